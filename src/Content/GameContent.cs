@@ -76,7 +76,8 @@ public static class GameContent
         assets.Add("Game/Buff/IncreaseObjectDamage", new BuffVisualData
         {
             Name = "IncreaseObjectDamage",
-            VfxInfos = [new(BuffEffects.Strength, EVfxContainerPoint.Root, AlignWithParent: false)],
+            VfxInfos = [.. new[] { BuffEffects.Surge, BuffEffects.Strength }
+                .Select(static name => new BuffVfxInfo(name, EVfxContainerPoint.Root, AlignWithParent: false))],
             Type = EBuffType.IncreaseObjectDamage,
             HiddenInBattle = true,
         });

@@ -23,6 +23,8 @@ internal static unsafe class GraphicsDriver
     /// <summary>The processor does the drawing: pixels are dear, and multisampling costs half the frames.</summary>
     public static bool IsSoftware => Array.Exists(SoftwareNames, name => Name.Contains(name, StringComparison.Ordinal));
 
+    public static DrawingHabits Habits => IsSoftware ? DrawingHabits.OfProcessors : DrawingHabits.OfCards;
+
     /// <summary>A guess before the window is open; it spares most machines the second try.</summary>
     public static bool IsProbablySoftware =>
         OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);

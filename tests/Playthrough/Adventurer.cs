@@ -149,8 +149,10 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.WaitForScreen<UiCraftView>();
         player.Play(1);
-        if (player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems()
-                .FirstOrDefault(item => item.RecipeId == id && player.CanPress(item.ButtonCraft)) is { } dish)
+        var dishes = player.Screen<UiCraftView>()!.CollectionItemCraft.GetItems();
+        if (dishes.FirstOrDefault(item => player.CanPress(item.ButtonClaim)) is { } done)
+            player.Press<UiCraftView>(_ => done.ButtonClaim, atMost: 5);
+        if (dishes.FirstOrDefault(item => item.RecipeId == id && player.CanPress(item.ButtonCraft)) is { } dish)
             player.Press<UiCraftView>(_ => dish.ButtonCraft, atMost: 5);
         player.Play(2);
         player.AnswerAll();

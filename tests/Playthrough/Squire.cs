@@ -47,8 +47,14 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
-            // What is alike lies ready.
-            if (player.CanPress(player.Screen<UiCharacterItemMergeView>()!.ButtonMerge))
+            var merging = player.Screen<UiCharacterItemMergeView>()!;
+            while (!player.CanPress(merging.ButtonMerge) && Newcomer.NextToMerge(merging) is { } next)
+            {
+                player.ScrollTo(next);
+                player.Press<UiCharacterItemMergeView>(_ => next, atMost: 5);
+            }
+
+            if (player.CanPress(merging.ButtonMerge))
                 player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge, atMost: 5);
             player.Play(2);
             player.AnswerAll();

@@ -6,6 +6,7 @@ using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Navigation;
@@ -39,8 +40,14 @@ internal sealed class Builder(Assets assets)
     /// <summary>Units by which the player sees the hero beside the middle of a plot.</summary>
     private const float BesideSite = 1.8f;
 
-    /// <summary>Units up to where fireworks burst.</summary>
-    private const float OverRoof = 2.5f;
+    /// <summary>Units up to where fireworks burst, and from one to the next.</summary>
+    private const float OverRoof = 2.5f, Apart = 3;
+
+    /// <summary>Units from the castle: farther out one wouldn't know where on the holm the camera has gone.</summary>
+    private const float Outskirts = 24;
+
+    /// <summary>Seconds until the camera sets out for a plot that has opened, and until a finished building is shown.</summary>
+    private const float SetsOut = 2.2f, Claimed = 0.3f;
 
     /// <summary>Width and depth of the range in which a building notices the hero.</summary>
     private const float Nearby = 8;
@@ -49,6 +56,8 @@ internal sealed class Builder(Assets assets)
     {
         var look = Look(site);
         var shadow = SoftShadow.Of(site.Looks[1]);
+        var board = WorldSigns.Board(Sign.Y);
+        board.Transform.LocalPosition = Sign;
         var view = new BuildingView
         {
             Shadow = shadow,
@@ -58,6 +67,8 @@ internal sealed class Builder(Assets assets)
             IsLocked = true,
             ActivateOnStart = site.IsGiven,
             ConstructionViewTemplate = Scaffolding.Template,
+            VfxUpgrade = WorldEffects.Collected,
+            VfxUpgradeSpawnPoint = board.Transform,
             FeedbackBuild = Feedbacks.Build,
             FeedbackUpgrade = Feedbacks.Upgrade,
             FeedbackAvailableForBuilding = Feedbacks.Offer,
@@ -67,8 +78,6 @@ internal sealed class Builder(Assets assets)
             Components = { view, new MapGuid(site.Id) },
             Children = { look.Object, shadow },
         };
-        var board = WorldSigns.Board(Sign.Y);
-        board.Transform.LocalPosition = Sign;
         building.Add(board.Object);
         if (!site.IsGiven)
             AddBuildTrigger(building, site, board);
@@ -91,6 +100,11 @@ internal sealed class Builder(Assets assets)
         });
         building.Add(new OcBuildTrigger
         {
+            UnlockAction = Vector2.Distance(HomeHolm.Plots[site.Id], HomeHolm.Castle) > Outskirts
+                ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
+            ActionUnlockDelay = SetsOut,
+            ShouldHighlightCamera = !site.IsNextDoor,
+            ActionBuildDelay = Claimed,
             BuildAction = site switch
             {
                 { Opens: not null } => EBuildingBuildAction.FlyToTarget,
@@ -98,6 +112,7 @@ internal sealed class Builder(Assets assets)
                 _ => EBuildingBuildAction.None,
             },
             BuildActionCameraTarget = building.Transform,
+            AnimatorBuildActionCamera = building.GetInChildren<StateAnimator>(withInactive: true),
             FxBuildActionCamera = MomentEffects.Firework,
             RootFxBuildActionCamera = sky.Transform,
             FlyToTargetSettings = Tour(building, site),
@@ -142,6 +157,10 @@ internal sealed class Builder(Assets assets)
         Canvas = board.Object,
         UiTimerBuildingViewTemplate = WorldSigns.Timer,
         VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
+        ShouldHighlightWhenUpgradeAvailable = site.CallsForUpgrade,
+        UpgradeAction = site.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
+        VfxCameraTarget = building,
+        VfxUpgradeSpawnInWall = MomentEffects.Firework,
     });
 
     /// <summary>The table says which levels are presented.</summary>
@@ -208,6 +227,8 @@ internal sealed class Builder(Assets assets)
                 },
             },
         };
+        if (site.IsLandmark)
+            beginning.Children[0].Add(MakingWay());
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
         var (begun, pasture) = (Marked(beginning), Marked(tenant));
         var plot = new SceneObject("Plot")
@@ -237,6 +258,15 @@ internal sealed class Builder(Assets assets)
         };
         return look;
     }
+
+    private static StateAnimator MakingWay() =>
+    [
+        new AnimatorLayer("Promise")
+        {
+            new("idle", BuildingClips.Stand),
+            new("unlock", BuildingClips.Unlock) { Blend = 0, Stays = true },
+        },
+    ];
 
     /// <summary>Pegs and cords round what is on the plot. They would throw dotted lines.</summary>
     private static SceneObject Marked(SceneObject content) => new("Marked out")
@@ -273,6 +303,14 @@ internal sealed class Builder(Assets assets)
         };
         // What stands at the rim, like a porter's cart.
         Outline.AddTo(step, mesh);
+        for (var i = -1; site.IsLandmark && i < 2; i++)
+        {
+            step.Add(new SceneObject(OcUpgradeTrigger.FxSpawnPointName)
+            {
+                Transform = { LocalPosition = new Vector3(i * Apart, mesh.Bounds.Max.Y + OverRoof, 0) },
+            });
+        }
+
         return step;
     });
 }

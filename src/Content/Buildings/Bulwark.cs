@@ -36,7 +36,7 @@ internal sealed class Bulwark : OcBuildingTarget
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
         if (!_hasTold)
-            _heading?.Tell("ui_hero_alone");
+            _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0);
         _hasTold = true;
         return false;
     }

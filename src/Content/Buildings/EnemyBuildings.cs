@@ -79,6 +79,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Target(kind, looks, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
+            // Whoever it brings back has fallen in vain.
+            IsHeightPriorityTarget = role is OcSquadRepair,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
             CharactersTower = guard is null ? [] : [guard],
@@ -204,10 +206,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="sky">Clears when he does.</param>
     /// <param name="gate">Where he does.</param>
     /// <param name="firstLook">What the player sees first of the island.</param>
-    public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook)
+    /// <param name="treasure">What is found in it.</param>
+    public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
+        IReadOnlyList<CurrencyAmount> treasure)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
         var point = new SceneObject("First look");
+        var cheers = MomentEffects.Celebration.Build().Object;
         var keep = new CompleteLevelTriggerZone
         {
             BuildingData = level.Assets.Get<BuildingData>("Game/Buildings/Castle"),
@@ -218,6 +223,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
             FeedbackCastleCapture = Feedbacks.Capture,
+            AddCurrencyOnCapture = treasure,
+            VictoryEffects = cheers,
             SoundVictory = SoundFx.Get("Horn"),
             CaptureShow = castle => GateFallen.Play(LookOf(castle), SquadBefore(castle), () => Capture(castle, sky)),
         };
@@ -226,8 +233,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
+        keep.Object.Add(cheers);
         Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
-        zone.Transform.Position = level.Land.OnGround(gate);
+        zone.Transform.Position = cheers.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);
         return keep.Object;
@@ -236,15 +244,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private static void Capture(CompleteLevelTriggerZone castle, Weather sky)
     {
         castle.ShowRewardFX();
+        castle.LoadNextLevel();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
         CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPont!.Position, sky, SquadBefore(castle), [.. standards],
             castle.Stars);
-        castle.Loop.Timers.AfterUnscaled(CheerSeconds, () =>
-        {
-            castle.LoadNextLevel();
-            castle.ShowVictoryUI();
-        }).EndWith(castle);
+        castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
     }
 
     private static MeshRenderer LookOf(CompleteLevelTriggerZone castle) =>

@@ -59,7 +59,7 @@ internal static class GoodsCart
         var burst = new UiHelper { Objects = [splinters] };
         place.View.Object.Add(splinters);
         return place.View.And(
-            new OcUpgradeByCastleLevelUp { ShouldUpgradeEachLevel = true },
+            new OcUpgradeTrigger { AutoUpgrade = true },
             burst,
             new OcRwCard
             {

@@ -29,6 +29,9 @@ internal sealed class HomeBuildings(Assets assets)
     /// <summary>Where the sign of an orchard hangs: higher up, it would be one of the sky.</summary>
     private const float OverTrees = 3;
 
+    /// <summary>There fruit hangs.</summary>
+    private static readonly Vector3 Crown = new(0, 1.8f, -0.6f);
+
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
     private readonly Squads _squads = new(assets);
@@ -97,6 +100,7 @@ internal sealed class HomeBuildings(Assets assets)
         site.Roles.Add(new OcProductionCurrency
         {
             CollectionZone = pile,
+            SpawnPointProduct = Makers.Exit(site, Crown),
             Canvas = board.Object,
             UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
         });
@@ -163,6 +167,8 @@ internal sealed class HomeBuildings(Assets assets)
         zone.Object.Active = false;
         return new Site("BuildingWeaponsmith")
         {
+            CallsForUpgrade = true,
+            IsNextDoor = true,
             Roles = { new OcCharacterUpgrade { ActivateTriggerZone = zone } },
             Parts = { zone.Object },
         };

@@ -3,6 +3,7 @@ using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Engine.Drawing;
+using Engine.Scenes;
 using Engine.Ui;
 using Game.Goods;
 using Game.Trade;
@@ -23,6 +24,8 @@ internal static class Makers
     /// <summary>Before the roof of a kitchen: in the sky above it nobody would know whose sign it is.</summary>
     private static readonly Vector3 Sign = new(0, 3.2f, -2.4f);
 
+    private static readonly Vector3 Gate = new(0, 0.9f, -2);
+
     /// <param name="goods">What it makes.</param>
     public static Site Workshop(string id, Picture goods)
     {
@@ -30,7 +33,7 @@ internal static class Makers
         var pile = Piles.Add(site, Out, goods);
         var board = new Box();
         var material = Piles.AddMaterial(site, In);
-        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile });
+        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(site, Gate) });
         site.Roles.Add(new OcResourceConverter
         {
             DropTriggerZone = Zone(site, ZoneKinds.Deliver(Signs.Hammer, Tone.Neutral, "Material", board)),
@@ -92,6 +95,14 @@ internal static class Makers
             Component = new() { triggerZone = market },
         });
         return site;
+    }
+
+    /// <summary>Whatever is made leaves the building there.</summary>
+    public static Transform Exit(Site site, Vector3 place)
+    {
+        var exit = new SceneObject("Exit") { Transform = { LocalPosition = place } };
+        site.Parts.Add(exit);
+        return exit.Transform;
     }
 
     private static TriggerZone Zone(Site site, TriggerZone zone, Vector3? place = null)

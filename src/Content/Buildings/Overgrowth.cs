@@ -1,5 +1,7 @@
 using System.Numerics;
+using Content.Clips;
 using Content.Effects;
+using Content.Models;
 using Content.Places;
 using Content.Screens;
 using Engine.Drawing;
@@ -21,6 +23,10 @@ internal static class Overgrowth
     /// <summary>Before the plot, along its border, each turned a little.</summary>
     private static readonly (Vector3 Place, float Turn)[] Places =
         [(new(-2.2f, 0, -2.55f), 168), (new(0, 0, -2.59f), 356), (new(2.2f, 0, -2.55f), 190)];
+
+    /// <summary>Along the other borders: less than the axe is for, and gone with the rest.</summary>
+    private static readonly (Vector3 Place, float Turn, float Size)[] Weeds =
+        [(new(-3.2f, 0, 1.6f), 20, 0.6f), (new(3.1f, 0, 0.3f), 130, 0.7f), (new(1.9f, 0, 2.1f), 250, 0.5f)];
 
     private static Mesh Ring => field ??= Shapes.Ring(Lit, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
         .ToMesh("Clearing", Finish.Bright);
@@ -51,9 +57,25 @@ internal static class Overgrowth
         };
         site.Parts.AddRange(things.Select(static thing => thing.Object));
         site.Parts.Add(ring);
+        var cover = new SceneObject("Weeds")
+        {
+            Children =
+            {
+                Weeds.Select(static weed => new SceneObject("Weed")
+                {
+                    Transform =
+                    {
+                        LocalPosition = weed.Place, LocalEulerAngles = new Vector3(0, weed.Turn, 0), LocalScale = new Vector3(weed.Size),
+                    },
+                    Components = { new MeshRenderer(Nature.Bush), HarvestClips.Animator(HarvestClips.Hit) },
+                }),
+            },
+        };
+        site.Parts.Add(cover);
         site.Roles.Add(new OcUnlockBuildingByDestroyResources
         {
             Resources = things,
+            HiddenDuringConstructionRoot = cover,
             LightingCuttingAreaZindleAnimator = light,
         });
         return site;

@@ -97,6 +97,7 @@ internal sealed class Shops(Assets assets)
             UiBuildingMarketCapacityView = stocks,
         };
         site.Roles.Add(tent);
+        site.Roles.Add(new OcCashier { CollectionZone = tent.CollectionZone });
         if (hasSellers)
             AddSellers(site, new Vector3(0, 0, 2.4f), Queues, [tent], []);
         _stalls.Add(tent);

@@ -31,8 +31,14 @@ internal sealed class Site(string id)
     /// </summary>
     public Vector2? Opens { get; private set; }
 
-    /// <summary>The camera goes far out to see it rise, under fireworks.</summary>
+    /// <summary>The camera goes far out to see it rise, level by level, under fireworks.</summary>
     public bool IsLandmark { get; private set; }
+
+    /// <summary>The hero gains by each of its levels: the camera shows it when the next one can be had.</summary>
+    public bool CallsForUpgrade { get; init; }
+
+    /// <summary>It opens beside whoever has opened it: the camera needn't show him where.</summary>
+    public bool IsNextDoor { get; init; }
 
     /// <summary>Says over the roof what a level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }

@@ -76,6 +76,17 @@ public static class BuildingClips
 
     public static readonly Clip Stand = new("Stand", 1, loops: true);
 
+    /// <summary>What was promised on a plot leaps up and makes way for what comes.</summary>
+    public static readonly Clip Unlock = new("LockUnlock", 0.6f)
+    {
+        [""] =
+        {
+            Move = { { 0, 0 }, { 0.2f, 0 }, { 0.55f, 1.2f, Ease.OutQuad }, { 1, 0.9f } },
+            Turn = { { 0.2f, 0 }, { 1, 0, 200, 0 } },
+            Size = { { 0, 1 }, { 0.18f, 1.2f, 0.7f, 1.2f }, { 0.55f, 1.15f }, { 1, 0.01f, Ease.InQuad } },
+        },
+    };
+
     /// <summary>Listens to the triggers that the game gives to buildings.</summary>
     public static StateAnimator Animator() =>
     [

@@ -16,6 +16,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
 
+    /// <summary>Units from the hero to a tree or rock, with the tool for it in his hand and before he has taken it.</summary>
+    public const float ReachAtWork = 2.6f;
+
     /// <summary>What a camp on an island takes for training its soldiers further.</summary>
     private const int Training = 600;
 
@@ -57,7 +60,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             UpgradeSequenceList = Assets.GetAll<UpgradeSequence>("Game/UpgradeSequence"),
             MaxStack = 20,
             SpeedRotate = 12,
-            CollectDistance = 2.6f,
+            CollectDistance = ReachAtWork,
             IdleAgroDistance = 6,
             BattleAgroDistance = 8,
             SoundUnitSpawn = Sound("UnlockFeature"),
@@ -70,6 +73,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BuffVfx = BattleEffects.Empowered,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
+        // Once he stands alone, the hero is noticed from afar.
+        var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 3);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
         foreach (var kind in Troop.Of("BuildingBarracks1").Kinds)
@@ -77,10 +82,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
-            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, captain, king]);
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, duellist, captain, king]);
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return brute;
+        yield return duellist;
         yield return captain;
         yield return king;
         yield return Enemy("EnemyTowerArcher", sight: 11, attack: Shots(Missiles.RaiderArrow));
@@ -131,8 +137,9 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
         };
 
+    /// <param name="sightOfHero">Times as far he sees a hero who has no soldiers left.</param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
-        Func<IAttackSettings>? attack = null, Template? deathVfx = null) => new()
+        Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()
         {
             Name = name,
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
@@ -140,6 +147,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             IsBoss = isBoss,
             IdleAgroDistance = sight,
             BattleAgroDistance = sight + 4,
+            VornikAgroRadiusMult = sightOfHero,
             AgroRating = rating,
             SoundDamageUnit = Sound("SwordHit"),
             DeathVfx = deathVfx ?? BattleEffects.LastBlow,

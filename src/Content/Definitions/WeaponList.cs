@@ -73,6 +73,8 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         AnimationTrigger = "attack" + name,
         AnimationClipName = clip,
         WeaponDataVariant = variants,
+        ShouldOverrideAttackDistance = name != "Sword",
+        OverrideAttackDistance = UnitList.ReachAtWork,
         MakeAttackSettings = () => new MeleeAttackSettings(name == "Sword" ? Slash : Work),
     };
 

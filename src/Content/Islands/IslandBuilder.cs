@@ -41,7 +41,7 @@ public sealed class IslandBuilder : LevelBuilder
         ['B'] = "EnemyBrute",
         ['C'] = "EnemyCaptain",
         ['K'] = "EnemyKing",
-        ['D'] = "EnemyBrute",
+        ['D'] = "EnemyDuellist",
     };
 
     private readonly IslandsScheme _row;
@@ -80,40 +80,16 @@ public sealed class IslandBuilder : LevelBuilder
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
     /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
-    /// <param name="units">A letter each: raiders, hunters, brutes, captains, their king, duellists, who go for the hero. The first
-    /// stand in front.</param>
+    /// <param name="units">A letter each: raiders, hunters, brutes, captains, their king, duellists. The first stand in front.</param>
     /// <param name="hard">In the second round, if others stand there then.</param>
     public Squad Camp(float x, float z, string units, string? hard = null)
     {
         var (middle, kinds) = (new Vector2(x, z), IsHard ? hard ?? units : units);
-        var band = Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
+        return Scene.Add(Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
             return (Kinds[kind], middle + new Vector2(sin, cos) * Gap * MathF.Sqrt(number));
-        }));
-        foreach (var (man, kind) in band.Children.Zip(kinds))
-        {
-            if (kind == 'D')
-                MakeDuellist(man);
-        }
-
-        return Scene.Add(band).Get<Squad>()!;
-    }
-
-    /// <summary>Larger than others, and the ground glows where he stands: one sees from afar whom he means.</summary>
-    private static void MakeDuellist(SceneObject man)
-    {
-        var duellist = man.Get<CharacterView>()!;
-        duellist.SeeksHero = true;
-        man.Transform.LocalScale *= 1.18f;
-        duellist.Body!.Object.Add(new SceneObject("Challenge")
-        {
-            Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
-            Components =
-            {
-                new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f },
-            },
-        });
+        }))).Get<Squad>()!;
     }
 
     /// <summary>It is seen from the beach, and a long way off for those who walk.</summary>
@@ -275,7 +251,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <returns>What else belongs to it hangs on it.</returns>
     public SceneObject Keep(float x, float z, float size = 0.95f) =>
         _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
-            _island.FirstLook);
+            _island.FirstLook, Loot());
 
     /// <summary>A sword that the hero may draw.</summary>
     public void WeaponStand(float x, float z) =>

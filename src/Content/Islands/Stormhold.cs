@@ -161,13 +161,18 @@ internal sealed class Stormhold() : Island("island_09")
 
         level.Gulls((6.4f, -12.4f, 4));
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
-        level.Chest(-10, 7);
         // Whoever came before us was less lucky.
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
         if (level.IsHard)
+        {
             OverStones(level);
+            level.Chest(-10, 7);
+        }
         else
+        {
             level.Put(Wrecks.Mast, -8.6f, -16.8f, 24, 0.85f, tilt: new(0, 6));
+            level.Chest(-11.8f, -8.6f);
+        }
         level.Pier(-2, -17.4f);
         level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
     }

@@ -10,6 +10,7 @@ using Game.Missions;
 using Game.Tables;
 using Game.Trade;
 using Game.Upgrades;
+using Game.Workshops;
 
 namespace Content.Lessons;
 
@@ -29,6 +30,8 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
 
     public void AddTo(Scene scene)
     {
+        SceneObject Animal(string name) => scene.Roots.First(root => root.Name == name);
+
         var (stall, house) = (Building("BuildingStall1"), Building("BuildingHouse1"));
         var (smith, market) = (Building("BuildingWeaponsmith"), Building("BuildingScales"));
         var smithy = Build("smithy", smith);
@@ -115,6 +118,15 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Currency = Amount("Stone", 1),
                 CountOnPickup = true,
             },
+            new TsTriggerZoneActivate
+            {
+                StepName = "saw",
+                MissionNumber = First(MissionTypes.GetXResOfTypeY, "Plank"),
+                Caption = "lesson_saw",
+                TriggerZone = Building("BuildingSawmill").Get<OcResourceConverter>()!.DropTriggerZone,
+            },
+            Catch("shear", "BuildingShepherd", "Wool", Animal("Sheep")),
+            Catch("fish", "BuildingFisher", "Fish", Animal("Shoal")),
             scales,
             new TsCheckMarketSell
             {
@@ -133,6 +145,17 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         MissionNumber = First(MissionTypes.BuildBuildingX, building.BuildingData.Id),
         Caption = caption,
         BuildingView = building,
+    };
+
+    /// <summary>Nobody builds the hut of those who do it for him before he has done it himself.</summary>
+    private TsCheckCurrency Catch(string step, string hut, string currency, SceneObject animal) => new()
+    {
+        StepName = step,
+        MissionNumber = First(MissionTypes.BuildBuildingX, hut),
+        Caption = $"lesson_{step}",
+        Currency = Amount(currency, 1),
+        TargetIndication = animal,
+        AutocompleteTime = Patience,
     };
 
     /// <summary>The number of the first mission that asks for this, wherever it stands in the chain.</summary>

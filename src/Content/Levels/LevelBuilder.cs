@@ -1,9 +1,12 @@
 using System.Numerics;
+using Content.Buildings;
+using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
+using Engine.Animation;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Landscapes;
@@ -98,6 +101,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         {
             TriggerZone = zone,
             TriggerZoneAutoBattle = atOnce,
+            AnimatorAutoBattle = atOnce?.Object.Add(Leaving()),
             IsZoneTravel = isTravel,
             FxBattleStart = BattleEffects.Empowered,
         };
@@ -109,6 +113,15 @@ public class LevelBuilder(Scene scene, Landscape land)
         Planting.LayZones(sign, land);
         return start;
     }
+
+    private static StateAnimator Leaving() =>
+    [
+        new AnimatorLayer("Zone")
+        {
+            new("idle", BuildingClips.Stand),
+            new("hide", HarvestClips.Hide) { Blend = 0, Stays = true },
+        },
+    ];
 
     /// <summary>While the hero is in this range, a camera of its own shows the place.</summary>
     public void View(string name, Vector2 place, float width, float depth, PlayLens lens)

@@ -4,6 +4,7 @@ using Content.Models;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Scenes;
+using Game.Buildings;
 
 namespace Content.Moments;
 
@@ -22,6 +23,9 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
         else if (happened.Name == BuildingClips.Raised && level > model.First)
         {
             shown.Mesh = model[level - 1];
+            // The camera is still on its way.
+            if (Object.GetInParents<LevelView>() is { ShouldApplyForFirstElement: true })
+                return;
             BuildingGrown.Play(shown, model[level], Onlookers.Near(Object), MakeGain);
         }
     };

@@ -41,6 +41,9 @@ public sealed class Harvestables(Assets assets)
 
     private const float GoldenRatio = 0.618f;
 
+    /// <summary>Coins that somebody has hidden where nobody has cleared the ground for years.</summary>
+    private const int Hidden = 5;
+
     private static readonly Dictionary<string, Kind> Kinds = new()
     {
         ["Oak"] = Tree(Trees.Oak),
@@ -65,7 +68,7 @@ public sealed class Harvestables(Assets assets)
             var shorn = Sheep.Build(isShorn: true);
             // It stays where it is: nobody walks through it while its wool grows.
             shorn.Add(new NavigationObstacle { Radius = Flank });
-            return Finish(name, new Kind("Scissors", "Shear", WorldEffects.Shear) { Room = Flank }, [shorn, Sheep.Build()], guid);
+            return Finish(name, new Kind("Scissors", "Shear", WorldEffects.Shear) { Room = Flank, Left = 1.1f }, [shorn, Sheep.Build()], guid);
         }
 
         var kind = Kinds[name];
@@ -162,7 +165,11 @@ public sealed class Harvestables(Assets assets)
             LevelView = look,
             FurtherReach = kind.IsFished ? Line : 0,
             ShouldRepair = guid is null,
+            RepairIndicatorOffset2D = new(0, kind.Left),
             ShouldDestroyAfterCollect = guid is not null,
+            DestroyCurrency = guid is null ? null : new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), Hidden),
+            // What is so large lies all about when it breaks.
+            DropOnTheGround = kind.Size > 1,
             SoundDamage = assets.Get<SoundFxData>(SoundList.Folder + kind.Sound),
             SoundDestroy = kind.IsStone ? assets.Get<SoundFxData>(SoundList.Folder + "RockBreak") : null,
             VfxCollect = kind.Effect,
@@ -255,6 +262,9 @@ public sealed class Harvestables(Assets assets)
         public float Length { get; init; }
 
         public bool IsFished { get; init; }
+
+        /// <summary>Height of what is left of it: above that one sees how soon it will be whole again.</summary>
+        public float Left { get; init; }
 
         public Rarity? Rarity { get; init; }
 

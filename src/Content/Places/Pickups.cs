@@ -87,6 +87,7 @@ internal static class Pickups
         {
             ProgressView = ring,
             OnPlayerNearby = () => looks[^1].Transform.PunchScale(0.15f, 0.4f),
+            OnPlayerFar = () => looks[^1].Transform.PunchScale(-0.1f, 0.4f),
         };
         var guid = new MapGuid(name);
         var pickup = new CollectableObject();

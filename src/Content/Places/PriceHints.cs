@@ -5,6 +5,7 @@ using Engine.Ui;
 using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
+using Game.World;
 
 namespace Content.Places;
 
@@ -25,7 +26,7 @@ internal static class PriceHints
     {
         var fade = new FadeGroup();
         return new Row { Spacing = 14, Alignment = Side.Center }.Fitting().At(Side.Bottom, Side.BottomLeft, 0, 0)
-            .And(fade, new OnlyWhenAsked(fade, sources, isAsked)).With(
+            .And(fade, new OnlyWhenAsked(fade, isAsked), new UiBuildingNeedResources()).With(
                 new Row { Spacing = 14, Alignment = Side.Center }.Fitting().And(sources),
                 new Row { Alignment = Side.Center }.Fitting().And(offers));
     }
@@ -48,8 +49,7 @@ internal static class PriceHints
         return view;
     }
 
-    private sealed class OnlyWhenAsked(FadeGroup fade, UiCollection<UiCanvasResourcesMarketInfoItem> sources,
-        Func<bool> isAsked) : SceneComponent
+    private sealed class OnlyWhenAsked(FadeGroup fade, Func<bool> isAsked) : SceneComponent
     {
         /// <summary>Seconds: whoever just walks across the stone asks for nothing.</summary>
         private const float Patience = 1.6f;
@@ -60,8 +60,6 @@ internal static class PriceHints
         {
             _asked = isAsked() ? _asked + Clock.UnscaledDelta : 0;
             fade.Show(_asked > Patience);
-            foreach (var source in sources.GetItems())
-                source.Object.Active = source.IsNeeded?.Invoke() != false;
         }
     }
 }

@@ -24,6 +24,9 @@ public static class ZoneKinds
     /// <summary>The picture of what happens here, and how far it stands over the edge of its stone.</summary>
     private const float MarkSize = 170, MarkHeight = 30;
 
+    /// <summary>On the ground of a squad.</summary>
+    private const float PadlockSize = 260;
+
     private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
     {
         [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
@@ -95,13 +98,14 @@ public static class ZoneKinds
 
     /// <summary>
     /// Shows where a squad lines up; it is wider than the squad. Nothing happens there, and nobody has trodden the ground
-    /// while there are no barracks.
+    /// while there are no barracks: a padlock lies on it as long as they are for sale.
     /// </summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
         var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
-        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden)
-            .And(new CanvasTriggerZone(), new Trodden(trodden));
+        var padlock = Labels.Sign(Signs.Lock, PadlockSize).At(Side.Center).Hidden();
+        var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden, padlock)
+            .And(new CanvasTriggerZone { LockSceneObject = padlock.Object }, new Trodden(trodden));
         ground.Transform.LocalPosition = new Vector3(0, ZoneStone.Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
         return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };

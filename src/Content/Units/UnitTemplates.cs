@@ -74,6 +74,7 @@ internal sealed class UnitTemplates(Assets assets)
         Add("EnemyRaider", Figures.Raider, Role.Raider, Minds.Raider);
         Add("EnemyHunter", Figures.Hunter, Role.Raider, Minds.Raider);
         Add("EnemyBrute", Figures.Brute, Role.Raider, Minds.Raider);
+        Add("EnemyDuellist", Duellist);
         Add("EnemyCaptain", () => Chief(Figures.Captain, "EnemyCaptain"));
         Add("EnemyKing", () => Chief(Figures.King, "EnemyKing"));
         Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, Minds.Sentry);
@@ -123,10 +124,31 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
+    /// <summary>Larger than others, and the ground glows where he stands: one sees from afar who asks the hero for a fight.</summary>
+    private SceneObject Duellist()
+    {
+        var unit = Unit(Figures.Brute, "EnemyDuellist", Role.Raider, Minds.Raider());
+        unit.Transform.LocalScale *= 1.18f;
+        unit.Get<CharacterView>()!.Body!.Object.Add(new SceneObject("Challenge")
+        {
+            Transform = { LocalPosition = new Vector3(0, 0.12f, 0) },
+            Components =
+            {
+                new Halo(1.5f, 1.5f, Color.Hex("#FF3A2A").WithAlpha(0.55f)) { LiesFlat = true, Flicker = 0.3f, Shine = 0.6f },
+            },
+        });
+        return unit;
+    }
+
     private SceneObject Harvester(Figure figure, string kind)
     {
-        var unit = Worker(figure, kind, WorkerMinds.Harvester(),
-            static (missing, full) => new CcResourceHarvest { UiStockErrorView = missing, UiStorageErrorView = full });
+        var unit = Worker(figure, kind, WorkerMinds.Harvester(), (missing, full) => new CcResourceHarvest
+        {
+            UiStockErrorView = missing,
+            UiStorageErrorView = full,
+            // No way leads to a shoal.
+            DisableCheckNavmeshForResources = figure == Figures.Angler,
+        });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
         body.Components.Add(new FightsInProfile(AsideAtWork));
         body.Components.Add(new FarHand());

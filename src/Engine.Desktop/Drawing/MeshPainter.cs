@@ -25,6 +25,7 @@ internal sealed class MeshPainter : IDisposable
 
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
     private readonly ShaderProgram _models = new("mesh", drawsMeshes: true, "model", "SHADOW_FROM_STANDING");
+    private readonly ShaderProgram _seeThrough = new("mesh", drawsMeshes: true, "glass", "FOR_GLASS");
     private readonly ShaderProgram _small = new("mesh", drawsMeshes: true, "plain", "FOR_SMALL");
     private readonly ShaderProgram _moving = new("mesh", drawsMeshes: true, "plain", "FOR_PEOPLE");
     private readonly ShaderProgram _ground = new("mesh", drawsMeshes: true, "ground", "SHADOW_ON_GROUND");
@@ -109,6 +110,21 @@ internal sealed class MeshPainter : IDisposable
         Draw(_covers, batches, viewProjection, light, time, shadows);
     }
 
+    /// <summary>Draws what one sees through, some of it only where it is cut open.</summary>
+    public void DrawSeeThrough(FrameContent content, CutOpenings openings, Daylight light, double time, ShadowMap map,
+        in Matrix4x4 sunView)
+    {
+        _seeThrough.Use();
+        _seeThrough.Set("first", CutOpenings.InPicture(openings.First, content.View));
+        _seeThrough.Set("second", CutOpenings.InPicture(openings.Second, content.View));
+        // Only what is in front: through all its layers nobody would know a house.
+        Rlgl.ColorMask(false, false, false, false);
+        Draw(_seeThrough, content.SeeThrough, content.View.ViewProjection, light, time, map, sunView);
+        Rlgl.ColorMask(true, true, true, true);
+        Rlgl.EnableColorBlend();
+        _store.Draw(content.SeeThrough);
+    }
+
     /// <summary>Draws people over all that stands before them.</summary>
     public void DrawShownThrough(FrameContent content, Daylight light, double time, ShadowMap map, in Matrix4x4 sunView)
     {
@@ -168,6 +184,7 @@ internal sealed class MeshPainter : IDisposable
         _store.Dispose();
         _surfaces.Dispose();
         _models.Dispose();
+        _seeThrough.Dispose();
         _small.Dispose();
         _moving.Dispose();
         _ground.Dispose();

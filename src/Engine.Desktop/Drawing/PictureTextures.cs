@@ -165,8 +165,9 @@ public sealed unsafe class PictureTextures : IDisposable
         entry.Share = share;
         var fullWidth = (int)MathF.Round(picture.Width * share);
         var fullHeight = (int)MathF.Round(picture.Height * share);
-        // Live pictures are drawn in every frame, which without a graphics card leaves no time for more.
-        var oversize = picture.IsLive && GraphicsDriver.IsSoftware ? 1 : Oversize;
+        var spares = GraphicsDriver.Habits.SparesPixels;
+        // Live pictures are drawn in every frame.
+        var oversize = picture.IsLive && spares ? 1 : Oversize;
         var (width, height) = (fullWidth * oversize, fullHeight * oversize);
         if (entry.Texture == 0)
             entry.MakeTarget(width, height, hasDepths: true);
@@ -175,7 +176,7 @@ public sealed unsafe class PictureTextures : IDisposable
         var camera = entry.Camera!;
         var view = camera.View(new Vector2(width, height));
         DrawThings(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
-        if (!picture.IsLive && GraphicsDriver.IsSoftware)
+        if (!picture.IsLive && spares)
         {
             (width, height) = (fullWidth, fullHeight);
             Redraw(entry, width, height, _copy);
@@ -187,7 +188,7 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture.IsLive)
             return;
         // Large ones are shown one to one.
-        if (picture.Width < LargeWidth || !GraphicsDriver.IsSoftware)
+        if (picture.Width < LargeWidth || !spares)
             Filter(entry.Texture, width, height);
         entry.ReleaseTarget();
     }

@@ -16,18 +16,16 @@ internal readonly struct Shot
     /// </summary>
     private const float CloseUnit = 0.15f;
 
-    /// <summary>Pixels along a side of the map for cameras that are close.</summary>
-    public static readonly int CloseMapSize = GraphicsDriver.IsSoftware ? 1024 : 2048;
-
     public Shot(in CameraView view, Daylight light, double time)
     {
         (View, Light, Time) = (view, light, time);
-        WideView = GraphicsDriver.IsSoftware
+        var habits = GraphicsDriver.Habits;
+        WideView = habits.HasRoomAround
             ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;
         Lit = SunView.Fit(view, light.ToSun);
         IsClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
-            && Lit.Size / CloseMapSize * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
-        CloseSun = Lit.Align(CloseMapSize).Matrix;
+            && Lit.Size / habits.CloseShadowPixels * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
+        CloseSun = Lit.Align(habits.CloseShadowPixels).Matrix;
     }
 
     public CameraView View { get; }
@@ -36,11 +34,7 @@ internal readonly struct Shot
 
     public double Time { get; }
 
-    /// <summary>
-    /// Fills only the middle of the viewport, which leaves room round the picture, three times as wide and high. A processor
-    /// that draws by itself takes much longer for a mesh that the viewport's rim cuts, while it just leaves out what lies
-    /// beyond the picture.
-    /// </summary>
+    /// <summary>Fills only the middle of a viewport that has <see cref="DrawingHabits.HasRoomAround"/>.</summary>
     public Matrix4x4 WideView { get; }
 
     /// <summary>What the sun has to see.</summary>

@@ -16,17 +16,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// </summary>
     private const double BlurredStep = 0.08;
 
-    private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.IsSoftware };
+    private readonly DrawingHabits _habits = GraphicsDriver.Habits;
+    private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.Habits.ChoosesFaces };
     private readonly FrameContent _aboveUi = new();
 
     /// <summary>For cameras so close that the pixels of the other map would show.</summary>
-    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(Shot.CloseMapSize));
+    private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Habits.CloseShadowPixels));
 
     private readonly SoftPainter _soft = new();
 
     private readonly SmoothingPass _smoothing = new();
 
-    private readonly KeptWorld? _kept = GraphicsDriver.IsSoftware ? new KeptWorld() : null;
+    private readonly KeptWorld? _kept = GraphicsDriver.Habits.KeepsPictures ? new KeptWorld() : null;
 
     private WorldShadows? _shadows;
     private Shot _shot;
@@ -40,14 +41,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private float Blur => loop.Module<WorldFocus>().Blur;
 
-    /// <summary>A graphics card smooths edges by itself, with multisampling, unless they blur.</summary>
-    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (GraphicsDriver.IsSoftware || Blur > 0) ? _smoothing : null;
+    private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_habits.SmoothsPictures || Blur > 0) ? _smoothing : null;
 
     /// <summary>Made for the first level: the title comes sooner without them.</summary>
-    private WorldShadows Shadows => _shadows ??= new WorldShadows(GraphicsDriver.IsSoftware ? 1536 : 3072);
+    private WorldShadows Shadows => _shadows ??= new WorldShadows(_habits.ShadowPixels);
 
     /// <summary>Whether a picture was drawn ahead and can be shown.</summary>
-    public bool HasLast => !DrawsOnlyMeshes && GraphicsDriver.IsSoftware
+    public bool HasLast => !DrawsOnlyMeshes && _habits.DrawsAhead
         && (_isBare || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
     /// <summary>The title is on the screen: now there is time for what only levels need.</summary>
@@ -268,31 +268,21 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             backdrop.DrawWater(view, water, light, time);
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
+        var (map, sunView) = shot.IsClose ? (_closeShadows.Value, shot.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
         if (_content.SeeThrough.InstanceCount > 0)
-        {
-            // Only what is in front: through all its layers nobody would know a house.
-            Rlgl.ColorMask(false, false, false, false);
-            DrawModels(shot, _content.SeeThrough, view.ViewProjection);
-            Rlgl.ColorMask(true, true, true, true);
-            Rlgl.EnableColorBlend();
-            DrawModels(shot, _content.SeeThrough, view.ViewProjection);
-        }
-
+            meshes.DrawSeeThrough(_content, loop.Module<CutOpenings>(), light, time, map, sunView);
         if (_content.ShownThrough.InstanceCount > 0)
-        {
-            meshes.DrawShownThrough(_content, light, time, shot.IsClose ? _closeShadows.Value : Shadows.Map,
-                shot.IsClose ? shot.CloseSun : Shadows.Area.Matrix);
-        }
+            meshes.DrawShownThrough(_content, light, time, map, sunView);
 
         _soft.Draw(_content.Soft, view, light, time);
         drawLast();
     }
 
     /// <param name="isWide">What is drawn then has to be seen in the <see cref="Shot.WideView"/>.</param>
-    private static void SetViewport(in CameraView view, bool isWide)
+    private void SetViewport(in CameraView view, bool isWide)
     {
         var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
-        if (isWide && GraphicsDriver.IsSoftware)
+        if (isWide && _habits.HasRoomAround)
             Rlgl.Viewport(-width, -height, width * 3, height * 3);
         else
             Rlgl.Viewport(0, 0, width, height);

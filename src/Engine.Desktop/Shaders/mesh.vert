@@ -9,8 +9,11 @@ uniform vec3 toLamplight;
 uniform mat4 sunView;
 uniform float shadowPixel;
 
-#ifdef FOR_SMALL
+#if defined(FOR_SMALL) || defined(FOR_GLASS)
 #define SHADOW_FROM_STANDING
+#endif
+#ifdef FOR_GLASS
+flat out float isCutOpen;
 #endif
 #if defined(FOR_PEOPLE) || defined(FOR_SMALL)
 #define SHADOW_AT_VERTICES
@@ -49,6 +52,10 @@ void main()
     vec3 world = placeInWorld();
     vec3 facing = turnIntoWorld(normal);
     gl_Position = vec4(world, 1) * viewProjection;
+
+#ifdef FOR_GLASS
+    isCutOpen = traits.w;
+#endif
 
     vec3 surface = color.rgb * tint.rgb;
     float toLight = dot(facing, toSun);

@@ -20,7 +20,7 @@ internal sealed class UiRenderer : IDisposable
     private readonly ShaderProgram _insides = new("ui", pixels: "inside");
     private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
-    private readonly KeptUi? _kept = GraphicsDriver.IsSoftware ? new KeptUi() : null;
+    private readonly KeptUi? _kept = GraphicsDriver.Habits.KeepsPictures ? new KeptUi() : null;
     private readonly QuadStream<UiVertex> _stream = new(UiFrame.MostQuadsInBatch, floats: [4, 2, 4], colors: 2);
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)

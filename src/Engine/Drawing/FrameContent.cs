@@ -196,7 +196,7 @@ public sealed class FrameContent : LitMeshes
         var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < InvisibleBelow)
             return;
-        var traits = thing.Material.PackTraits(thing.Rim);
+        var traits = thing.Material.PackTraits(thing.Rim, thing.IsCutOpen);
         var isHidden = thing.Ghost is not { Strength: > 0 } && _hidden?.Hide(thing) == true;
         if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
             AddShadow(thing, traits, isHidden);

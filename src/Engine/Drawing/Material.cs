@@ -23,6 +23,6 @@ public sealed record Material
     /// <summary>A line around the shape; none while its alpha is 0.</summary>
     public Color Outline { get; init; } = Color.Clear;
 
-    /// <param name="rim">Of the thing that is made of it.</param>
-    internal uint PackTraits(float rim) => Color.Pack(Sway, OwnLight, rim, 0);
+    /// <param name="rim">Of the thing that is made of it, as the next.</param>
+    internal uint PackTraits(float rim, bool isCutOpen) => Color.Pack(Sway, OwnLight, rim, isCutOpen ? 1 : 0);
 }

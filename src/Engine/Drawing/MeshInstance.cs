@@ -15,7 +15,7 @@ public struct MeshInstance
     public uint Tint;
     public uint Glow;
 
-    /// <summary>Sway in the wind, own light and light at the rim, a byte each.</summary>
+    /// <summary>Sway in the wind, own light, light at the rim and whether it is cut open, a byte each.</summary>
     public uint Traits;
 
     public void Place(in Matrix4x4 world)

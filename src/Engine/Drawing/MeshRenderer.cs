@@ -56,6 +56,9 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <remarks>Its shadow goes first.</remarks>
     public float Presence { get; set; } = 1;
 
+    /// <summary>What is missing of it is missing only at <see cref="CutOpenings"/>.</summary>
+    public bool IsCutOpen { get; set; }
+
     /// <summary>More there than not.</summary>
     public bool IsThere => Presence > 0.5f;
 
@@ -132,7 +135,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             Glow = Glow,
             Center = _center,
             Radius = _radius,
-            CastsShadow = CastsShadow && Presence > 0.6f,
+            CastsShadow = CastsShadow && (IsCutOpen || Presence > 0.6f),
             Standing = standing,
             Step = step,
             Ground = Ground,
@@ -140,6 +143,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             Watch = _watch,
             Ghost = Ghost,
             Rim = Rim,
+            IsCutOpen = IsCutOpen,
         });
     }
 

@@ -44,4 +44,7 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
 
     /// <inheritdoc cref="MeshRenderer.Rim"/>
     public float Rim { get; init; }
+
+    /// <inheritdoc cref="MeshRenderer.IsCutOpen"/>
+    public bool IsCutOpen { get; init; }
 }

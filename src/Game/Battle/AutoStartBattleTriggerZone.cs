@@ -18,7 +18,7 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
     {
         (_charactersController, _heading) = (charactersController, heading);
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
-            .Subscribe(_ => _heading.Tell("ui_castaways_ready")).EndWith(TriggerZone);
+            .Subscribe(_ => _heading.Tell("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
         TriggerZone.OnDeactivate.Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
 

@@ -56,8 +56,9 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
             .. progress.GetCollectedResourcesWithReward().Concat(_found).GroupBy(static gain => gain.Currency)
                 .Select(static same => new CurrencyAmount(same.Key, same.Sum(static gain => gain.Amount))),
         ];
-        _best = Gains.FirstOrDefault(gain => gain.Id == favourite)
-            ?? Gains.FirstOrDefault(static gain => gain.Currency is { HasXp: false });
+        // What was picked up on the way counts once.
+        _best = _earned.FirstOrDefault(gain => gain.Id == favourite)
+            ?? _earned.FirstOrDefault(static gain => gain.Currency is { HasXp: false });
     }
 
     public void Take(bool isMultiplied)

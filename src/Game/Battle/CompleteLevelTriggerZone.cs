@@ -94,12 +94,9 @@ public class CompleteLevelTriggerZone : BuildingView
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
-        Loop.Timers.After(CharactersController.Wonder, () =>
-        {
-            _heading.Tell("ui_storm");
-            _canActivate = true;
-            Switch(TriggerZone?.Object, true);
-        }).EndWith(this);
+        _canActivate = true;
+        _heading.Tell("ui_storm", () => !_canActivate);
+        Switch(TriggerZone?.Object, true);
     }
 
     public void ActivateTriggerZone()
@@ -127,6 +124,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public void ShowVictoryUI() => _victoryScreen.Open();
 
+    /// <summary>Nothing more is done here.</summary>
     public void LoadNextLevel() => _signalBus.Fire<SignalLevelComplete>();
 
     public void FlyToOpenIsland(Action? complete)

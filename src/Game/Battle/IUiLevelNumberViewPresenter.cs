@@ -10,9 +10,9 @@ public interface IUiLevelNumberViewPresenter
     /// <summary>Null while nobody counts down.</summary>
     Tween? DefeatTimerTween { get; }
 
-    /// <summary>For a moment: who falls may be out of sight.</summary>
     /// <param name="key">Of the text.</param>
-    void Tell(string key);
+    /// <param name="isDone">Of advice, which stays until then. News is gone when it can have been read.</param>
+    void Tell(string key, Func<bool>? isDone = null);
 
     void ShowDefeatTimer(float time);
 

@@ -72,18 +72,14 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public void DeactivateTriggerZone() => _popup.Close();
 
-    /// <summary>The player has thought better of it, and perhaps he does so again.</summary>
-    public void OfferAgain()
-    {
-        if (TriggerZone.IsActive)
-            _popup.Open(this, IsZoneTravel);
-    }
-
     /// <summary>It has begun.</summary>
     public void Close()
     {
+        _canActivate = false;
         TriggerZone.Show(false);
-        TriggerZoneAutoBattle?.Show(false);
+        AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
+        if (TriggerZoneAutoBattle is { } auto)
+            Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0, () => auto.Show(false)).EndWith(this);
         _popup.Close();
     }
 
@@ -99,10 +95,6 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     {
         if (!_canActivate)
             return;
-        _canActivate = false;
-        AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
-        Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0,
-            () => TriggerZoneAutoBattle!.Object.Active = false).EndWith(this);
         _popup.BattleActivateLogic();
         _onActivate.OnNext(Unit.Default);
         PlayFxBattleStart();

@@ -177,7 +177,7 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
 
     public GameEntity? GetTradeTent() => First(_tradeTent);
 
-    public GameEntity? GetCashier() => First(_cashier);
+    public GameEntity? GetCashier() => _cashier.GetEntities().MaxBy(static cashier => cashier.Cashier.Data.Money);
 
     public ListLease<GameEntity> GetGiveItemOnDestroy(out List<GameEntity> entities) =>
         _giveItemOnDestroy.GetEntities(out entities);

@@ -91,6 +91,7 @@ public interface IBuildingsProvider
 
     GameEntity? GetTradeTent();
 
+    /// <summary>The one with most money.</summary>
     GameEntity? GetCashier();
 
     ListLease<GameEntity> GetGiveItemOnDestroy(out List<GameEntity> entities);

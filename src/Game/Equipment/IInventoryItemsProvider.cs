@@ -95,9 +95,6 @@ public interface IInventoryItemsProvider
 
     bool CanUpgrade(string guid, out bool levelCondition, out bool priceCondition);
 
-    /// <summary>How many levels the player can pay for at once, and what they cost together.</summary>
-    int GetUpgradesToMax(string guid, out List<CurrencyAmount> price);
-
     /// <param name="fireEvents">
     /// False for the steps of a longer climb, which ends with <see cref="UpgradeFireEvents"/>.
     /// </param>

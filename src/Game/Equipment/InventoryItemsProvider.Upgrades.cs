@@ -20,19 +20,6 @@ public sealed partial class InventoryItemsProvider
         return levelCondition && priceCondition;
     }
 
-    public int GetUpgradesToMax(string guid, out List<CurrencyAmount> price)
-    {
-        var item = Records[guid];
-        price = [];
-        for (var count = 0; ; count++)
-        {
-            var longer = GetPriceOfLevels(item.Id, item.Level, item.Level + count + 1);
-            if (item.Level + count >= GetItemData(item.Id)!.UpgradeMaxLv || !currencyController.HasCurrency(longer))
-                return count;
-            price = longer;
-        }
-    }
-
     public void Upgrade(string guid, bool fireEvents)
     {
         var item = Records[guid];

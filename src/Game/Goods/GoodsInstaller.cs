@@ -14,7 +14,7 @@ public sealed class GoodsInstaller : Installer
         Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();
         Container.Bind<HeroDelivery>();
-        Container.Bind<FreeHands>();
+        Container.Bind<TakingZones>();
         Container.Bind<SpareGoods>();
         Container.Bind<TaskGoods>();
     }

@@ -13,12 +13,9 @@ namespace Game.Goods;
 /// landed, and never more than he has or the place still wants by then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, FreeHands hands, SpareGoods spareGoods, GameData gameData,
+    ICharactersController charactersController, TakingZones taking, SpareGoods spareGoods, GameData gameData,
     Clock clock) : ITick
 {
-    /// <summary>Seconds in which whoever has watched the camera, or struck a last blow, sees again where he stands.</summary>
-    private const double Pause = 0.8;
-
     private readonly List<Visit> _visits = [];
     private double _nextLook;
     private CharacterView? _hero;
@@ -27,7 +24,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
         spareGoods.Connect(zone, place);
-        hands.Connect(zone);
+        taking.Connect(zone);
         zone.OnActivate.Subscribe(_ => Begin(place, zone)).EndWith(zone);
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
@@ -53,13 +50,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     public void Tick()
     {
-        if (_visits.Count > 0 && hands.AreFull)
-        {
-            _visits.ForEach(Stop);
-            _nextLook = clock.UnscaledTime + Pause;
-            return;
-        }
-
         // Kinds set out one after the other, and what he finds meanwhile follows soon enough.
         if (_visits.Count == 0 || clock.UnscaledTime < _nextLook
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
@@ -75,7 +65,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         foreach (var visit in _visits)
         {
             visit.Place.Unload(hero);
-            if (!visit.Place.TakesLateItems && isPaying)
+            if (!visit.Place.TakesLateItems && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
             foreach (var wanted in visit.Place.Wanted)
             {

@@ -34,9 +34,9 @@ public static class PaymentExtensions
         return true;
     }
 
-    /// <summary>Nobody is offered a shorter wait before there is something to get it for.</summary>
-    /// <param name="place">Where an advertisement would shorten it.</param>
-    public static bool CanHurry(this ICurrencyController currencies, IAdController ads, string place) =>
+    /// <summary>Nobody is offered what he lacks before there is something to get it for.</summary>
+    /// <param name="place">Where an advertisement would bring it.</param>
+    public static bool CanBeHelped(this ICurrencyController currencies, IAdController ads, string place) =>
         currencies.HasTickets() || currencies.GetAmount(ads.AdsData.SkipTimeCurrency) > 0
         || ads.IsRewardedOffered(place);
 

@@ -37,6 +37,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
     private Winch? _winch;
+    private bool _isBeforeGate;
     private bool _hasExplained;
     private bool _knowsWinch;
 
@@ -66,7 +67,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (!_knowsWinch && target == _winch?.TriggerZone)
         {
             _knowsWinch = true;
-            heading.Tell("ui_gate_winch");
+            heading.Tell("ui_gate_winch", () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true });
         }
 
         var place = hero.Transform.Position;
@@ -88,13 +89,13 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// </summary>
     private void ExplainGate(CharacterView hero, bool isCampLeft)
     {
-        var isAtGate = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
+        _isBeforeGate = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
             && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < AtGate;
-        _hasExplained &= isAtGate;
-        if (!isAtGate || _hasExplained || hero.IsFighting || !isCampLeft)
+        _hasExplained &= _isBeforeGate;
+        if (!_isBeforeGate || _hasExplained || hero.IsFighting || !isCampLeft)
             return;
         _hasExplained = true;
-        heading.Tell("ui_gate_shut");
+        heading.Tell("ui_gate_shut", () => !_isBeforeGate);
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

@@ -11,11 +11,9 @@ public sealed class GuideInstaller : Installer
         Container.Bind<UiIndicatorService>();
         Container.Bind<ResourceTargetProvider>();
         Container.Bind<GoodsSearch>();
-        Container.Bind<NextCoins>();
         Container.Bind<MissingGoods>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();
-        Container.Bind<NewThings>();
         Container.Bind<BuildingArrowNavigationController>().Eager();
         Container.Bind<BattleGuide>().Eager();
     }

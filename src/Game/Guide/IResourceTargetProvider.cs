@@ -17,6 +17,9 @@ public interface IResourceTargetProvider
 
     Transform? GetResourceTransformForCurrency(string currencyId);
 
+    /// <summary>The first of these that only the market sells.</summary>
+    bool HasNotAvailableResources(IEnumerable<CurrencyAmount> currencyAmounts, out string currencyId, out Transform? target);
+
     /// <summary>The nearest building that makes it.</summary>
     BuildingView? GetProductionCurrenciesBuildings(string currencyId);
 
@@ -39,7 +42,7 @@ public interface IResourceTargetProvider
 
     void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild);
 
-    /// <summary>Shows at a price where each missing good comes from; the market only for what nothing else gives.</summary>
+    /// <summary>Shows at a price what only the market sells.</summary>
     void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
         IReadOnlyList<CurrencyAmount> currencyAmounts);
 

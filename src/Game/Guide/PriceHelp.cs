@@ -6,8 +6,8 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Whoever stops at a price learns what he would pay for. If he can't pay it he also learns where to find what is missing,
-/// and may be offered it.
+/// Whoever stops at a price learns what he would pay for. If he can't pay it he also learns what only the market sells, and may
+/// be offered what is missing.
 /// </summary>
 public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
 {
@@ -36,7 +36,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
         {
             if (!zone.Object.IsActiveInHierarchy || payment.IsComplete)
                 return;
-            sources.CheckShowNotAvailableResources(entity, sign, payment.GetLeft());
+            sources.CheckShowNotAvailableResources(entity, sign, payment.Prices);
             sources.CheckShowMissingResources(entity, sign, payment.GetLeft());
         }
 

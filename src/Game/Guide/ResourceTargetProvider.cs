@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Loop;
 using Engine.Scenes;
 using Engine.Tweens;
@@ -10,21 +11,18 @@ using Game.Tables;
 using Game.Trade;
 using Game.Units;
 using Game.Workshops;
+using Game.World;
 using R3;
 using Zindle.Animator;
 
 namespace Game.Guide;
 
 /// <inheritdoc cref="IResourceTargetProvider"/>
-public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData, GameLoop loop,
+public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameData, GameLoop loop,
     IBuildingsProvider buildingsProvider, ICollectedResourceController collectedResourceController,
-    MissingResourceOffers offers, ICurrencyController currencyController, ICharactersController charactersController,
-    IRecipesService recipesService, NextCoins nextCoins, PiledGoods piles)
+    MissingResourceOffers offers, ICharactersController charactersController, IRecipesService recipesService)
     : IResourceTargetProvider
 {
-    /// <summary>More than a tree gives: a pile of that is worth the way.</summary>
-    private const int Handful = 5;
-
     public Observable<GameEntity> OnShowMissingResources => offers.OnShow;
 
     public Observable<GameEntity> OnHideMissingResources => offers.OnHide;
@@ -33,12 +31,25 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
 
     public Transform? GetResourceTransformForCurrency(string currencyId)
     {
-        if (currencyId == GameData.REGULAR_COINS && nextCoins.Find(GetResourceTransformForCurrency) is { } coins)
-            return coins;
+        if (currencyId == GameData.REGULAR_COINS
+            && buildingsProvider.GetCashier() is { BuildingView.BuildingView.Level: > 0, Cashier.Data: var till })
+            return till.CollectionZone?.CollectTriggerZone?.Transform ?? till.Transform;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
-        return GetPile(currencyId) ?? GetNearestMiningResourceByType(currencyId)?.Transform
-            ?? GetTargetBuildingArrowTransformRoot(currencyId, out _) ?? GetMarket(currencyId);
+        return FindMaker(currencyId) ?? GetMarket(currencyId);
+    }
+
+    public bool HasNotAvailableResources(IEnumerable<CurrencyAmount> currencyAmounts, out string currencyId, out Transform? target)
+    {
+        foreach (var price in currencyAmounts.Where(static price => price is { IsValid: true, Id: not GameData.REGULAR_COINS }))
+        {
+            (currencyId, target) = (price.Id, FindMaker(price.Id) is null ? GetMarket(price.Id) : null);
+            if (target is not null)
+                return true;
+        }
+
+        (currencyId, target) = ("", null);
+        return false;
     }
 
     public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
@@ -69,8 +80,6 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
         yOffset = 0;
         if (entity is null)
             return null;
-        if ((FindMaterial(entity) ?? FindIngredient(entity, currencyId)) is { } material)
-            return material;
         yOffset = entity.HasResourceRecipes ? entity.ResourceRecipes.Data.IndicatorYOffset : 0;
         return GetTargetPointIndicatorForProductionCurrencyBuilding(entity);
     }
@@ -112,18 +121,12 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
         canvasBuild.HideTween?.Kill();
         canvasBuild.HideTween = null;
         hints.Clear();
-        foreach (var price in currencyAmounts)
-        {
-            if (currencyController.HasCurrency(price) || GetResourceTransformForCurrency(price.Id) is null)
-                continue;
-            var hint = hints.AddItem();
-            hint.Icon.Picture = price.Currency?.Icon;
-            var row = canvasBuild.Currencies.GetValueOrDefault(price.Id);
-            hint.Button.Clicked.Subscribe(_ => search.Begin(price.Id, IsLacking)).EndWith(hint.Object);
-            hint.IsNeeded = IsLacking;
-
-            bool IsLacking() => row?.IsShort?.Invoke() == true;
-        }
+        if (!HasNotAvailableResources(currencyAmounts, out var currencyId, out var market))
+            return;
+        var hint = hints.AddItem();
+        hint.Icon.Picture = gameData.GetCurrencyData(currencyId)?.Icon;
+        hint.Button.Clicked.Subscribe(_ => signalBus.Fire(new SignalMoveCameraToTarget(market!, IsAsked: true)))
+            .EndWith(hint.Object);
     }
 
     public void CheckHideNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild)
@@ -146,38 +149,13 @@ public sealed class ResourceTargetProvider(GoodsSearch search, GameData gameData
         }).EndWith(canvasBuild);
     }
 
-    /// <summary>In the purse or on his back.</summary>
-    private bool Has(CurrencyAmount price) => currencyController.GetAmount(price.Id)
-        + charactersController.GetStackAmount(price.Currency!) >= price.Amount;
-
-    /// <summary>The player's own, if there is enough on it to be worth the way.</summary>
-    private Transform? GetPile(string currencyId) =>
-        piles.FindMost(currencyId) is { Amount: >= Handful, Place: { } pile } ? pile : null;
+    /// <summary>Where it grows, or else where it is made.</summary>
+    private Transform? FindMaker(string currencyId) => GetNearestMiningResourceByType(currencyId)?.Transform
+        ?? GetTargetBuildingArrowTransformRoot(currencyId, out _);
 
     private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
         ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
-
-    /// <summary>An idle workshop has nothing to give: its material has to be brought first, or fetched.</summary>
-    private Transform? FindMaterial(GameEntity building)
-    {
-        if (building is not { HasResourceConverter: true, HasProductionCurrency: true }
-            || building.ProductionCurrency.Data.CollectionZone.StockZone is { IsEmpty: false }
-            || WorkshopInput.FindLack(building) is not { } lack)
-            return null;
-        return Has(lack)
-            ? building.ResourceConverter.Data.DropTriggerZone?.Transform
-            : GetResourceTransformForCurrency(lack.Id);
-    }
-
-    /// <summary>The same for a kitchen that could begin to cook.</summary>
-    private Transform? FindIngredient(GameEntity building, string currencyId) =>
-        building.HasResourceRecipes && recipesService.GetActiveCraft(building) is null
-        && recipesService.FindRecipe(building, currencyId) is { } recipe
-        && recipesService.GetRecipeResourceDataById(recipe)!.InResources
-            .FirstOrDefault(part => !currencyController.HasCurrency(part)) is { } lack
-            ? GetResourceTransformForCurrency(lack.Id)
-            : null;
 
     private Transform? GetMarket(string currencyId) => GetResourcesDisposeBuilding(currencyId, out var level) is { } market
         && gameData.GetDataBase<ResDisposeData>().AvailableForBuy(currencyId, level)

@@ -1,21 +1,25 @@
 using System.Numerics;
+using Engine.Composition;
 using Engine.Entities;
 using Engine.Scenes;
-using Game.Battle;
 using Game.Units;
 using Game.World;
 
 namespace Game.Harvest;
 
 /// <summary>
-/// Collects what the hero stays beside. He has his hands free for it: near such a thing he doesn't strike. On an island that
-/// is free, his men bring him all that is left.
+/// Collects what the hero stays beside. He has his hands free for it: near such a thing he doesn't strike. From an island that
+/// is his, his men take along all that is left.
 /// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
-    ICharactersController charactersController, IBattleController battle) : IUpdateSystem
+    ICharactersController charactersController, SignalBus signalBus) : IInitializeSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _group = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.DestroyWhenPlayerStayTime, GameMatcher.Transform).NoneOf(GameMatcher.Destroyed));
+
+    private bool _isLeaving;
+
+    public void Initialize() => signalBus.Subscribe<SignalLevelComplete>(() => _isLeaving = true);
 
     public void Update()
     {
@@ -27,7 +31,7 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
             var stay = entity.DestroyWhenPlayerStayTime.Values;
             var isNear = Vector3.DistanceSquared(hero.Transform.Position, entity.Transform.Value.Position)
                 < stay.TriggerRadiusSqr;
-            if (battle.IsBattleWinInTravel)
+            if (_isLeaving)
             {
                 Take(entity);
             }

@@ -6,8 +6,8 @@ using Game.Units;
 namespace Game.Harvest;
 
 /// <summary>
-/// Harvests by single blows, or, where a thing asks it of the hero, in one long piece of work: he stands still while a bar
-/// fills, again and again until nothing is left.
+/// Harvests by single blows, or, where a thing asks for it, in one long piece of work: he stands still while a bar fills,
+/// again and again until nothing is left.
 /// </summary>
 internal sealed class Harvesting(CharacterView unit)
 {
@@ -22,13 +22,12 @@ internal sealed class Harvesting(CharacterView unit)
 
     private bool IsAble => unit.Exists() && !unit.IsDeath;
 
-    /// <summary>None for workers: they have the knack of it.</summary>
-    public InteractiveObjectExtendProcess? GetProcess(CollectedResource resource) =>
-        unit.IsMainPlayer ? resource.InteractiveObjectExtendProcess : null;
+    /// <summary>Nobody steers him elsewhere, and a worker's back isn't full.</summary>
+    private bool GoesOn => IsAble && (unit.IsMainPlayer ? unit.InputProvider.InputVector is { X: 0, Z: 0 } : unit.CanStack());
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {
-        if (GetProcess(resource) is not { } process)
+        if (resource.InteractiveObjectExtendProcess is not { } process)
             unit.AttackResource(resource, unit.GetDamageObjectsValue());
         else if (!process.HasActiveProcess)
             Begin(resource, process, isRepeat);
@@ -37,7 +36,7 @@ internal sealed class Harvesting(CharacterView unit)
     private void Begin(CollectedResource resource, InteractiveObjectExtendProcess process, bool isRepeat)
     {
         _resource = resource;
-        if (!isRepeat)
+        if (unit.IsMainPlayer && !isRepeat)
         {
             // The finger that steered him here may still be on its way up.
             var hold = unit.InputProvider.SetMoveBlocked();
@@ -77,7 +76,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void CheckInterrupted(InteractiveObjectExtendProcess process)
     {
-        if (IsAble && unit.InputProvider.InputVector is { X: 0, Z: 0 })
+        if (GoesOn)
             return;
         if (process.HasActiveProcess)
             EndProcess(process);

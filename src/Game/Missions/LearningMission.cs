@@ -43,12 +43,12 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
     protected abstract void CallToDoor(bool canPay);
 
+    /// <param name="buttons">Those on the way.</param>
+    protected IDisposable Light(params IEnumerable<string> buttons) => new CompositeDisposable(buttons.Select(indicators.Active));
+
     /// <param name="changes">A level was learned, or will take its time.</param>
-    /// <param name="lights">The buttons on the way.</param>
-    protected void Watch(Observable<Unit> changes, params string[] lights)
+    protected void Watch(Observable<Unit> changes)
     {
-        foreach (var light in lights)
-            indicators.Active(light).AddTo(Disposable);
         changes.Subscribe(_ => Show()).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => Price.Any(price => price.Id == id))
             .Subscribe(_ => Call()).AddTo(Disposable);

@@ -84,9 +84,6 @@ public abstract class Mission : IInitialize, IDisposable
     /// <summary>What it is about, if that looks different as the game goes on.</summary>
     public virtual Picture? Picture => null;
 
-    /// <summary>What that is for, where the mission's own picture doesn't tell.</summary>
-    public Picture? ResourcesPicture { get; protected set; }
-
     public Observable<Unit> OnHideResources => _onHideResources;
 
     /// <summary>What listens to the mission, or for it.</summary>
@@ -179,9 +176,7 @@ public abstract class Mission : IInitialize, IDisposable
     /// <param name="complete">Called at once if there is nothing to show, or the camera is on its way already.</param>
     public virtual Tween? FlyToTarget(Action? complete) => FlyToTarget(Indicator, complete);
 
-    /// <summary>
-    /// Shows any place, such as where a missing good comes from. For a while the arrow leads there afterwards.
-    /// </summary>
+    /// <summary>Shows any place, such as where a missing good comes from.</summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
 
     /// <param name="isAsked">The player wants to see it, and looks for as long as he likes.</param>
@@ -197,8 +192,8 @@ public abstract class Mission : IInitialize, IDisposable
         _flight = _cameraHighlightController.MoveCameraToTarget(target, () =>
         {
             _flight = null;
+            Arrow.EndAside();
             complete?.Invoke();
-            Arrow.LeaveSoon();
         }, isAsked: isAsked).EndWith(target.Object);
         return _flight;
     }

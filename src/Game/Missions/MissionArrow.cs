@@ -7,9 +7,6 @@ namespace Game.Missions;
 /// <summary>Shows where a mission is to be done. It points to one place at a time.</summary>
 internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
 {
-    /// <summary>Seconds for which a way stays marked that the player has asked for.</summary>
-    private const double AskedFor = 10;
-
     private TargetIndicatorBase? _arrow;
     private TargetIndicatorBase? _aside;
     private Transform? _root;
@@ -41,7 +38,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
             _arrow.Show(value);
     }
 
-    /// <summary>The player has asked for this place: it comes first, until he has had time to go there.</summary>
+    /// <summary>The player is being shown this place: it comes first.</summary>
     public void PointAside(Transform place)
     {
         EndAside();
@@ -51,11 +48,11 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         _aside.IsLesson = true;
     }
 
-    /// <summary>The player has just been shown the place that he has asked for, and may begin to walk now.</summary>
-    public void LeaveSoon()
+    public void EndAside()
     {
         if (_aside.Exists())
-            _aside.Loop.Timers.AfterUnscaled(AskedFor, EndAside).EndWith(_aside);
+            _aside.Object.Destroy();
+        _aside = null;
     }
 
     /// <summary>Makes room for something below it, or comes down again.</summary>
@@ -79,12 +76,5 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
     {
         Remove();
         EndAside();
-    }
-
-    private void EndAside()
-    {
-        if (_aside.Exists())
-            _aside.Object.Destroy();
-        _aside = null;
     }
 }

@@ -251,17 +251,17 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         Log.Info($"[{nameof(MissionsController)}] CompleteMissionSuccess number: {mission.MissionData.Number}; "
             + $"IsMockMission = {mission.IsMockMission}");
-        Record.HasMissionActiveReward = !mission.IsMockMission;
-        signalBus.Fire<SignalSaveGame>();
         End(mission);
     }
 
     private void End(Mission mission)
     {
+        var isRow = !mission.IsMockMission && !mission.HasError;
+        Record.HasMissionActiveReward = isRow;
+        signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTaskDone));
         _onCurrentMissionComplete.OnNext(mission);
         (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
-        var isRow = !mission.IsMockMission && !mission.HasError;
         if (isRow)
             panel.ShowFxDone();
         panel.HideMissionInfo(() => cameraHighlightController.WaitBuildingHighlightComplete(() =>

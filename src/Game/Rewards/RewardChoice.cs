@@ -61,17 +61,13 @@ public sealed class RewardChoice
     private bool TakesTicket => _tickets is not null && !Offer.IsFree && _currencyController.HasTickets();
 
     /// <summary>The player sees it now and may press once.</summary>
-    /// <param name="wasShown">He has been told of the offer before, and that was counted.</param>
-    public void Begin(bool wasShown = false)
+    /// <param name="tell">Counts it otherwise than an offer that is shown.</param>
+    public void Begin(Action? tell = null)
     {
         _round++;
         SetInteractable(true);
-        if (TakesTicket)
-            return;
-        if (wasShown)
-            Offer.Click();
-        else
-            Offer.Show();
+        if (!TakesTicket)
+            (tell ?? Offer.Show)();
     }
 
     public void ShowWays(bool isOffered = true)

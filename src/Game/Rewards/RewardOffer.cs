@@ -32,6 +32,12 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         Click();
     }
 
+    public void Announce()
+    {
+        if (IsMade)
+            signalBus.Report("rewarded_offer", ("place", placement));
+    }
+
     /// <summary>It lies among others, and is clicked only by whoever wants it.</summary>
     public void ShowAmongOthers()
     {
@@ -77,8 +83,6 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
             complete(isEarned);
         });
     }
-
-    private void Announce() => signalBus.Report("rewarded_offer", ("place", placement));
 
     private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
         ("count", count?.Invoke() ?? adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),

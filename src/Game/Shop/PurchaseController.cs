@@ -124,7 +124,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             _news += Tell;
 
         void Tell() =>
-            hints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, pack.Currency?.Icon, () => complete?.Invoke(status));
+            hints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, () => complete?.Invoke(status));
     }
 
     public void OnPurchaseFailed(string productId, EPurchaseFailureReason reason)

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>The desk at which customers of the counters pay.</summary>
+/// <summary>Takes money: the desk at which customers of the counters pay, or the till of a stall, which has queues of its own.</summary>
 public class OcCashier : ObjectComponent, ICharacterFormationProvider
 {
     private readonly Subject<Unit> _onPurchaseProcessComplete = new();
@@ -19,6 +19,8 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
     public IReadOnlyList<OcTradeTentLevelData> VisualLevelData { get; init; } = [];
 
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
+
+    public long Money => CollectionZone?.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
 
     public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
 

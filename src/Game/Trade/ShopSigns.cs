@@ -45,9 +45,7 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         foreach (var (id, row) in view.Currencies)
             row.Object.Active = shop.Stock[id].AccumulatedProgressAmount > 0 && ++count <= shop.MaxResourcesShow;
         view.CollectionCurrencyView.Object.Active = count > 0;
-        // One list at a time: what can't be sold yet is told where nothing is for sale.
-        view.CollectionNeedUpgradeCurrencyView.Object.Active =
-            count == 0 && view.CollectionNeedUpgradeCurrencyView.Count() > 0;
+        view.CollectionNeedUpgradeCurrencyView.Object.Active = view.CollectionNeedUpgradeCurrencyView.Count() > 0;
         view.ShowAnimated(shop is { EntityTriggerUiActive: true, ShouldShowUiBuildingMarketCapacityView: true }
             && count + view.CollectionNeedUpgradeCurrencyView.Count() > 0);
     }

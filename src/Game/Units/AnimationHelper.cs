@@ -83,8 +83,8 @@ public class AnimationHelper : SceneComponent
     {
         if (template is null || _poolController is null)
         {
-            Log.Error($"AnimationHelper error {(template is null ? "data.VfxTemplate" : nameof(_poolController))} is NULL; "
-                + $"scene object name = {Object.Name}", this);
+            Log.Error("AnimationHelper error " + (template is null ? "data.VfxTemplate is NULL; scene object name = "
+                : "_poolController is NULL ") + Object.Name, this);
             return null;
         }
 

@@ -17,9 +17,6 @@ public partial class CharacterView
     /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
     public bool IsHarvesting => Harvested is not null;
 
-    /// <summary>Before a rock without a pickaxe he only stands.</summary>
-    public bool IsAtWork => Harvested is { } thing && thing.Exists() && HasToolFor(thing);
-
     public CollectedResource? Harvested => Read<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
 
     internal Harvesting Harvesting { get; }

@@ -62,9 +62,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     /// <summary>Stays where the level put it.</summary>
     public bool IsStationary { get; init; }
 
-    /// <summary>Among raiders: he goes for the hero, whoever else is near.</summary>
-    public bool SeeksHero { get; set; }
-
     public SceneObject? Shadow { get; init; }
 
     /// <summary>Missiles start here, if the weapon has no place of its own for them.</summary>
@@ -127,6 +124,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public bool IsHighlight { get; private set; }
 
+    /// <summary>The price at which he stands, or has stood.</summary>
+    public TriggerZone? TriggerZone { get; private set; }
+
     /// <summary>He is on an island of the raiders.</summary>
     public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
 
@@ -176,6 +176,15 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     internal CharacterData Kind =>
         CharacterData ?? throw new InvalidOperationException($"[CharacterView] {Object.Path} has no CharacterData");
+
+    /// <returns>False while he stands at another price: he is asked for one at a time.</returns>
+    public bool TryPayAt(TriggerZone zone)
+    {
+        if (TriggerZone is { IsActive: true } && TriggerZone != zone)
+            return false;
+        TriggerZone = zone;
+        return true;
+    }
 
     public void Construct(Container container, GameContext gameContext)
     {
@@ -254,15 +263,12 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         }
     }
 
-    /// <summary>
-    /// Cheers again and again, each at his own pace: with a leap where he stands, with his weapon on the way. The hero
-    /// may set out at any moment.
-    /// </summary>
+    /// <summary>Cheers again and again, each at his own pace.</summary>
     public void PlayVictoryAnimationLoop()
     {
         if (Animator is not { } animator)
             return;
-        animator.SetTrigger(IsMainPlayer || CurrentNormalizedSpeed > 0.1f ? "jeer" : "victory");
+        animator.SetTrigger("victory");
         Loop.Timers.AfterUnscaled(animator.ClipLength("victory") + 0.2 + 0.3 * Loop.Random.NextDouble(),
             PlayVictoryAnimationLoop).EndWith(this);
     }

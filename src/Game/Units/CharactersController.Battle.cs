@@ -10,13 +10,15 @@ namespace Game.Units;
 public sealed partial class CharactersController
 {
     /// <summary>Seconds in which everybody sees the last of them run.</summary>
-    internal const double Wonder = 1.4;
+    private const double Wonder = 1.4;
+
+    private double _victoryTime = double.PositiveInfinity;
 
     public bool HasBattleBegun { get; private set; }
 
     public bool IsBattleDecided { get; private set; }
 
-    public bool IsVictoryCheered { get; private set; }
+    public bool IsVictoryCheered => loop.Clock.Time >= _victoryTime + Wonder;
 
     public void ActivatePlayersBattleNonSquadFormation()
     {
@@ -155,15 +157,15 @@ public sealed partial class CharactersController
 
     public void StartPlayVictoryAnimationLoopPlayers()
     {
-        if (PlayerMain is not { } hero)
-            return;
-        var men = _players.FindAll(unit => unit != hero);
-        var circle = hero.Object.Scene!.Add(new SceneObject("Victory") { Components = { new VictoryCircle(this, men) } });
-        loop.Timers.After(Wonder, () =>
+        _victoryTime = loop.Clock.Time;
+        foreach (var man in _players.Where(unit => unit != PlayerMain))
         {
-            IsVictoryCheered = true;
-            _players.ForEach(static unit => unit.PlayVictoryAnimationLoop());
-        }).EndWith(circle);
+            man.GraphRunner?.Stop();
+            man.Agent?.ResetPath();
+            man.CurrentNormalizedSpeed = 0;
+            man.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
+            loop.Timers.After(Wonder, man.PlayVictoryAnimationLoop).EndWith(man);
+        }
     }
 
     public void CheckSquadDefeated(Squad? squad, bool isEnemy)

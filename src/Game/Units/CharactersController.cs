@@ -94,14 +94,13 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
     public List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy) =>
         targetBuildingProvider.GetEnemyTarget(isEnemy);
 
-    public List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy) =>
-        targetBuildingProvider.GetNearestPriorityBuildings(isEnemy);
+    public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null) =>
+        CharactersHelper.GetNearestTarget(position, GetNearestBuildings(position, isEnemy), suits,
+            needUsePathRemainingDistance: true);
 
-    public OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
-        position, GetNearestBuildings(position, isEnemy), needUsePathRemainingDistance: true);
-
-    public OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy) => CharactersHelper.GetNearestTarget(
-        position, GetNearestPriorityBuildings(isEnemy), needUsePathRemainingDistance: true);
+    public OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy,
+        Predicate<OcBuildingTarget>? suits = null) => CharactersHelper.GetNearestTarget(position,
+            targetBuildingProvider.GetNearestPriorityBuildings(isEnemy), suits, needUsePathRemainingDistance: true);
 
     public List<CharacterView> GetCharactersEnemyInSquad(Squad squad) => _enemies.FindAll(unit => unit.Squad == squad);
 

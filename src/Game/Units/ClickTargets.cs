@@ -47,6 +47,9 @@ internal sealed class ClickTargets(GameLoop loop)
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
+    /// <summary>He clicks through whatever is cut open for the hero's sake.</summary>
+    private bool _isInOpening;
+
     /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
@@ -76,6 +79,7 @@ internal sealed class ClickTargets(GameLoop loop)
         if (awaited is not null)
             return awaited;
         var view = seen[0].View;
+        _isInOpening = loop.Module<CutOpenings>().Contain(screen, view);
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
@@ -267,6 +271,6 @@ internal sealed class ClickTargets(GameLoop loop)
     /// fetched.
     /// </summary>
     private List<MeshRenderer> Cover(bool isGlass = false) => loop.Stage.FindAll<MeshRenderer>().FindAll(part =>
-        part is { Presence: > 0, Ground: GroundPart.None } && part.IsThere != isGlass && (!part.Roams
+        part is { Presence: > 0, Ground: GroundPart.None } && (part.IsThere || (part.IsCutOpen && !_isInOpening)) != isGlass && (!part.Roams
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 }

@@ -72,7 +72,8 @@ public interface ICharactersController
     /// <param name="suits">Leaves out what it says no to.</param>
     CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
 
-    OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy);
+    /// <inheritdoc cref="GetNearestBuilding"/>
+    OcBuildingTarget? GetNearestPriorityBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null);
 
     void KillAllEnemies();
 
@@ -84,9 +85,9 @@ public interface ICharactersController
 
     Vector3 GetPlayerMainSpawnPoint();
 
-    List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy);
-
-    OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy);
+    /// <summary>On foot.</summary>
+    /// <param name="suits">Leaves out what it says no to.</param>
+    OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null);
 
     /// <summary>
     /// All that belong to that side, in contrast to <see cref="GetTargets"/>, wherever they stand. The list is good until

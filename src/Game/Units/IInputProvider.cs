@@ -17,9 +17,6 @@ public interface IInputProvider
     /// <summary>The same, as seen by the camera.</summary>
     Vector3 InputCameraVector { get; }
 
-    /// <summary>A click leads him, on a way of its own.</summary>
-    bool IsLed { get; }
-
     /// <summary>Lets go of the stick and hides it until the hold is given back.</summary>
     IDisposable HideInput();
 

@@ -27,8 +27,6 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
     public Vector3 InputCameraVector => ClickedDirection
         ?? Vector3.TransformNormal(InputVector, Matrix4x4.Transpose(gameCameraProvider.Camera.View)) with { Y = 0 };
 
-    public bool IsLed => ClickedDirection is not null;
-
     public SceneComponent? Chosen => clickedWay.Chosen;
 
     public bool IsMoveBlocked => clickedWay.IsHeld;

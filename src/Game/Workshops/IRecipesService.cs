@@ -13,9 +13,6 @@ public interface IRecipesService
     /// <summary>What was made has been taken away.</summary>
     Observable<GameEntity> OnClaim { get; }
 
-    /// <summary>A craft will be done sooner, or is done.</summary>
-    Observable<GameEntity> OnSpeedUp { get; }
-
     RecipeBuildingData? GetRecipeBuildingDataById(string buildingId);
 
     /// <summary>How long the building needs for it, and what opens it there.</summary>

@@ -14,13 +14,10 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
     IUpgradeTechnologiesSequenceController research, ITechnologiesUpgradeProvider effects) : IRecipesService
 {
     private readonly Subject<GameEntity> _onClaim = new();
-    private readonly Subject<GameEntity> _onSpeedUp = new();
     private readonly List<string> _products = [];
     private readonly List<RecipeBuildingRecipeData> _recipes = [];
 
     public Observable<GameEntity> OnClaim => _onClaim;
-
-    public Observable<GameEntity> OnSpeedUp => _onSpeedUp;
 
     private RecipesData Table => gameData.GetDataBase<RecipesData>();
 
@@ -123,7 +120,6 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
             return;
         craft.StartDateTime = craft.StartDateTime.AddSeconds(-skipTime);
         signalBus.Fire<SignalSaveGame>();
-        _onSpeedUp.OnNext(entity);
     }
 
     private bool IsOpen(RecipeBuildingRecipeData recipe) =>

@@ -18,10 +18,6 @@ public static class WorkshopInput
         return needs.Count > 0 ? least : 0;
     }
 
-    /// <summary>The first thing without which nothing more can be made; null if there is enough of all.</summary>
-    public static CurrencyAmount? FindLack(GameEntity entity) => Needs(entity).Select(static need => need.RequiredCurrency)
-        .FirstOrDefault(need => StockOf(entity)[need.Id].AccumulatedProgressAmount < need.Amount);
-
     /// <summary>What is still to be brought for so many products.</summary>
     public static CurrencyAmount[] FindLack(GameEntity entity, long products) => [.. Needs(entity)
         .Select(static need => need.RequiredCurrency)

@@ -9,7 +9,6 @@ public sealed class WorkshopInstaller : Installer
     {
         Container.Bind<StockRecords>();
         Container.Bind<CarrierDelivery>();
-        Container.Bind<PiledGoods>();
         Container.Bind<ProductionSigns>();
         Container.Bind<WorkshopSpeed>();
         Container.Bind<RecipesService>();

@@ -26,7 +26,5 @@ public sealed record UiCanvasMachineView : ICostSign
 
     public required Text TextCooldown { get; init; }
 
-    public Text? TextRewardAmount { get; init; }
-
     public Image? ImageProgressBarZone { get; init; }
 }

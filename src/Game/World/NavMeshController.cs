@@ -59,7 +59,7 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
         var complete = _complete;
         _complete = null;
         if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
-            Log.Error($"[{nameof(NavMeshController)}] the level has no {nameof(NavigationSurface)}");
+            Log.Error("[NavigationBakerController] error : navigation surface component");
         else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))
             UpdateNavMeshNow(fireSignal: true);
         else

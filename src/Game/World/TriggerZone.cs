@@ -91,8 +91,8 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>He was sent here by a click on it, and reads on the way what is written there.</summary>
     public Func<bool>? IsChosen { get; set; }
 
-    /// <summary>He has stopped here for something else. Null where nothing is taken from him.</summary>
-    public Func<bool>? IsBusy { get; set; }
+    /// <summary>Something is taken from him here.</summary>
+    public bool IsTaking { get; set; }
 
     /// <summary>His task is done here: whoever clicks close by means this.</summary>
     public Func<bool>? IsForTask { get; set; }
@@ -173,7 +173,7 @@ public class TriggerZone : ZoneView, IClickable
     protected override void OnEnabled()
     {
         // What takes something may appear where he happens to stand. What he has fought for is his at once.
-        if (IsBusy is not null)
+        if (IsTaking)
             SetFirstActivate();
     }
 
@@ -224,7 +224,7 @@ public class TriggerZone : ZoneView, IClickable
         if (_foundAt is { } place && Vector3.Distance(place, position) < Step)
             return;
         _foundAt = null;
-        if (speed > StopToActivateSpeedTolerance || IsBusy?.Invoke() == true)
+        if (speed > StopToActivateSpeedTolerance)
         {
             _stood = null;
             return;

@@ -9,10 +9,5 @@ public abstract class ZoneView : SceneComponent
     /// <summary>What is written over the patch.</summary>
     public CanvasTriggerZone? CanvasTriggerZone { get; init; }
 
-    /// <summary>The box on the same object, unless another one is said.</summary>
-    public BoxCollider? BoxCollider
-    {
-        get => field ??= Get<BoxCollider>();
-        init;
-    }
+    public BoxCollider? BoxCollider => field ??= Get<BoxCollider>();
 }

@@ -15,8 +15,6 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
     /// <param name="gained">It is counted only when the player takes his reward.</param>
     public void Show(long gained)
     {
-        if (gained == 0)
-            return;
         var level = playerService.GetLevelByXp(out var bound);
         var before = playerService.GetDifferenceXp();
         if (level >= gameData.playerMaxLevel)

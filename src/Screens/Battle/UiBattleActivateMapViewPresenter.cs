@@ -20,16 +20,12 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
-    private readonly Subject<Unit> _onStay = new();
     private RewardChoice _energy = null!;
     private TimedCall? _refresh;
     private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
-
-    /// <summary>The map was closed at home.</summary>
-    public Observable<Unit> OnStay => _onStay;
 
     public override void Initialize()
     {
@@ -95,10 +91,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _view.CollectionReward.Clear();
         foreach (var reward in islands.GetRewardByStarsCount(island, starsCount: 3))
             _view.CollectionReward.AddItem().Set(reward.Currency, reward.Amount);
-        var hasArmy = ShowArmy();
+        ShowArmy();
         _hasOffered = false;
-        _view.HomeBtn.Object.Active = sceneController.IsTravelLevel || !hasArmy;
-        _view.ButtonClose.Object.Active = !sceneController.IsTravelLevel;
+        _view.HomeBtn.Object.Active = sceneController.IsTravelLevel;
         _view.ButtonBattleActivateMap.Interactable = true;
         ShowPrices();
         UpdateUi();
@@ -120,7 +115,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             < island.ArmyPower;
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
-    private bool ShowArmy()
+    private void ShowArmy()
     {
         _view.CollectionArmy.Clear();
         foreach (var kind in armyTransfer.Soldiers().GroupBy(static id => id))
@@ -132,7 +127,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var hasArmy = _view.CollectionArmy.Count() > 0;
         (_view.RootArmy.Active, _view.RootAlone.Active) = (hasArmy, !hasArmy);
         _view.ButtonBattleActivateMap.Body!.Greyness = hasArmy ? 0 : 0.75f;
-        return hasArmy;
     }
 
     private void ShowPrices()
@@ -151,7 +145,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var hasEnergy = playerService.HasBattleEnergyForBattle;
         item.TextAmount.Value = $"{energy}/{most}";
         item.TextCaptionTimerReset.Object.Active = left > 0;
-        item.TextCaptionTimerReset.Value = _localization.GetTime(TimeSpan.FromSeconds(left).Roughly()).Trim();
+        item.TextCaptionTimerReset.Value = Translate("ui_map_more", left.ToHmsString());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _energy.ShowWays(!hasEnergy);
         if (hasEnergy || _hasOffered)
@@ -213,7 +207,6 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _hiddenInput?.Dispose();
         _hiddenInput = null;
         indicators.Show();
-        _onStay.OnNext(Unit.Default);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }
 }

@@ -47,18 +47,13 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
-        // Nobody shall close this by a click that was meant for the battle. All ways come at once: none is urged on him.
-        ShowButtons(false);
-        After(UiBattleResultBase.ShowButtonCloseDelay, () => ShowButtons(true));
+        // Without anything to multiply only the plain button makes sense.
+        _choice.ShowWays(Reward.Multiplied is not null);
+        // Nobody shall close this by a click that was meant for the battle.
+        _view.ButtonClose.Object.Active = false;
+        After(UiBattleResultBase.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
         ShowReward();
         _experience.Show(Reward.Gains.FirstOrDefault(static gain => gain.Currency is { IsXp: true })?.Amount ?? 0);
-    }
-
-    private void ShowButtons(bool value)
-    {
-        _view.ButtonClose.Object.Active = value;
-        // Without anything to multiply only the plain button makes sense.
-        _choice.ShowWays(value && Reward.Multiplied is not null);
     }
 
     private void WriteButtons()

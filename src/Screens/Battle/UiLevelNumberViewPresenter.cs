@@ -23,6 +23,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private Tween? _pulse;
     private TimedCall? _reading;
+    private (string Key, Func<bool> IsDone)? _advice;
+    private string? _notice;
     private int _stars;
 
     /// <summary>Null while there is still hope.</summary>
@@ -39,6 +41,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
         CountSoldiers();
         Every(CountSeconds, CountSoldiers);
+        Every(CountSeconds, EndAdvice);
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.CharacterData is { IsBoss: true } chief)
@@ -48,10 +51,12 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
-    public void Tell(string key)
+    public void Tell(string key, Func<bool>? isDone = null)
     {
+        if (isDone is not null)
+            _advice = (key, isDone);
         Notify(key);
-        _reading = _view.Loop.Timers.After(ReadingSeconds, ShowCountdown).EndWith(_view);
+        _reading = _view.Loop.Timers.After(ReadingSeconds, ShowLasting).EndWith(_view);
     }
 
     public void ShowDefeatTimer(float time)
@@ -66,29 +71,41 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
             }).EndWith(_view);
         UpdateDefeatTime(0, time);
         // Who has just fallen himself reads that first.
-        if (_view.DefeatTimerRoot.Active)
+        if (_reading is { IsRunning: true })
             _view.TextDefeatTimer.Object.Active = true;
         else
-            ShowCountdown();
+            ShowLasting();
     }
 
     public void HideDefeatTimer()
     {
         StopTimer();
-        _view.DefeatTimerRoot.Active = false;
+        ShowLasting();
     }
 
-    private void ShowCountdown()
+    private void ShowLasting()
     {
-        if (DefeatTimerTween is null)
-            _view.DefeatTimerRoot.Active = false;
-        else
+        if (DefeatTimerTween is not null)
             Notify("ui_defeat_soon");
+        else if (_advice is { } advice)
+            Notify(advice.Key);
+        else
+            _view.DefeatTimerRoot.Active = false;
+    }
+
+    private void EndAdvice()
+    {
+        if (_advice is not { } advice || !advice.IsDone())
+            return;
+        _advice = null;
+        if (_notice == advice.Key)
+            ShowLasting();
     }
 
     private void Notify(string key)
     {
         _reading?.Kill();
+        _notice = key;
         _view.TextNotice.Value = Translate(key);
         _view.DefeatTimerRoot.Active = true;
         _view.TextDefeatTimer.Object.Active = DefeatTimerTween is not null;

@@ -17,9 +17,17 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     /// <summary>Smaller differences nobody notices.</summary>
     private const float Noticeable = 0.1f;
 
-    /// <summary>None where the level has words of its own.</summary>
-    public IEnumerable<LevelGain> Of(GameEntity entity) => entity.BuildingView.BuildingView.HasOverrideDescription(out _)
-        ? [] : Of(entity, entity.BuildingView.BuildingView.Level);
+    /// <summary>What can be compared on the building's card. Nothing where the level has words of its own.</summary>
+    public IEnumerable<LevelGain> Of(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        return building.Level <= 1 || building.HasOverrideDescription(out _) ? []
+            : new[]
+            {
+                GetRoom(entity, building.Level), GetProduction(entity, building.Level), GetStrength(building, building.Level),
+                GetPrices(entity, building.Level),
+            }.OfType<LevelGain>();
+    }
 
     /// <summary>What is felt most comes first.</summary>
     /// <param name="level">The building may still have to reach it.</param>
@@ -39,23 +47,16 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
             yield return customers;
         foreach (var gain in GetGoods(entity, level).Where(static gain => gain.Before != gain.After))
             yield return gain;
-        if (entity.HasSetBotPurchaseMultFromBuildingLevel)
-        {
-            var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
-            yield return InPercent("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1),
-                price.GetPurchaseMult(level - 1), price.GetPurchaseMult(level));
-        }
-
+        if (GetPrices(entity, level) is { } prices)
+            yield return prices;
         if (GetRoom(entity, level) is { } room)
             yield return room;
     }
 
     /// <summary>
-    /// The first gain says enough for a line. By how many percent "faster" is faster is for the building's card.
+    /// What he would pay for: the first gain says enough for a line, and by how many percent "faster" is faster is for the
+    /// building's card. Some levels bring nothing but experience.
     /// </summary>
-    public string Sum(GameEntity entity, int level) => Of(entity, level).Select(Write).FirstOrDefault("");
-
-    /// <summary>What he would pay for. Some levels bring nothing but experience.</summary>
     public string SumOfNext(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
@@ -94,6 +95,15 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
         return before < after
             ? new LevelGain("ui_buildingaccent_collection_zone_capacity_increased", before.ToFormatNumber(), after.ToFormatNumber())
             : null;
+    }
+
+    private static LevelGain? GetPrices(GameEntity entity, int level)
+    {
+        if (!entity.HasSetBotPurchaseMultFromBuildingLevel)
+            return null;
+        var price = entity.SetBotPurchaseMultFromBuildingLevel.Data;
+        return InPercent("ui_buildingaccent_bot_purchase_order_price", price.GetPurchaseMult(1), price.GetPurchaseMult(level - 1),
+            price.GetPurchaseMult(level));
     }
 
     private static LevelGain? GetProduction(GameEntity entity, int level)

@@ -20,7 +20,8 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         Clear();
         if (barracks.GetCurrentProductionAdvancedCharacterData is not { Character.Sample.CharacterData: { } kind } squad)
             return;
-        view.RootNextPower.Active = barracks.NextSquad is not null;
+        // While the first number still counts, the second would belong to none.
+        view.RootNextPower.Active = barracks.NextSquad is not null && !isBetter;
         if (barracks.NextSquad is { Character.Sample.CharacterData: { } better } next)
             view.TextNextPower.Value = ((long)(better.SquadPower * next.MaxUnits)).ToFormatNumber();
         _formation = squad.SquadFormation.GetPrototypeSquadFormation();
@@ -43,9 +44,14 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         }
 
         if (isBetter)
-            Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write).EndWith(_formation);
+        {
+            Change.Value(0f, power, UiBarracksUpgradeView.DelayShowAfterUpgradeActions, Write)
+                .OnComplete(() => view.RootNextPower.Active = barracks.NextSquad is not null).EndWith(_formation);
+        }
         else
+        {
             Write(power);
+        }
 
         void Write(float value) => view.TextSquadPower.Value = ((long)value).ToFormatNumber();
     }

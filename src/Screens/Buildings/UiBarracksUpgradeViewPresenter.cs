@@ -91,8 +91,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isRank && !isEarly;
         _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isRank;
         ShowPrices();
-        // Only where advertisements are: a ticket alone brings nothing here.
-        ShowOffer(canUpgrade && _offer.Offer.IsMade);
+        ShowOffer(canUpgrade);
         _view.MaxRankRoot.Active = !hasNextLevel;
         _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
         if (hasNextLevel && !upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
@@ -116,7 +115,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _offer.ShowWays(isOffered);
         if (!isOffered)
             return;
-        _offer.Begin();
+        // Beside the large buttons it isn't what he has come for.
+        _offer.Begin(_view.ButtonUpgrade.Object.Active ? null : _offer.Offer.Announce);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {
             foreach (var gain in _view.CurrencyViewCoins)

@@ -33,7 +33,4 @@ public sealed class UiItemBuildingUpgradeView : UiView
     public Text TextValueBefore { get; set; } = null!;
 
     public Text TextValueAfter { get; set; } = null!;
-
-    /// <summary>Not for something new, which had no value before.</summary>
-    public Image ImageArrowBetweenValue { get; set; } = null!;
 }

@@ -64,7 +64,6 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
             var row = _view.CollectionUiItemBuildingUpgradeView.AddItem();
             row.TextCaptionUpgradeTitle.Value = Translate(gain.Caption);
             (row.TextValueBefore.Value, row.TextValueAfter.Value) = (gain.Before, gain.After);
-            row.ImageArrowBetweenValue.Object.Active = gain.Before.Length > 0;
         }
     }
 

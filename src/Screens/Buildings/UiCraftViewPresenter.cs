@@ -18,9 +18,6 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     /// <summary>Seconds in which the button is seen to give way.</summary>
     private const double StartDelay = 0.1;
 
-    /// <summary>Seconds in which the player sees what he gets.</summary>
-    private const double ServeDelay = 0.5;
-
     private readonly Subject<string> _onStartCraft = new();
     private readonly CompositeDisposable _opening = [];
     private GameEntity _kitchen = null!;
@@ -49,9 +46,6 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         _opening.Clear();
         if (!CreateItems())
             return;
-        // He has come for it.
-        if (Items.FirstOrDefault(static item => item.RootStateDone.Active) is { } done)
-            _view.Loop.Timers.AfterUnscaled(ServeDelay, () => Claim(done)).AddTo(_opening);
         currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_opening);
         Every(1, UpdateTimer).AddTo(_opening);
     }

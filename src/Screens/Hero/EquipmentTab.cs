@@ -45,8 +45,6 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         foreach (var slot in view.SlotsEquipped)
         {
             var worn = inventory.GetEquippedBySlot(slot.Id);
-            // What he has nothing for is none of his business yet.
-            slot.Object.Active = worn is not null || IsWaitingFor(slot);
             slot.UiInventoryCell.Object.Active = worn is not null;
             if (worn is not null)
                 cells.Fill(slot.UiInventoryCell, worn);
@@ -70,19 +68,20 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
     /// <summary>What can be paid changes with every coin.</summary>
     public void ShowUpgrades()
     {
-        foreach (var slot in view.SlotsEquipped.Where(static slot => slot.IsEquipped))
+        foreach (var slot in view.SlotsEquipped)
         {
-            var cell = slot.UiInventoryCell;
-            Mark(cell.AttentionState, CanUpgrade(inventory.GetItemByGuid(cell.Guid)), EAttentionState.UpgradeGreen);
+            Mark(slot.AttentionState, IsWaitingFor(slot), EAttentionState.Simple);
+            Mark(slot.UiInventoryCell.AttentionState, CanUpgrade(inventory.GetEquippedBySlot(slot.Id)), EAttentionState.UpgradeGreen);
         }
 
         // Who is asked to improve something may wear only the best.
         var isPractice = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
-        var better = view.SlotsEquipped.Select(FindBetter).Select(static item => item?.Guid).ToHashSet();
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            Mark(cell.AttentionState, better.Contains(cell.Guid)
-                || (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid))), EAttentionState.UpgradeGreen);
+            if (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid)))
+                Mark(cell.AttentionState, true, EAttentionState.UpgradeGreen);
+            else
+                Mark(cell.AttentionState, inventory.GetEquippedBySlot(inventory.GetItemData(cell.Id)!.Slot) is null, EAttentionState.Simple);
         }
     }
 
@@ -99,12 +98,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 
-    /// <summary>He wears nothing there yet.</summary>
-    private bool IsWaitingFor(EquippedSlotView slot) =>
-        inventory.GetEquippedBySlot(slot.Id) is null && FindBetter(slot) is not null;
-
-    /// <summary>The best of the bag, if it is better than what he wears.</summary>
-    private InventoryItemDto? FindBetter(EquippedSlotView slot) =>
-        inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).MaxBy(inventory.GetWorth) is { } best
-            && inventory.IsBetterThanWorn(best) ? best : null;
+    /// <summary>He wears nothing there, and could.</summary>
+    private bool IsWaitingFor(EquippedSlotView slot) => inventory.GetEquippedBySlot(slot.Id) is null
+        && inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).Count > 0;
 }

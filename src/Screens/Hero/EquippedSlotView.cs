@@ -12,6 +12,9 @@ public sealed class EquippedSlotView : UiView
     /// <summary>What belongs there.</summary>
     public Image Shadow { get; set; } = null!;
 
+    /// <summary>Something for it lies in the bag.</summary>
+    public AttentionState AttentionState { get; set; } = null!;
+
     public UiInventoryCell UiInventoryCell { get; set; } = null!;
 
     public bool IsEquipped => UiInventoryCell.Object.Active;

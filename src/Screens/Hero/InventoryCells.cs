@@ -16,8 +16,7 @@ public sealed class InventoryCells(IInventoryItemsProvider inventory, GameData g
     public void Fill(UiInventoryCellSlot cell, string id, int level)
     {
         cell.Id = id;
-        // A number tells how often it was improved.
-        cell.Amount.Value = level > 1 ? $"{level}" : "";
+        cell.Amount.Value = $"{level}";
         cell.Icon.Picture = inventory.GetIconByItemId(id);
         cell.SetRarity(inventory.GetItemData(id)!.Rarity, gameData);
     }

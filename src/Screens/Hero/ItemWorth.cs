@@ -15,8 +15,4 @@ internal static class ItemWorth
 
     public static float GetWorth(this IInventoryItemsProvider inventory, InventoryItemDto item) =>
         inventory.GetMainStat(item.Id) is { } stat ? inventory.GetInventoryItemsStatWithModificator(stat, item) : 0;
-
-    public static bool IsBetterThanWorn(this IInventoryItemsProvider inventory, InventoryItemDto item) => !item.IsEquip
-        && (inventory.GetEquippedBySlot(inventory.GetItemData(item.Id)!.Slot) is not { } worn
-            || inventory.GetWorth(item) > inventory.GetWorth(worn));
 }

@@ -39,7 +39,7 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgrade { get; set; } = null!;
 
-    public static Color ColorEnough => Color.White;
+    public Color ColorEnough { get; init; }
 
     public Color ColorNotEnough { get; init; }
 
@@ -54,9 +54,6 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     /// <summary>As many levels as the player can pay for.</summary>
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
-
-    /// <summary>How many those are.</summary>
-    public Text TextLevelsAtOnce { get; set; } = null!;
 
     public Button ButtonDisassemble { get; set; } = null!;
 }

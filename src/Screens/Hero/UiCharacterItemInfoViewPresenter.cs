@@ -20,7 +20,7 @@ public interface IUiCharacterItemInfoViewPresenter
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
 public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
     ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling,
-    IModalWindowController modalWindows, HeroInWindow stage)
+    HeroInWindow stage)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -35,7 +35,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         On(_view.ButtonEquip, () => CloseAfter(inventory.Equip));
         On(_view.ButtonUnEquip, () => CloseAfter(inventory.UnEquip));
         On(_view.ButtonUpgrade, () => Upgrade(isToMax: false));
-        On(_view.ButtonUpgradeMaxLvl, AskForMax);
+        On(_view.ButtonUpgradeMaxLvl, () => Upgrade(isToMax: true));
         On(_view.ButtonDisassemble, () => disassembling.Open(_lastItemGuid));
         inventory.OnDisassemble.Subscribe(_ =>
         {
@@ -70,36 +70,18 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         HideWithAnimation();
     }
 
-    /// <summary>It may take nearly all that he has.</summary>
-    private void AskForMax()
-    {
-        var levels = inventory.GetUpgradesToMax(_lastItemGuid, out var price);
-        if (levels > 1)
-        {
-            var cost = string.Join(" + ", price.Select(part =>
-                $"{part.Amount.ToFormatNumber()} {currencies.GetCaptionLocalize(part.Currency!)}"));
-            modalWindows.UiNotificationOkCancel(Translate("ui_item_max_ask", levels, cost), () => Upgrade(isToMax: true));
-        }
-        else
-        {
-            Upgrade(isToMax: true);
-        }
-    }
-
     /// <summary>A climb of several levels is saved and told once.</summary>
     private void Upgrade(bool isToMax)
     {
         // What was there when the window opened may be gone.
-        var levels = inventory.GetUpgradesToMax(_lastItemGuid, out _);
-        if (!isToMax)
-            levels = Math.Min(levels, 1);
-        for (var i = 0; i < levels; i++)
+        if (!inventory.CanUpgrade(_lastItemGuid, out _, out _))
+            return;
+        do
             inventory.Upgrade(_lastItemGuid, fireEvents: false);
-        if (levels > 0)
-            inventory.UpgradeFireEvents(_lastItemGuid);
-        ShowInfo(hasUpgrade: levels > 0);
-        if (levels > 0)
-            _view.ButtonUpgrade.Thank();
+        while (isToMax && inventory.CanUpgrade(_lastItemGuid, out _, out _));
+        inventory.UpgradeFireEvents(_lastItemGuid);
+        ShowInfo(hasUpgrade: true);
+        _view.ButtonUpgrade.Thank();
     }
 
     private void ShowInfo(bool hasUpgrade)
@@ -109,9 +91,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.Caption.Value = Translate(data.Name);
         _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
             ? Translate($"ui_item_gives_{stat}", Write(inventory.GetWorth(item))) : "";
-        _view.TextDescription.Value = !item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn
-            ? Translate("ui_item_worn", Write(inventory.GetWorth(worn)))
-            : Translate(data.Name + "_description");
+        if (!item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn)
+            _view.TextWorth.Value += " " + Translate("ui_item_worn", Write(inventory.GetWorth(worn)));
+        _view.TextDescription.Value = Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
         _view.TextLevelCaption.Value = Translate("ui_battle_lvl_caption", item.Level) + $"/{data.UpgradeMaxLv}";
@@ -165,18 +147,16 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     private string Describe(string stat, float value)
     {
         var words = Translate(StatKeyLocPrefix + stat);
-        return value > 0 ? words + " +" + value.ToString(CultureInfo.InvariantCulture) + "%" : words;
+        return value > 0 ? $"{words} {value.ToString(CultureInfo.InvariantCulture)}%" : words;
     }
 
     /// <summary>What he can do with it now.</summary>
     private void ShowWays(InventoryItemDto item)
     {
         ShowPrice(inventory.GetPriceUpgrade(item.Id, item.Level));
-        _view.ButtonUpgrade.Interactable = inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
+        _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
+            inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         _view.RootUpgrade.Active = hasNextLevel;
-        var levels = inventory.GetUpgradesToMax(item.Guid, out _);
-        _view.ButtonUpgradeMaxLvl.Object.Active = levels > 1;
-        _view.TextLevelsAtOnce.Value = Translate("ui_item_at_once", levels);
         (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }
@@ -188,8 +168,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         {
             var owned = currencies.GetAmount(price.Id);
             var line = _view.CollectionCurrencyViewUpgrade.AddItem();
-            line.Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
-            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : UiCharacterItemInfoView.ColorEnough;
+            line.Set(price.Currency?.Icon, $"{price.Amount.ToFormatNumber()}/{owned.ToFormatNumber()}");
+            line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }
     }
 }

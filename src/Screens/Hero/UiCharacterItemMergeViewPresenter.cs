@@ -65,32 +65,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
             cell.ButtonSelect.Clicked.Subscribe(_ => Choose(cell)).EndWith(cell.Object);
         }
 
-        ShowAlikeFirst();
-        ChooseAlike();
         ShowChoice();
-    }
-
-    private void ShowAlikeFirst()
-    {
-        var listed = _view.CollectionInventoryCells.GetItems();
-        inventory.MarkMergeItems(listed);
-        foreach (var cell in listed.Where(static cell => !cell.IsMarked))
-            cell.Object.SetLastSibling();
-    }
-
-    /// <summary>What can be merged lies ready.</summary>
-    private void ChooseAlike()
-    {
-        var listed = _view.CollectionInventoryCells.GetItems();
-        foreach (var kind in listed.Select(cell => inventory.GetItemData(cell.Id)!).Where(static kind => kind.MergeResult.Length > 0))
-        {
-            var alike = listed.Where(cell => inventory.GetMergePredicate(cell.Id, kind, countMergeResult: 0,
-                useCountCondition: false)).ToArray();
-            if (alike.Length < kind.MergeCount)
-                continue;
-            _chosen.AddRange(alike.Take(kind.MergeCount));
-            return;
-        }
     }
 
     /// <summary>Or puts it back. With the first one all go back.</summary>

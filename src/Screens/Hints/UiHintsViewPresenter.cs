@@ -17,20 +17,15 @@ namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains,
-    ICurrencyController currencies, ICharactersController characters, NewThings newThings,
-    Lazy<IMissionsController> missions, Lazy<IUiCharItemReceivedInfoViewPresenter> received)
+    ICurrencyController currencies, ICharactersController characters)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
     private const float RoomSeconds = 0.6f;
-    private const float ThingsSeconds = 1;
 
     private TimedCall? _close;
     private Tween? _hintTween;
     private Action? _afterPurchase;
-
-    /// <summary>He has seen where the tool serves him of which this tells.</summary>
-    private string? _shownUse;
 
     /// <summary>What has come over it.</summary>
     private readonly List<UiView> _covers = [];
@@ -48,7 +43,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
         characters.OnStack.DistinctUntilChangedBy(_ => HasRoom()).Where(_ => !HasRoom())
             .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
-        Every(ThingsSeconds, ExplainThings);
     }
 
     public bool HasActive() =>
@@ -95,31 +89,14 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     {
         // Of what is out of sight nobody knows what is meant.
         if (IsSeen(building))
-            Pass(Describe(building));
+            Pass(building.GetDescriptionLocalize());
     }
 
     public void ShowNextLevel(BuildingView building) =>
         Pass(building.Level == 0 ? $"{building.GetCaptionLocalize()} – {building.GetDescriptionLocalize()}"
             : gains.Value.SumOfNext(building.Entity) is { Length: > 0 } gain ? Translate("ui_building_next", gain) : "");
 
-    /// <summary>While nothing else is to be read or watched. What was cut short comes again.</summary>
-    private void ExplainThings()
-    {
-        if (HasActive() || _view.Loop.Module<HudAreas>().IsAside || received.Value.IsShow() || newThings.Next() is not { } use)
-            return;
-        var task = missions.Value.CurrentMission;
-        if (task is null || use == _shownUse || newThings.PlaceFor(use) is not { } place)
-        {
-            Pass(Translate(use), () => newThings.SetTold(use));
-        }
-        else if (!task.IsComplete)
-        {
-            _shownUse = use;
-            task.FlyToTarget(place, null);
-        }
-    }
-
-    private void Pass(string caption, Action? complete = null)
+    private void Pass(string caption)
     {
         if (caption.Length == 0)
             return;
@@ -128,14 +105,10 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         hint.TextCaption.Value = caption;
         hint.Hide();
         hint.Show(true);
-        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
-        {
-            End(hint);
-            complete?.Invoke();
-        });
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => End(hint));
     }
 
-    public void ShowPurchaseShopItem(long amount, Picture? icon, Picture? currencyIcon, Action? complete)
+    public void ShowPurchaseShopItem(long amount, Picture? icon, Action? complete)
     {
         var hint = _view.HintPurchasedShopItemView;
         Show();
@@ -163,13 +136,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     }
 
     /// <summary>What it does, or what its new level has brought.</summary>
-    private string Describe(BuildingView building)
-    {
-        if (building.Level <= 1 || building.HasOverrideDescription(out _))
-            return building.GetDescriptionLocalize();
-        return gains.Value.Sum(building.Entity, building.Level);
-    }
-
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
     private void EndPurchase()
     {

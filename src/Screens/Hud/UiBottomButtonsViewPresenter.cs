@@ -34,8 +34,16 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _castle = new Door(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ => castle.Open());
-        _tools = new Door(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ => skills.Open());
+        _castle = new Door(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ =>
+        {
+            PlayAccent(_castle, false);
+            castle.Open();
+        });
+        _tools = new Door(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
+        {
+            PlayAccentTools(true);
+            skills.Open();
+        });
         _doors =
         [
             _castle,

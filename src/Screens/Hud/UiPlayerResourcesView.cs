@@ -29,12 +29,6 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>For all that has no place of its own. It leads to the bag.</summary>
     public Button ButtonOthers { get; set; } = null!;
 
-    /// <summary>Shows the first of them, so that nothing seems lost.</summary>
-    public IReadOnlyList<Image> IconsOthers { get; set; } = [];
-
-    /// <summary>How many kinds more.</summary>
-    public Text TextOthers { get; set; } = null!;
-
     /// <summary>All of them with their numbers, for who looks there.</summary>
     public UiCollection<UiCurrencyView> CollectionOthers { get; set; } = null!;
 

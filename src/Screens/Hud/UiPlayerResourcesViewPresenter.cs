@@ -68,6 +68,12 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         var currencies = currencyController.Currencies.Keys.Select(gameData.GetCurrencyData).OfType<CurrencyData>();
         foreach (var currency in currencies.Where(IsSeen).OrderBy(static currency => currency.SortOrder))
             CurrencyInit(currency);
+        // Who comes home from an island would look for his wood.
+        var most = _resourceItemViews.Where(static place => place.Value is null)
+            .Select(place => (Id: place.Key, Amount: currencyController.GetAmount(place.Key)))
+            .Where(static owned => owned.Amount > 0).OrderByDescending(static owned => owned.Amount).Take(_view.Places);
+        foreach (var (id, amount) in most.Reverse().ToArray())
+            SetAmountAndCheckShowItem(TakePlace(gameData.GetCurrencyData(id)!), amount);
         _view.ButtonOthers.Object.SetFirstSibling();
         ShowOthers();
     }
@@ -123,13 +129,6 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
                 Amount: currencyController.GetAmount(currency.Id) + characters.Value.GetLoadAmount(currency.Id)))
             .Where(static other => other.Amount > 0).OrderBy(static other => other.SortOrder).ToArray();
         _view.ButtonOthers.Object.Active = others.Length > 0;
-        for (var i = 0; i < _view.IconsOthers.Count; i++)
-        {
-            _view.IconsOthers[i].Object.Active = i < others.Length;
-            _view.IconsOthers[i].Picture = others.ElementAtOrDefault(i).Icon;
-        }
-
-        _view.TextOthers.Value = others.Length > _view.IconsOthers.Count ? $"+{others.Length - _view.IconsOthers.Count}" : "";
         _view.CollectionOthers.Resize(others.Length);
         foreach (var (cell, other) in _view.CollectionOthers.GetItems().Zip(others))
             cell.Set(other.Icon, other.Amount.ToFormatNumber());
@@ -148,7 +147,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     private void TellUse(UiResourceItemView item)
     {
-        var key = NewThings.UseOf(item.CurrencyId);
+        var key = $"currency_use_{item.CurrencyId}";
         if (item.TextUse is { } use)
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
@@ -11,6 +13,9 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
     GameData gameData, List<Rect> written)
 {
     private const float SamePlace = 0.1f;
+
+    /// <summary>Units from the middle of a building to before its walls: it doesn't hide itself.</summary>
+    private const float Face = 3;
 
     /// <summary>Of its height.</summary>
     private const float MostRise = 4;
@@ -48,15 +53,15 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             bar.Object.Active = target.GetHealthSlider < 1;
             if (!bar.Object.Active)
                 continue;
-            if (bar.Slider.Fill != target.GetHealthSlider)
-                bar.Strike();
             var place = PlaceOver(building);
-            bar.FadeGroup.Alpha = bar.Freshness;
+            // It would seem to belong to what stands before it.
+            var face = place + Face * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
+            bar.FadeGroup.Alpha = view.Loop.Module<ThingsInTheWay>().Hide(face) ? 0 : 1;
+            if (bar.FadeGroup.Alpha == 0)
+                continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             places.Put(bar, place);
-            if (bar.FadeGroup.Alpha == 0)
-                continue;
             room.AddBar(place);
             Rise(bar);
         }

@@ -84,7 +84,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         var start = indicator.WorldPosition = room.Take(wanted, Width, indicator.OffsetY);
         var feet = hero?.Transform.Position ?? default;
         var hud = _list.Loop.Module<HudAreas>();
-        places.Rise(indicator, Follow, indicator.OffsetY, UiResourceIndicatorView.Seconds, () => _list.ReturnItem(indicator));
+        places.Rise(indicator, Follow, indicator.OffsetY, indicator.Seconds, () => _list.ReturnItem(indicator));
 
         Vector3 Follow(float progress)
         {

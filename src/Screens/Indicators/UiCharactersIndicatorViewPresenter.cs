@@ -24,9 +24,6 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 {
     private const float StackLabelHeight = 0.6f, OverHat = 2.5f;
 
-    /// <summary>Seconds in which it is read: whoever walks about with a full back knows it.</summary>
-    private const double StackLabelTime = 2.5;
-
     private const float LongestDamageDelay = 0.1f;
 
     /// <summary>A ring this near to the hero's middle would lie on him, in units of the world.</summary>
@@ -42,13 +39,12 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private BuildingHealthBars _buildings = null!;
     private DamageNumbers _damage = null!;
     private UiMaxStackIndicatorView? _stack;
-    private double _stackEnd;
 
     public override void Initialize()
     {
         _units = new UnitHealthBars(_view, places, room, gameData, _written, key => Translate(key));
         _buildings = new BuildingHealthBars(_view, places, room, gameData, _written);
-        _damage = new DamageNumbers(_view, places, room, loop);
+        _damage = new DamageNumbers(_view, places, room);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
         base.Initialize();
@@ -83,7 +79,6 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public void ShowMaxStackIndicator(Transform target)
     {
-        _stackEnd = loop.Clock.Time + StackLabelTime;
         if (_stack is not null || gameData.showHealthBars == EShowHealthBars.Never)
             return;
         _stack = _view.CollectionUiMaxStackIndicator.AddItem();
@@ -109,8 +104,6 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (!IsShow())
             return;
         room.ForgetBars();
-        if (loop.Clock.Time > _stackEnd)
-            HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
         {
             // Over his hat, whichever way he looks.
@@ -149,12 +142,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding) bar)
     {
-        if (!gameData.showDamageNumbers)
-            return;
-        if (bar.IsBuilding)
-            _damage.ShowBelow(damage, bar.Place);
-        else
-            _damage.ShowAbove(damage, bar.Place);
+        if (gameData.showDamageNumbers)
+            _damage.Show(damage, bar.Place, bar.IsBuilding);
     }
 
     /// <summary>Not all at once, or nobody could read them.</summary>
@@ -200,11 +189,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             .OnComplete(() => list.ReturnItem(label)).EndWith(label);
     }
 
-    /// <summary>Only of what the hero has harvested himself: what the workers do is no concern of his.</summary>
     private void ShowRepair(SignalShowRepairIndicator signal)
     {
-        if (signal.TargetGo.Get<InteractiveObject>() is { Harvester: not { IsMainPlayer: true } })
-            return;
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
         places.Put(ring, ring.WorldPosition);

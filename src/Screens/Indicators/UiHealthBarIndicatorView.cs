@@ -9,11 +9,7 @@ namespace Game.UiViews;
 /// <summary>How much life somebody has left.</summary>
 public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
 {
-    /// <summary>Seconds for which a blow is news, and in which it is forgotten then.</summary>
-    private const double News = 1, Forgotten = 0.3;
-
     private Tween? _punch;
-    private double _struck = double.NegativeInfinity;
 
     public Text TextHealth { get; set; } = null!;
 
@@ -29,11 +25,6 @@ public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
 
     /// <summary>It has its own place on the screen, wherever its unit goes.</summary>
     public bool StaysInPlace { get; init; }
-
-    /// <summary>From 1 to 0, where its unit isn't fought any more.</summary>
-    public float Freshness => (float)Math.Clamp((News + Forgotten - Loop.Clock.Time + _struck) / Forgotten, 0, 1);
-
-    public void Strike() => _struck = Loop.Clock.Time;
 
     public void ShowEffectApplyDamage()
     {

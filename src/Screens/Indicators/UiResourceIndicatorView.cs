@@ -16,8 +16,8 @@ public sealed class UiResourceIndicatorView : UiView
 
     public SceneObject PlusGo { get; set; } = null!;
 
-    /// <summary>Seconds that it is seen.</summary>
-    public const float Seconds = 1.1f;
+    /// <summary>For which it is seen. On an island nothing else says what he got.</summary>
+    public float Seconds { get; init; } = 1.8f;
 
     /// <summary>How far it rises in the world.</summary>
     public float OffsetY { get; init; } = 1.2f;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Cameras;
+using Engine.Drawing;
 using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
@@ -27,9 +28,6 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private CharacterView? _hero;
 
-    /// <summary>Whom he strikes. He may hit several at once: the others would only hide the fight.</summary>
-    private UiHealthBarIndicatorView? _struck;
-
     private bool IsHiddenWhenFull => gameData.showHealthBars == EShowHealthBars.HealthNotFull;
 
     public void Add(CharacterView unit)
@@ -54,11 +52,8 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     public void Remove(CharacterView unit)
     {
-        if (!_bars.Remove(unit, out var entry))
-            return;
-        entry.List.RemoveItem(entry.Bar);
-        if (entry.Bar == _struck)
-            _struck = null;
+        if (_bars.Remove(unit, out var entry))
+            entry.List.RemoveItem(entry.Bar);
     }
 
     /// <summary>He and his health are always seen.</summary>
@@ -122,8 +117,11 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             // Over nobody his health would say nothing, and on a tower it is the tower's.
             if (unit.IsDeath || unit.IsTowerCharacter || !IsInSight(unit))
                 return 0;
-            return bar.StaysInPlace || gameData.showHealthBars == EShowHealthBars.Always ? 1
-                : bar == _struck && IsFree(place) ? bar.Freshness : 0;
+            if (bar.StaysInPlace)
+                return 1;
+            // Before a house that hides him it would seem to be the house's.
+            return (gameData.showHealthBars == EShowHealthBars.Always || IsFree(place))
+                && !view.Loop.Module<ThingsInTheWay>().Hide(over) ? 1 : 0;
         }
     }
 
@@ -165,13 +163,6 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         // What soldiers do to each other far away is no news.
         if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })
             return;
-        if (unit.Damaging is { IsMainPlayer: true })
-        {
-            bar.Strike();
-            if (_struck is not { Freshness: > 0 })
-                _struck = bar;
-        }
-
         var share = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
         bar.TextHealth.Value = ((int)MathF.Max(0, unit.Health.Value)).ToFormatNumber();
         if (IsHiddenWhenFull)

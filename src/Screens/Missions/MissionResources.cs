@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Loop;
 using Engine.Scenes;
 using Game.Goods;
@@ -27,10 +26,8 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         view.Object.Active = false;
     }
 
-    /// <param name="subject">What they are for; null where the card says so.</param>
-    public void Show(IReadOnlyList<CurrencyAmount> amounts, Picture? subject)
+    public void Show(IReadOnlyList<CurrencyAmount> amounts)
     {
-        (view.Subject.Picture, view.SubjectRoot.Active) = (subject, subject is not null);
         if (!_isAllClaimed)
             view.ShowWithAnimation(true);
         foreach (var amount in amounts)
@@ -64,13 +61,17 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
     }
 
     /// <summary>
-    /// What the player has just got counts at once. What he pays counts when all of it has arrived: until then it is
-    /// neither his nor paid.
+    /// What he holds is always told as it is. But whether he lacks something is settled when all that he pays has arrived:
+    /// until then it is neither his nor paid.
     /// </summary>
-    public void NoteGain(string currencyId)
+    public void NoteChange(string currencyId)
     {
-        if (Find(currencyId) is { } item && !IsShort(item))
+        if (Find(currencyId) is not { } item)
+            return;
+        if (!IsShort(item))
             ShowShortage(item);
+        else if (item.TextHeld is { Value.Length: > 0 } held)
+            held.Value = WriteHeld(currencyId);
     }
 
     /// <summary>The player's purse is at rest.</summary>
@@ -103,7 +104,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
             return;
         amount.TextAmount.Value = needed.ToFormatNumber();
         amount.Wallet.SetMaxProgress(needed);
-        NoteGain(amount.CurrencyId);
+        NoteChange(amount.CurrencyId);
         if (needed > 0)
             return;
         amount.Wallet.IsClaim = item.ClaimMark.Object.Active = true;
@@ -114,10 +115,12 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
     {
         var (amount, isShort) = (item.UiCurrencyView, IsShort(item));
         amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
-        item.TextHeld?.Value = isShort ? $"{currencyController.GetAmount(amount.CurrencyId).ToFormatNumber()}/" : "";
+        item.TextHeld?.Value = isShort ? WriteHeld(amount.CurrencyId) : "";
         var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
     }
+
+    private string WriteHeld(string currencyId) => $"{currencyController.GetAmount(currencyId).ToFormatNumber()}/";
 
     private bool IsShort(UiItemMissionResourceView item) =>
         currencyController.GetAmount(item.UiCurrencyView.CurrencyId) < item.UiCurrencyView.Wallet.MaxProgress;

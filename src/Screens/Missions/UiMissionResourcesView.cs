@@ -10,11 +10,6 @@ public sealed class UiMissionResourcesView : UiView
 {
     private PartSwitch? _switch;
 
-    /// <summary>The building that asks for the goods.</summary>
-    public Image Subject { get; set; } = null!;
-
-    public SceneObject SubjectRoot { get; set; } = null!;
-
     public UiCollection<UiItemMissionResourceView> CollectionItemMissionResource { get; set; } = null!;
 
     public Color ColorEnough { get; init; }

@@ -39,7 +39,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
             search, () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
-        currencyController.OnCurrencyChange.Subscribe(_resources.NoteGain).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Subscribe(_resources.NoteChange).AddTo(Disposables);
         currencyController.OnCurrencyChangeSequenceComplete.Subscribe(_ => _resources.NoteAll()).AddTo(Disposables);
         On(Done.ButtonGetReward, GetReward);
         On(Active.ButtonFlyToTarget, FlyToTarget);
@@ -63,7 +63,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         mission.OnShowResources.Subscribe(amounts =>
         {
             ShowPicture(mission);
-            _resources.Show(amounts, mission.ResourcesPicture);
+            _resources.Show(amounts);
         }).AddTo(mission.Disposable);
         mission.OnHideResources.Subscribe(_ => _resources.Hide()).AddTo(mission.Disposable);
     }

@@ -77,7 +77,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
         _choice.Offer = CountOf(offer, placement, count);
-        _choice.Begin(wasShown: count is not null);
+        _choice.Begin(count is null ? null : () => _choice.Offer.Click());
         _choice.ShowWays();
         ShowWithAnimation();
     }

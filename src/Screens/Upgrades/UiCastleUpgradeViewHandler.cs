@@ -96,6 +96,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
         Refresh();
         UiLearningCard.ChooseMostUrgent(Items, _chosen);
+        _tab.NothingLeft.Active = !Headers.Any();
     }
 
     private void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item)
@@ -198,6 +199,10 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         if (header.IsDestroy || header.CollectionUiItemCastleUpgradesCastle.Count() > 0)
             return;
         header.IsDestroy = true;
-        header.ZindleAnimator.Play(COLLAPSE_TRIGGER, () => _tab.CollectionUiItemCastleUpgradesHeader.ReturnItem(header));
+        header.ZindleAnimator.Play(COLLAPSE_TRIGGER, () =>
+        {
+            _tab.CollectionUiItemCastleUpgradesHeader.ReturnItem(header);
+            _tab.NothingLeft.Active = !Headers.Any();
+        });
     }
 }

@@ -28,4 +28,7 @@ public sealed class UiTabProductsView : UiView;
 public sealed class UiTabBuildingsView : UiView
 {
     public UiCollection<UiItemCastleUpgradesHeader> CollectionUiItemCastleUpgradesHeader { get; set; } = null!;
+
+    /// <summary>Says that there is nothing left to learn.</summary>
+    public SceneObject NothingLeft { get; set; } = null!;
 }

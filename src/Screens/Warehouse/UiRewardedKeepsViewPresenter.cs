@@ -37,7 +37,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
         // Whoever turns back finds it still fading.
         if ((IsShow() && _refresh is { IsOver: false }) || _choice is null)
             return;
-        _choice.Begin(hasSendAnalytics);
+        _choice.Begin(hasSendAnalytics ? () => _choice.Offer.Click() : null);
         ShowWithAnimation();
         _view.CollectionRewardedKeepsItem.Clear();
         _rows.Clear();

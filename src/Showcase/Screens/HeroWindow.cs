@@ -122,8 +122,8 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         {
             var slot = page.SlotsEquipped[i];
             slot.Shadow.Picture = GameData.GetIconItems(kinds[i] + "_Normal");
-            slot.Object.Active = count > 0 || i == 0;
-            slot.UiInventoryCell.Object.Active = i != 2;
+            slot.UiInventoryCell.Object.Active = i != 2 && (count > 0 || i == 0);
+            slot.AttentionState.SetState(i == 2 && count > 0 ? EAttentionState.Simple : EAttentionState.None, false);
             Fill(slot.UiInventoryCell, kinds[i], 3 - i, 12 - i);
             slot.UiInventoryCell.AttentionState.SetState(i == 0 ? EAttentionState.UpgradeGreen : EAttentionState.None, false);
         }

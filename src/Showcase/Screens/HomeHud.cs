@@ -92,9 +92,6 @@ public sealed class HomeHud : UiExhibit
         Fill(resources.CollectionImportantResourceItems.AddItem(), "RegularCoins", 12345);
         foreach (var (id, amount) in new[] { ("Gem", 25), ("Wood", 86), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
-        foreach (var (icon, id) in resources.IconsOthers.Zip(["Plank", "Wool"]))
-            icon.Picture = _gameData.GetCurrencyData(id)!.Icon;
-        resources.TextOthers.Value = "+3";
         resources.ButtonOthers.Object.SetFirstSibling();
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";

@@ -11,7 +11,8 @@ public abstract class RecruitsExample<T> : GiftExhibit<T> where T : UiRecruitsRe
     protected override void Fill(T view)
     {
         base.Fill(view);
-        (view.Icon.Picture, view.TextSquadPower.Value) = (GameData.GetIcon("SoldierArcher"), "460");
+        (view.Icon.Picture, view.Caption.Value, view.TextSquadPower.Value) =
+            (GameData.GetIcon("SoldierArcher"), Samples.Text("character_caption_SoldierArcher"), "460");
     }
 }
 

@@ -17,8 +17,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
     private static readonly (string Rank, string Stat, string Gain)[] Bonuses =
     [
-        ("Normal", "AttackItemMultPercent", "+5%"), ("Rare", "AttackSpeedMultPercent", "+8%"), ("Epic", "SquadDamage", "+12%"),
-        ("Legendary", "AttackMultPercent", "+20%"),
+        ("Normal", "AttackItemMultPercent", "5%"), ("Rare", "AttackSpeedMultPercent", "8%"), ("Epic", "SquadDamage", "12%"),
+        ("Legendary", "AttackMultPercent", "20%"),
     ];
 
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -74,9 +74,8 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         }
 
         View.CollectionCurrencyViewUpgrade.Clear();
-        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K");
-        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3");
-        View.TextLevelsAtOnce.Value = Samples.Text("ui_item_at_once", 20 - level);
+        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K/12.3K");
+        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3/8");
         View.RootUpgrade.Active = level is > 1 and < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;

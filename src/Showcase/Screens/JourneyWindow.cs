@@ -27,9 +27,9 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierMilitia"), "5");
         view.CollectionArmy.AddItem().Set(GameData.GetIcon("SoldierArcher"), "3");
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
-        view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = "08:12";
+        view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = Samples.Text("ui_map_more").Replace("{0}", "08:12");
         view.UiCurrencyViewBattleCost.Set(energy, "1");
-        view.RootAlone.Active = false;
+        view.RootAlone.Active = view.HomeBtn.Object.Active = false;
         view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;
     }
 }

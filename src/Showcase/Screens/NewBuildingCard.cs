@@ -11,8 +11,8 @@ public sealed class NewBuildingCard : ScreenExhibit<UiBuildingAccentView>
         new ExhibitStep("Grown", () =>
         {
             View.TextLevel.Value = "2";
-            Add("ui_buildingaccent_goods", "", Samples.Text("currency_caption_Pear"));
             Add("ui_buildingaccent_collection_zone_capacity_increased", "20", "40");
+            Add("ui_buildingaccent_production_currency_speed_increased", "+0%", "+25%");
         }, 0.3f),
     ];
 
@@ -28,6 +28,5 @@ public sealed class NewBuildingCard : ScreenExhibit<UiBuildingAccentView>
         var row = View.CollectionUiItemBuildingUpgradeView.AddItem();
         row.TextCaptionUpgradeTitle.Value = Samples.Text(caption);
         (row.TextValueBefore.Value, row.TextValueAfter.Value) = (before, after);
-        row.ImageArrowBetweenValue.Object.Active = before.Length > 0;
     }
 }

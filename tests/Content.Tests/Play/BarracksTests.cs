@@ -19,7 +19,7 @@ public sealed class BarracksTests
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
-        Assert.False(window.ButtonUpgradeHugeNormal.Button.Interactable, "30 wood are missing");
+        Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
         Assert.Equal(3, window.SpawnPointSquad.Object.GetAllInChildren<CharacterView>().Count);
 
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
@@ -27,7 +27,7 @@ public sealed class BarracksTests
         player.Give("Wood", 30);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new Vector3(0, 0, -4));
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
-        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgradeHugeNormal.Button, atMost: 5);
+        player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgrade.Button, atMost: 5);
         player.Play(3);
         Assert.Equal((2, 50, 0), (barracks.Level, player["RegularCoins"], player["Wood"]));
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
@@ -65,9 +65,9 @@ public sealed class BarracksTests
         player.Happen(() => door.Open(barracks.Entity, false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
-        Assert.False(window.ButtonUpgradeHugeNormal.Button.Interactable, "30 wood are missing");
+        Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
         player.Give("Wood", 30);
-        Assert.True(window.ButtonUpgradeHugeNormal.Button.Interactable, "the wood has come");
+        Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
 
         // Out of the zone and in again before the window has faded.
         player.Happen(door.Close);

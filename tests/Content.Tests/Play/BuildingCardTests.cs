@@ -105,6 +105,10 @@ public sealed class BuildingCardTests
         player.WaitUntil(() => house.Level == 1, atMost: 6);
         Assert.InRange(Vector3.Distance(player.Camera, before), 10, 100);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 8);
+
+        player.Happen(() => player.Ask<SignalBus>().Fire(new SignalStartBuildingUpgrade(house.Entity, DisableEffects: false)));
+        player.WaitUntil(() => house.Level == 2 && Vector3.Distance(player.Camera, before) > 10, atMost: 6);
+        player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
         player.AnswerAll();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
     }

@@ -39,7 +39,7 @@ public sealed class CampaignTests : IDisposable
         var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
         var ofStars = _player.Ask<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
             .First(static reward => reward.Id == "RegularCoins").Amount;
-        Assert.True(promised > 2 * ofStars, $"{promised} coins, though the raiders had some too");
+        Assert.Equal(2 * ofStars, promised);
         GoHome<UiVictoryView>(static result => result.ButtonTickets);
         Assert.True(_player["RegularCoins"] >= coins + promised, $"{_player["RegularCoins"] - coins} of {promised} coins");
 

@@ -18,12 +18,13 @@ public sealed class CartTests
         var zone = cart.Object.Find("Cart zone")!;
         Assert.True(zone.IsActiveInHierarchy);
 
-        var wood = player["Wood"];
+        var load = cart.Entity.RwCard.Data.RewardByLevel!.Id;
+        var before = player[load];
         player.WalkTo(zone.Transform.Position);
         player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
         player.Play(3);
         player.WalkTo(cart.Transform.Position + new Vector3(1, 0, -0.5f));
-        player.WaitUntil(() => player["Wood"] > wood, atMost: 10);
+        player.WaitUntil(() => player[load] > before, atMost: 10);
         Assert.Equal(1, player["Tickets"]);
         Assert.False(zone.IsActiveInHierarchy);
         player.WaitUntil(() => zone.IsActiveInHierarchy, atMost: 70);

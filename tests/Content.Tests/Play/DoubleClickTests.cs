@@ -5,6 +5,7 @@ using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;
 using Game.Guide;
+using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
@@ -68,7 +69,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.AnswerFor(40);
         _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
-        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgradeHugeNormal.Button, times: 4, pause: 0.5);
+        Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgrade.Button, times: 4, pause: 0.5);
         Assert.Equal(2, barracks.Level);
 
         _player.Press<UiBarracksUpgradeView>(static window => window.ButtonClose);
@@ -151,9 +152,13 @@ public sealed class DoubleClickTests : IDisposable
     [Theory]
     [InlineData(0.15)]
     [InlineData(0.45)]
-    public void Who_asks_at_a_price_where_wood_comes_from_stays_there(double pause)
+    public void Who_asks_at_a_price_for_the_market_stays_there(double pause)
     {
-        var price = HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone");
+        var stall = _player.Building("BuildingStall2");
+        var price = HomePlayer.Zone(stall, "Upgrade zone");
+        _player.Building("Castle").RestoreState(new BuildingVo { Level = 8 });
+        _player.Building("BuildingScales").RestoreState(new BuildingVo { Level = 3 });
+        stall.RestoreState(new BuildingVo { Level = 2 });
         _player.AnswerFor(3);
         _player.WalkTo(price);
         _player.Play(2);

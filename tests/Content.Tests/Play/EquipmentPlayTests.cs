@@ -26,8 +26,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
-        // Nothing tells him what he lacks, such as places for other things.
-        Assert.Equal(["Weapon"], Page.SlotsEquipped.Where(static slot => slot.Object.Active).Select(static slot => slot.Id));
+        Assert.Equal(["Weapon"], Page.SlotsEquipped
+            .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
         var harm = Harm;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
@@ -47,9 +47,6 @@ public sealed class EquipmentPlayTests : IDisposable
         var coins = _player["RegularCoins"];
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
-        _player.WaitForScreen<UiNotificationOkCancel>();
-        Assert.Matches("Coins.*Medals", _player.Screen<UiNotificationOkCancel>()!.TextDescription.Value);
-        _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
         Assert.True(_player["RegularCoins"] < coins, "nine levels cost nothing");
 
@@ -62,7 +59,12 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
+        var worn = Page.SlotsEquipped[0].UiInventoryCell.Guid;
         _player.Press<UiTabWeaponView>(static page => page.ButtonMerge);
+        _player.WaitForScreen<UiCharacterItemMergeView>();
+        foreach (var sword in _player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems()
+                     .OrderByDescending(cell => cell.Guid == worn).Take(3).ToArray())
+            _player.Press<UiCharacterItemMergeView>(_ => sword.ButtonSelect);
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonMerge);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);

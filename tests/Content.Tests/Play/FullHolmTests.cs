@@ -135,6 +135,7 @@ public sealed class FullHolmTests : IDisposable
         _player.Sleep(7200);
         _player.AnswerAll();
         _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        _player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         return _player.Until(() => _player["Bread"] > bread, 5);
     }
 }

@@ -139,7 +139,7 @@ public sealed class HarbourTests
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         Assert.True(player.Screen<UiBattleActivateMapView>()!.RootAlone.IsActiveInHierarchy);
-        player.Press<UiBattleActivateMapView>(static map => map.HomeBtn, atMost: 5);
+        player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
         player.WaitUntilClosed<UiBattleActivateMapView>(atMost: 3);
     }
 

@@ -65,7 +65,7 @@ public sealed class HeroHarvestTests
     [InlineData("Sword")]
     // As from a stone on the island.
     [InlineData("SwordCrown")]
-    public void Among_enemies_he_takes_his_sword_again_after_work(string sword)
+    public void Among_enemies_he_takes_his_sword_again_when_he_meets_one(string sword)
     {
         using var player = new HomePlayer(first: "island_01");
         var items = player.Ask<IInventoryItemsProvider>();
@@ -73,9 +73,10 @@ public sealed class HeroHarvestTests
         player.Happen(() => player.Hero.SetDefaultWeapon(player.Ask<GameData>().GetWeaponData(sword)!));
         player.Harvest("Wood", 1);
         Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
-        player.WalkTo(player.Hero.Transform.Position - new Vector3(0, 0, 4));
-        player.Play(2);
-        Assert.Equal(sword, player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
+        var people = player.Ask<ICharactersController>();
+        player.Happen(() => people.Enemies[0].Transform.Position = player.Hero.Transform.Position - Vector3.UnitZ);
+        player.Happen(people.ActivateAllEnemies);
+        player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id == sword, atMost: 3);
     }
 
     [Fact]

@@ -150,11 +150,16 @@ public sealed class IslandTests
             player.Hero.Transform.Position = gate;
         });
         player.Play(1);
-        Assert.StartsWith("The gate stays shut", player.All<UiLevelNumberView>()[0].TextNotice.Value);
+        var heading = player.All<UiLevelNumberView>()[0];
+        Assert.StartsWith("The gate stays shut", heading.TextNotice.Value);
         Assert.True(player.Arrow is not null, "Nothing leads to what is left");
         player.Play(4);
+        Assert.True(heading.DefeatTimerRoot.Active, "The advice went before he did");
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.True(Vector3.Distance(bearer.Transform.Position, gate) > 14, "He is taken for a soldier"));
+        player.WalkTo(gate - new Vector3(0, 0, 6));
+        player.Play(1);
+        Assert.False(heading.DefeatTimerRoot.Active);
     }
 
     /// <summary>From behind one would see hats, and no blow.</summary>
@@ -210,13 +215,13 @@ public sealed class IslandTests
         player.FellRaiders();
         player.WaitUntil(() => player.Ask<ICharactersController>().IsVictoryCheered, atMost: 2);
         Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
-        Assert.Empty(player.All<CollectableObject>());
         player.WalkTo(gate, 60);
         player.Play(1);
         Assert.All(player.All<StandardBearer>(), bearer =>
             Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
+        Assert.Empty(player.All<CollectableObject>());
     }
 
     [Theory]

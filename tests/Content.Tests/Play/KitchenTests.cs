@@ -27,9 +27,9 @@ public sealed class KitchenTests
         Assert.Equal((18, 10), (player["Pear"], player["Wood"]));
 
         player.Press<UiCraftView>(static window => window.ButtonClose);
-        Assert.NotNull(player.Shown<UiTimerMissionView>());
         player.Play(65);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         player.WaitUntil(() => player["Bread"] == 4, atMost: 5);
     }
 

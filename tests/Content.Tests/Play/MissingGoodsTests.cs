@@ -1,39 +1,58 @@
 using System.Numerics;
 using Game.Buildings;
+using Game.Goods;
 using Game.Guide;
+using Game.Harvest;
 using Game.Saves;
 using Game.UiViews;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 
 public sealed class MissingGoodsTests
 {
+    /// <summary>Bricks: there is no kiln yet.</summary>
     [Fact]
-    public void Whoever_lacks_a_good_is_led_to_it_or_buys_it_for_gems()
+    public void Whoever_lacks_what_nobody_makes_is_shown_the_market()
+    {
+        using var player = new HomePlayer();
+        var (stall, scales) = (player.Building("BuildingStall2"), player.Building("BuildingScales"));
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 8 });
+        stall.RestoreState(new BuildingVo { Level = 2 });
+        player.Play(10);
+        player.AnswerAll();
+        player.Pay(stall);
+        player.Play(3);
+        Assert.Null(player.Shown<UiCanvasResourcesMarketInfoItem>());
+
+        player.Happen(() => scales.LevelUp(setLevel: 3));
+        player.AnswerFor(5);
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, -9));
+        player.Pay(stall);
+        var camera = player.Camera;
+        player.Press<UiCanvasResourcesMarketInfoItem>(static market => market.Button, atMost: 5);
+        Assert.True(player.Until(() => Vector3.Distance(player.Camera, camera) > 1.5f, 3), "the camera stays where it is");
+    }
+
+    [Fact]
+    public void Whoever_lacks_a_good_buys_it_for_gems()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
         player.Play(10);
-        player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
-        player.Play(2);
-        var camera = player.Camera;
-        player.Press<UiCanvasResourcesMarketInfoItem>(static source => source.Button, atMost: 5);
-        Assert.True(player.Until(() => Vector3.Distance(player.Camera, camera) > 1.5f, 3), "the camera stays where it is");
-        player.Play(8);
-
+        player.Pay(stall);
         player.Give("Gem", 500);
         player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
         player.WaitForScreen<UiPopupNotEnoughRwView>();
         Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
         player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
         player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
-        Assert.Null(player.Screen<UiCanvasResourcesMarketInfoItem>());
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
     [Fact]
-    public void Whoever_gets_gems_at_a_building_site_can_hurry_the_work_at_once()
+    public void Whoever_has_no_gems_to_hurry_the_work_with_is_shown_where_there_are_some()
     {
         using var player = new HomePlayer();
         var house = player.Building("BuildingHouse1");
@@ -45,51 +64,30 @@ public sealed class MissingGoodsTests
         player.AnswerAll();
         player.Pay(house);
         player.WaitUntil(() => house.HasUpgradeProcess, atMost: 15);
-        player.Play(2);
-        Assert.False(player.Shown<UiTimerBuildingView>()!.ButtonSpeedup.Object.IsActiveInHierarchy, "He has nothing to hurry it with");
-        player.Give("Gem", 50);
-        player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 3);
-    }
-
-    /// <summary>Trees stand nearer.</summary>
-    [Fact]
-    public void Whoever_asks_for_wood_is_led_to_his_own_pile_until_he_has_enough()
-    {
-        using var player = new HomePlayer();
-        var (hut, stall) = (player.Building("BuildingLumberHut"), player.Building("BuildingStall1"));
-        hut.LevelUp(setLevel: 1);
-        var logs = hut.Entity.BuildingCollectionZone.Data.StockZone!;
-        player.WaitUntil(() => logs.StockFormation!.LootAnimations.Count > 9, atMost: 120);
-        player.AnswerAll();
-        player.WalkTo(HomePlayer.Zone(stall, "Build zone"));
-        player.Play(2);
-        player.Press<UiCanvasResourcesMarketInfoItem>(static source => source.Button, atMost: 5);
-        player.Play(20);
-        var pile = HomePlayer.Zone(hut, "Collect zone");
-        Assert.Equal(pile, player.Arrow);
-        player.WalkTo(pile);
-        player.WaitUntil(() => player["Wood"] > 0 && player.Arrow != pile, atMost: 20);
+        player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 5);
+        player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim, atMost: 5);
+        player.WaitForScreen<UiOfferNotEnoughView>();
     }
 
     [Fact]
-    public void Whoever_lacks_coins_is_led_to_whatever_brings_most()
+    public void Every_good_leads_to_where_it_comes_from_and_coins_to_the_fullest_till()
     {
         using var player = new HomePlayer();
-        var (small, great) = (player.Building("BuildingStall1"), player.Building("BuildingStall2"));
-        small.LevelUp(setLevel: 1);
+        var (stall, great, sawmill) =
+            (player.Building("BuildingStall1"), player.Building("BuildingStall2"), player.Building("BuildingSawmill"));
+        Assert.Null(SourceOf("RegularCoins"));
+        Assert.Null(SourceOf("Plank"));
+        Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == SourceOf("Wood"));
+        foreach (var building in new[] { stall, great, sawmill })
+            player.Happen(() => building.LevelUp(setLevel: 1));
         player.Play(10);
-        player.Give("Wood", 8);
-        Assert.Equal(HomePlayer.Zone(small, "Goods zone"), Coins());
-        player.Bring(Coins());
-        player.WaitUntil(() => player["Wood"] == 0, atMost: 10);
-        player.WaitUntil(() => Coins() == HomePlayer.Zone(small, "Collect zone"), atMost: 60);
+        Assert.Equal(HomePlayer.Zone(sawmill, "Collect zone"), SourceOf("Plank"));
+        Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), SourceOf("RegularCoins"));
+        var coins = new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 9);
+        player.Happen(() => player.Ask<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(great.Entity, [coins]));
+        Assert.Equal(HomePlayer.Zone(great, "Collect zone"), SourceOf("RegularCoins"));
 
-        great.LevelUp(setLevel: 1);
-        player.Happen(() => small.SetHasUpgradeProcess(true));
-        Assert.NotEqual(HomePlayer.Zone(small, "Collect zone"), Coins());
-        player.Give("Plum", 8);
-        Assert.Equal(HomePlayer.Zone(great, "Goods zone"), Coins());
-
-        Vector3 Coins() => player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency("RegularCoins")!.Position;
+        Vector3? SourceOf(string good) =>
+            player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency(good)?.Position;
     }
 }

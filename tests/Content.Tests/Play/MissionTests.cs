@@ -99,48 +99,25 @@ public sealed class MissionTests : IDisposable
         _player.WaitUntil(() => Vector3.Distance(before, _player.Camera) > 5, atMost: 3);
     }
 
-    [Fact]
-    public void Who_carries_the_wool_is_led_to_the_weaver_and_not_to_more_sheep()
-    {
-        var weaver = _player.Building("BuildingWeaver");
-        weaver.LevelUp();
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(58);
-        _player.WaitUntil(() => _player.Task == "Collect: Cloth", 5);
-        var place = weaver.Entity.ResourceConverter.Data.DropTriggerZone!.Transform;
-        Assert.NotEqual(place.Position, _player.Arrow);
-        var wool = _player.Ask<ICurrencyController>().GetCurrencyDataById("Wool");
-        _player.Happen(() => _player.Ask<CurrencyFlights>().DropInCharacterStack(new CurrencyAmount(wool, 10),
-            _player.Hero.Transform.Position, _player.Hero));
-        _player.WaitUntil(() => _player.Arrow == place.Position, atMost: 10);
-    }
-
-    [Fact]
-    public void Who_is_to_cook_is_led_to_what_the_kitchen_lacks_and_then_to_the_kitchen()
+    [Theory]
+    [InlineData("15", "Cloth", "BuildingWeaver")]
+    [InlineData("4", "Bread", "BuildingKitchen")]
+    public void Who_is_to_get_what_is_made_is_led_to_its_maker(string amount, string good, string maker)
     {
         _player.Give("Xp", 2500);
-        _player.Building("BuildingKitchen").LevelUp();
-        _player.Building("BuildingOrchard1").LevelUp(setLevel: 3);
-        Begin(MissionTypes.GetXResOfTypeY, "4", "Bread");
-        _player.WaitUntil(() => !_player.Answer() && _player.Task == "Collect: Fruit bread", atMost: 60);
-        var kitchen = _player.Building("BuildingKitchen").Transform.Position;
-        Assert.True(Vector3.Distance(kitchen, _player.Arrow!.Value) > 10, "he is led to the kitchen without pears");
-        _player.Happen(() => _player.Give("Pear", 12));
-        _player.Happen(() => _player.Give("Wood", 20));
-        _player.WaitUntil(() => Vector3.Distance(kitchen, _player.Arrow!.Value) < 8, atMost: 5);
+        var workshop = _player.Building(maker);
+        workshop.LevelUp();
+        Begin(MissionTypes.GetXResOfTypeY, amount, good);
+        _player.WaitUntil(() => !_player.Answer() && _player.Arrow is { } place
+            && Vector3.Distance(place, workshop.Transform.Position) < 8, atMost: 60);
     }
 
     [Fact]
-    public void Who_is_to_reach_a_level_reads_what_the_next_building_costs()
+    public void Who_is_to_reach_a_level_is_led_to_the_nearest_building()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Level 2 – Build: Market Stall", 5);
-        Assert.Equal(["Wood"], Needs());
-        _player.Building("BuildingStall1").LevelUp();
-        _player.WaitUntil(() => Needs() is ["RegularCoins", ..], atMost: 10);
-        Assert.NotEqual("Level 2 – Build: Market Stall", _player.Task);
-
-        string[] Needs() => [.. _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems()
-            .Select(static item => item.UiCurrencyView.CurrencyId) ?? []];
+        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
     }
 
     [Fact]
@@ -155,7 +132,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void What_was_just_gained_is_no_longer_called_missing()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
         Assert.True(wood.SearchMark.Object.Active);
@@ -174,6 +151,17 @@ public sealed class MissionTests : IDisposable
         Assert.NotEmpty(costs.GetItems());
         _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
         Assert.Empty(costs.GetItems());
+    }
+
+    [Fact]
+    public void A_mission_for_which_there_is_no_place_is_passed_over_once_and_pays()
+    {
+        // Nobody saws yet.
+        Begin(MissionTypes.GetXResOfTypeY, "15", "Plank");
+        var missions = _player.Ask<IMissionsController>();
+        var index = missions.GetCurrentMissionIndex();
+        _player.WaitUntil(() => _player["RegularCoins"] == 150, atMost: 20);
+        Assert.Equal(index + 1, missions.GetCurrentMissionIndex());
     }
 
     [Fact]

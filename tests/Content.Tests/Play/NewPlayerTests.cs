@@ -112,7 +112,7 @@ public sealed class NewPlayerTests : IDisposable
 
     /// <summary>A tree beside the mark has grown again.</summary>
     [Fact]
-    public void Nobody_pays_while_he_works()
+    public void Whoever_fells_a_tree_at_a_price_pays_it_meanwhile()
     {
         var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);
@@ -124,14 +124,8 @@ public sealed class NewPlayerTests : IDisposable
         var (coins, price) = (_player["RegularCoins"], HomePlayer.Zone(cottage, "Upgrade zone"));
         _player.Happen(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
         _player.WalkTo(price);
-        _player.WaitUntil(() => _player.Hero.IsAtWork, atMost: 3);
-        while (_player.Hero.IsAtWork)
-        {
-            Assert.Equal(coins, _player["RegularCoins"]);
-            _player.Play(0.1);
-        }
-
-        _player.WaitUntil(() => cottage.Level == 2, atMost: 9);
+        _player.WaitUntil(() => _player["RegularCoins"] < coins, atMost: 3);
+        Assert.True(_player.Hero.IsHarvesting);
     }
 
     private void Click(Vector3 place)

@@ -1,3 +1,4 @@
+using Game.Battle;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Missions;
@@ -60,6 +61,9 @@ public sealed class PickupTests
             player.Fell<OcBuildingTarget>();
             player.FellRaiders();
             player.Play(1);
+            Assert.True(player.All<CollectableObject>().Count > 0, "Nothing is left for who looks round");
+            player.Happen(player.All<CompleteLevelTriggerZone>()[0].ActivateTriggerZone);
+            player.Play(3);
             Assert.Empty(player.All<CollectableObject>());
         }
     }

@@ -134,7 +134,7 @@ public sealed class SightTests
         Assert.Equal(1, Walls(hall).Presence);
         player.Happen(() => kitchen.LevelUp(setLevel: 1));
         player.Happen(() => kitchen.Get<OcBuildingInfo>()!.ShowInfo(null));
-        Assert.True(player.Until(() => IsGlass(Walls(hall)), 3), "the hall hides the kitchen");
+        Assert.True(player.Until(() => !Walls(hall).IsThere, 3), "the hall hides the kitchen");
         Assert.Equal(1, Walls(kitchen).Presence);
     }
 

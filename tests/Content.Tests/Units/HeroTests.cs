@@ -118,24 +118,16 @@ public sealed class HeroTests : IDisposable
         Assert.InRange(Turning.Angle(neck.Forward, eye - hero.Transform.Position), 0, 45);
     }
 
-    /// <summary>
-    /// A boat or the post of a gate, head-on; a nook between a hedge and a cart; a house; a terrace; a wall.
-    /// </summary>
     [Theory]
-    [InlineData(1.2f, 0.4f, 0, true)]
-    [InlineData(2, 0.4f, 0.6f, true)]
-    [InlineData(7, 0.4f, 0, true)]
-    [InlineData(4, 9, 0.6f, true)]
-    [InlineData(22, 0.4f, 0, false)]
-    public void He_goes_round_what_has_an_end_near_by_and_stands_before_a_wall(float width, float depth, float nook, bool passes)
+    [InlineData(0, false)]
+    [InlineData(0.5f, true)]
+    public void He_slides_past_what_he_meets_aslant_and_stands_before_it_head_on(float aside, bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
-        Put(new NavigationObstacle { Size = new Vector2(depth, width) }, 2.3f + depth / 2, -12);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            Put(new NavigationObstacle { Size = new Vector2(nook, 0.2f), Enabled = nook > 0 }, 2.3f - nook / 2, -12 + side * width / 2);
+        Put(new NavigationObstacle { Size = new Vector2(0.4f, 3) }, 2.5f, -12);
         hero.Loop.Module<WalkableGround>().Bake();
 
-        var way = _holm.Steer(1, 0, 3);
+        var way = _holm.Steer(1, aside, 3);
 
         Assert.Equal(passes, way[^1].X > 4);
     }
@@ -153,7 +145,7 @@ public sealed class HeroTests : IDisposable
         Assert.True(ground.IsOnGround(place) && place.X < -1.5f, $"He stands at {place}");
 
         house.Destroy();
-        Assert.True(_holm.Steer(1, 0, 2)[^1].X > 4, "He still goes round it");
+        Assert.True(_holm.Steer(1, 0, 2)[^1].X > 4, "It still bars his way");
     }
 
     private SceneObject Put(NavigationObstacle obstacle, float x, float z) => _holm.Hero.Object.Stage.Add(

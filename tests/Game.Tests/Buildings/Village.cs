@@ -66,7 +66,7 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Bind<HeroDelivery>();
         Container.Bind<TaskGoods>();
         Container.Bind<SpareGoods>();
-        Container.Bind<FreeHands>();
+        Container.Bind<TakingZones>();
         Container.Bind<PriceHelp>();
         Container.Bind<RatingRequests>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);

@@ -46,7 +46,7 @@ public sealed class Purse : IDisposable
         Container.Bind<HeroDelivery>();
         Container.Bind<TaskGoods>();
         Container.Bind<SpareGoods>();
-        Container.Bind<FreeHands>();
+        Container.Bind<TakingZones>();
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => Record));
         Bind<IBattleController>((nameof(IBattleController.IsBattleWinInTravel), () => IsBattleWon));
         Bind<ICharactersController>((nameof(ICharactersController.PlayerMain), () => Hero),

@@ -48,21 +48,21 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void With_little_room_the_last_changes_have_a_place_always_in_the_same_order_and_all_else_shares_one()
+    public void With_little_room_he_sees_what_he_has_most_of_and_then_the_last_changes_always_in_the_same_order_and_all_else_shares_a_place()
     {
-        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 4), ("Stone", 0), ("Wool", 0));
+        Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 4), ("Plank", 3), ("Stone", 0), ("Wool", 0));
         _back["Wool"] = 6;
         _stage.Play(1);
-        Assert.Equal(["RegularCoins 10"], Seen());
-        Assert.Equal(["2", "4", "6"], Others());
-        foreach (var (good, seen) in new[] { ("Stone", "Stone 3"), ("Wood", "Wood 3, Stone 3"), ("Gem", "Gem 3, Wood 3"), ("Wood", "Gem 3, Wood 3") })
+        Assert.Equal(["RegularCoins 10", "Wood 4", "Plank 3"], Seen());
+        Assert.Equal(["2", "6"], Others());
+        foreach (var (good, seen) in new[] { ("Stone", "Wood 4, Stone 3"), ("Wood", "Wood 3, Stone 3"), ("Gem", "Gem 3, Stone 3"), ("Wood", "Gem 3, Wood 3") })
         {
             Change(good, 3);
             _stage.Play(0.5);
             Assert.Equal($"RegularCoins 10, {seen}", string.Join(", ", Seen()));
         }
 
-        Assert.Equal(["3", "6"], Others());
+        Assert.Equal(["3", "3", "6"], Others());
     }
 
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
@@ -99,7 +99,7 @@ public sealed class ResourcesPanelTests : IDisposable
             return view.Stretched().With(
                 view.CollectionImportantResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
                 view.CollectionResourceItems = new() { CollectionTemplate = new Template<UiResourceItemView>("Row", Row) },
-                view.ButtonOthers = new Button().With(view.TextOthers = new Text()),
+                view.ButtonOthers = new Button().Stretched(),
                 view.CollectionOthers = new() { CollectionTemplate = new Template<UiCurrencyView>("Other", Other) });
         });
         _filled.OnNext(Unit.Default);

@@ -67,14 +67,13 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     [Fact]
-    public void Where_something_is_taken_he_has_to_stand_for_a_while_with_free_hands_unless_he_says_yes()
+    public void Where_something_is_taken_he_has_to_stand_for_a_while_unless_he_says_yes()
     {
-        var isBusy = true;
         var zone = new TriggerZone
         {
             UseStopToActivateTimer = true,
             StopToActivateTime = 0.7f,
-            IsBusy = () => isBusy,
+            IsTaking = true,
         };
         _loop.Stage.Add(new SceneObject("Price")
         {
@@ -82,9 +81,6 @@ public sealed class TriggerZoneTests : IDisposable
             Components = { new BoxCollider { IsTrigger = true }, zone },
         });
         Walk(Outside, Vector3.Zero);
-        Stand(2);
-        Assert.Equal(0, zone.Consideration);
-        isBusy = false;
         Stand(0.5);
         Assert.InRange(zone.Consideration, 0.5f, 0.9f);
         Assert.False(zone.IsActive);

@@ -18,9 +18,9 @@ namespace Content.Levels;
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
     /// <summary>How much is left of what one looks through: enough to know a house.</summary>
-    private const float Glass = 0.3f;
+    private const float Glass = 0.22f;
 
-    private const float FadeSeconds = 0.25f;
+    private const float FadeSeconds = 0.12f;
 
     /// <summary>Seconds for which a thing has to hide nothing before it is solid again.</summary>
     private const double Calm = 3;
@@ -47,21 +47,26 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private readonly List<IFades> _parts = [];
     private List<OcBuildingInfo> _cards = [];
     private TargetCameraView? _camera;
-    private BuildingView? _struck;
+    private OcBuildingTarget? _struck;
 
     /// <summary>When all have made their steps.</summary>
     protected override void OnLateUpdate()
     {
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        if (Clock.Frame % Turns == 0)
+        // A camera with a way of its own shows all as it stands, unless it has come for a house.
+        var isLooking = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        if (!isLooking)
+            LookForNobody();
+        else if (Clock.Frame % Turns == 0)
             Look(hero, hero.Get<CharacterView>()?.Rival);
+        (Loop.Module<CutOpenings>().First, Loop.Module<CutOpenings>().Second) = (_hero.Place, _rival.Place);
         _hero.ShowThrough(Clock.UnscaledDelta);
         _rival.ShowThrough(Clock.UnscaledDelta);
         foreach (var (thing, (reason, until)) in _known)
         {
-            if (thing.Exists())
-                Fade(thing, Clock.UnscaledTime >= until ? 1 : Rest(reason));
+            if (thing.Exists() && !GoesWithAnother(thing))
+                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), reason != SightReason.FillsPicture);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -86,7 +91,19 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _ => 1,
     };
 
-    private void Fade(MeshRenderer thing, float rest)
+    /// <summary>It hangs on a thing that one looks through already.</summary>
+    private bool GoesWithAnother(MeshRenderer thing)
+    {
+        for (var at = thing.Object.Parent?.GetInParents<MeshRenderer>(); at is not null; at = at.Object.Parent?.GetInParents<MeshRenderer>())
+        {
+            if (_known.TryGetValue(at, out var known) && Clock.UnscaledTime < known.Until && Rest(known.Reason) < 1)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void Fade(MeshRenderer thing, float rest, bool isCutOpen)
     {
         var step = Clock.UnscaledDelta / FadeSeconds;
         var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
@@ -96,18 +113,29 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
+        {
             part.Presence = presence;
+            if (part is MeshRenderer mesh)
+                mesh.IsCutOpen = isCutOpen && presence < 1;
+        }
     }
 
     private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
         .Select(static known => (BoundsInView.Of(known.Key).Center, $"{known.Value.Reason}"));
+
+    private void LookForNobody()
+    {
+        _hero.Begin(null, default);
+        _rival.Begin(null, default);
+    }
 
     private void Look(SceneObject hero, CharacterView? rival)
     {
         var view = Loop.Module<MainCamera>().View;
         var shown = Shown();
         _struck = hero.Get<CharacterView>()?.Stormed;
-        _hero.Begin(hero, view, shown, shown is null ? 1 : House);
+        // On its way from him to what it shows, nobody looks for him.
+        _hero.Begin(shown is null && _camera is { IsFlying: true } ? null : hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
@@ -123,21 +151,25 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     {
         var much = thing.Presence < 1 ? 0 : Much;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
-        var reason = ofHero > much ? SightReason.HidesHero : ofRival > much ? SightReason.HidesRival
-            : FillsPicture(thing) ? SightReason.FillsPicture : SightReason.Harmless;
+        var isHiding = ofHero > much || ofRival > much;
+        var reason = FillsPicture(thing, isHiding ? 0 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
+            : ofHero > much ? SightReason.HidesHero : isHiding ? SightReason.HidesRival : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))
             return SightReason.IsShown;
-        var isStruck = _struck is not null && thing.Object.GetInParents<BuildingView>() == _struck;
-        if (!isStruck && !IsWalkedOn(thing))
+        if (!IsWalkedOn(thing))
             return reason;
         if (ofHero > much)
             _hero.StaysBehind();
         if (ofRival > much)
             _rival.StaysBehind();
-        return isStruck ? SightReason.IsStruck : SightReason.CarriesPeople;
+        return SightReason.CarriesPeople;
     }
+
+    /// <summary>The hero beats it down, or somebody stands on it: if it were gone, he would strike the air, or float.</summary>
+    private bool IsHeld(MeshRenderer thing) => thing.Object.GetInParents<OcBuildingTarget>() is { } house
+        && (house == _struck || house.CharactersTower.Any(static guard => guard.Exists() && !guard.IsDeath));
 
     /// <returns>Where a camera shows something else than the hero: for a while, or as long as the card of a new house is open.</returns>
     private Vector3? Shown() => _cards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
@@ -147,14 +179,14 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < Same;
 
     /// <summary>Its foot is below the picture, and the rest of it takes much of that.</summary>
-    private bool FillsPicture(MeshRenderer thing)
+    private bool FillsPicture(MeshRenderer thing, float most)
     {
         var view = _hero.View;
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position))
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > Most);
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > most);
     }
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known

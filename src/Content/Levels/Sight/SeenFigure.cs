@@ -38,6 +38,9 @@ internal sealed class SeenFigure
 
     public Vector3 Feet => _around.Feet;
 
+    /// <summary>Null if there is nobody.</summary>
+    public SeenPlace? Place => _unit is null ? null : _around;
+
     /// <summary>Somebody stands right before him.</summary>
     public bool IsAmongPeople { get; set; }
 

@@ -9,9 +9,6 @@ internal enum SightReason
     /// <summary>A camera has come for it.</summary>
     IsShown,
 
-    /// <summary>The hero beats it down: it stays, and he shows through it.</summary>
-    IsStruck,
-
     /// <summary>People walk on it: it stays, and he shows through it.</summary>
     CarriesPeople,
 

@@ -38,7 +38,6 @@ internal static class BattleScreens
                     .. Experience(view),
                     new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
                     new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
-                    // They come last, and their place waits for them.
                     new Box().Sized(Celebrations.Width, 164).With(Choice(view).Stretched()),
                 ]));
         view.Body = stage.Body;
@@ -84,8 +83,10 @@ internal static class BattleScreens
     private static Column Choice(UiBattleResultBase view)
     {
         var ways = Celebrations.Ways(
-            view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_take")).Alive()
-                .Sized(Celebrations.TakeWidth, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
+            // It comes later, and its place waits for it.
+            new Box().Sized(Celebrations.TakeWidth, Feasts.ButtonHeight).With(
+                view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_take")).Alive()
+                    .Stretched().And(Motions.Press()).AsAnswer()),
             view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);

@@ -45,34 +45,32 @@ internal static class CommandScreens
         var view = new UiWeaponReward { Caption = Feasts.Title(34), Icon = Pieces.Icon(96) };
         var taken = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(Shines.Salute());
         view.RootTaken = taken.Object;
-        return Weapon(view.With(taken), "ui_weapon_drawn",
-            Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption), view.Icon));
+        return Weapon(view.With(taken), Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Says(view, "ui_weapon_drawn")), view.Icon));
     }
 
     public static UiWeaponRewardFinishIn LastWeapon()
     {
         var view = new UiWeaponRewardFinishIn { Caption = Labels.Bright("", 32), Icon = Pieces.Icon(64) };
-        return Weapon(view, "ui_weapon_left", Feasts.Plate(14, view.Icon, view.Caption));
+        return Weapon(view, Feasts.Plate(14, view.Icon, view.Caption.Says(view, "ui_weapon_left")));
     }
 
-    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, words, "ui_recruits_join",
-        Feasts.Plate(14, view.Icon = Pieces.Icon(64), view.Caption = Labels.Bright("", 32)),
+    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, "ui_recruits_join",
+        Feasts.Plate(14, view.Icon = Pieces.Icon(64), view.Caption = Labels.Bright("", 32), Glass.Words("").Says(view, words)),
         Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
 
-    private static T Weapon<T>(T view, string words, Row plate) where T : UiWeaponRewardBase
+    private static T Weapon<T>(T view, Row plate) where T : UiWeaponRewardBase
     {
         view.Icon.Picture = Sword;
-        return Help(view, words, "general_take", plate,
+        return Help(view, "general_take", plate,
             Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = Labels.Number("", 36),
             Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = Labels.Number("", 36));
     }
 
     /// <summary>One line at the foot of the picture: he may have to fight meanwhile.</summary>
     /// <param name="worth">Only of interest to who has to decide.</param>
-    private static T Help<T>(T view, string words, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
+    private static T Help<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
         where T : UiIslandReward
     {
-        view.Caption.Says(view, words);
         var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
             view.ButtonReward = Pieces.Take(Labels.Bright("", 34).Says(view, answer))
                 .Sized(230, Feasts.ButtonHeight),

@@ -44,7 +44,7 @@ internal static class TravelScreens
         var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(Signs.Swords, 40), Labels.Bright("", 30).Says(view, "ui_map_alone"));
-        var army = Plate(Labels.Sign(Signs.Swords, 38, Tone.Reward.Color), view.CollectionArmy);
+        var army = Plate(view.CollectionArmy, Labels.Sign(Signs.Swords, 38, Tone.Reward.Color));
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
@@ -59,14 +59,16 @@ internal static class TravelScreens
                 view.ButtonReward = Pieces.Watch(48, view.UiCurrencyViewButtonReward = Pieces.Amount(34)).Sized(280, 84),
                 view.ButtonTickets = Pieces.UseTicket(48, view.UiCurrencyViewButtonTicket = Pieces.Amount(34))
                     .Sized(280, 84)),
-            Plate(Labels.Icon(Booty, 50), view.CollectionReward).At(Side.BottomRight, -34, 36),
+            Plate(view.CollectionReward, Labels.Icon(Booty, 50), Glass.Words("", 26).Says(view, "ui_map_least"))
+                .At(Side.BottomRight, -34, 36),
             army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
     /// <summary>What somebody goes with, or for.</summary>
-    private static Image Plate(Image sign, UiCollection<UiCurrencyView> things) => new Image(Glass.Box) { CatchesPointer = false }
-        .High(60).Fitting(Axes.Horizontal).And(Panels.Line(14, new Margins(18, 4))).With(
-            sign, new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
+    private static Image Plate(UiCollection<UiCurrencyView> things, params ReadOnlySpan<UiPart> heading) =>
+        new Image(Glass.Box) { CatchesPointer = false }.High(60).Fitting(Axes.Horizontal)
+            .And(Panels.Line(14, new Margins(18, 4))).With(heading)
+            .With(new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
     /// <summary>What there is on board, and what a journey takes of it.</summary>
     private static UiResourceEnergyItemView Provisions(UiBattleActivateMapView journey)

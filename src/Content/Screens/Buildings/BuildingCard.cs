@@ -39,7 +39,7 @@ internal static class BuildingCard
         return view.High(56).Fitting(Axes.Horizontal).And(new Row { Spacing = 12, Alignment = Side.Center }).With(
             view.TextCaptionUpgradeTitle = Labels.Bright("", 28),
             view.TextValueBefore = Labels.Bright("", 34),
-            view.ImageArrowBetweenValue = Labels.Sign(Signs.ArrowRight, 34, Tone.Buy.Light),
+            Labels.Sign(Signs.ArrowRight, 34, Tone.Buy.Light),
             view.TextValueAfter = Labels.Bright("", 40));
     }
 }

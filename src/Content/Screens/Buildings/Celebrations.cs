@@ -1,3 +1,4 @@
+using Content.Effects;
 using Content.Models;
 using Content.Theme;
 using Engine.Scenes;
@@ -24,7 +25,7 @@ internal static class Celebrations
 
     public static UiLevelUpView LevelUp()
     {
-        var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true }, FeedbackShow = Feedbacks.Capture };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         var stage = Feasts.Of(Feasts.Sheet(
             Panels.Ribbon(Tone.Reward, Star(view), Feasts.Title(48).Says(view, "ui_levelup_caption")), Reward(view), Choice(view)));

@@ -126,10 +126,11 @@ internal static class HeroScreens
     /// <param name="parts">Belong to what lies there.</param>
     private static EquippedSlotView Slot(string id, params ReadOnlySpan<UiPart> parts)
     {
-        var view = new EquippedSlotView { Id = id };
-        return view.Sized(WornCell, WornCell).With(
+        var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
+        var view = new EquippedSlotView { Id = id, AttentionState = new AttentionState { AttentionRoot = badges.Object } };
+        return view.Sized(WornCell, WornCell).And(view.AttentionState).With(
             Cells.Empty(WornCell).With(view.Shadow = Cells.Shadow(WornCell)),
-            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center)).With(parts);
+            (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center), badges).With(parts);
     }
 
     private static Row Stat(Sign sign, Color color, Text value) =>

@@ -28,7 +28,8 @@ internal static class ItemScreens
         var view = new UiCharacterItemInfoView
         {
             FadeGroup = new FadeGroup { IsOnePicture = true },
-            ColorNotEnough = Color.Hex("#FF8A75"),
+            ColorEnough = Tone.Writing,
+            ColorNotEnough = Tone.Danger.Dark,
         };
         var bonuses = new Column { Spacing = 2, Stretches = true };
         view.CollectionSpecialBonusItem = new()
@@ -64,18 +65,19 @@ internal static class ItemScreens
     /// <summary>What the next step would make of it, and what that costs.</summary>
     private static Image Better(UiCharacterItemInfoView view)
     {
-        var price = Panels.Line(12, new Margins(0, 0));
+        var price = new Row { Spacing = 18, Alignment = Side.Left };
         view.CollectionCurrencyViewUpgrade = new()
         {
-            CollectionTemplate = new("Price", static () => Pieces.Amount(36).Object),
+            CollectionTemplate = new("Price", static () => Pieces.DarkAmount(26).Object),
             CollectionRoot = price.InRect().Object,
         };
         return Panels.Card(
-            new Row { Spacing = 12, Alignment = Side.Left }.Fitting().At(Side.Left, 20, 0).With(
-                Labels.Plain("", 26).Says(view, "ui_item_improve"), view.UiStatMainValueView = MainStat()),
-            view.ButtonUpgradeMaxLvl = Buttons.Narrow(Tone.Neutral, view.TextLevelsAtOnce = Labels.Bright("", 26))
-                .Sized(142, 68).At(Side.Right, -284, 0),
-            view.ButtonUpgrade = Buttons.Of(Tone.Buy, price.Fitting()).Sized(264, 84).At(Side.Right, -12, 0)).High(108);
+            new Column { Spacing = 4, Alignment = Side.Left }.Fitting().At(Side.Left, 20, 0).With(
+                view.UiStatMainValueView = MainStat(), price.Fitting()),
+            view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, Labels.Bright("", 30).Says(view, "ui_item_max"))
+                .Sized(130, 84).At(Side.Right, -272, 0),
+            view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve"))
+                .Sized(250, 84).At(Side.Right, -12, 0)).High(108);
     }
 
     public static UiCharacterItemDisassembleView TakeApart()

@@ -60,16 +60,13 @@ internal static class Hud
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
-    /// <summary>A few things that lie over each other. Whoever looks there sees them side by side.</summary>
+    /// <summary>A basket. Whoever looks there sees what is in it.</summary>
     private static Button Others(UiPlayerResourcesView view)
     {
-        var (first, second) = (Pieces.Icon(34), Pieces.Icon(34));
-        view.IconsOthers = [first, second];
-        view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal);
+        view.ButtonOthers = Glass.Button(44, 44, Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 36).At(Side.Center));
         var (all, fade) = (new GridLayout { CellSize = new(124, 46), Padding = new Margins(12, 8) }, new FadeGroup());
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
-        return view.ButtonOthers.And(Panels.Line(-4, new Margins(8, 12, 0, 0))).With(first, second,
-            view.TextOthers = Glass.Words("", 22),
+        return view.ButtonOthers.With(
             Glass.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free()
                 .And(all, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
     }

@@ -22,7 +22,7 @@ internal static class Indicators
             CollectionUiHealthBarIndicatorsEnemy = List("Enemy", () => Bar(Tone.Danger)),
             CollectionUiHealthBarIndicatorsEnemyBig = List("Captain", Captain).Stretched(),
             CollectionUiResourceIndicator = List("Gain", () => Rising(new UiResourceIndicatorView(), 38)),
-            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 0.4f }, 24)),
+            CollectionDamageIndicator = List("Damage", () => Rising(new UiResourceIndicatorView { OffsetY = 0.4f, Seconds = 1.1f }, 24)),
             CollectionUiMaxStackIndicator = List("Full", Full),
             CollectionUiRequiredLevelIndicator = List("Needed", Needed),
             CollectionUiRequiredUpgradeLevelIndicator = List("Needed skill", Needed),
@@ -78,7 +78,7 @@ internal static class Indicators
     private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
     {
         return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(),
-            Passing(UiResourceIndicatorView.Seconds)).With(
+            Passing(view.Seconds)).With(
             view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),
             view.ImageIcon = Pieces.Icon(size * 1.3f));

@@ -72,8 +72,7 @@ internal static class MissionCard
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Tone.Lacking };
         view.CollectionItemMissionResource = new() { CollectionTemplate = NeedTemplate };
         return view.High(36).And(new Row { Spacing = 14, Alignment = Side.Left }, Motions.Part(),
-            view.CollectionItemMissionResource, new InPlaceOf(progress)).With(
-            view.SubjectRoot = new Box().Sized(36, 36).Hidden().With(view.Subject = Pieces.Icon(36)).Object);
+            view.CollectionItemMissionResource, new InPlaceOf(progress));
     }
 
     private static UiItemMissionResourceView Need()

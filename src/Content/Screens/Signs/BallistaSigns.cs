@@ -25,7 +25,7 @@ internal static class BallistaSigns
         var max = LevelBeside(Signs.Star, Tone.Reward, view.TextMaxLevelXp);
         (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot) = (progress.Object, next.Object);
         view.ProgressBarMaxLevel = max.Object;
-        board.With(view.Sized(700, 240).With(progress, next, max));
+        board.With(view.Sized(700, 240).And(Motions.Part()).With(progress, next, max));
         return view;
 
         static Box LevelBeside(Sign sign, Tone tone, Text level) => new Box().Stretched().With(

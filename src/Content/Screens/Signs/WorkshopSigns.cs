@@ -43,8 +43,10 @@ internal static class WorkshopSigns
                         Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
                 view.ButtonSpeedup,
                 // As quiet as the sign beside it: in the world a bright button looks like something to buy.
-                view.ButtonTickets = Glass.Button(Tags.Box, 136, ButtonHeight, new Row { Alignment = Side.Center }.Stretched()
-                    .With(Glass.Sign(Signs.Ticket, 54, Tone.Ticket.Light), Glass.Sign(Signs.Bolt, 54))).And(Motions.Press())));
+                view.ButtonTickets = Glass.Button(Tags.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
+                    .And(Panels.Line(10, new Margins(18, 0)), Motions.Press()).With(
+                        Labels.Icon(Portraits.Of(Models.Goods.Ticket), 70),
+                        Labels.Bright("", 46).Says(view, "ui_popupSpeedUp_caption"))));
     }
 
     private static Image Bar(Tone tone) => new(tone.Bar) { CatchesPointer = false, Fill = 0 };

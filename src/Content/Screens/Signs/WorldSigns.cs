@@ -68,7 +68,7 @@ public static class WorldSigns
     public static CanvasRequiredLevel RequiredLevel()
     {
         var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 46));
-        (caption.Wraps, caption.Alignment) = (true, Side.Center);
+        (caption.Wraps, caption.Alignment, caption.LeastSize) = (true, Side.Center, 30);
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(Signs.Lock, 76).InPlaceOfNumber();
         var board = Tags.Board(

@@ -38,6 +38,10 @@ internal static class LessonsScreen
     private static UiTabBuildingsView Technologies(Box place, Lesson lesson)
     {
         var view = new UiTabBuildingsView();
+        var nothing = Pieces.Centred(Labels.Plain("", 34).Says(view, "ui_lessons_over"), wraps: true)
+            .Stretched(new Margins(50, 50, 40, 40)).Hidden();
+        place.With(nothing);
+        view.NothingLeft = nothing.Object;
         var (group, levels) = (new ToggleGroup(), Learning.Line());
         levels.Spacing = Gap;
         view.CollectionUiItemCastleUpgradesHeader = new()

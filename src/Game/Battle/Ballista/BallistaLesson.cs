@@ -26,18 +26,11 @@ public sealed class BallistaLesson(GameData gameData, IBallistaService ballistaS
             currencyController.AddCurrency(new CurrencyAmount(experience, gain));
     }
 
-    public static void HideXp(OcBallista ballista)
-    {
-        if (ballista.UiBallistaLevelView is not { Object.Active: true } sign)
-            return;
-        sign.Animator?.SetTrigger(UiBallistaLevelView.TriggerHide);
-        var seconds = sign.Animator?.ClipLength(UiBallistaLevelView.ClipNameHide) ?? 0;
-        sign.Loop.Timers.After(seconds, () => sign.Object.Active = false).EndWith(sign);
-    }
+    public static void HideXp(OcBallista ballista) => ballista.UiBallistaLevelView?.ShowWithAnimation(false);
 
     private void Show(UiBallistaLevelView sign, int level, bool isTaught, int known, int gain, int bound, float duration)
     {
-        sign.Object.Active = true;
+        sign.ShowWithAnimation(true);
         var isEnough = known + gain >= bound;
         sign.ProgressBarMaxLevel.Active = isTaught;
         sign.ProgressBarXpNextLevelRoot.Active = !isTaught && isEnough;

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Engine.Scenes;
 using Engine.Ui;
 using Game.Ui;
@@ -8,7 +7,7 @@ namespace Game.Battle;
 /// <summary>Over the ballista, after a use: its level, and what it still lacks for the next.</summary>
 public class UiBallistaLevelView : UiView
 {
-    public StateAnimator? Animator { get; init; }
+    private PartSwitch? _switch;
 
     public SceneObject ProgressBarXpRoot { get; set; } = null!;
 
@@ -29,7 +28,5 @@ public class UiBallistaLevelView : UiView
 
     public Text TextMaxLevelXp { get; set; } = null!;
 
-    public const string TriggerHide = "hide";
-
-    public const string ClipNameHide = "UiItemHide";
+    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
 }

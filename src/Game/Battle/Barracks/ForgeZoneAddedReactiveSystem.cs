@@ -10,7 +10,7 @@ namespace Game.Battle;
 
 /// <summary>The hero fills a forge. Until its stock is used up, those who wait for the battle and new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, FreeHands hands)
+    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, TakingZones taking)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private readonly HashSet<CharacterView> _hardened = [];
@@ -31,7 +31,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
             zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed)
                 && Waiting.Any();
             data.Price?.IsShort = () => !zone.HasUseFor();
-            hands.Connect(zone);
+            taking.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
             // From now on nobody new comes who could use it.
             battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);

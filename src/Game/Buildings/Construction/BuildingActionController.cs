@@ -12,7 +12,7 @@ namespace Game.Buildings;
 public sealed class BuildingActionController(IBuildingsController buildingsController,
     ITargetCameraController targetCameraController, PoolController poolController,
     IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
-    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, GameLoop loop)
+    GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, SignalBus signalBus, GameLoop loop)
     : IBuildingBuildActionController, IInitialize, IDisposable
 {
     /// <summary>Seconds that the effect of a build is seen.</summary>
@@ -20,11 +20,21 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
     private readonly SerialDisposable _waitForCamera = new();
     private readonly Queue<BuildingView> _waiting = [];
+    private bool _isLevelStart;
 
-    public void Initialize() => buildingsController.OnBuildingBuildPrepare
-        .Where(static view => view.Entity.HasBuildTrigger
-            && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-        .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
+        buildingsController.OnBuildingUnlock
+            .Where(view => _isLevelStart && view.Entity is
+                { HasBuildTrigger: true, BuildTrigger.Data.UnlockAction: EBuildingUnlockAction.ShowUnlockMap })
+            .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionUnlockDelay,
+                () => targetCameraController.CameraOut(() => targetCameraController.CameraIn())));
+        buildingsController.OnBuildingBuildPrepare
+            .Where(static view => view.Entity.HasBuildTrigger
+                && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
+            .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
+    }
 
     public void Dispose() => _waitForCamera.Dispose();
 

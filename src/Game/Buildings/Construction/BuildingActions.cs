@@ -1,5 +1,13 @@
 namespace Game.Buildings;
 
+public enum EBuildingUnlockAction
+{
+    None = 0,
+
+    /// <summary>The camera goes out on its way there: the player sees where on the holm the plot lies.</summary>
+    ShowUnlockMap = 1,
+}
+
 public enum EBuildingBuildAction
 {
     None = 0,

@@ -16,7 +16,7 @@ public sealed class CanvasBuild : CanvasTriggerZone
     /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
-    /// <summary>Where missing goods come from.</summary>
+    /// <summary>The way to the market, for what only that sells.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
 
     /// <summary>Missing goods for a watched advertisement.</summary>

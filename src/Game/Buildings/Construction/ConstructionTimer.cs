@@ -37,14 +37,12 @@ public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Tim
 /// player takes the building over.
 /// </summary>
 public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
-    IUiTimerSpeedUpPopupViewPresenter speedUp, ICurrencyController currencies, IAdController ads)
+    IUiTimerSpeedUpPopupViewPresenter speedUp)
 {
     private readonly Subject<TimerStartForBuilding> _onStartTimer = new();
     private readonly Dictionary<BuildingView, ConstructionSite> _sites = [];
 
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
-
-    private bool CanHurry => currencies.CanHurry(ads, AdPlacement.AdRewardedTimeSkipBuild);
 
     /// <summary>Null for a building that is there at once.</summary>
     /// <param name="describe">Called until there is a site.</param>
@@ -122,11 +120,10 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         if (site.Range is not { } range)
             return;
         range.OnActivate.Merge(range.OnDeactivate).Subscribe(_ => ShowSpeedUp(site)).EndWith(range);
-        currencies.OnCurrencyChange.Where(_ => range.IsActive).Subscribe(_ => ShowSpeedUp(site)).EndWith(range);
     }
 
-    private void ShowSpeedUp(ConstructionSite site) => site.Timer.ShowSpeedup(
-        site.Range is { IsActive: true } && WorkOn(site) is { IsDone: false } && CanHurry);
+    private void ShowSpeedUp(ConstructionSite site) =>
+        site.Timer.ShowSpeedup(site.Range is { IsActive: true } && WorkOn(site) is { IsDone: false });
 
     private void OfferSpeedUp(ConstructionSite site)
     {

@@ -37,6 +37,12 @@ public class OcBuildTrigger : ObjectComponent
 
     public Template? VfxBuildHighlightCamera { get; init; }
 
+    /// <summary>What the player sees of the holm when the building unlocks.</summary>
+    public EBuildingUnlockAction UnlockAction { get; init; }
+
+    /// <summary>Seconds.</summary>
+    public float ActionUnlockDelay { get; init; }
+
     /// <summary>The show that finishes a build.</summary>
     public EBuildingBuildAction BuildAction { get; init; }
 

@@ -5,7 +5,7 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
-public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, FreeHands hands,
+public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, TakingZones taking,
     SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
@@ -23,6 +23,6 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
     {
         zone.HasUseFor = () => payment.Wanted.Any(price => currencyController.HasCurrency(price.Id));
         zone.IsForTask = () => taskGoods.IsPaidAt(zone);
-        hands.Connect(zone);
+        taking.Connect(zone);
     }
 }

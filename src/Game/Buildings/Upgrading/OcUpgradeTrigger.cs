@@ -45,7 +45,8 @@ public class OcUpgradeTrigger : ObjectComponent
     /// <summary>Seconds over which these effects are spread.</summary>
     public const float DurationVfxUpgrade = 0.5f;
 
-    public const float VfxLifetime = 0.2f;
+    /// <summary>Seconds in which the camera stays for them.</summary>
+    public const float VfxLifetime = 1.8f;
 
     public const string TriggerName = "upgrade";
 

@@ -121,7 +121,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
         analytics.CountUpgrade(view.BuildingData.Id, reached);
-        if (isShown && view.UpgradeData is not null)
+        if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _))
             hints.ShowUpgradeBuilding(view);
         ShowUpgradeFx(entity, () =>
         {

@@ -2,6 +2,7 @@ using Engine.Scenes;
 using Game.Goods;
 using Game.Guide;
 using Game.Saves;
+using Game.Units;
 using Game.World;
 using R3;
 
@@ -12,7 +13,7 @@ namespace Game.Buildings;
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer,
     UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
-    PriceHelp help, IGameDataController gameDataController)
+    PriceHelp help, IGameDataController gameDataController, ICharactersController charactersController)
     : ABuildingRoleSystem(context, GameMatcher.UpgradeTrigger), IUpgradeTriggerZoneAddedReactiveSystem
 {
     private readonly Subject<Unit> _onUpdateSpendProcess = new();
@@ -98,14 +99,20 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
     private void Enter(GameEntity entity)
     {
-        if (entity.UpgradeTrigger.Data.UpgradeTriggerType == EUpgradeTrigger.Default)
-            Window(entity).Open(entity, false);
-        else if (IsBusy(entity))
+        var trigger = entity.UpgradeTrigger.Data;
+        if (trigger.UpgradeTriggerType == EUpgradeTrigger.Default)
+        {
+            if (charactersController.PlayerMain?.TryPayAt(trigger.UpgradeTriggerZone!) != false)
+                Window(entity).Open(entity, false);
             return;
-        else if (Payment(entity).IsComplete)
+        }
+
+        if (IsBusy(entity))
+            return;
+        if (Payment(entity).IsComplete)
             EndPayment(entity);
         else
-            delivery.Begin(Payment(entity), entity.UpgradeTrigger.Data.UpgradeTriggerZone);
+            delivery.Begin(Payment(entity), trigger.UpgradeTriggerZone);
     }
 
     private void Leave(GameEntity entity)

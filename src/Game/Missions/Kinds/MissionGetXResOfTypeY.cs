@@ -19,8 +19,6 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 {
     public const string REGULAR_COINS_ID = GameData.REGULAR_COINS;
 
-    private DateTime _cooked;
-
     [Inject]
     private readonly IRecipesService _recipes = null!;
 
@@ -49,11 +47,11 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     protected override void Watch()
     {
-        if (Maker is { HasResourceRecipes: true } kitchen && FindRecipe(kitchen) is { } recipe)
+        if (Maker is { HasResourceRecipes: true } kitchen && _recipes.FindRecipe(kitchen, MissionData.ParamY) is { } recipe)
             KeepGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
-            collectedResourceController.OnRepair.AsUnitObservable(), _recipes.OnSpeedUp.AsUnitObservable())
+            collectedResourceController.OnRepair.AsUnitObservable())
             .Subscribe(_ => Point()).AddTo(Disposable);
         Point();
     }
@@ -75,24 +73,11 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !ShowsWay)
             return;
-        var maker = Maker;
-        if (maker is { HasResourceConverter: true })
-            KeepGoods(WorkshopInput.FindLack(maker, Required - Count), maker.ResourceConverter.Data.DropTriggerZone);
-        ShowCooking(maker);
+        if (Maker is { HasResourceConverter: true } workshop)
+            KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
         if (FindSource(out var yOffset) is { } source)
             CreateIndicator(source, yOffset);
         else
             EndWithoutSource();
     }
-
-    /// <summary>Until it is done the player can see to something else.</summary>
-    private void ShowCooking(GameEntity? kitchen)
-    {
-        if (kitchen is { HasResourceRecipes: true } && FindRecipe(kitchen) is { } recipe
-            && _recipes.HasActiveTimer(kitchen, recipe, out var left, out var total, out var end)
-            && end != _cooked && (left > 0 || _cooked != default))
-            StartTimer(_cooked = end, total);
-    }
-
-    private string? FindRecipe(GameEntity kitchen) => _recipes.FindRecipe(kitchen, MissionData.ParamY);
 }

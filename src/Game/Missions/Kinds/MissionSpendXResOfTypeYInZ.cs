@@ -22,7 +22,12 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
         }
 
         CreateIndicator(FindSpendPoint(building) ?? building.BuildingView.BuildingView.Transform);
-        CurrencyController.OnCurrencySpend.Subscribe(Spend).AddTo(Disposable);
+        CurrencyController.OnCurrencySpend.Subscribe(spent =>
+        {
+            Spend(spent);
+            if (!IsComplete)
+                ShowLack();
+        }).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => id == MissionData.ParamY).Subscribe(_ => ShowLack()).AddTo(Disposable);
         ShowLack();
         Start();

@@ -54,8 +54,9 @@ public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgrad
             return;
         }
 
+        Light(Id, $"{EFeatureUnlockType.CastleUpgrade}").AddTo(Disposable);
         Watch(research.OnUpgradeLevelUp.Merge(research.OnStartTimer.Select(static start => start.IdSequence))
-            .Where(id => id == Id).AsUnitObservable(), Id, $"{EFeatureUnlockType.CastleUpgrade}");
+            .Where(id => id == Id).AsUnitObservable());
     }
 
     protected override void CallToDoor(bool canPay) => signalBus.Fire(new SignalPlayAccentCastleAnimation(canPay));

@@ -1,6 +1,8 @@
 using System.Globalization;
 using Engine.Composition;
+using Engine.Scenes;
 using Engine.Tweens;
+using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
 using Game.Tables;
@@ -15,7 +17,7 @@ namespace Game.Missions;
 [Kind(MissionTypes.UpgradeSkillXToLevelY, To.UpgradeLine, To.Number)]
 public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSequenceController upgrades,
     HeroTraining training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
-    IUiUpgradesSkillsViewPresenter skills) : LearningMission(indicators, timeProvider)
+    IUiUpgradesSkillsViewPresenter skills, IBuildingsProvider buildings) : LearningMission(indicators, timeProvider)
 {
     private const float SecondsBefore = 2;
 
@@ -47,9 +49,18 @@ public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSe
             return;
         }
 
-        Watch(upgrades.OnCharacterUpgrade.AsUnitObservable().Merge(upgrades.OnStartTimer.AsUnitObservable()),
-            $"{EFeatureUnlockType.CharUpgrades}", MissionData.ParamX);
+        if (buildings.GetCharacterUpgradeEntity() is not { } smithy)
+        {
+            CompleteWithError($"Mission {MissionData} OcCharacterUpgrade component not found on scene");
+            return;
+        }
+
+        Watch(upgrades.OnCharacterUpgrade.AsUnitObservable().Merge(upgrades.OnStartTimer.AsUnitObservable()));
+        CreateIndicator(smithy.BuildingCharacterUpgrade.Data.Transform);
     }
+
+    protected override IDisposable CreateCustomArrow(Transform root) =>
+        Light($"{EFeatureUnlockType.CharUpgrades}", MissionData.ParamX);
 
     protected override void CallToDoor(bool canPay)
     {

@@ -16,12 +16,13 @@ public class AttackSquadFormation : MarchingFormation
         },
     });
 
+    private Vector3 _startPosition;
     private Vector3? _lastPosition;
 
     public void Init(SquadFormation source)
     {
-        CharactersHelper.HasPositionOnNavMesh(source.Transform.Position, out var start);
-        Transform.Position = start;
+        CharactersHelper.HasPositionOnNavMesh(source.Transform.Position, out _startPosition);
+        Transform.Position = _startPosition;
         Transform.Rotation = source.Transform.Rotation;
         source.CopyPlacesTo(this);
         ActivateObstacleAvoidance(false);
@@ -56,7 +57,9 @@ public class AttackSquadFormation : MarchingFormation
         ApplyIndicatorCharacterTarget();
         if (!Clock.EveryThirtieths(15, Object.SiblingIndex))
             return;
-        if (!HasTargetSquad(out var target) || HasNonTargetCharacters())
+        if (!HasTargetSquad(out var target))
+            SetDestination(_startPosition);
+        else if (HasNonTargetCharacters())
             SetDestination(target);
         else if (Vector3.Distance(Transform.Position, target) < Agent?.Radius)
             SetDestination(Transform.Position);

@@ -21,7 +21,7 @@ public partial class CharacterView
         Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } rival && rival.Exists() && !rival.IsDeath ? rival : null;
 
     /// <summary>What it beats down, or is about to.</summary>
-    public BuildingView? Stormed => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING)?.Get<BuildingView>();
+    public OcBuildingTarget? Stormed => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
 
     /// <inheritdoc cref="Strikes.DefaultWeapon"/>
     public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;

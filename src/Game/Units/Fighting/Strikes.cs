@@ -122,34 +122,21 @@ internal sealed class Strikes(CharacterView unit)
         var data = weapon.WeaponData;
         var reach = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : unit.Kind.AttackDistance;
         unit.Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, reach);
-        // Tools that say nothing reach as far as the unit looks for things to harvest, or it would stop out of reach.
-        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE,
-            data.ShouldOverrideAttackDistance ? reach : MathF.Max(reach, unit.Kind.CollectDistance));
+        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE, reach);
     }
 
-    /// <summary>
-    /// Where there is nobody to fight, weapons are put away. Elsewhere the hero takes his own in place of the tool with
-    /// which he has worked.
-    /// </summary>
+    /// <summary>Where there is nobody to fight, weapons are put away.</summary>
     public void CheckAutoHide(bool useDuration)
     {
-        var isAbroad = _sceneController.IsTravelLevel;
-        if (unit.IsMainPlayerFor3dView || unit.WeaponSelector is not { AutohideAfterAttack: true } selector
-            || (isAbroad && !unit.IsMainPlayer))
+        if (unit.IsMainPlayerFor3dView || _sceneController.IsTravelLevel
+            || unit.WeaponSelector is not { AutohideAfterAttack: true } selector)
             return;
         _autoHideWeaponTween?.Kill();
         if (useDuration)
-            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack, PutAway).EndWith(unit);
+            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack, () => selector.HideActiveWeapon())
+                .EndWith(unit);
         else
-            PutAway();
-
-        void PutAway()
-        {
-            if (isAbroad && DefaultWeapon is { } own)
-                selector.SetWeapon(own.Id);
-            else
-                selector.HideActiveWeapon();
-        }
+            selector.HideActiveWeapon();
     }
 
     private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
@@ -206,7 +193,7 @@ internal sealed class Strikes(CharacterView unit)
         var reach = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
         settings.RedefineSplashRange(reach);
         var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
-        if (Vector3.Distance(unit.Transform.Position, target.Transform.Position) - offset > reach)
+        if (CharactersHelper.FlatDistance(unit.Transform.Position, target.Transform.Position) - offset > reach)
             return;
         // Who beats at what nobody can beat down isn't winning anything.
         if (target is not OcBuildingTarget { IsNonDestructable: true })
@@ -242,7 +229,7 @@ internal sealed class Strikes(CharacterView unit)
             return RequiredWeapon(_lastTargetBuilding.Entity);
         if (_lastCollectedResource is { } resource && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
         {
-            process = unit.Harvesting.GetProcess(resource);
+            process = resource.InteractiveObjectExtendProcess;
             var tool = resource.GetWeaponTarget()?.Id ?? "";
             if (unit.IsMainPlayer)
                 return unit.WeaponSelector!.GetActualWeaponId(tool, useInventory: true);

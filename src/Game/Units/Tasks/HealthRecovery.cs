@@ -8,7 +8,7 @@ public sealed class HealthRecovery : ActionTask
     private const float Interval = 1;
 
     private float _timer;
-    private double? _lastTick;
+    private double _lastTick;
 
     public Parameter<CharacterView> Character { get; init; } = Bound<CharacterView>();
 

@@ -8,7 +8,7 @@ namespace Game.Units;
 public sealed class SetBuildingTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
-    private Predicate<OcBuildingTarget>? _isInReach;
+    private Predicate<OcBuildingTarget>? _suits;
 
     public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();
 
@@ -25,14 +25,13 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
             || !(controller.HasBattleBegun || Agent.IsOnDuty) || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
-        TargetBuilding.Value = !Agent.CanBeAttacked() ? null : Nearest(controller.GetNearestPriorityBuildings(isEnemy: true))
-            ?? Nearest(controller.GetNearestBuildings(Transform.Position, isEnemy: true));
+        _suits ??= IsInReach;
+        TargetBuilding.Value = !Agent.CanBeAttacked() ? null
+            : controller.GetNearestPriorityBuilding(Transform.Position, isEnemy: true, _suits)
+                ?? controller.GetNearestBuilding(Transform.Position, isEnemy: true, _suits);
     }
 
-    /// <summary>Of those in reach: an important one far away is no reason to leave this one standing.</summary>
-    private OcBuildingTarget? Nearest(IReadOnlyList<OcBuildingTarget> buildings) => CharactersHelper.GetNearestTarget(
-        Transform.Position, buildings, _isInReach ??= IsInReach, needUsePathRemainingDistance: true);
-
+    /// <summary>An important one far away is no reason to leave this one standing.</summary>
     private bool IsInReach(OcBuildingTarget building) =>
         Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
         && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position) && building.CanBeStruckBy(Agent);

@@ -53,8 +53,6 @@ public sealed class SetTarget : ActionTask<CharacterView>
     {
         var range = MathF.Max(LastStateIsIdle.Value ? IdleAgroDistance.Value : BattleAgroDistance.Value,
             AttackDistance.Value);
-        if (Agent.SeeksHero && Hero is { } rival && rival.CanBeAttacked() && DistanceTo(rival) < range && IsWithinReach(rival))
-            return rival;
         var inRange = FindInRange(candidates, range, out var nearest);
         if (nearest is null && FriendDamaging.Value is { } attacker && attacker.Exists() && !inRange.Contains(attacker)
             && DistanceTo(attacker) < FriendHelpDistance.Value)

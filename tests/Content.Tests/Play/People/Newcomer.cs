@@ -17,6 +17,9 @@ namespace Content.Tests.Play;
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
+    /// <summary>What he brings at once.</summary>
+    private const int Armful = 9;
+
     /// <summary>What he did, for whoever wants to know where he got lost.</summary>
     public List<string> Diary { get; } = [];
 
@@ -47,7 +50,7 @@ public sealed class Newcomer(HomePlayer player)
 
     private Vector3? Call()
     {
-        var counters = player.All<OcTradeTent>().Where(stall => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true }
+        var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
             && stall.Stock.Room.Any(good => player[good.Id] > 0)).Select(static stall => stall.CollectTriggerZone!);
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
@@ -67,14 +70,56 @@ public sealed class Newcomer(HomePlayer player)
             GoTo(place.Value);
     }
 
+    /// <summary>Where he was sent for something there is nothing, but beside it a sign shows what is wanted.</summary>
+    private void Supply(Vector3 place)
+    {
+        var zone = player.All<OcCollectionZone>().Find(pile => pile.StockZone is { IsEmpty: true }
+            && Vector3.Distance(pile.CollectTriggerZone!.Transform.Position, place) < 1);
+        var (wanted, sign) = zone?.Object switch
+        {
+            { } building when building.Get<OcTradeTent>() is { } stall && IsEmpty(stall) => (stall.Stock.Room, stall.CollectTriggerZone),
+            { } building when building.Get<OcResourceConverter>() is { } workshop => (workshop.Stock.Room, workshop.DropTriggerZone),
+            _ => ([], null),
+        };
+        if (sign is null)
+            return;
+        foreach (var good in wanted.Where(good => player[good.Id] < Armful))
+            Fetch(good.Id);
+        Walk(sign.Transform.Position);
+    }
+
+    /// <summary>From a pile of his, or else from where it grows.</summary>
+    private void Fetch(string good)
+    {
+        Diary.Add($"fetches {good}");
+        if (player.All<OcCollectionZone>().Find(pile => pile.HasEntity && pile.IsFor(good) && pile.StockZone is { IsEmpty: false }) is { } pile)
+            Walk(pile.CollectTriggerZone!.Transform.Position);
+        else
+            player.Harvest(good, Armful, atMost: 40);
+    }
+
+    private static bool IsEmpty(OcTradeTent stall) => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true };
+
     private void GoTo(Vector3 place)
     {
         Diary.Add(FormattableString.Invariant(
             $"goes to {place.X:0} {place.Z:0} for {player.Task} with {player["RegularCoins"]} coins"));
-        player.WalkTo(place, atMost: 20);
-        player.Play(4);
+        Walk(place);
+        Supply(place);
         if (player.Shown<UiCraftProgressView>() is { } sign && player.CanPress(sign.ButtonCraft))
             Cook(sign.ButtonCraft);
+        else if (player.Shown<UiCanvasResourcesMarketInfoItem>() is { } source && player.CanPress(source.Button))
+        {
+            Diary.Add("asks the price where its goods come from");
+            player.Tap(source.Button);
+            player.Play(2);
+        }
+    }
+
+    private void Walk(Vector3 place)
+    {
+        player.WalkTo(place, atMost: 20);
+        player.Play(4);
     }
 
     private void Cook(Button sign)
@@ -109,7 +154,7 @@ public sealed class Newcomer(HomePlayer player)
         var (offer, map) = (player.Shown<UiBattleActivateView>(), player.Shown<UiBattleActivateMapView>());
         Selectable?[] choices =
         [
-            map?.HomeBtn, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,
+            map?.HomeBtn, map is { RootAlone.IsActiveInHierarchy: true } ? map.ButtonClose : null, map?.ButtonBattleActivateMap, map?.ButtonTickets, map?.ButtonReward.Button,
             offer?.ButtonBattleActivateTravel, offer?.ButtonBattleActivateBattle,
         ];
         if (choices.OfType<Selectable>().FirstOrDefault(player.CanPress) is not { } button)
@@ -134,7 +179,7 @@ public sealed class Newcomer(HomePlayer player)
     }
 
     /// <summary>What has a badge, and then all that isn't crossed out.</summary>
-    private static Button? NextToMerge(UiCharacterItemMergeView merging)
+    public static Button? NextToMerge(UiCharacterItemMergeView merging)
     {
         var cells = merging.CollectionInventoryCells.GetItems();
         var hasBegun = cells.Any(static cell => cell.MergeSelected.Active);
