@@ -19,7 +19,9 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private GameData _gameData = null!;
     private ICharactersController _charactersController = null!;
     private PoolController _poolController = null!;
-    private bool _canActivate = true;
+
+    /// <summary>Time from which on it can be used.</summary>
+    private double _opens;
 
     /// <summary>Asks first.</summary>
     public required TriggerZone TriggerZone { get; init; }
@@ -39,6 +41,8 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     /// <summary>Seconds after a start until the zone works again.</summary>
     public const float RepairTime = 3;
+
+    private bool CanActivate => Clock.Time >= _opens;
 
     /// <summary>A battle was begun here.</summary>
     public Observable<Unit> OnActivate => _onActivate;
@@ -66,16 +70,25 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public void ActivateTriggerZone()
     {
-        if (_canActivate)
+        if (CanActivate)
             _popup.Open(this, IsZoneTravel);
     }
 
     public void DeactivateTriggerZone() => _popup.Close();
 
+    /// <summary>
+    /// The player has thought better of it, and perhaps he does so again. He needn't leave for that, but the zone has its pause.
+    /// </summary>
+    public void OfferAgain() => Loop.Timers.After(Math.Max(0, _opens - Clock.Time), () =>
+    {
+        if (TriggerZone.IsActive)
+            _popup.Open(this, IsZoneTravel);
+    }).EndWith(this);
+
     /// <summary>It has begun.</summary>
     public void Close()
     {
-        _canActivate = false;
+        _opens = double.PositiveInfinity;
         TriggerZone.Show(false);
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
         if (TriggerZoneAutoBattle is { } auto)
@@ -86,14 +99,13 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     /// <summary>The player has agreed.</summary>
     public void Activate()
     {
-        _canActivate = false;
-        Loop.Timers.After(RepairTime, () => _canActivate = true).EndWith(this);
+        _opens = Clock.Time + RepairTime;
         _onActivate.OnNext(Unit.Default);
     }
 
     public void ActivateTriggerZoneAutoBattle()
     {
-        if (!_canActivate)
+        if (!CanActivate)
             return;
         _popup.BattleActivateLogic();
         _onActivate.OnNext(Unit.Default);

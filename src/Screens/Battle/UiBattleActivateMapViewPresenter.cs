@@ -20,12 +20,16 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
+    private readonly Subject<Unit> _onStay = new();
     private RewardChoice _energy = null!;
     private TimedCall? _refresh;
     private IDisposable? _hiddenInput;
     private bool _hasOffered;
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
+
+    /// <summary>The map was closed at home.</summary>
+    public Observable<Unit> OnStay => _onStay;
 
     public override void Initialize()
     {
@@ -207,6 +211,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _hiddenInput?.Dispose();
         _hiddenInput = null;
         indicators.Show();
+        _onStay.OnNext(Unit.Default);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMapClose));
     }
 }

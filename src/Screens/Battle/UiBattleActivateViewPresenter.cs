@@ -32,6 +32,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
             _onTravelActivate.OnNext(Unit.Default);
             HasActivate = true;
         }).AddTo(Disposables);
+        map.OnStay.Subscribe(_ => _startBattleTrigger?.OfferAgain()).AddTo(Disposables);
     }
 
     public void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel)

@@ -81,6 +81,8 @@ public sealed class HarbourTests
         {
             player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
             player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 5);
+            player.Play(0.5);
+            Assert.Null(player.Screen<UiBattleActivateView>());
         }
 
         player.WaitForScreen<UiBattleActivateView>(atMost: 3);
