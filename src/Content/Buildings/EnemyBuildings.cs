@@ -52,9 +52,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private const float Scorch = 1.6f;
 
     /// <summary>
-    /// Units from a gate within which a whole army crowds, and from its arrows to where it prepares in peace.
+    /// Units from a gate within which a whole army crowds, within which its archers shoot before that, and from their arrows to
+    /// where it prepares in peace.
     /// </summary>
-    private const float BeforeGate = 11, Peace = 0.5f;
+    private const float BeforeGate = 11, BeforeBattle = 9, Peace = 0.5f;
 
     /// <summary>How much worse arrows are for those who stand close together.</summary>
     private const float Crowded = 1.5f;
@@ -164,7 +165,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
         var bows = Archers(Battlements.OnGate, Crowded * MathF.Max(1, strength),
-            MathF.Min(BeforeGate, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
+            MathF.Min(BeforeBattle, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
         wall.Object.Add(bows);
         wall.Object.Add(new GateArchers(men, bows, BeforeGate));
     }
