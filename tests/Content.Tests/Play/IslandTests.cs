@@ -144,6 +144,7 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: "island_01");
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
         player.StartBattle();
+        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         player.Happen(() =>
         {
             player.Ask<ICharactersController>().KillAllEnemies();
