@@ -100,7 +100,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             if (!candidate.Exists() || mustBeRipe && !candidate.CanCollect)
                 continue;
             var distance = Vector3.Distance(position, candidate.Transform.Position) - candidate.FurtherReach;
-            if (distance < best && suits?.Invoke(candidate) != false)
+            if (distance <= best && suits?.Invoke(candidate) != false)
                 (nearest, best) = (candidate, distance);
         }
 

@@ -69,11 +69,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
                 handler.OpenView(entity, opened => Leave(opened, isOpened: true),
                     static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
-            zone.OnDeactivate.Subscribe(_ =>
-            {
-                handler.Close();
-                chest.CooldownTween?.Resume();
-            }).EndWith(zone);
+            // Whoever has seen it and walks on finds it there later.
+            zone.OnDeactivate.Subscribe(_ => handler.Close()).EndWith(zone);
         }
     }
 
@@ -95,7 +92,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private void Introduce(GameEntity entity)
     {
         var chest = entity.RwChest.Data;
-        Activate(entity);
+        Activate(entity, isFirst: true);
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundTargetHighlight));
         cameraHighlight.MoveCameraToTarget(chest.PlacementView?.Transform ?? chest.Transform);
     }
@@ -112,7 +109,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             Activate(entity);
     }
 
-    private void Activate(GameEntity entity)
+    private void Activate(GameEntity entity, bool isFirst = false)
     {
         var chest = entity.RwChest.Data;
         // Nobody needs a second boost while the first one runs.
@@ -122,7 +119,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             return;
         }
 
-        var place = ChoosePlace(chest);
+        var place = ChoosePlace(chest, isFirst);
         if (chest.PlacementView is { } look)
             look.Transform.Position = place;
         if (chest.ActivateTriggerZone is { } zone)
@@ -157,17 +154,18 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         chest.CooldownTween = Change.Wait(seconds, () => Activate(entity)).EndWith(chest);
     }
 
-    /// <summary>Near the hero, where he can go, and not where it was last.</summary>
-    private Vector3 ChoosePlace(OcRwChest chest)
+    /// <summary>Near the hero, where he can go, and not where it was last; the first one isn't where he stands.</summary>
+    private Vector3 ChoosePlace(OcRwChest chest, bool isFirst)
     {
         var last = (chest.PlacementView?.Transform ?? chest.Transform).Position;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return last;
         var from = hero.Transform.Position;
+        var taken = isFirst ? from : last;
         return chest.SpawnPoints.Select(static point => point.Position)
-            .Where(place => Vector3.Distance(place, last) >= LeastMove && Vector3.Distance(place, from) >= LeastMove
+            .Where(place => Vector3.Distance(place, taken) >= LeastMove
                 && CharactersHelper.HasPath(from, place, CharactersHelper.GetPathMaskWalkable))
-            .OrderBy(place => Vector3.DistanceSquared(place, from)).FirstOrDefault(last);
+            .OrderBy(place => Vector3.DistanceSquared(place, from)).FirstOrDefault(taken);
     }
 
     private (int Active, int Cooldown) GetTimes(OcRwChest chest) => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost

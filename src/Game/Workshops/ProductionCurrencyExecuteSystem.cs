@@ -108,7 +108,7 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
             return false;
         }
 
-        var start = production.SpawnPointProduct ?? entity.BuildingView.BuildingView.Transform;
+        var start = production.SpawnPointProduct ?? zone.CollectTriggerZone?.Transform ?? production.Transform;
         (item.Transform.Position, item.Transform.Forward) = (start.Position, start.Forward);
         flights.DropCurrencyByLootList([item], place.Indicator, playSound: false, StockFormation.Settle);
         return true;

@@ -104,6 +104,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (!IsShow())
             return;
         room.ForgetBars();
+        if (charactersController.PlayerMain is { } carrier && carrier.CanStack())
+            HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
         {
             // Over his hat, whichever way he looks.

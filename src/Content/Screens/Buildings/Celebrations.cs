@@ -93,7 +93,7 @@ internal static class Celebrations
 
     private static Text Wrapped(Text text)
     {
-        (text.Wraps, text.Alignment) = (true, Side.Left);
+        (text.Wraps, text.Alignment, text.LeastSize) = (true, Side.Left, 18);
         return text;
     }
 }

@@ -67,13 +67,13 @@ public static class WorldSigns
     /// </summary>
     public static CanvasRequiredLevel RequiredLevel()
     {
-        var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 46));
+        var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 38));
         (caption.Wraps, caption.Alignment, caption.LeastSize) = (true, Side.Center, 30);
         var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
         var padlock = Labels.Sign(Signs.Lock, 76).InPlaceOfNumber();
         var board = Tags.Board(
             Tags.Line(Labels.Icon(Portraits.Of(Models.Tools.Hammer), 1), padlock, star),
-            caption.Sized(Tags.Width - 40, 166)).At(Side.Bottom);
+            caption.Wide(Tags.Width - 40)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalScale *= BoardScale;
