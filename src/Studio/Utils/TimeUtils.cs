@@ -17,10 +17,5 @@ public static class TimeUtils
     /// <summary>"0:59:05", and "26:00:00" beyond a day.</summary>
     public static string ToCountdown(this TimeSpan time) => $"{(int)time.TotalHours}:{Format(time, @"mm\:ss")}";
 
-    /// <summary>Full hours, or minutes below one: for what comes by itself, where nobody should count seconds.</summary>
-    public static TimeSpan Roughly(this TimeSpan time) => time.TotalHours > 1
-        ? TimeSpan.FromHours(Math.Ceiling(time.TotalHours))
-        : TimeSpan.FromMinutes(Math.Ceiling(time.TotalMinutes));
-
     private static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
 }
