@@ -110,8 +110,6 @@ public sealed class ToggleGroup
 {
     internal List<Toggle> Members { get; } = [];
 
-    public IReadOnlyList<Toggle> Toggles => Members;
-
     internal void TurnOthersOff(Toggle chosen)
     {
         foreach (var toggle in Members)
