@@ -13,6 +13,10 @@ public static class TransformTweens
         Change.Value(() => transform.LocalPosition, position, seconds, value => transform.LocalPosition = value)
             .Of(transform);
 
+    /// <summary>In a straight line at a steady speed, from where the object is now.</summary>
+    public static Tween MoveAtSpeed(this Transform transform, Vector3 position, float unitsPerSecond) => transform
+        .MoveTo(position, Vector3.Distance(transform.Position, position) / unitsPerSecond).Eased(Ease.Linear);
+
     /// <summary>Turns to the local angles, the short way round.</summary>
     public static Tween TurnTo(this Transform transform, Vector3 eulerAngles, float seconds) =>
         new ValueTween<Quaternion>(() => transform.LocalRotation, Rotations.Euler(eulerAngles), seconds,

@@ -110,6 +110,8 @@ public sealed class ToggleGroup
 {
     internal List<Toggle> Members { get; } = [];
 
+    public IReadOnlyList<Toggle> Toggles => Members;
+
     internal void TurnOthersOff(Toggle chosen)
     {
         foreach (var toggle in Members)
