@@ -1,5 +1,3 @@
-using Game.Rewards;
-
 namespace Game.Goods;
 
 /// <summary>Whoever buys pays the whole price, or nothing.</summary>
