@@ -1,0 +1,45 @@
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Missions;
+using Game.Saves;
+using Game.Tables;
+using Support;
+
+namespace Content.Tests.Tables;
+
+public sealed class SaveCorrectionsTests
+{
+    [Theory]
+    [InlineData("1.0.0", 76, "UpgradeBuilding_X_ToLevel_Y BuildingBarracks1")]
+    [InlineData("1.2.0", 79, "BuildBuilding_X BuildingMarketHall")]
+    [InlineData("1.2.0", 80, "BuildBuilding_X BuildingMarketHall")]
+    [InlineData("1.2.0", 83, "BuildBuilding_X BuildingMarketHall")]
+    [InlineData("1.2.0", 84, "UpgradeSequence_X_ToLevel_Y tech_kitchen")]
+    [InlineData("1.2.0", 96, "UpgradeBuilding_X_ToLevel_Y BuildingBarracks1")]
+    [InlineData("1.2.0", 99, "UpgradeSkill_X_ToLevel_Y Damage")]
+    [InlineData("1.2.0", 100, "Spend_X_ResOfType_Y_In_Z 60")]
+    [InlineData("1.2.0", 105, "BuildBuilding_X BuildingBallista")]
+    [InlineData("1.2.0", 109, "Get_X_ResOfType_Y 8")]
+    [InlineData("1.2.0", 137, "GotoIsland_X 12")]
+    [InlineData("1.2.0", 143, "BuildBuilding_X BuildingWarehouse")]
+    [InlineData("1.3.0", 96, "UpgradeSkill_X_ToLevel_Y Health")]
+    public void A_saved_game_goes_on_with_the_first_task_that_it_lacks(string version, int done, string task)
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        var assets = loop.Module<Assets>();
+        GameContent.AddTo(assets);
+        var gameData = assets.Get<GameData>(GameData.AssetPath);
+        TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+        var record = new GameDataVo { ApplicationVersion = version, MissionIndex = done };
+        var level = new Container(loop.Stage.Active);
+        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        var corrections = assets.GetAll<ABalanceMigrationStrategy>(new BalanceMigrationInstaller().MigrationResourcesLocation)
+            .OfType<MissionMigrationRange>().ToArray();
+
+        new BalanceMigrationService(level, corrections, new Version(1, 3, 0)).Migrate(record, isDefaultProfile: false);
+
+        var next = gameData.GetDataBase<MissionsData>().MissionsDatas[record.MissionIndex];
+        Assert.Equal(task, $"{next.MissionType} {next.ParamX}");
+    }
+}
