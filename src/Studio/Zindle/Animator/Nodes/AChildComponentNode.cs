@@ -1,4 +1,4 @@
-using Brenmoor.Zindle.Library.Runtime.Native;
+using System.Runtime.InteropServices;
 using Engine.Scenes;
 
 namespace Zindle.Animator.Nodes;
@@ -23,12 +23,12 @@ public abstract class AChildComponentNode<T> : Node where T : class
         {
             _components.Clear();
             ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, _components);
-            OnBegin(root, _components.AsSpan());
+            OnBegin(root, CollectionsMarshal.AsSpan(_components));
         }
 
-        public float GetDuration(Transform root) => GetDuration(root, _components.AsSpan());
+        public float GetDuration(Transform root) => GetDuration(root, CollectionsMarshal.AsSpan(_components));
 
-        public void OnUpdate(float time, Transform root) => OnUpdate(time, root, _components.AsSpan());
+        public void OnUpdate(float time, Transform root) => OnUpdate(time, root, CollectionsMarshal.AsSpan(_components));
 
         protected abstract void OnBegin(Transform root, ReadOnlySpan<T> components);
 
