@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Tweens;
+using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
@@ -34,6 +35,18 @@ internal static class Motions
         },
     };
 
+    /// <summary>The same for what may bring something: then that is seen once more.</summary>
+    public static ZindleAnimator Announcement() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips("show")
+        {
+            { "show", Appears },
+            { "hide", Goes },
+            { "hideReward", Sized(0.8f, new() { { 0, 1 }, { 0.4f, 1.25f, Ease.OutBack }, { 0.7f, 1.25f }, { 1, 0, Ease.InBack } }) },
+        },
+    };
+
     /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
     public static ZindleAnimator Entry() => new()
     {
@@ -62,6 +75,16 @@ internal static class Motions
         Clips = new ZindleAnimatorClips
         {
             { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) },
+        },
+    };
+
+    /// <summary>Goods that go over the counter.</summary>
+    public static ZindleAnimator Purchase() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips
+        {
+            { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) },
         },
     };
 

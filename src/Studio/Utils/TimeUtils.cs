@@ -24,11 +24,6 @@ public static class TimeUtils
     public static string ToCountdown(this TimeSpan time) =>
         $"{(int)time.TotalHours}:{Format(time, StringExtensions.TIME_FORMAT_MS)}";
 
-    /// <summary>Full hours, or minutes below one: for what comes by itself, where nobody should count seconds.</summary>
-    public static TimeSpan Roughly(this TimeSpan time) => time.TotalHours > 1
-        ? TimeSpan.FromHours(Math.Ceiling(time.TotalHours))
-        : TimeSpan.FromMinutes(Math.Ceiling(time.TotalMinutes));
-
     public static string SecondsToFormattedString(this long seconds) =>
         TimeSpan.FromSeconds(seconds).TimeSpanToFormattedString();
 
