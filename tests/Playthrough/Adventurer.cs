@@ -205,9 +205,12 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         Work(errands: 20);
     }
 
+    /// <summary>Until his task is done, too.</summary>
     private void Work(int errands)
     {
-        for (var i = 0; i < errands; i++)
+        var missions = player.Ask<IMissionsController>();
+        var task = missions.CurrentMission;
+        for (var i = 0; i < errands && missions.CurrentMission == task; i++)
             settler.Work();
     }
 }
