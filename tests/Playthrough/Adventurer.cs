@@ -27,6 +27,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     private readonly Collector _collector = new(player, new Doors(player));
     private double _improvesAt = Interval;
     private long _savings;
+    private MissionData? _task;
 
     public int Level => settler.Level;
 
@@ -44,6 +45,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <param name="mission">Null between two of them.</param>
     public void Follow(Mission? mission)
     {
+        _task = mission?.MissionData;
         if (player.Ask<ISceneController>().IsTravelLevel)
         {
             _captain.Conquer();
@@ -208,9 +210,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <summary>Until his task is done, too.</summary>
     private void Work(int errands)
     {
-        var missions = player.Ask<IMissionsController>();
-        var task = missions.CurrentMission;
-        for (var i = 0; i < errands && missions.CurrentMission == task; i++)
+        for (var i = 0; i < errands && player.Ask<IMissionsController>().CurrentMission?.MissionData == _task; i++)
             settler.Work();
     }
 }
