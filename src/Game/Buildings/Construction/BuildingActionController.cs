@@ -121,7 +121,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         }
 
         animator.SetTrigger("unlock");
-        After(view, animator.ClipLength("LockUnlock"), complete);
+        After(view, animator.LengthOf("unlock") ?? 0, complete);
     }
 
     private void CastleExpand(BuildingView view)
