@@ -32,6 +32,8 @@ internal sealed record Looks(Mesh Mesh, float Turn, float Size)
     /// <summary>How high somebody stands on it.</summary>
     public float? Floor { get; init; }
 
+    public bool IsManned => Floor is not null;
+
     /// <summary>
     /// Over the head of who stands there; on high roofs, but right over low things: farther up it would seem to belong to those
     /// behind them.
@@ -127,15 +129,14 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
         building.Object.Add(building.Shadow);
         building.Object.Add(new SiegeShown(building.LevelView.Object.GetInChildren<MeshRenderer>()!,
-            looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters,
-            IsManned(kind)));
+            looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters, looks.IsManned));
         return building;
     }
 
     /// <summary>Strikes at whoever comes near, as hard as an archer.</summary>
     /// <param name="top">Where its arrows start.</param>
     /// <param name="strength">Of the island's raiders.</param>
-    public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
+    public void StoneTower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
         float strength)
     {
         var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
@@ -263,8 +264,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             .OrderBy(static body => body.GetInParents<CharacterView>() is not { IsMainPlayer: true }),
     ];
 
-    private static bool IsManned(string kind) => kind == "tower";
-
     private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)
     {
         var guid = $"{island}_{kind}_{_count++}";
@@ -300,7 +299,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     private Template Falling(string kind, Looks looks) => new($"Falling {kind}", () =>
     {
-        var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), IsManned(kind));
+        var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), looks.IsManned);
         return Fallen(pieces[0].Mesh, looks,
             new Collapse(pieces.Skip(1), looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });

@@ -145,7 +145,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
+        _buildings.StoneTower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, _row.EnemyAttackMultiplier);
 
     /// <summary>Their commander's seat: when it falls, all of them give up.</summary>

@@ -1,8 +1,9 @@
-using Game.Rewards;
-
 namespace Game.Goods;
 
-/// <summary>Whoever buys pays the whole price, or nothing.</summary>
+/// <summary>
+/// What windows take and give: the whole price or nothing. What is paid on the ground goes there bit by bit, see
+/// <see cref="HeroDelivery"/>.
+/// </summary>
 public static class PaymentExtensions
 {
     /// <returns>Null if that is nothing.</returns>

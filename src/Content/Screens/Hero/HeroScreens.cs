@@ -203,7 +203,15 @@ internal static class HeroScreens
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
             .With(Labels.Sign(Signs.Help, 90, Tone.Faint).At(Side.Center));
-        view.StateRoots = [null, owned.Object, locked.Object, foot.Object, bar.Object, single.Object, unknown.Object];
+        view.StateRoots = new Dictionary<ESkinState, SceneObject>
+        {
+            [ESkinState.Used] = owned.Object,
+            [ESkinState.Locked] = locked.Object,
+            [ESkinState.Available] = foot.Object,
+            [ESkinState.AvailableRwBar] = bar.Object,
+            [ESkinState.AvailableRwSingle] = single.Object,
+            [ESkinState.Mystic] = unknown.Object,
+        };
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Pieces.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
