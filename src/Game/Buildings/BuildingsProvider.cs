@@ -207,12 +207,6 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
         return nearest;
     }
 
-    public void DestroyAllBuildingViews()
-    {
-        foreach (var entity in _buildings.GetEntities())
-            entity.IsDestroyed = true;
-    }
-
     private static Group<GameEntity> Buildings(GameContext context, Matcher<GameEntity> role) =>
         context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
 

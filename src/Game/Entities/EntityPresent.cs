@@ -62,10 +62,6 @@ public class EntityPresent : LinkableView<GameEntity>
         return false;
     }
 
-    /// <param name="delay">Seconds of game time.</param>
-    public void DestroyAfterDelay(float delay) =>
-        Loop.Module<Timers>().After(delay, Object.Destroy).EndWith(this);
-
     /// <summary>Subclasses register their features here.</summary>
     protected virtual void RegisterInitializers()
     {

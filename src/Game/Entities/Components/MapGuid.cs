@@ -14,6 +14,4 @@ public sealed class MapGuid(string guid) : SceneComponent
     }
 
     public string Guid { get; private set; } = guid;
-
-    public void SetGuid(string guid) => Guid = guid;
 }
