@@ -54,9 +54,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private const float Scorch = 1.6f;
 
     /// <summary>
-    /// Units from a gate within which a whole army crowds, and from its arrows to where it prepares in peace.
+    /// Units from a gate within which a whole army crowds, within which its archers shoot before that, and from their arrows to
+    /// where it prepares in peace.
     /// </summary>
-    private const float BeforeGate = 9, Peace = 0.5f;
+    private const float BeforeGate = 11, BeforeBattle = 9, Peace = 0.5f;
+
+    /// <summary>How much worse arrows are for those who stand close together.</summary>
+    private const float Crowded = 1.5f;
 
     /// <summary>Units: over a wall are those who look over it.</summary>
     private const float BelowFaces = 0.9f;
@@ -152,7 +156,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
         if (wall.Object.GetInChildren<WallGuard>() is null)
             Man(wall);
-        foreach (var man in wall.Object.GetAllInChildren<WallGuard>())
+        var men = wall.Object.GetAllInChildren<WallGuard>();
+        foreach (var man in men)
             man.Object.Add(new Bowman(wall));
         var loophole = new SceneObject("Loophole")
         {
@@ -160,8 +165,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
-        wall.Object.Add(Archers(Battlements.OnGate, strength,
-            MathF.Min(BeforeGate, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace)));
+        var bows = Archers(Battlements.OnGate, Crowded * MathF.Max(1, strength),
+            MathF.Min(BeforeBattle, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
+        wall.Object.Add(bows);
+        wall.Object.Add(new GateArchers(men, bows, BeforeGate));
     }
 
     private void Man(BuildingView wall) => Battlements.ManWall(wall,

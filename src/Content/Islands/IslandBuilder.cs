@@ -236,6 +236,17 @@ public sealed class IslandBuilder : LevelBuilder
     internal Bulwark Blockade(float x, float z, float turn, float size = 1) =>
         Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
+    /// <summary>Late in a battle his men need the hero once more.</summary>
+    /// <param name="isGuarded">On his first islands nobody shoots at those who wait for him.</param>
+    internal void LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
+    {
+        var barricade = Blockade(x, z, turn, size);
+        if (isGuarded)
+            LeaveToHero(barricade);
+        else
+            barricade.IsForHeroAlone = true;
+    }
+
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     /// <returns>What else belongs to it hangs on it.</returns>
     public SceneObject Keep(float x, float z, float size = 0.95f) =>

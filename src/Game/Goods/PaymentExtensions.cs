@@ -37,12 +37,6 @@ public static class PaymentExtensions
         return true;
     }
 
-    /// <summary>Nobody is offered what he lacks before there is something to get it for.</summary>
-    /// <param name="place">Where an advertisement would bring it.</param>
-    public static bool CanBeHelped(this ICurrencyController currencies, IAdController ads, string place) =>
-        currencies.HasTickets() || currencies.GetAmount(ads.AdsData.SkipTimeCurrency) > 0
-        || ads.IsRewardedOffered(place);
-
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
     public static bool TryPayTicket(this ICurrencyController currencies)
     {

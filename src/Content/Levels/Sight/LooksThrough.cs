@@ -12,7 +12,7 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// One looks through whatever hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
+/// Cuts open whatever hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
 /// Nothing vanishes but what stands before the picture's lower edge: there one would see no house in a pane of glass.
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
