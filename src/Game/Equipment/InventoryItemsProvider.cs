@@ -149,9 +149,6 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
         [.. Items.Where(item => !(excludeEquipped && item.IsEquip)
             && GetItemData(item.Id) is { } data && slots.Contains(data.Slot))];
 
-    public List<InventoryItemDto> GetInventoryItemsByPredicate(Func<InventoryItemDto, bool> predicate) =>
-        [.. Items.Where(predicate)];
-
     public List<InventoryItemDto> GetEquippedItems() => [.. Equipped];
 
     public InventoryItemDto? GetEquippedBySlot(string slot) =>

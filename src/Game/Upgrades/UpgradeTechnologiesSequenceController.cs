@@ -131,8 +131,6 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
         return last;
     }
 
-    public int GetIntLastApplyValueYByX(string kind, string valueX) => (int)GetFloatLastApplyValueYByX(kind, valueX);
-
     public float GetApplyValueXBySequenceType(string kind) => Sum(kind, null, out _);
 
     public bool IsDone(TechnologiesUpgradeSequenceDto upgradeSequenceDto) =>
