@@ -202,7 +202,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         _disposable.Add(loop.Timers.NextFrame(() =>
         {
             signalBus.Fire(new SignalLevelStart(sceneController.CurrentLevelIndex));
-            navMeshController.UpdateNavMeshNow(fireSignal: true);
+            navMeshController.UpdateNavMeshNow();
         }));
     }
 
