@@ -40,8 +40,6 @@ public interface IInventoryItemsProvider
 
     List<string> GetItemsDataByPredicate(Func<ItemsScheme, bool> predicate);
 
-    List<string> GetItemsIdByType(string itemType);
-
     Picture? GetIconByItemId(string id);
 
     void ApplyRewards(IReadOnlyList<KeyValuePair<string, int>>? lootItems, IReadOnlyList<CurrencyAmount>? rewardCurrency);

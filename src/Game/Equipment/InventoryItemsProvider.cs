@@ -73,8 +73,6 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     public List<string> GetItemsDataByPredicate(Func<ItemsScheme, bool> predicate) =>
         [.. Catalog.Ids.Where(id => predicate(GetItemData(id)!))];
 
-    public List<string> GetItemsIdByType(string itemType) => GetItemsDataByPredicate(row => row.ItemType == itemType);
-
     public Picture? GetIconByItemId(string id)
     {
         if (GetItemData(id) is { } data)
