@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Entities;
-using Engine.Loop;
 using Engine.Scenes;
 
 namespace Game.Entities;

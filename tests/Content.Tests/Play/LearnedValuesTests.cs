@@ -19,7 +19,9 @@ public sealed class LearnedValuesTests
     public void Every_technology_is_felt()
     {
         using var player = new HomePlayer();
-        foreach (var id in new[] { "BuildingLumberHut", "BuildingQuarryHut", "BuildingOrchard1", "BuildingPorters", "BuildingScales", "BuildingWeaponsmith" })
+        string[] buildings = ["BuildingLumberHut", "BuildingQuarryHut", "BuildingShepherd", "BuildingOrchard1", "BuildingPorters",
+            "BuildingScales", "BuildingWeaponsmith"];
+        foreach (var id in buildings)
             player.Building(id).LevelUp();
         player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
@@ -233,6 +235,7 @@ public sealed class LearnedValuesTests
             ["tech_woodcutter_attack"] = Blow(player, woodcutter, "Wood"),
             ["tech_woodcutter_speed"] = woodcutter.SpeedMove,
             ["tech_quarrier_attack"] = Blow(player, units["BotQuarrier"].First(), "Stone"),
+            ["tech_shepherd_attack"] = Blow(player, units["BotShepherd"].First(), "Wool"),
             ["tech_porter_stack"] = porter.MaxStack,
             ["tech_porter_speed"] = porter.SpeedMove,
             ["tech_buyer_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),

@@ -35,7 +35,7 @@ public sealed class SaveCorrectionsTests : IDisposable
     [InlineData("1.2.0", 84, "UpgradeSequence_X_ToLevel_Y tech_kitchen")]
     [InlineData("1.2.0", 96, "UpgradeBuilding_X_ToLevel_Y BuildingBarracks1")]
     [InlineData("1.2.0", 99, "UpgradeSkill_X_ToLevel_Y Damage")]
-    [InlineData("1.2.0", 100, "Spend_X_ResOfType_Y_In_Z 60")]
+    [InlineData("1.2.0", 100, "UpgradeSequence_X_ToLevel_Y tech_shepherd_attack")]
     [InlineData("1.2.0", 105, "BuildBuilding_X BuildingBallista")]
     [InlineData("1.2.0", 109, "Get_X_ResOfType_Y 8")]
     [InlineData("1.2.0", 137, "GotoIsland_X 12")]

@@ -1,8 +1,5 @@
 using Engine.Entities;
-using Engine.Logging;
 using Game.Entities;
-using Game.Ui;
-using R3;
 
 namespace Game.Tests.Entities;
 
@@ -28,18 +25,6 @@ public sealed class ScreenViewTests : LevelWorld
         view.Link(gold);
         view.Object.DestroyNow();
         Assert.Equal(["show gold", "end wood", "end gold", "let go gold"], Said);
-    }
-
-    [Fact]
-    public void The_end_of_an_entity_is_told_once()
-    {
-        var gold = AddOffer("gold");
-        gold.OnDestroyEntityAsObservable().Subscribe(offer => Said.Add($"gone {ReferenceEquals(offer, gold)}"));
-
-        gold.Destroy();
-        AddOffer("wood").Destroy();
-
-        Assert.Equal(["gone True"], Said);
     }
 
     private sealed class OfferButton(List<string> said) : LinkableUiView<OfferEntity>

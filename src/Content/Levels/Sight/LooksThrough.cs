@@ -12,7 +12,7 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Cuts open whatever hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
+/// Nothing hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
 /// Nothing vanishes but what stands before the picture's lower edge: there one would see no house in a pane of glass.
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
@@ -20,9 +20,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>How much is left of what one looks through: enough to know a house.</summary>
     private const float Glass = 0.22f;
 
-    private const float FadeSeconds = 0.12f;
+    /// <summary>A blink: half there, a thing looks like a fault.</summary>
+    private const float FadeSeconds = 0.05f;
 
-    /// <summary>Seconds for which a thing has to hide nothing before it is solid again.</summary>
+    /// <summary>Seconds until a thing comes back that has filled the picture, if the player sees it.</summary>
     private const double Calm = 3;
 
     /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
@@ -105,10 +106,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
 
     private void Fade(MeshRenderer thing, float rest, bool isCutOpen)
     {
-        var step = Clock.UnscaledDelta / FadeSeconds;
-        var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
-        if (presence == thing.Presence)
+        if (rest == thing.Presence)
             return;
+        var step = IsInPicture(thing) ? Clock.UnscaledDelta / FadeSeconds : 1;
+        var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
         // Smoke goes with its house, a flame with its brazier.
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
@@ -140,8 +141,13 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _rival.Begin(isNear ? rival!.Object : null, view);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
-            if (thing.Exists() && thing.IsRunning && Judge(thing, shown) is var reason and not SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + Calm);
+            if (!thing.Exists() || !thing.IsRunning)
+                continue;
+            var reason = Judge(thing, shown);
+            if (reason != SightReason.Harmless)
+                _known[thing] = (reason, Clock.UnscaledTime + (reason == SightReason.FillsPicture ? Calm : FadeSeconds));
+            else if (thing.Presence < 1 && !IsInPicture(thing))
+                _known[thing] = (reason, Clock.UnscaledTime);
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<RoomForHero>().IsCovered(_hero.IsAmongPeople);
@@ -153,13 +159,19 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > much || ofRival > much;
         var reason = FillsPicture(thing, isHiding ? 0 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
+            : shown is null && ofHero + ofRival > 0 && !IsHouse(thing) ? SightReason.IsSlender
             : ofHero > much ? SightReason.HidesHero : isHiding ? SightReason.HidesRival : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))
             return SightReason.IsShown;
         if (!IsWalkedOn(thing))
+        {
+            _hero.IsBehindSlender |= reason == SightReason.IsSlender && ofHero > 0;
+            _rival.IsBehindSlender |= reason == SightReason.IsSlender && ofRival > 0;
             return reason;
+        }
+
         if (ofHero > much)
             _hero.StaysBehind();
         if (ofRival > much)
@@ -188,6 +200,12 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         return room.IsAround(view.Position)
             || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > most);
     }
+
+    /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>
+    private static bool IsHouse(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null;
+
+    private bool IsInPicture(MeshRenderer thing) =>
+        BoundsInView.Of(thing) is var room && Loop.Module<MainCamera>().Sees(room.Center, room.Size.Length() / 2);
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
         : _walkedOn[thing] = BoundsInView.Of(thing).CarriesPeople(land);

@@ -13,5 +13,5 @@ public sealed class MapGuid(string guid) : SceneComponent
     {
     }
 
-    public string Guid { get; private set; } = guid;
+    public string Guid { get; } = guid;
 }

@@ -1,3 +1,4 @@
+using Engine.Tweens;
 using Zindle.Animator.Nodes;
 
 namespace Zindle.Animator;
@@ -19,7 +20,7 @@ public sealed class ZindleAnimationClip
     /// <summary>Seconds from beginning to end.</summary>
     public float Duration { get; init; }
 
-    public EEaseType Ease { get; init; } = EEaseType.Linear;
+    public Ease Ease { get; init; } = Ease.Linear;
 
     /// <summary>Keys of what the animator does, and when: from 0 to 1, before easing. Nothing happens at exactly 1.</summary>
     public Dictionary<string, float> Events { get; } = [];
