@@ -27,8 +27,6 @@ internal static class HeroScreens
 
     private static Picture Axe => field ??= Icons.Tool(Gear.Axe);
 
-    private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
-
     private static Picture Chest =>
         field ??= Pictures.Group(256, 256, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
@@ -48,7 +46,7 @@ internal static class HeroScreens
             new Page(Dressed, view.UiTabSkinsView),
             new Page(Sword, view.UiTabWeaponView),
             new Page(Axe, view.UiTabToolsView),
-            new Page(Basket, view.UiTabResourcesView));
+            new Page(Portraits.Basket, view.UiTabResourcesView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup, new FitsThings(view, window)).With(
             view.ButtonCloseBack = Buttons.Background(),
