@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Entities;
-using Engine.Scenes;
 
 namespace Game.Entities;
 

@@ -1,5 +1,3 @@
-using Game.Rewards;
-
 namespace Game.Goods;
 
 /// <summary>

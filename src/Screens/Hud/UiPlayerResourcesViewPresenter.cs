@@ -2,7 +2,6 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Goods;
-using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;

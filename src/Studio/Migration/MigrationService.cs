@@ -18,7 +18,7 @@ public class MigrationService
 {
     /// <summary>Runs the steps after the one version, up to and with the other, the oldest first.</summary>
     /// <returns>False if the one version does not lie before the other.</returns>
-    public bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion,
+    public static bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion,
         MigrationEventArgs args)
     {
         if (fromVersion >= toVersion)

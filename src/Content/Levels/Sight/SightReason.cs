@@ -15,6 +15,9 @@ internal enum SightReason
     /// <summary>It is no house: whoever stands behind it is drawn before it.</summary>
     IsSlender,
 
+    /// <summary>It is no house, and stands before those whom the hero fights: it is gone.</summary>
+    HidesFight,
+
     /// <summary>One would see little else: it is gone.</summary>
     FillsPicture,
 
