@@ -150,12 +150,16 @@ internal static class Motions
 
     private static ZindleAnimationClip Goes => Sized(Popping.SecondsOut, Popping.Out);
 
-    private static ZindleAnimationClip Endless(float seconds, Node node) =>
+    private static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
         new() { Duration = seconds, Loop = true, Nodes = { node } };
 
     private static ZindleAnimationClip Sized(float seconds, Curve size) =>
         new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = size } } };
 
-    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) =>
-        Sized(seconds, new Curve { { 0, from }, { 1, to, ease } });
+    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) => new()
+    {
+        Duration = seconds,
+        Ease = ease,
+        Nodes = { new ScaleXYZNode { RangeOverall = (from, to) } },
+    };
 }

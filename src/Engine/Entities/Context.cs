@@ -40,7 +40,7 @@ public abstract class Context(ContextInfo info)
     internal abstract void OnReleased(Entity entity);
 }
 
-public abstract class Context<TEntity> : Context where TEntity : Entity
+public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 {
     private readonly Func<EntityId, TEntity> _newEntity;
     private readonly Stack<TEntity> _reusable = new();
@@ -73,6 +73,14 @@ public abstract class Context<TEntity> : Context where TEntity : Entity
         _entities.Add(entity);
         EntityCreated?.Invoke(entity);
         return entity;
+    }
+
+    /// <summary>A new entity with copies of the components at these indices.</summary>
+    public TEntity CloneEntity(TEntity entity, bool replaceExisting, int[] indices)
+    {
+        var clone = CreateEntity();
+        entity.CopyTo(clone, replaceExisting, indices);
+        return clone;
     }
 
     /// <summary>All living entities in the order of their creation.</summary>

@@ -2,6 +2,7 @@ using System.Text;
 using Engine.Composition;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using R3;
 
 namespace Dao;
 
@@ -13,6 +14,8 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
 
     [Inject]
     private readonly JsonSerializerSettings _jsonSerializerSettings = null!;
+
+    public Observable<byte[]> ToBytes(T obj) => Observable.Return(ToBytesImmediate(obj));
 
     public byte[] ToBytesImmediate(T obj) => Encoding.UTF8.GetBytes(
         obj is IToJson writer ? writer.ToJson() : JsonConvert.SerializeObject(obj, _jsonSerializerSettings));

@@ -1,24 +1,15 @@
 namespace Migration;
 
-/// <summary>One step that brings something up to date.</summary>
-public interface IMigration
-{
-    /// <summary>The version of the application from which the step is needed.</summary>
-    Version? Version { get; }
-
-    void Migrate(MigrationEventArgs args);
-}
-
-public class MigrationEventArgs
-{
-    public static readonly MigrationEventArgs Empty = new();
-}
-
-public class MigrationService
+public interface IMigrationService
 {
     /// <summary>Runs the steps after the one version, up to and with the other, the oldest first.</summary>
     /// <returns>False if the one version does not lie before the other.</returns>
-    public static bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion,
+    bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion, MigrationEventArgs args);
+}
+
+public class MigrationService : IMigrationService
+{
+    public bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion,
         MigrationEventArgs args)
     {
         if (fromVersion >= toVersion)
@@ -31,4 +22,11 @@ public class MigrationService
 
         return true;
     }
+}
+
+public static class MigrationServiceExtensions
+{
+    public static bool Migrate(this IMigrationService migrationService, IEnumerable<IMigration> migrations,
+        Version? fromVersion, Version toVersion) =>
+        migrationService.Migrate(migrations, fromVersion, toVersion, MigrationEventArgs.Empty);
 }

@@ -7,15 +7,30 @@ public static class TimeUtils
 {
     public static string ToHmsString(this int seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
 
+    public static string ToHmsString(this long seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
+
     /// <summary>A second that has begun is still shown: a timer ends at 00:00, not one second before.</summary>
-    public static string ToHmsString(this float seconds) =>
+    public static string ToHmsString(this float seconds) => ((double)seconds).ToHmsString();
+
+    /// <inheritdoc cref="ToHmsString(float)"/>
+    public static string ToHmsString(this double seconds) =>
         TimeSpan.FromSeconds((long)Math.Ceiling(seconds)).ToHmsString();
 
     public static string ToHmsString(this TimeSpan time) => Format(time,
-        time.Days >= 1 ? @"dd\:hh\:mm\:ss" : time.Hours >= 1 ? @"hh\:mm\:ss" : @"mm\:ss");
+        time.Days >= 1 ? @"dd\:hh\:mm\:ss"
+        : time.Hours >= 1 ? StringExtensions.TIME_FORMAT_HMS : StringExtensions.TIME_FORMAT_MS);
 
     /// <summary>"0:59:05", and "26:00:00" beyond a day.</summary>
-    public static string ToCountdown(this TimeSpan time) => $"{(int)time.TotalHours}:{Format(time, @"mm\:ss")}";
+    public static string ToCountdown(this TimeSpan time) =>
+        $"{(int)time.TotalHours}:{Format(time, StringExtensions.TIME_FORMAT_MS)}";
 
-    private static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
+    public static string SecondsToFormattedString(this long seconds) =>
+        TimeSpan.FromSeconds(seconds).TimeSpanToFormattedString();
+
+    public static string TimeSpanToFormattedString(this TimeSpan time) => Format(time,
+        time.Days >= 1 ? @"d\d\ h\h\ m\m\ s\s"
+        : time.Hours >= 1 ? @"h\h\ m\m\ s\s"
+        : time.Minutes >= 1 ? @"m\m\ s\s" : @"s\s");
+
+    internal static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
 }

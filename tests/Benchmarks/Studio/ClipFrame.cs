@@ -18,7 +18,12 @@ public sealed class ClipFrame : Benchmark
                 Duration = 1,
                 Ease = Ease.InOutSine,
                 Events = { { "beat", 0.5f } },
-                Nodes = { new ScaleXYZNode { CurveOverall = new Curve { { 0, 1 }, { 0.5f, 1.2f }, { 1, 1 } } } },
+                Nodes =
+                {
+                    new ScaleXYZNode { CurveOverall = new Curve { { 0, 1 }, { 0.5f, 1.2f }, { 1, 1 } } },
+                    new RotationXYZNode { RangeY = (0, 360), TransformPaths = ["Sign"] },
+                    new SceneObjectSetActiveNode { SceneObjectPaths = ["Sign"] },
+                },
             }
         },
     };
@@ -30,7 +35,7 @@ public sealed class ClipFrame : Benchmark
         for (var i = 0; i < 100; i++)
         {
             var animator = new ZindleAnimator { Clips = Clips };
-            _loop.Stage.Add(new SceneObject("button") { Components = { animator } });
+            _loop.Stage.Add(new SceneObject("button") { Components = { animator }, Children = { new SceneObject("Sign") } });
             animator.Play("pulse");
         }
     }

@@ -58,7 +58,7 @@ public sealed class SystemTests : LevelWorld
         entity.AddDestroyWhenPlayerStayTime(values);
         entity.ComponentRemoved += (_, _, _) => Said.Add($"{values.IsPlayerNearby.IsDisposed}");
 
-        entity.RemoveComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
+        entity.RemoveDestroyWhenPlayerStayTime();
 
         Assert.Equal(["True"], Said);
     }

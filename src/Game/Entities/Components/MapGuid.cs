@@ -13,5 +13,7 @@ public sealed class MapGuid(string guid) : SceneComponent
     {
     }
 
-    public string Guid { get; } = guid;
+    public string Guid { get; private set; } = guid;
+
+    public void SetGuid(string guid) => Guid = guid;
 }

@@ -3,56 +3,40 @@ using Engine.Scenes;
 
 namespace Core.Pools;
 
-/// <summary>
-/// Copies of a template, switched off while they are idle: the one that came back last is handed out, or a new one. Whoever
-/// spawns one places it.
-/// </summary>
-public sealed class ObjectPool<T> where T : SceneComponent, IPoolable<T>
+/// <summary>Copies of a template, switched off while they are idle. Whoever spawns one places it.</summary>
+public sealed class ObjectPool<T> : APool<T> where T : SceneComponent
 {
     private readonly Template<T> _template;
     private readonly Action<T> _releaseCache;
-    private readonly Stack<T> _pool = new();
 
-    /// <param name="capacity">How many are made ahead; no upper bound.</param>
-    public ObjectPool(Template<T> template, int capacity)
+    public ObjectPool(Template<T> template, int capacity) : base(capacity)
     {
         _template = template;
         _releaseCache = Release;
-        while (_pool.Count < capacity)
-            _pool.Push(AllocNew());
+        Initialize();
     }
 
-    public T Spawn()
-    {
-        while (_pool.TryPop(out var idle))
-        {
-            if (idle.Exists())
-                return SwitchOn(idle);
-        }
-
-        return SwitchOn(AllocNew());
-    }
-
-    private static T SwitchOn(T item)
-    {
-        item.Object.Active = true;
-        return item;
-    }
-
-    private T AllocNew()
+    protected override T AllocNew()
     {
         var item = _template.Build();
         GameLoop.Current.Stage.Add(item.Object);
-        item.SetRelease(_releaseCache);
-        item.Object.Active = false;
         return item;
     }
 
-    private void Release(T item)
+    protected override void OnCreated(T item)
     {
-        item.Reset();
+        if (item is IPoolable<T> poolable)
+            poolable.SetRelease(_releaseCache);
+        item.Object.Active = false;
+    }
+
+    protected override void OnSpawned(T item) => item.Object.Active = true;
+
+    protected override void OnRelease(T item)
+    {
+        if (item is IPoolable<T> poolable)
+            poolable.Reset();
         item.Object.Active = false;
         item.Object.SetParent(null, keepWorldPlace: true);
-        _pool.Push(item);
     }
 }

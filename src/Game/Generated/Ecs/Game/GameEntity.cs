@@ -20,7 +20,7 @@ using Game.Upgrades;
 using Game.Workshops;
 using Game.World;
 
-public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
+public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyedEntity
 {
     public static readonly DestroyedComponent DestroyedComponent = new();
     public static readonly PlayerComponent PlayerComponent = new();
@@ -30,11 +30,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBallista => HasComponent(GameComponentsLookup.Ballista);
 
-    public void AddBallista(OcBallista newData)
+    public void RemoveBallista() => RemoveComponent(GameComponentsLookup.Ballista);
+
+    public void AddBallista(OcBallista newData) =>
+        AddComponent(GameComponentsLookup.Ballista, NewBallista(newData));
+
+    public void ReplaceBallista(OcBallista newData) =>
+        ReplaceComponent(GameComponentsLookup.Ballista, NewBallista(newData));
+
+    public void CopyBallistaTo(BallistaComponent copyComponent) =>
+        ReplaceBallista(copyComponent.Data);
+
+    private BallistaComponent NewBallista(OcBallista newData)
     {
         var component = CreateComponent<BallistaComponent>(GameComponentsLookup.Ballista);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.Ballista, component);
+        return component;
     }
 
     public BuildingAttackComponent BuildingAttack =>
@@ -42,12 +53,23 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingAttack => HasComponent(GameComponentsLookup.BuildingAttack);
 
-    public void AddBuildingAttack(OcBuildingAttack newData, float newAttackTimer)
+    public void RemoveBuildingAttack() => RemoveComponent(GameComponentsLookup.BuildingAttack);
+
+    public void AddBuildingAttack(OcBuildingAttack newData, float newAttackTimer) =>
+        AddComponent(GameComponentsLookup.BuildingAttack, NewBuildingAttack(newData, newAttackTimer));
+
+    public void ReplaceBuildingAttack(OcBuildingAttack newData, float newAttackTimer) =>
+        ReplaceComponent(GameComponentsLookup.BuildingAttack, NewBuildingAttack(newData, newAttackTimer));
+
+    public void CopyBuildingAttackTo(BuildingAttackComponent copyComponent) =>
+        ReplaceBuildingAttack(copyComponent.Data, copyComponent.AttackTimer);
+
+    private BuildingAttackComponent NewBuildingAttack(OcBuildingAttack newData, float newAttackTimer)
     {
         var component = CreateComponent<BuildingAttackComponent>(GameComponentsLookup.BuildingAttack);
         component.Data = newData;
         component.AttackTimer = newAttackTimer;
-        AddComponent(GameComponentsLookup.BuildingAttack, component);
+        return component;
     }
 
     public BuildingCharacterLevelComponent BuildingCharacterLevel =>
@@ -55,11 +77,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingCharacterLevel => HasComponent(GameComponentsLookup.BuildingCharacterLevel);
 
-    public void AddBuildingCharacterLevel(OcBuildingCharacterLevel newData)
+    public void RemoveBuildingCharacterLevel() => RemoveComponent(GameComponentsLookup.BuildingCharacterLevel);
+
+    public void AddBuildingCharacterLevel(OcBuildingCharacterLevel newData) =>
+        AddComponent(GameComponentsLookup.BuildingCharacterLevel, NewBuildingCharacterLevel(newData));
+
+    public void ReplaceBuildingCharacterLevel(OcBuildingCharacterLevel newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingCharacterLevel, NewBuildingCharacterLevel(newData));
+
+    public void CopyBuildingCharacterLevelTo(BuildingCharacterLevelComponent copyComponent) =>
+        ReplaceBuildingCharacterLevel(copyComponent.Data);
+
+    private BuildingCharacterLevelComponent NewBuildingCharacterLevel(OcBuildingCharacterLevel newData)
     {
         var component = CreateComponent<BuildingCharacterLevelComponent>(GameComponentsLookup.BuildingCharacterLevel);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingCharacterLevel, component);
+        return component;
     }
 
     public BuildingCharacterUpgradeComponent BuildingCharacterUpgrade =>
@@ -67,11 +100,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingCharacterUpgrade => HasComponent(GameComponentsLookup.BuildingCharacterUpgrade);
 
-    public void AddBuildingCharacterUpgrade(OcCharacterUpgrade newData)
+    public void RemoveBuildingCharacterUpgrade() => RemoveComponent(GameComponentsLookup.BuildingCharacterUpgrade);
+
+    public void AddBuildingCharacterUpgrade(OcCharacterUpgrade newData) =>
+        AddComponent(GameComponentsLookup.BuildingCharacterUpgrade, NewBuildingCharacterUpgrade(newData));
+
+    public void ReplaceBuildingCharacterUpgrade(OcCharacterUpgrade newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingCharacterUpgrade, NewBuildingCharacterUpgrade(newData));
+
+    public void CopyBuildingCharacterUpgradeTo(BuildingCharacterUpgradeComponent copyComponent) =>
+        ReplaceBuildingCharacterUpgrade(copyComponent.Data);
+
+    private BuildingCharacterUpgradeComponent NewBuildingCharacterUpgrade(OcCharacterUpgrade newData)
     {
         var component = CreateComponent<BuildingCharacterUpgradeComponent>(GameComponentsLookup.BuildingCharacterUpgrade);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingCharacterUpgrade, component);
+        return component;
     }
 
     public BuildingCollectionZoneComponent BuildingCollectionZone =>
@@ -79,11 +123,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingCollectionZone => HasComponent(GameComponentsLookup.BuildingCollectionZone);
 
-    public void AddBuildingCollectionZone(OcCollectionZone newData)
+    public void RemoveBuildingCollectionZone() => RemoveComponent(GameComponentsLookup.BuildingCollectionZone);
+
+    public void AddBuildingCollectionZone(OcCollectionZone newData) =>
+        AddComponent(GameComponentsLookup.BuildingCollectionZone, NewBuildingCollectionZone(newData));
+
+    public void ReplaceBuildingCollectionZone(OcCollectionZone newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingCollectionZone, NewBuildingCollectionZone(newData));
+
+    public void CopyBuildingCollectionZoneTo(BuildingCollectionZoneComponent copyComponent) =>
+        ReplaceBuildingCollectionZone(copyComponent.Data);
+
+    private BuildingCollectionZoneComponent NewBuildingCollectionZone(OcCollectionZone newData)
     {
         var component = CreateComponent<BuildingCollectionZoneComponent>(GameComponentsLookup.BuildingCollectionZone);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingCollectionZone, component);
+        return component;
     }
 
     public BuildingInfoComponent BuildingInfo =>
@@ -91,11 +146,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingInfo => HasComponent(GameComponentsLookup.BuildingInfo);
 
-    public void AddBuildingInfo(OcBuildingInfo newData)
+    public void RemoveBuildingInfo() => RemoveComponent(GameComponentsLookup.BuildingInfo);
+
+    public void AddBuildingInfo(OcBuildingInfo newData) =>
+        AddComponent(GameComponentsLookup.BuildingInfo, NewBuildingInfo(newData));
+
+    public void ReplaceBuildingInfo(OcBuildingInfo newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingInfo, NewBuildingInfo(newData));
+
+    public void CopyBuildingInfoTo(BuildingInfoComponent copyComponent) =>
+        ReplaceBuildingInfo(copyComponent.Data);
+
+    private BuildingInfoComponent NewBuildingInfo(OcBuildingInfo newData)
     {
         var component = CreateComponent<BuildingInfoComponent>(GameComponentsLookup.BuildingInfo);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingInfo, component);
+        return component;
     }
 
     public BuildingSquadRepair BuildingSquadRepair =>
@@ -103,11 +169,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingSquadRepair => HasComponent(GameComponentsLookup.BuildingSquadRepair);
 
-    public void AddBuildingSquadRepair(OcSquadRepair newData)
+    public void RemoveBuildingSquadRepair() => RemoveComponent(GameComponentsLookup.BuildingSquadRepair);
+
+    public void AddBuildingSquadRepair(OcSquadRepair newData) =>
+        AddComponent(GameComponentsLookup.BuildingSquadRepair, NewBuildingSquadRepair(newData));
+
+    public void ReplaceBuildingSquadRepair(OcSquadRepair newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingSquadRepair, NewBuildingSquadRepair(newData));
+
+    public void CopyBuildingSquadRepairTo(BuildingSquadRepair copyComponent) =>
+        ReplaceBuildingSquadRepair(copyComponent.Data);
+
+    private BuildingSquadRepair NewBuildingSquadRepair(OcSquadRepair newData)
     {
         var component = CreateComponent<BuildingSquadRepair>(GameComponentsLookup.BuildingSquadRepair);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingSquadRepair, component);
+        return component;
     }
 
     public BuildingTargetComponent BuildingTarget =>
@@ -115,11 +192,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingTarget => HasComponent(GameComponentsLookup.BuildingTarget);
 
-    public void AddBuildingTarget(OcBuildingTarget newData)
+    public void RemoveBuildingTarget() => RemoveComponent(GameComponentsLookup.BuildingTarget);
+
+    public void AddBuildingTarget(OcBuildingTarget newData) =>
+        AddComponent(GameComponentsLookup.BuildingTarget, NewBuildingTarget(newData));
+
+    public void ReplaceBuildingTarget(OcBuildingTarget newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingTarget, NewBuildingTarget(newData));
+
+    public void CopyBuildingTargetTo(BuildingTargetComponent copyComponent) =>
+        ReplaceBuildingTarget(copyComponent.Data);
+
+    private BuildingTargetComponent NewBuildingTarget(OcBuildingTarget newData)
     {
         var component = CreateComponent<BuildingTargetComponent>(GameComponentsLookup.BuildingTarget);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingTarget, component);
+        return component;
     }
 
     public BuildingViewComponent BuildingView =>
@@ -127,11 +215,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingView => HasComponent(GameComponentsLookup.BuildingView);
 
-    public void AddBuildingView(BuildingView newBuildingView)
+    public void RemoveBuildingView() => RemoveComponent(GameComponentsLookup.BuildingView);
+
+    public void AddBuildingView(BuildingView newBuildingView) =>
+        AddComponent(GameComponentsLookup.BuildingView, NewBuildingView(newBuildingView));
+
+    public void ReplaceBuildingView(BuildingView newBuildingView) =>
+        ReplaceComponent(GameComponentsLookup.BuildingView, NewBuildingView(newBuildingView));
+
+    public void CopyBuildingViewTo(BuildingViewComponent copyComponent) =>
+        ReplaceBuildingView(copyComponent.BuildingView);
+
+    private BuildingViewComponent NewBuildingView(BuildingView newBuildingView)
     {
         var component = CreateComponent<BuildingViewComponent>(GameComponentsLookup.BuildingView);
         component.BuildingView = newBuildingView;
-        AddComponent(GameComponentsLookup.BuildingView, component);
+        return component;
     }
 
     public BuildingWeaponSelectorComponent BuildingWeaponSelector =>
@@ -139,11 +238,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildingWeaponSelector => HasComponent(GameComponentsLookup.BuildingWeaponSelector);
 
-    public void AddBuildingWeaponSelector(OcWeaponSelector newData)
+    public void RemoveBuildingWeaponSelector() => RemoveComponent(GameComponentsLookup.BuildingWeaponSelector);
+
+    public void AddBuildingWeaponSelector(OcWeaponSelector newData) =>
+        AddComponent(GameComponentsLookup.BuildingWeaponSelector, NewBuildingWeaponSelector(newData));
+
+    public void ReplaceBuildingWeaponSelector(OcWeaponSelector newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildingWeaponSelector, NewBuildingWeaponSelector(newData));
+
+    public void CopyBuildingWeaponSelectorTo(BuildingWeaponSelectorComponent copyComponent) =>
+        ReplaceBuildingWeaponSelector(copyComponent.Data);
+
+    private BuildingWeaponSelectorComponent NewBuildingWeaponSelector(OcWeaponSelector newData)
     {
         var component = CreateComponent<BuildingWeaponSelectorComponent>(GameComponentsLookup.BuildingWeaponSelector);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildingWeaponSelector, component);
+        return component;
     }
 
     public BuildTriggerComponent BuildTrigger =>
@@ -151,11 +261,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBuildTrigger => HasComponent(GameComponentsLookup.BuildTrigger);
 
-    public void AddBuildTrigger(OcBuildTrigger newData)
+    public void RemoveBuildTrigger() => RemoveComponent(GameComponentsLookup.BuildTrigger);
+
+    public void AddBuildTrigger(OcBuildTrigger newData) =>
+        AddComponent(GameComponentsLookup.BuildTrigger, NewBuildTrigger(newData));
+
+    public void ReplaceBuildTrigger(OcBuildTrigger newData) =>
+        ReplaceComponent(GameComponentsLookup.BuildTrigger, NewBuildTrigger(newData));
+
+    public void CopyBuildTriggerTo(BuildTriggerComponent copyComponent) =>
+        ReplaceBuildTrigger(copyComponent.Data);
+
+    private BuildTriggerComponent NewBuildTrigger(OcBuildTrigger newData)
     {
         var component = CreateComponent<BuildTriggerComponent>(GameComponentsLookup.BuildTrigger);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.BuildTrigger, component);
+        return component;
     }
 
     public CashierComponent Cashier =>
@@ -163,11 +284,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCashier => HasComponent(GameComponentsLookup.Cashier);
 
-    public void AddCashier(OcCashier newData)
+    public void RemoveCashier() => RemoveComponent(GameComponentsLookup.Cashier);
+
+    public void AddCashier(OcCashier newData) =>
+        AddComponent(GameComponentsLookup.Cashier, NewCashier(newData));
+
+    public void ReplaceCashier(OcCashier newData) =>
+        ReplaceComponent(GameComponentsLookup.Cashier, NewCashier(newData));
+
+    public void CopyCashierTo(CashierComponent copyComponent) =>
+        ReplaceCashier(copyComponent.Data);
+
+    private CashierComponent NewCashier(OcCashier newData)
     {
         var component = CreateComponent<CashierComponent>(GameComponentsLookup.Cashier);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.Cashier, component);
+        return component;
     }
 
     public CastleComponent Castle =>
@@ -175,11 +307,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCastle => HasComponent(GameComponentsLookup.Castle);
 
-    public void AddCastle(OcCastle newData)
+    public void RemoveCastle() => RemoveComponent(GameComponentsLookup.Castle);
+
+    public void AddCastle(OcCastle newData) =>
+        AddComponent(GameComponentsLookup.Castle, NewCastle(newData));
+
+    public void ReplaceCastle(OcCastle newData) =>
+        ReplaceComponent(GameComponentsLookup.Castle, NewCastle(newData));
+
+    public void CopyCastleTo(CastleComponent copyComponent) =>
+        ReplaceCastle(copyComponent.Data);
+
+    private CastleComponent NewCastle(OcCastle newData)
     {
         var component = CreateComponent<CastleComponent>(GameComponentsLookup.Castle);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.Castle, component);
+        return component;
     }
 
     public CastleExpandMainComponent CastleExpandMain =>
@@ -187,11 +330,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCastleExpandMain => HasComponent(GameComponentsLookup.CastleExpandMain);
 
-    public void AddCastleExpandMain(OcCastleExpandMain newData)
+    public void RemoveCastleExpandMain() => RemoveComponent(GameComponentsLookup.CastleExpandMain);
+
+    public void AddCastleExpandMain(OcCastleExpandMain newData) =>
+        AddComponent(GameComponentsLookup.CastleExpandMain, NewCastleExpandMain(newData));
+
+    public void ReplaceCastleExpandMain(OcCastleExpandMain newData) =>
+        ReplaceComponent(GameComponentsLookup.CastleExpandMain, NewCastleExpandMain(newData));
+
+    public void CopyCastleExpandMainTo(CastleExpandMainComponent copyComponent) =>
+        ReplaceCastleExpandMain(copyComponent.Data);
+
+    private CastleExpandMainComponent NewCastleExpandMain(OcCastleExpandMain newData)
     {
         var component = CreateComponent<CastleExpandMainComponent>(GameComponentsLookup.CastleExpandMain);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CastleExpandMain, component);
+        return component;
     }
 
     public CastleMainLevelComponent CastleMainLevel =>
@@ -199,11 +353,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCastleMainLevel => HasComponent(GameComponentsLookup.CastleMainLevel);
 
-    public void AddCastleMainLevel(OcCastleMainLevel newData)
+    public void RemoveCastleMainLevel() => RemoveComponent(GameComponentsLookup.CastleMainLevel);
+
+    public void AddCastleMainLevel(OcCastleMainLevel newData) =>
+        AddComponent(GameComponentsLookup.CastleMainLevel, NewCastleMainLevel(newData));
+
+    public void ReplaceCastleMainLevel(OcCastleMainLevel newData) =>
+        ReplaceComponent(GameComponentsLookup.CastleMainLevel, NewCastleMainLevel(newData));
+
+    public void CopyCastleMainLevelTo(CastleMainLevelComponent copyComponent) =>
+        ReplaceCastleMainLevel(copyComponent.Data);
+
+    private CastleMainLevelComponent NewCastleMainLevel(OcCastleMainLevel newData)
     {
         var component = CreateComponent<CastleMainLevelComponent>(GameComponentsLookup.CastleMainLevel);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CastleMainLevel, component);
+        return component;
     }
 
     public CounterComponent Counter =>
@@ -211,11 +376,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCounter => HasComponent(GameComponentsLookup.Counter);
 
-    public void AddCounter(OcCounter newData)
+    public void RemoveCounter() => RemoveComponent(GameComponentsLookup.Counter);
+
+    public void AddCounter(OcCounter newData) =>
+        AddComponent(GameComponentsLookup.Counter, NewCounter(newData));
+
+    public void ReplaceCounter(OcCounter newData) =>
+        ReplaceComponent(GameComponentsLookup.Counter, NewCounter(newData));
+
+    public void CopyCounterTo(CounterComponent copyComponent) =>
+        ReplaceCounter(copyComponent.Data);
+
+    private CounterComponent NewCounter(OcCounter newData)
     {
         var component = CreateComponent<CounterComponent>(GameComponentsLookup.Counter);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.Counter, component);
+        return component;
     }
 
     public ForgeZoneComponent ForgeZone =>
@@ -223,12 +399,23 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasForgeZone => HasComponent(GameComponentsLookup.ForgeZone);
 
-    public void AddForgeZone(OcForgeZone newData, bool newCanProduce)
+    public void RemoveForgeZone() => RemoveComponent(GameComponentsLookup.ForgeZone);
+
+    public void AddForgeZone(OcForgeZone newData, bool newCanProduce) =>
+        AddComponent(GameComponentsLookup.ForgeZone, NewForgeZone(newData, newCanProduce));
+
+    public void ReplaceForgeZone(OcForgeZone newData, bool newCanProduce) =>
+        ReplaceComponent(GameComponentsLookup.ForgeZone, NewForgeZone(newData, newCanProduce));
+
+    public void CopyForgeZoneTo(ForgeZoneComponent copyComponent) =>
+        ReplaceForgeZone(copyComponent.Data, copyComponent.CanProduce);
+
+    private ForgeZoneComponent NewForgeZone(OcForgeZone newData, bool newCanProduce)
     {
         var component = CreateComponent<ForgeZoneComponent>(GameComponentsLookup.ForgeZone);
         component.Data = newData;
         component.CanProduce = newCanProduce;
-        AddComponent(GameComponentsLookup.ForgeZone, component);
+        return component;
     }
 
     public HireRecruitsComponent HireRecruits =>
@@ -236,11 +423,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasHireRecruits => HasComponent(GameComponentsLookup.HireRecruits);
 
-    public void AddHireRecruits(OcHireRecruits newData)
+    public void RemoveHireRecruits() => RemoveComponent(GameComponentsLookup.HireRecruits);
+
+    public void AddHireRecruits(OcHireRecruits newData) =>
+        AddComponent(GameComponentsLookup.HireRecruits, NewHireRecruits(newData));
+
+    public void ReplaceHireRecruits(OcHireRecruits newData) =>
+        ReplaceComponent(GameComponentsLookup.HireRecruits, NewHireRecruits(newData));
+
+    public void CopyHireRecruitsTo(HireRecruitsComponent copyComponent) =>
+        ReplaceHireRecruits(copyComponent.Data);
+
+    private HireRecruitsComponent NewHireRecruits(OcHireRecruits newData)
     {
         var component = CreateComponent<HireRecruitsComponent>(GameComponentsLookup.HireRecruits);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.HireRecruits, component);
+        return component;
     }
 
     public InteractiveObjectExtendProcessComponent InteractiveObjectExtendProcess =>
@@ -248,11 +446,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasInteractiveObjectExtendProcess => HasComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
 
-    public void AddInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData)
+    public void RemoveInteractiveObjectExtendProcess() => RemoveComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
+
+    public void AddInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData) =>
+        AddComponent(GameComponentsLookup.InteractiveObjectExtendProcess, NewInteractiveObjectExtendProcess(newData));
+
+    public void ReplaceInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData) =>
+        ReplaceComponent(GameComponentsLookup.InteractiveObjectExtendProcess, NewInteractiveObjectExtendProcess(newData));
+
+    public void CopyInteractiveObjectExtendProcessTo(InteractiveObjectExtendProcessComponent copyComponent) =>
+        ReplaceInteractiveObjectExtendProcess(copyComponent.Data);
+
+    private InteractiveObjectExtendProcessComponent NewInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData)
     {
         var component = CreateComponent<InteractiveObjectExtendProcessComponent>(GameComponentsLookup.InteractiveObjectExtendProcess);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.InteractiveObjectExtendProcess, component);
+        return component;
     }
 
     public OpenIslandComponent OpenIsland =>
@@ -260,11 +469,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasOpenIsland => HasComponent(GameComponentsLookup.OpenIsland);
 
-    public void AddOpenIsland(OcOpenIsland newData)
+    public void RemoveOpenIsland() => RemoveComponent(GameComponentsLookup.OpenIsland);
+
+    public void AddOpenIsland(OcOpenIsland newData) =>
+        AddComponent(GameComponentsLookup.OpenIsland, NewOpenIsland(newData));
+
+    public void ReplaceOpenIsland(OcOpenIsland newData) =>
+        ReplaceComponent(GameComponentsLookup.OpenIsland, NewOpenIsland(newData));
+
+    public void CopyOpenIslandTo(OpenIslandComponent copyComponent) =>
+        ReplaceOpenIsland(copyComponent.Data);
+
+    private OpenIslandComponent NewOpenIsland(OcOpenIsland newData)
     {
         var component = CreateComponent<OpenIslandComponent>(GameComponentsLookup.OpenIsland);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.OpenIsland, component);
+        return component;
     }
 
     public OverrideInteractiveObjectsComponent OverrideInteractiveObjects =>
@@ -272,11 +492,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasOverrideInteractiveObjects => HasComponent(GameComponentsLookup.OverrideInteractiveObjects);
 
-    public void AddOverrideInteractiveObjects(OcOverrideInteractiveObjects newData)
+    public void RemoveOverrideInteractiveObjects() => RemoveComponent(GameComponentsLookup.OverrideInteractiveObjects);
+
+    public void AddOverrideInteractiveObjects(OcOverrideInteractiveObjects newData) =>
+        AddComponent(GameComponentsLookup.OverrideInteractiveObjects, NewOverrideInteractiveObjects(newData));
+
+    public void ReplaceOverrideInteractiveObjects(OcOverrideInteractiveObjects newData) =>
+        ReplaceComponent(GameComponentsLookup.OverrideInteractiveObjects, NewOverrideInteractiveObjects(newData));
+
+    public void CopyOverrideInteractiveObjectsTo(OverrideInteractiveObjectsComponent copyComponent) =>
+        ReplaceOverrideInteractiveObjects(copyComponent.Data);
+
+    private OverrideInteractiveObjectsComponent NewOverrideInteractiveObjects(OcOverrideInteractiveObjects newData)
     {
         var component = CreateComponent<OverrideInteractiveObjectsComponent>(GameComponentsLookup.OverrideInteractiveObjects);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.OverrideInteractiveObjects, component);
+        return component;
     }
 
     public ProduceZoneComponent ProduceZone =>
@@ -284,11 +515,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProduceZone => HasComponent(GameComponentsLookup.ProduceZone);
 
-    public void AddProduceZone(OcProduce newData)
+    public void RemoveProduceZone() => RemoveComponent(GameComponentsLookup.ProduceZone);
+
+    public void AddProduceZone(OcProduce newData) =>
+        AddComponent(GameComponentsLookup.ProduceZone, NewProduceZone(newData));
+
+    public void ReplaceProduceZone(OcProduce newData) =>
+        ReplaceComponent(GameComponentsLookup.ProduceZone, NewProduceZone(newData));
+
+    public void CopyProduceZoneTo(ProduceZoneComponent copyComponent) =>
+        ReplaceProduceZone(copyComponent.Data);
+
+    private ProduceZoneComponent NewProduceZone(OcProduce newData)
     {
         var component = CreateComponent<ProduceZoneComponent>(GameComponentsLookup.ProduceZone);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ProduceZone, component);
+        return component;
     }
 
     public ProductionAdvancedCharacterComponent ProductionAdvancedCharacter =>
@@ -296,7 +538,18 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionAdvancedCharacter => HasComponent(GameComponentsLookup.ProductionAdvancedCharacter);
 
-    public void AddProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
+    public void RemoveProductionAdvancedCharacter() => RemoveComponent(GameComponentsLookup.ProductionAdvancedCharacter);
+
+    public void AddProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
+        AddComponent(GameComponentsLookup.ProductionAdvancedCharacter, NewProductionAdvancedCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
+
+    public void ReplaceProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
+        ReplaceComponent(GameComponentsLookup.ProductionAdvancedCharacter, NewProductionAdvancedCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
+
+    public void CopyProductionAdvancedCharacterTo(ProductionAdvancedCharacterComponent copyComponent) =>
+        ReplaceProductionAdvancedCharacter(copyComponent.Data, copyComponent.QueueProduction, copyComponent.CanProduce, copyComponent.IsInProduceProcess, copyComponent.ProductionTimer);
+
+    private ProductionAdvancedCharacterComponent NewProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
     {
         var component = CreateComponent<ProductionAdvancedCharacterComponent>(GameComponentsLookup.ProductionAdvancedCharacter);
         component.Data = newData;
@@ -304,7 +557,7 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
         component.CanProduce = newCanProduce;
         component.IsInProduceProcess = newIsInProduceProcess;
         component.ProductionTimer = newProductionTimer;
-        AddComponent(GameComponentsLookup.ProductionAdvancedCharacter, component);
+        return component;
     }
 
     public ProductionCharacterComponent ProductionCharacter =>
@@ -312,7 +565,18 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionCharacter => HasComponent(GameComponentsLookup.ProductionCharacter);
 
-    public void AddProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
+    public void RemoveProductionCharacter() => RemoveComponent(GameComponentsLookup.ProductionCharacter);
+
+    public void AddProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
+        AddComponent(GameComponentsLookup.ProductionCharacter, NewProductionCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
+
+    public void ReplaceProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
+        ReplaceComponent(GameComponentsLookup.ProductionCharacter, NewProductionCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
+
+    public void CopyProductionCharacterTo(ProductionCharacterComponent copyComponent) =>
+        ReplaceProductionCharacter(copyComponent.Data, copyComponent.QueueProduction, copyComponent.CanProduce, copyComponent.IsInProduceProcess, copyComponent.ProductionTimer);
+
+    private ProductionCharacterComponent NewProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
     {
         var component = CreateComponent<ProductionCharacterComponent>(GameComponentsLookup.ProductionCharacter);
         component.Data = newData;
@@ -320,7 +584,7 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
         component.CanProduce = newCanProduce;
         component.IsInProduceProcess = newIsInProduceProcess;
         component.ProductionTimer = newProductionTimer;
-        AddComponent(GameComponentsLookup.ProductionCharacter, component);
+        return component;
     }
 
     public ProductionCounterTraderBotComponent ProductionCounterTraderBot =>
@@ -328,11 +592,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionCounterTraderBot => HasComponent(GameComponentsLookup.ProductionCounterTraderBot);
 
-    public void AddProductionCounterTraderBot(OcProductionCounterTraderBot newData)
+    public void RemoveProductionCounterTraderBot() => RemoveComponent(GameComponentsLookup.ProductionCounterTraderBot);
+
+    public void AddProductionCounterTraderBot(OcProductionCounterTraderBot newData) =>
+        AddComponent(GameComponentsLookup.ProductionCounterTraderBot, NewProductionCounterTraderBot(newData));
+
+    public void ReplaceProductionCounterTraderBot(OcProductionCounterTraderBot newData) =>
+        ReplaceComponent(GameComponentsLookup.ProductionCounterTraderBot, NewProductionCounterTraderBot(newData));
+
+    public void CopyProductionCounterTraderBotTo(ProductionCounterTraderBotComponent copyComponent) =>
+        ReplaceProductionCounterTraderBot(copyComponent.Data);
+
+    private ProductionCounterTraderBotComponent NewProductionCounterTraderBot(OcProductionCounterTraderBot newData)
     {
         var component = CreateComponent<ProductionCounterTraderBotComponent>(GameComponentsLookup.ProductionCounterTraderBot);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ProductionCounterTraderBot, component);
+        return component;
     }
 
     public ProductionCurrencyComponent ProductionCurrency =>
@@ -340,13 +615,24 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionCurrency => HasComponent(GameComponentsLookup.ProductionCurrency);
 
-    public void AddProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider)
+    public void RemoveProductionCurrency() => RemoveComponent(GameComponentsLookup.ProductionCurrency);
+
+    public void AddProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider) =>
+        AddComponent(GameComponentsLookup.ProductionCurrency, NewProductionCurrency(newData, newAccumulatedTime, newCollider));
+
+    public void ReplaceProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider) =>
+        ReplaceComponent(GameComponentsLookup.ProductionCurrency, NewProductionCurrency(newData, newAccumulatedTime, newCollider));
+
+    public void CopyProductionCurrencyTo(ProductionCurrencyComponent copyComponent) =>
+        ReplaceProductionCurrency(copyComponent.Data, copyComponent.AccumulatedTime, copyComponent.Collider);
+
+    private ProductionCurrencyComponent NewProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider)
     {
         var component = CreateComponent<ProductionCurrencyComponent>(GameComponentsLookup.ProductionCurrency);
         component.Data = newData;
         component.AccumulatedTime = newAccumulatedTime;
         component.Collider = newCollider;
-        AddComponent(GameComponentsLookup.ProductionCurrency, component);
+        return component;
     }
 
     public ProductionResourcesBotComponent ProductionResourcesBot =>
@@ -354,11 +640,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionResourcesBot => HasComponent(GameComponentsLookup.ProductionResourcesBot);
 
-    public void AddProductionResourcesBot(OcProductionResourcesBot newData)
+    public void RemoveProductionResourcesBot() => RemoveComponent(GameComponentsLookup.ProductionResourcesBot);
+
+    public void AddProductionResourcesBot(OcProductionResourcesBot newData) =>
+        AddComponent(GameComponentsLookup.ProductionResourcesBot, NewProductionResourcesBot(newData));
+
+    public void ReplaceProductionResourcesBot(OcProductionResourcesBot newData) =>
+        ReplaceComponent(GameComponentsLookup.ProductionResourcesBot, NewProductionResourcesBot(newData));
+
+    public void CopyProductionResourcesBotTo(ProductionResourcesBotComponent copyComponent) =>
+        ReplaceProductionResourcesBot(copyComponent.Data);
+
+    private ProductionResourcesBotComponent NewProductionResourcesBot(OcProductionResourcesBot newData)
     {
         var component = CreateComponent<ProductionResourcesBotComponent>(GameComponentsLookup.ProductionResourcesBot);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ProductionResourcesBot, component);
+        return component;
     }
 
     public ProductionResourcesTransportBotComponent ProductionResourcesTransportBot =>
@@ -366,11 +663,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionResourcesTransportBot => HasComponent(GameComponentsLookup.ProductionResourcesTransportBot);
 
-    public void AddProductionResourcesTransportBot(OcProductionTransporterBot newData)
+    public void RemoveProductionResourcesTransportBot() => RemoveComponent(GameComponentsLookup.ProductionResourcesTransportBot);
+
+    public void AddProductionResourcesTransportBot(OcProductionTransporterBot newData) =>
+        AddComponent(GameComponentsLookup.ProductionResourcesTransportBot, NewProductionResourcesTransportBot(newData));
+
+    public void ReplaceProductionResourcesTransportBot(OcProductionTransporterBot newData) =>
+        ReplaceComponent(GameComponentsLookup.ProductionResourcesTransportBot, NewProductionResourcesTransportBot(newData));
+
+    public void CopyProductionResourcesTransportBotTo(ProductionResourcesTransportBotComponent copyComponent) =>
+        ReplaceProductionResourcesTransportBot(copyComponent.Data);
+
+    private ProductionResourcesTransportBotComponent NewProductionResourcesTransportBot(OcProductionTransporterBot newData)
     {
         var component = CreateComponent<ProductionResourcesTransportBotComponent>(GameComponentsLookup.ProductionResourcesTransportBot);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ProductionResourcesTransportBot, component);
+        return component;
     }
 
     public ProductionSellerBotComponent ProductionSellerBot =>
@@ -378,11 +686,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionSellerBot => HasComponent(GameComponentsLookup.ProductionSellerBot);
 
-    public void AddProductionSellerBot(OcProductionSellerBot newData)
+    public void RemoveProductionSellerBot() => RemoveComponent(GameComponentsLookup.ProductionSellerBot);
+
+    public void AddProductionSellerBot(OcProductionSellerBot newData) =>
+        AddComponent(GameComponentsLookup.ProductionSellerBot, NewProductionSellerBot(newData));
+
+    public void ReplaceProductionSellerBot(OcProductionSellerBot newData) =>
+        ReplaceComponent(GameComponentsLookup.ProductionSellerBot, NewProductionSellerBot(newData));
+
+    public void CopyProductionSellerBotTo(ProductionSellerBotComponent copyComponent) =>
+        ReplaceProductionSellerBot(copyComponent.Data);
+
+    private ProductionSellerBotComponent NewProductionSellerBot(OcProductionSellerBot newData)
     {
         var component = CreateComponent<ProductionSellerBotComponent>(GameComponentsLookup.ProductionSellerBot);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ProductionSellerBot, component);
+        return component;
     }
 
     public ProductionTraderBotComponent ProductionTraderBot =>
@@ -390,11 +709,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasProductionTraderBot => HasComponent(GameComponentsLookup.ProductionTraderBot);
 
-    public void AddProductionTraderBot(OcProductionTraderBot newData)
+    public void RemoveProductionTraderBot() => RemoveComponent(GameComponentsLookup.ProductionTraderBot);
+
+    public void AddProductionTraderBot(OcProductionTraderBot newData) =>
+        AddComponent(GameComponentsLookup.ProductionTraderBot, NewProductionTraderBot(newData));
+
+    public void ReplaceProductionTraderBot(OcProductionTraderBot newData) =>
+        ReplaceComponent(GameComponentsLookup.ProductionTraderBot, NewProductionTraderBot(newData));
+
+    public void CopyProductionTraderBotTo(ProductionTraderBotComponent copyComponent) =>
+        ReplaceProductionTraderBot(copyComponent.Data);
+
+    private ProductionTraderBotComponent NewProductionTraderBot(OcProductionTraderBot newData)
     {
         var component = CreateComponent<ProductionTraderBotComponent>(GameComponentsLookup.ProductionTraderBot);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ProductionTraderBot, component);
+        return component;
     }
 
     public ResourceConverterComponent ResourceConverter =>
@@ -402,11 +732,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasResourceConverter => HasComponent(GameComponentsLookup.ResourceConverter);
 
-    public void AddResourceConverter(OcResourceConverter newData)
+    public void RemoveResourceConverter() => RemoveComponent(GameComponentsLookup.ResourceConverter);
+
+    public void AddResourceConverter(OcResourceConverter newData) =>
+        AddComponent(GameComponentsLookup.ResourceConverter, NewResourceConverter(newData));
+
+    public void ReplaceResourceConverter(OcResourceConverter newData) =>
+        ReplaceComponent(GameComponentsLookup.ResourceConverter, NewResourceConverter(newData));
+
+    public void CopyResourceConverterTo(ResourceConverterComponent copyComponent) =>
+        ReplaceResourceConverter(copyComponent.Data);
+
+    private ResourceConverterComponent NewResourceConverter(OcResourceConverter newData)
     {
         var component = CreateComponent<ResourceConverterComponent>(GameComponentsLookup.ResourceConverter);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ResourceConverter, component);
+        return component;
     }
 
     public ResourceExchangerComponent ResourceExchanger =>
@@ -414,11 +755,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasResourceExchanger => HasComponent(GameComponentsLookup.ResourceExchanger);
 
-    public void AddResourceExchanger(OcResourceExchanger newData)
+    public void RemoveResourceExchanger() => RemoveComponent(GameComponentsLookup.ResourceExchanger);
+
+    public void AddResourceExchanger(OcResourceExchanger newData) =>
+        AddComponent(GameComponentsLookup.ResourceExchanger, NewResourceExchanger(newData));
+
+    public void ReplaceResourceExchanger(OcResourceExchanger newData) =>
+        ReplaceComponent(GameComponentsLookup.ResourceExchanger, NewResourceExchanger(newData));
+
+    public void CopyResourceExchangerTo(ResourceExchangerComponent copyComponent) =>
+        ReplaceResourceExchanger(copyComponent.Data);
+
+    private ResourceExchangerComponent NewResourceExchanger(OcResourceExchanger newData)
     {
         var component = CreateComponent<ResourceExchangerComponent>(GameComponentsLookup.ResourceExchanger);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ResourceExchanger, component);
+        return component;
     }
 
     public ResourceRecipesComponent ResourceRecipes =>
@@ -426,11 +778,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasResourceRecipes => HasComponent(GameComponentsLookup.ResourceRecipes);
 
-    public void AddResourceRecipes(OcResourceRecipes newData)
+    public void RemoveResourceRecipes() => RemoveComponent(GameComponentsLookup.ResourceRecipes);
+
+    public void AddResourceRecipes(OcResourceRecipes newData) =>
+        AddComponent(GameComponentsLookup.ResourceRecipes, NewResourceRecipes(newData));
+
+    public void ReplaceResourceRecipes(OcResourceRecipes newData) =>
+        ReplaceComponent(GameComponentsLookup.ResourceRecipes, NewResourceRecipes(newData));
+
+    public void CopyResourceRecipesTo(ResourceRecipesComponent copyComponent) =>
+        ReplaceResourceRecipes(copyComponent.Data);
+
+    private ResourceRecipesComponent NewResourceRecipes(OcResourceRecipes newData)
     {
         var component = CreateComponent<ResourceRecipesComponent>(GameComponentsLookup.ResourceRecipes);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ResourceRecipes, component);
+        return component;
     }
 
     public ResourcesDestroyByLevelUpComponent ResourcesDestroyByLevelUp =>
@@ -438,11 +801,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasResourcesDestroyByLevelUp => HasComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
 
-    public void AddResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData)
+    public void RemoveResourcesDestroyByLevelUp() => RemoveComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
+
+    public void AddResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData) =>
+        AddComponent(GameComponentsLookup.ResourcesDestroyByLevelUp, NewResourcesDestroyByLevelUp(newData));
+
+    public void ReplaceResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData) =>
+        ReplaceComponent(GameComponentsLookup.ResourcesDestroyByLevelUp, NewResourcesDestroyByLevelUp(newData));
+
+    public void CopyResourcesDestroyByLevelUpTo(ResourcesDestroyByLevelUpComponent copyComponent) =>
+        ReplaceResourcesDestroyByLevelUp(copyComponent.Data);
+
+    private ResourcesDestroyByLevelUpComponent NewResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData)
     {
         var component = CreateComponent<ResourcesDestroyByLevelUpComponent>(GameComponentsLookup.ResourcesDestroyByLevelUp);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ResourcesDestroyByLevelUp, component);
+        return component;
     }
 
     public ResourcesDisposeComponent ResourcesDispose =>
@@ -450,11 +824,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasResourcesDispose => HasComponent(GameComponentsLookup.ResourcesDispose);
 
-    public void AddResourcesDispose(OcResourcesDispose newData)
+    public void RemoveResourcesDispose() => RemoveComponent(GameComponentsLookup.ResourcesDispose);
+
+    public void AddResourcesDispose(OcResourcesDispose newData) =>
+        AddComponent(GameComponentsLookup.ResourcesDispose, NewResourcesDispose(newData));
+
+    public void ReplaceResourcesDispose(OcResourcesDispose newData) =>
+        ReplaceComponent(GameComponentsLookup.ResourcesDispose, NewResourcesDispose(newData));
+
+    public void CopyResourcesDisposeTo(ResourcesDisposeComponent copyComponent) =>
+        ReplaceResourcesDispose(copyComponent.Data);
+
+    private ResourcesDisposeComponent NewResourcesDispose(OcResourcesDispose newData)
     {
         var component = CreateComponent<ResourcesDisposeComponent>(GameComponentsLookup.ResourcesDispose);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.ResourcesDispose, component);
+        return component;
     }
 
     public RwBotHiringComponent RwBotHiring =>
@@ -462,11 +847,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasRwBotHiring => HasComponent(GameComponentsLookup.RwBotHiring);
 
-    public void AddRwBotHiring(OcRwBotHiring newData)
+    public void RemoveRwBotHiring() => RemoveComponent(GameComponentsLookup.RwBotHiring);
+
+    public void AddRwBotHiring(OcRwBotHiring newData) =>
+        AddComponent(GameComponentsLookup.RwBotHiring, NewRwBotHiring(newData));
+
+    public void ReplaceRwBotHiring(OcRwBotHiring newData) =>
+        ReplaceComponent(GameComponentsLookup.RwBotHiring, NewRwBotHiring(newData));
+
+    public void CopyRwBotHiringTo(RwBotHiringComponent copyComponent) =>
+        ReplaceRwBotHiring(copyComponent.Data);
+
+    private RwBotHiringComponent NewRwBotHiring(OcRwBotHiring newData)
     {
         var component = CreateComponent<RwBotHiringComponent>(GameComponentsLookup.RwBotHiring);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.RwBotHiring, component);
+        return component;
     }
 
     public RwCardComponent RwCard =>
@@ -474,11 +870,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasRwCard => HasComponent(GameComponentsLookup.RwCard);
 
-    public void AddRwCard(OcRwCard newData)
+    public void RemoveRwCard() => RemoveComponent(GameComponentsLookup.RwCard);
+
+    public void AddRwCard(OcRwCard newData) =>
+        AddComponent(GameComponentsLookup.RwCard, NewRwCard(newData));
+
+    public void ReplaceRwCard(OcRwCard newData) =>
+        ReplaceComponent(GameComponentsLookup.RwCard, NewRwCard(newData));
+
+    public void CopyRwCardTo(RwCardComponent copyComponent) =>
+        ReplaceRwCard(copyComponent.Data);
+
+    private RwCardComponent NewRwCard(OcRwCard newData)
     {
         var component = CreateComponent<RwCardComponent>(GameComponentsLookup.RwCard);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.RwCard, component);
+        return component;
     }
 
     public RwChestComponent RwChest =>
@@ -486,11 +893,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasRwChest => HasComponent(GameComponentsLookup.RwChest);
 
-    public void AddRwChest(OcRwChest newData)
+    public void RemoveRwChest() => RemoveComponent(GameComponentsLookup.RwChest);
+
+    public void AddRwChest(OcRwChest newData) =>
+        AddComponent(GameComponentsLookup.RwChest, NewRwChest(newData));
+
+    public void ReplaceRwChest(OcRwChest newData) =>
+        ReplaceComponent(GameComponentsLookup.RwChest, NewRwChest(newData));
+
+    public void CopyRwChestTo(RwChestComponent copyComponent) =>
+        ReplaceRwChest(copyComponent.Data);
+
+    private RwChestComponent NewRwChest(OcRwChest newData)
     {
         var component = CreateComponent<RwChestComponent>(GameComponentsLookup.RwChest);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.RwChest, component);
+        return component;
     }
 
     public RwWeaponComponent RwWeapon =>
@@ -498,11 +916,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasRwWeapon => HasComponent(GameComponentsLookup.RwWeapon);
 
-    public void AddRwWeapon(OcRwWeapon newData)
+    public void RemoveRwWeapon() => RemoveComponent(GameComponentsLookup.RwWeapon);
+
+    public void AddRwWeapon(OcRwWeapon newData) =>
+        AddComponent(GameComponentsLookup.RwWeapon, NewRwWeapon(newData));
+
+    public void ReplaceRwWeapon(OcRwWeapon newData) =>
+        ReplaceComponent(GameComponentsLookup.RwWeapon, NewRwWeapon(newData));
+
+    public void CopyRwWeaponTo(RwWeaponComponent copyComponent) =>
+        ReplaceRwWeapon(copyComponent.Data);
+
+    private RwWeaponComponent NewRwWeapon(OcRwWeapon newData)
     {
         var component = CreateComponent<RwWeaponComponent>(GameComponentsLookup.RwWeapon);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.RwWeapon, component);
+        return component;
     }
 
     public SetBotAllowedResourcesFromBuildingLevelComponent SetBotAllowedResourcesFromBuildingLevel =>
@@ -510,11 +939,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasSetBotAllowedResourcesFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
 
-    public void AddSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData)
+    public void RemoveSetBotAllowedResourcesFromBuildingLevel() => RemoveComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
+
+    public void AddSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData) =>
+        AddComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel, NewSetBotAllowedResourcesFromBuildingLevel(newData));
+
+    public void ReplaceSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData) =>
+        ReplaceComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel, NewSetBotAllowedResourcesFromBuildingLevel(newData));
+
+    public void CopySetBotAllowedResourcesFromBuildingLevelTo(SetBotAllowedResourcesFromBuildingLevelComponent copyComponent) =>
+        ReplaceSetBotAllowedResourcesFromBuildingLevel(copyComponent.Data);
+
+    private SetBotAllowedResourcesFromBuildingLevelComponent NewSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData)
     {
         var component = CreateComponent<SetBotAllowedResourcesFromBuildingLevelComponent>(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel, component);
+        return component;
     }
 
     public SetBotDamageFromBuildingLevelComponent SetBotDamageFromBuildingLevel =>
@@ -522,11 +962,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasSetBotDamageFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
 
-    public void AddSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData)
+    public void RemoveSetBotDamageFromBuildingLevel() => RemoveComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
+
+    public void AddSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData) =>
+        AddComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel, NewSetBotDamageFromBuildingLevel(newData));
+
+    public void ReplaceSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData) =>
+        ReplaceComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel, NewSetBotDamageFromBuildingLevel(newData));
+
+    public void CopySetBotDamageFromBuildingLevelTo(SetBotDamageFromBuildingLevelComponent copyComponent) =>
+        ReplaceSetBotDamageFromBuildingLevel(copyComponent.Data);
+
+    private SetBotDamageFromBuildingLevelComponent NewSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData)
     {
         var component = CreateComponent<SetBotDamageFromBuildingLevelComponent>(GameComponentsLookup.SetBotDamageFromBuildingLevel);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel, component);
+        return component;
     }
 
     public SetBotPurchaseMultFromBuildingLevelComponent SetBotPurchaseMultFromBuildingLevel =>
@@ -534,11 +985,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasSetBotPurchaseMultFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
 
-    public void AddSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData)
+    public void RemoveSetBotPurchaseMultFromBuildingLevel() => RemoveComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
+
+    public void AddSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData) =>
+        AddComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel, NewSetBotPurchaseMultFromBuildingLevel(newData));
+
+    public void ReplaceSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData) =>
+        ReplaceComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel, NewSetBotPurchaseMultFromBuildingLevel(newData));
+
+    public void CopySetBotPurchaseMultFromBuildingLevelTo(SetBotPurchaseMultFromBuildingLevelComponent copyComponent) =>
+        ReplaceSetBotPurchaseMultFromBuildingLevel(copyComponent.Data);
+
+    private SetBotPurchaseMultFromBuildingLevelComponent NewSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData)
     {
         var component = CreateComponent<SetBotPurchaseMultFromBuildingLevelComponent>(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel, component);
+        return component;
     }
 
     public TownHallComponent TownHall =>
@@ -546,11 +1008,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasTownHall => HasComponent(GameComponentsLookup.TownHall);
 
-    public void AddTownHall(OcTownHall newData)
+    public void RemoveTownHall() => RemoveComponent(GameComponentsLookup.TownHall);
+
+    public void AddTownHall(OcTownHall newData) =>
+        AddComponent(GameComponentsLookup.TownHall, NewTownHall(newData));
+
+    public void ReplaceTownHall(OcTownHall newData) =>
+        ReplaceComponent(GameComponentsLookup.TownHall, NewTownHall(newData));
+
+    public void CopyTownHallTo(TownHallComponent copyComponent) =>
+        ReplaceTownHall(copyComponent.Data);
+
+    private TownHallComponent NewTownHall(OcTownHall newData)
     {
         var component = CreateComponent<TownHallComponent>(GameComponentsLookup.TownHall);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.TownHall, component);
+        return component;
     }
 
     public TradeTentComponent TradeTent =>
@@ -558,11 +1031,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasTradeTent => HasComponent(GameComponentsLookup.TradeTent);
 
-    public void AddTradeTent(OcTradeTent newData)
+    public void RemoveTradeTent() => RemoveComponent(GameComponentsLookup.TradeTent);
+
+    public void AddTradeTent(OcTradeTent newData) =>
+        AddComponent(GameComponentsLookup.TradeTent, NewTradeTent(newData));
+
+    public void ReplaceTradeTent(OcTradeTent newData) =>
+        ReplaceComponent(GameComponentsLookup.TradeTent, NewTradeTent(newData));
+
+    public void CopyTradeTentTo(TradeTentComponent copyComponent) =>
+        ReplaceTradeTent(copyComponent.Data);
+
+    private TradeTentComponent NewTradeTent(OcTradeTent newData)
     {
         var component = CreateComponent<TradeTentComponent>(GameComponentsLookup.TradeTent);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.TradeTent, component);
+        return component;
     }
 
     public UnitUpgradeComponent UnitUpgrade =>
@@ -570,11 +1054,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasUnitUpgrade => HasComponent(GameComponentsLookup.UnitUpgrade);
 
-    public void AddUnitUpgrade(OcUnitUpgrade newData)
+    public void RemoveUnitUpgrade() => RemoveComponent(GameComponentsLookup.UnitUpgrade);
+
+    public void AddUnitUpgrade(OcUnitUpgrade newData) =>
+        AddComponent(GameComponentsLookup.UnitUpgrade, NewUnitUpgrade(newData));
+
+    public void ReplaceUnitUpgrade(OcUnitUpgrade newData) =>
+        ReplaceComponent(GameComponentsLookup.UnitUpgrade, NewUnitUpgrade(newData));
+
+    public void CopyUnitUpgradeTo(UnitUpgradeComponent copyComponent) =>
+        ReplaceUnitUpgrade(copyComponent.Data);
+
+    private UnitUpgradeComponent NewUnitUpgrade(OcUnitUpgrade newData)
     {
         var component = CreateComponent<UnitUpgradeComponent>(GameComponentsLookup.UnitUpgrade);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.UnitUpgrade, component);
+        return component;
     }
 
     public UnlockBuildingByDestroyResourcesComponent UnlockBuildingByDestroyResources =>
@@ -582,11 +1077,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasUnlockBuildingByDestroyResources => HasComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
 
-    public void AddUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue)
+    public void RemoveUnlockBuildingByDestroyResources() => RemoveComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
+
+    public void AddUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue) =>
+        AddComponent(GameComponentsLookup.UnlockBuildingByDestroyResources, NewUnlockBuildingByDestroyResources(newValue));
+
+    public void ReplaceUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue) =>
+        ReplaceComponent(GameComponentsLookup.UnlockBuildingByDestroyResources, NewUnlockBuildingByDestroyResources(newValue));
+
+    public void CopyUnlockBuildingByDestroyResourcesTo(UnlockBuildingByDestroyResourcesComponent copyComponent) =>
+        ReplaceUnlockBuildingByDestroyResources(copyComponent.Value);
+
+    private UnlockBuildingByDestroyResourcesComponent NewUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue)
     {
         var component = CreateComponent<UnlockBuildingByDestroyResourcesComponent>(GameComponentsLookup.UnlockBuildingByDestroyResources);
         component.Value = newValue;
-        AddComponent(GameComponentsLookup.UnlockBuildingByDestroyResources, component);
+        return component;
     }
 
     public UnlockByCastleLevelUpComponent UnlockByCastleLevelUp =>
@@ -594,11 +1100,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasUnlockByCastleLevelUp => HasComponent(GameComponentsLookup.UnlockByCastleLevelUp);
 
-    public void AddUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData)
+    public void RemoveUnlockByCastleLevelUp() => RemoveComponent(GameComponentsLookup.UnlockByCastleLevelUp);
+
+    public void AddUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData) =>
+        AddComponent(GameComponentsLookup.UnlockByCastleLevelUp, NewUnlockByCastleLevelUp(newData));
+
+    public void ReplaceUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData) =>
+        ReplaceComponent(GameComponentsLookup.UnlockByCastleLevelUp, NewUnlockByCastleLevelUp(newData));
+
+    public void CopyUnlockByCastleLevelUpTo(UnlockByCastleLevelUpComponent copyComponent) =>
+        ReplaceUnlockByCastleLevelUp(copyComponent.Data);
+
+    private UnlockByCastleLevelUpComponent NewUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData)
     {
         var component = CreateComponent<UnlockByCastleLevelUpComponent>(GameComponentsLookup.UnlockByCastleLevelUp);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.UnlockByCastleLevelUp, component);
+        return component;
     }
 
     public UpgradeByCastleLevelUpComponent UpgradeByCastleLevelUp =>
@@ -606,11 +1123,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasUpgradeByCastleLevelUp => HasComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
 
-    public void AddUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData)
+    public void RemoveUpgradeByCastleLevelUp() => RemoveComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
+
+    public void AddUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData) =>
+        AddComponent(GameComponentsLookup.UpgradeByCastleLevelUp, NewUpgradeByCastleLevelUp(newData));
+
+    public void ReplaceUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData) =>
+        ReplaceComponent(GameComponentsLookup.UpgradeByCastleLevelUp, NewUpgradeByCastleLevelUp(newData));
+
+    public void CopyUpgradeByCastleLevelUpTo(UpgradeByCastleLevelUpComponent copyComponent) =>
+        ReplaceUpgradeByCastleLevelUp(copyComponent.Data);
+
+    private UpgradeByCastleLevelUpComponent NewUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData)
     {
         var component = CreateComponent<UpgradeByCastleLevelUpComponent>(GameComponentsLookup.UpgradeByCastleLevelUp);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.UpgradeByCastleLevelUp, component);
+        return component;
     }
 
     public UpgradeTriggerComponent UpgradeTrigger =>
@@ -618,11 +1146,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasUpgradeTrigger => HasComponent(GameComponentsLookup.UpgradeTrigger);
 
-    public void AddUpgradeTrigger(OcUpgradeTrigger newData)
+    public void RemoveUpgradeTrigger() => RemoveComponent(GameComponentsLookup.UpgradeTrigger);
+
+    public void AddUpgradeTrigger(OcUpgradeTrigger newData) =>
+        AddComponent(GameComponentsLookup.UpgradeTrigger, NewUpgradeTrigger(newData));
+
+    public void ReplaceUpgradeTrigger(OcUpgradeTrigger newData) =>
+        ReplaceComponent(GameComponentsLookup.UpgradeTrigger, NewUpgradeTrigger(newData));
+
+    public void CopyUpgradeTriggerTo(UpgradeTriggerComponent copyComponent) =>
+        ReplaceUpgradeTrigger(copyComponent.Data);
+
+    private UpgradeTriggerComponent NewUpgradeTrigger(OcUpgradeTrigger newData)
     {
         var component = CreateComponent<UpgradeTriggerComponent>(GameComponentsLookup.UpgradeTrigger);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.UpgradeTrigger, component);
+        return component;
     }
 
     public WarehouseComponent Warehouse =>
@@ -630,11 +1169,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasWarehouse => HasComponent(GameComponentsLookup.Warehouse);
 
-    public void AddWarehouse(OcWarehouse newData)
+    public void RemoveWarehouse() => RemoveComponent(GameComponentsLookup.Warehouse);
+
+    public void AddWarehouse(OcWarehouse newData) =>
+        AddComponent(GameComponentsLookup.Warehouse, NewWarehouse(newData));
+
+    public void ReplaceWarehouse(OcWarehouse newData) =>
+        ReplaceComponent(GameComponentsLookup.Warehouse, NewWarehouse(newData));
+
+    public void CopyWarehouseTo(WarehouseComponent copyComponent) =>
+        ReplaceWarehouse(copyComponent.Data);
+
+    private WarehouseComponent NewWarehouse(OcWarehouse newData)
     {
         var component = CreateComponent<WarehouseComponent>(GameComponentsLookup.Warehouse);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.Warehouse, component);
+        return component;
     }
 
     public WeaponTargetComponent WeaponTarget =>
@@ -642,11 +1192,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasWeaponTarget => HasComponent(GameComponentsLookup.WeaponTarget);
 
-    public void AddWeaponTarget(OcWeaponTarget newData)
+    public void RemoveWeaponTarget() => RemoveComponent(GameComponentsLookup.WeaponTarget);
+
+    public void AddWeaponTarget(OcWeaponTarget newData) =>
+        AddComponent(GameComponentsLookup.WeaponTarget, NewWeaponTarget(newData));
+
+    public void ReplaceWeaponTarget(OcWeaponTarget newData) =>
+        ReplaceComponent(GameComponentsLookup.WeaponTarget, NewWeaponTarget(newData));
+
+    public void CopyWeaponTargetTo(WeaponTargetComponent copyComponent) =>
+        ReplaceWeaponTarget(copyComponent.Data);
+
+    private WeaponTargetComponent NewWeaponTarget(OcWeaponTarget newData)
     {
         var component = CreateComponent<WeaponTargetComponent>(GameComponentsLookup.WeaponTarget);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.WeaponTarget, component);
+        return component;
     }
 
     public CharacterCounterTraderComponent CharacterCounterTrader =>
@@ -654,11 +1215,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterCounterTrader => HasComponent(GameComponentsLookup.CharacterCounterTrader);
 
-    public void AddCharacterCounterTrader(CcCounterTrader newData)
+    public void RemoveCharacterCounterTrader() => RemoveComponent(GameComponentsLookup.CharacterCounterTrader);
+
+    public void AddCharacterCounterTrader(CcCounterTrader newData) =>
+        AddComponent(GameComponentsLookup.CharacterCounterTrader, NewCharacterCounterTrader(newData));
+
+    public void ReplaceCharacterCounterTrader(CcCounterTrader newData) =>
+        ReplaceComponent(GameComponentsLookup.CharacterCounterTrader, NewCharacterCounterTrader(newData));
+
+    public void CopyCharacterCounterTraderTo(CharacterCounterTraderComponent copyComponent) =>
+        ReplaceCharacterCounterTrader(copyComponent.Data);
+
+    private CharacterCounterTraderComponent NewCharacterCounterTrader(CcCounterTrader newData)
     {
         var component = CreateComponent<CharacterCounterTraderComponent>(GameComponentsLookup.CharacterCounterTrader);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CharacterCounterTrader, component);
+        return component;
     }
 
     public CharacterResourceHarvestComponent CharacterResourceHarvest =>
@@ -666,11 +1238,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterResourceHarvest => HasComponent(GameComponentsLookup.CharacterResourceHarvest);
 
-    public void AddCharacterResourceHarvest(CcResourceHarvest newData)
+    public void RemoveCharacterResourceHarvest() => RemoveComponent(GameComponentsLookup.CharacterResourceHarvest);
+
+    public void AddCharacterResourceHarvest(CcResourceHarvest newData) =>
+        AddComponent(GameComponentsLookup.CharacterResourceHarvest, NewCharacterResourceHarvest(newData));
+
+    public void ReplaceCharacterResourceHarvest(CcResourceHarvest newData) =>
+        ReplaceComponent(GameComponentsLookup.CharacterResourceHarvest, NewCharacterResourceHarvest(newData));
+
+    public void CopyCharacterResourceHarvestTo(CharacterResourceHarvestComponent copyComponent) =>
+        ReplaceCharacterResourceHarvest(copyComponent.Data);
+
+    private CharacterResourceHarvestComponent NewCharacterResourceHarvest(CcResourceHarvest newData)
     {
         var component = CreateComponent<CharacterResourceHarvestComponent>(GameComponentsLookup.CharacterResourceHarvest);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CharacterResourceHarvest, component);
+        return component;
     }
 
     public CharacterResourceTransporterComponent CharacterResourceTransporter =>
@@ -678,11 +1261,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterResourceTransporter => HasComponent(GameComponentsLookup.CharacterResourceTransporter);
 
-    public void AddCharacterResourceTransporter(CcResourceTransporter newData)
+    public void RemoveCharacterResourceTransporter() => RemoveComponent(GameComponentsLookup.CharacterResourceTransporter);
+
+    public void AddCharacterResourceTransporter(CcResourceTransporter newData) =>
+        AddComponent(GameComponentsLookup.CharacterResourceTransporter, NewCharacterResourceTransporter(newData));
+
+    public void ReplaceCharacterResourceTransporter(CcResourceTransporter newData) =>
+        ReplaceComponent(GameComponentsLookup.CharacterResourceTransporter, NewCharacterResourceTransporter(newData));
+
+    public void CopyCharacterResourceTransporterTo(CharacterResourceTransporterComponent copyComponent) =>
+        ReplaceCharacterResourceTransporter(copyComponent.Data);
+
+    private CharacterResourceTransporterComponent NewCharacterResourceTransporter(CcResourceTransporter newData)
     {
         var component = CreateComponent<CharacterResourceTransporterComponent>(GameComponentsLookup.CharacterResourceTransporter);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CharacterResourceTransporter, component);
+        return component;
     }
 
     public CharacterSellerComponent CharacterSeller =>
@@ -690,11 +1284,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterSeller => HasComponent(GameComponentsLookup.CharacterSeller);
 
-    public void AddCharacterSeller(CcSeller newData)
+    public void RemoveCharacterSeller() => RemoveComponent(GameComponentsLookup.CharacterSeller);
+
+    public void AddCharacterSeller(CcSeller newData) =>
+        AddComponent(GameComponentsLookup.CharacterSeller, NewCharacterSeller(newData));
+
+    public void ReplaceCharacterSeller(CcSeller newData) =>
+        ReplaceComponent(GameComponentsLookup.CharacterSeller, NewCharacterSeller(newData));
+
+    public void CopyCharacterSellerTo(CharacterSellerComponent copyComponent) =>
+        ReplaceCharacterSeller(copyComponent.Data);
+
+    private CharacterSellerComponent NewCharacterSeller(CcSeller newData)
     {
         var component = CreateComponent<CharacterSellerComponent>(GameComponentsLookup.CharacterSeller);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CharacterSeller, component);
+        return component;
     }
 
     public CharacterTraderComponent CharacterTrader =>
@@ -702,11 +1307,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterTrader => HasComponent(GameComponentsLookup.CharacterTrader);
 
-    public void AddCharacterTrader(CcTrader newData)
+    public void RemoveCharacterTrader() => RemoveComponent(GameComponentsLookup.CharacterTrader);
+
+    public void AddCharacterTrader(CcTrader newData) =>
+        AddComponent(GameComponentsLookup.CharacterTrader, NewCharacterTrader(newData));
+
+    public void ReplaceCharacterTrader(CcTrader newData) =>
+        ReplaceComponent(GameComponentsLookup.CharacterTrader, NewCharacterTrader(newData));
+
+    public void CopyCharacterTraderTo(CharacterTraderComponent copyComponent) =>
+        ReplaceCharacterTrader(copyComponent.Data);
+
+    private CharacterTraderComponent NewCharacterTrader(CcTrader newData)
     {
         var component = CreateComponent<CharacterTraderComponent>(GameComponentsLookup.CharacterTrader);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CharacterTrader, component);
+        return component;
     }
 
     public CharacterViewComponent CharacterView =>
@@ -714,11 +1330,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterView => HasComponent(GameComponentsLookup.CharacterView);
 
-    public void AddCharacterView(CharacterView newValue)
+    public void RemoveCharacterView() => RemoveComponent(GameComponentsLookup.CharacterView);
+
+    public void AddCharacterView(CharacterView newValue) =>
+        AddComponent(GameComponentsLookup.CharacterView, NewCharacterView(newValue));
+
+    public void ReplaceCharacterView(CharacterView newValue) =>
+        ReplaceComponent(GameComponentsLookup.CharacterView, NewCharacterView(newValue));
+
+    public void CopyCharacterViewTo(CharacterViewComponent copyComponent) =>
+        ReplaceCharacterView(copyComponent.Value);
+
+    private CharacterViewComponent NewCharacterView(CharacterView newValue)
     {
         var component = CreateComponent<CharacterViewComponent>(GameComponentsLookup.CharacterView);
         component.Value = newValue;
-        AddComponent(GameComponentsLookup.CharacterView, component);
+        return component;
     }
 
     public CharacterWeaponSelectComponent CharacterWeaponSelect =>
@@ -726,11 +1353,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCharacterWeaponSelect => HasComponent(GameComponentsLookup.CharacterWeaponSelect);
 
-    public void AddCharacterWeaponSelect(CcWeaponSelector newData)
+    public void RemoveCharacterWeaponSelect() => RemoveComponent(GameComponentsLookup.CharacterWeaponSelect);
+
+    public void AddCharacterWeaponSelect(CcWeaponSelector newData) =>
+        AddComponent(GameComponentsLookup.CharacterWeaponSelect, NewCharacterWeaponSelect(newData));
+
+    public void ReplaceCharacterWeaponSelect(CcWeaponSelector newData) =>
+        ReplaceComponent(GameComponentsLookup.CharacterWeaponSelect, NewCharacterWeaponSelect(newData));
+
+    public void CopyCharacterWeaponSelectTo(CharacterWeaponSelectComponent copyComponent) =>
+        ReplaceCharacterWeaponSelect(copyComponent.Data);
+
+    private CharacterWeaponSelectComponent NewCharacterWeaponSelect(CcWeaponSelector newData)
     {
         var component = CreateComponent<CharacterWeaponSelectComponent>(GameComponentsLookup.CharacterWeaponSelect);
         component.Data = newData;
-        AddComponent(GameComponentsLookup.CharacterWeaponSelect, component);
+        return component;
     }
 
     public bool IsPlayer
@@ -744,11 +1382,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasTransform => HasComponent(GameComponentsLookup.Transform);
 
-    public void AddTransform(Transform newValue)
+    public void RemoveTransform() => RemoveComponent(GameComponentsLookup.Transform);
+
+    public void AddTransform(Transform newValue) =>
+        AddComponent(GameComponentsLookup.Transform, NewTransform(newValue));
+
+    public void ReplaceTransform(Transform newValue) =>
+        ReplaceComponent(GameComponentsLookup.Transform, NewTransform(newValue));
+
+    public void CopyTransformTo(TransformComponent copyComponent) =>
+        ReplaceTransform(copyComponent.Value);
+
+    private TransformComponent NewTransform(Transform newValue)
     {
         var component = CreateComponent<TransformComponent>(GameComponentsLookup.Transform);
         component.Value = newValue;
-        AddComponent(GameComponentsLookup.Transform, component);
+        return component;
     }
 
     public UiViewsComponent UiViews =>
@@ -756,11 +1405,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasUiViews => HasComponent(GameComponentsLookup.UiViews);
 
-    public void AddUiViews(List<UiView> newValue)
+    public void RemoveUiViews() => RemoveComponent(GameComponentsLookup.UiViews);
+
+    public void AddUiViews(List<UiView> newValue) =>
+        AddComponent(GameComponentsLookup.UiViews, NewUiViews(newValue));
+
+    public void ReplaceUiViews(List<UiView> newValue) =>
+        ReplaceComponent(GameComponentsLookup.UiViews, NewUiViews(newValue));
+
+    public void CopyUiViewsTo(UiViewsComponent copyComponent) =>
+        ReplaceUiViews(CopyList(copyComponent.Value));
+
+    private UiViewsComponent NewUiViews(List<UiView> newValue)
     {
         var component = CreateComponent<UiViewsComponent>(GameComponentsLookup.UiViews);
         component.Value = newValue;
-        AddComponent(GameComponentsLookup.UiViews, component);
+        return component;
     }
 
     public VfxContainerComponent VfxContainer =>
@@ -768,11 +1428,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasVfxContainer => HasComponent(GameComponentsLookup.VfxContainer);
 
-    public void AddVfxContainer(VfxContainerView newValue)
+    public void RemoveVfxContainer() => RemoveComponent(GameComponentsLookup.VfxContainer);
+
+    public void AddVfxContainer(VfxContainerView newValue) =>
+        AddComponent(GameComponentsLookup.VfxContainer, NewVfxContainer(newValue));
+
+    public void ReplaceVfxContainer(VfxContainerView newValue) =>
+        ReplaceComponent(GameComponentsLookup.VfxContainer, NewVfxContainer(newValue));
+
+    public void CopyVfxContainerTo(VfxContainerComponent copyComponent) =>
+        ReplaceVfxContainer(copyComponent.Value);
+
+    private VfxContainerComponent NewVfxContainer(VfxContainerView newValue)
     {
         var component = CreateComponent<VfxContainerComponent>(GameComponentsLookup.VfxContainer);
         component.Value = newValue;
-        AddComponent(GameComponentsLookup.VfxContainer, component);
+        return component;
     }
 
     public DestroyWhenPlayerStayTimeComponent DestroyWhenPlayerStayTime =>
@@ -780,11 +1451,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasDestroyWhenPlayerStayTime => HasComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
 
-    public void AddDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues)
+    public void RemoveDestroyWhenPlayerStayTime() => RemoveComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
+
+    public void AddDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues) =>
+        AddComponent(GameComponentsLookup.DestroyWhenPlayerStayTime, NewDestroyWhenPlayerStayTime(newValues));
+
+    public void ReplaceDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues) =>
+        ReplaceComponent(GameComponentsLookup.DestroyWhenPlayerStayTime, NewDestroyWhenPlayerStayTime(newValues));
+
+    public void CopyDestroyWhenPlayerStayTimeTo(DestroyWhenPlayerStayTimeComponent copyComponent) =>
+        ReplaceDestroyWhenPlayerStayTime(copyComponent.Values);
+
+    private DestroyWhenPlayerStayTimeComponent NewDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues)
     {
         var component = CreateComponent<DestroyWhenPlayerStayTimeComponent>(GameComponentsLookup.DestroyWhenPlayerStayTime);
         component.Values = newValues;
-        AddComponent(GameComponentsLookup.DestroyWhenPlayerStayTime, component);
+        return component;
     }
 
     public DropItemOnDestroyComponent DropItemOnDestroy =>
@@ -792,11 +1474,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasDropItemOnDestroy => HasComponent(GameComponentsLookup.DropItemOnDestroy);
 
-    public void AddDropItemOnDestroy(DropItemOnDestroyValues newValues)
+    public void RemoveDropItemOnDestroy() => RemoveComponent(GameComponentsLookup.DropItemOnDestroy);
+
+    public void AddDropItemOnDestroy(DropItemOnDestroyValues newValues) =>
+        AddComponent(GameComponentsLookup.DropItemOnDestroy, NewDropItemOnDestroy(newValues));
+
+    public void ReplaceDropItemOnDestroy(DropItemOnDestroyValues newValues) =>
+        ReplaceComponent(GameComponentsLookup.DropItemOnDestroy, NewDropItemOnDestroy(newValues));
+
+    public void CopyDropItemOnDestroyTo(DropItemOnDestroyComponent copyComponent) =>
+        ReplaceDropItemOnDestroy(copyComponent.Values);
+
+    private DropItemOnDestroyComponent NewDropItemOnDestroy(DropItemOnDestroyValues newValues)
     {
         var component = CreateComponent<DropItemOnDestroyComponent>(GameComponentsLookup.DropItemOnDestroy);
         component.Values = newValues;
-        AddComponent(GameComponentsLookup.DropItemOnDestroy, component);
+        return component;
     }
 
     public DynamicCameraZoneComponent DynamicCameraZone =>
@@ -804,12 +1497,23 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasDynamicCameraZone => HasComponent(GameComponentsLookup.DynamicCameraZone);
 
-    public void AddDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera)
+    public void RemoveDynamicCameraZone() => RemoveComponent(GameComponentsLookup.DynamicCameraZone);
+
+    public void AddDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera) =>
+        AddComponent(GameComponentsLookup.DynamicCameraZone, NewDynamicCameraZone(newTriggerZone, newVirtualCamera));
+
+    public void ReplaceDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera) =>
+        ReplaceComponent(GameComponentsLookup.DynamicCameraZone, NewDynamicCameraZone(newTriggerZone, newVirtualCamera));
+
+    public void CopyDynamicCameraZoneTo(DynamicCameraZoneComponent copyComponent) =>
+        ReplaceDynamicCameraZone(copyComponent.TriggerZone, copyComponent.VirtualCamera);
+
+    private DynamicCameraZoneComponent NewDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera)
     {
         var component = CreateComponent<DynamicCameraZoneComponent>(GameComponentsLookup.DynamicCameraZone);
         component.TriggerZone = newTriggerZone;
         component.VirtualCamera = newVirtualCamera;
-        AddComponent(GameComponentsLookup.DynamicCameraZone, component);
+        return component;
     }
 
     public GiveItemOnDestroyComponent GiveItemOnDestroy =>
@@ -817,11 +1521,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasGiveItemOnDestroy => HasComponent(GameComponentsLookup.GiveItemOnDestroy);
 
-    public void AddGiveItemOnDestroy(GiveItemOnDestroyValues newValues)
+    public void RemoveGiveItemOnDestroy() => RemoveComponent(GameComponentsLookup.GiveItemOnDestroy);
+
+    public void AddGiveItemOnDestroy(GiveItemOnDestroyValues newValues) =>
+        AddComponent(GameComponentsLookup.GiveItemOnDestroy, NewGiveItemOnDestroy(newValues));
+
+    public void ReplaceGiveItemOnDestroy(GiveItemOnDestroyValues newValues) =>
+        ReplaceComponent(GameComponentsLookup.GiveItemOnDestroy, NewGiveItemOnDestroy(newValues));
+
+    public void CopyGiveItemOnDestroyTo(GiveItemOnDestroyComponent copyComponent) =>
+        ReplaceGiveItemOnDestroy(copyComponent.Values);
+
+    private GiveItemOnDestroyComponent NewGiveItemOnDestroy(GiveItemOnDestroyValues newValues)
     {
         var component = CreateComponent<GiveItemOnDestroyComponent>(GameComponentsLookup.GiveItemOnDestroy);
         component.Values = newValues;
-        AddComponent(GameComponentsLookup.GiveItemOnDestroy, component);
+        return component;
     }
 
     public SaveDestroyedMapGuidComponent SaveDestroyedMapGuid =>
@@ -829,11 +1544,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasSaveDestroyedMapGuid => HasComponent(GameComponentsLookup.SaveDestroyedMapGuid);
 
-    public void AddSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues)
+    public void RemoveSaveDestroyedMapGuid() => RemoveComponent(GameComponentsLookup.SaveDestroyedMapGuid);
+
+    public void AddSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues) =>
+        AddComponent(GameComponentsLookup.SaveDestroyedMapGuid, NewSaveDestroyedMapGuid(newValues));
+
+    public void ReplaceSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues) =>
+        ReplaceComponent(GameComponentsLookup.SaveDestroyedMapGuid, NewSaveDestroyedMapGuid(newValues));
+
+    public void CopySaveDestroyedMapGuidTo(SaveDestroyedMapGuidComponent copyComponent) =>
+        ReplaceSaveDestroyedMapGuid(copyComponent.Values);
+
+    private SaveDestroyedMapGuidComponent NewSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues)
     {
         var component = CreateComponent<SaveDestroyedMapGuidComponent>(GameComponentsLookup.SaveDestroyedMapGuid);
         component.Values = newValues;
-        AddComponent(GameComponentsLookup.SaveDestroyedMapGuid, component);
+        return component;
     }
 
     public CurrenciesExchangeComponent CurrenciesExchange =>
@@ -841,11 +1567,22 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCurrenciesExchange => HasComponent(GameComponentsLookup.CurrenciesExchange);
 
-    public void AddCurrenciesExchange(TriggerZone newTriggerZone)
+    public void RemoveCurrenciesExchange() => RemoveComponent(GameComponentsLookup.CurrenciesExchange);
+
+    public void AddCurrenciesExchange(TriggerZone newTriggerZone) =>
+        AddComponent(GameComponentsLookup.CurrenciesExchange, NewCurrenciesExchange(newTriggerZone));
+
+    public void ReplaceCurrenciesExchange(TriggerZone newTriggerZone) =>
+        ReplaceComponent(GameComponentsLookup.CurrenciesExchange, NewCurrenciesExchange(newTriggerZone));
+
+    public void CopyCurrenciesExchangeTo(CurrenciesExchangeComponent copyComponent) =>
+        ReplaceCurrenciesExchange(copyComponent.triggerZone);
+
+    private CurrenciesExchangeComponent NewCurrenciesExchange(TriggerZone newTriggerZone)
     {
         var component = CreateComponent<CurrenciesExchangeComponent>(GameComponentsLookup.CurrenciesExchange);
         component.triggerZone = newTriggerZone;
-        AddComponent(GameComponentsLookup.CurrenciesExchange, component);
+        return component;
     }
 
     public bool IsDestroyed
@@ -859,17 +1596,34 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasBotCanvasParent => HasComponent(GameComponentsLookup.BotCanvasParent);
 
-    public void AddBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents)
+    public void RemoveBotCanvasParent() => RemoveComponent(GameComponentsLookup.BotCanvasParent);
+
+    public void AddBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents) =>
+        AddComponent(GameComponentsLookup.BotCanvasParent, NewBotCanvasParent(newUiViewCanvasParents));
+
+    public void ReplaceBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents) =>
+        ReplaceComponent(GameComponentsLookup.BotCanvasParent, NewBotCanvasParent(newUiViewCanvasParents));
+
+    public void CopyBotCanvasParentTo(BotCanvasParent copyComponent) =>
+        ReplaceBotCanvasParent(CopyList(copyComponent.UiViewCanvasParents));
+
+    private BotCanvasParent NewBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents)
     {
         var component = CreateComponent<BotCanvasParent>(GameComponentsLookup.BotCanvasParent);
         component.UiViewCanvasParents = newUiViewCanvasParents;
-        AddComponent(GameComponentsLookup.BotCanvasParent, component);
+        return component;
     }
 
     public GameDestroyedListenerComponent GameDestroyedListener =>
         (GameDestroyedListenerComponent)GetComponent(GameComponentsLookup.GameDestroyedListener);
 
     public bool HasGameDestroyedListener => HasComponent(GameComponentsLookup.GameDestroyedListener);
+
+    public void RemoveGameDestroyedListener() => RemoveComponent(GameComponentsLookup.GameDestroyedListener);
+
+    public void AddGameDestroyedListener() => AddComponent(GameComponentsLookup.GameDestroyedListener, CreateComponent<GameDestroyedListenerComponent>(GameComponentsLookup.GameDestroyedListener));
+
+    public void ReplaceGameDestroyedListener() => ReplaceComponent(GameComponentsLookup.GameDestroyedListener, GameDestroyedListener);
 
     public IDisposable SubscribeDestroyed(OnGameDestroyed value, bool invokeOnSubscribe)
     {
@@ -881,4 +1635,221 @@ public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public void UnsubscribeDestroyed(int creationIndex, OnGameDestroyed value) =>
         Unsubscribe(GameComponentsLookup.GameDestroyedListener, creationIndex, value);
+
+    public override void CopyComponentTo(IComponent? component)
+    {
+        switch (component)
+        {
+            case BallistaComponent source:
+                CopyBallistaTo(source);
+                break;
+            case BuildingAttackComponent source:
+                CopyBuildingAttackTo(source);
+                break;
+            case BuildingCharacterLevelComponent source:
+                CopyBuildingCharacterLevelTo(source);
+                break;
+            case BuildingCharacterUpgradeComponent source:
+                CopyBuildingCharacterUpgradeTo(source);
+                break;
+            case BuildingCollectionZoneComponent source:
+                CopyBuildingCollectionZoneTo(source);
+                break;
+            case BuildingInfoComponent source:
+                CopyBuildingInfoTo(source);
+                break;
+            case BuildingSquadRepair source:
+                CopyBuildingSquadRepairTo(source);
+                break;
+            case BuildingTargetComponent source:
+                CopyBuildingTargetTo(source);
+                break;
+            case BuildingViewComponent source:
+                CopyBuildingViewTo(source);
+                break;
+            case BuildingWeaponSelectorComponent source:
+                CopyBuildingWeaponSelectorTo(source);
+                break;
+            case BuildTriggerComponent source:
+                CopyBuildTriggerTo(source);
+                break;
+            case CashierComponent source:
+                CopyCashierTo(source);
+                break;
+            case CastleComponent source:
+                CopyCastleTo(source);
+                break;
+            case CastleExpandMainComponent source:
+                CopyCastleExpandMainTo(source);
+                break;
+            case CastleMainLevelComponent source:
+                CopyCastleMainLevelTo(source);
+                break;
+            case CounterComponent source:
+                CopyCounterTo(source);
+                break;
+            case ForgeZoneComponent source:
+                CopyForgeZoneTo(source);
+                break;
+            case HireRecruitsComponent source:
+                CopyHireRecruitsTo(source);
+                break;
+            case InteractiveObjectExtendProcessComponent source:
+                CopyInteractiveObjectExtendProcessTo(source);
+                break;
+            case OpenIslandComponent source:
+                CopyOpenIslandTo(source);
+                break;
+            case OverrideInteractiveObjectsComponent source:
+                CopyOverrideInteractiveObjectsTo(source);
+                break;
+            case ProduceZoneComponent source:
+                CopyProduceZoneTo(source);
+                break;
+            case ProductionAdvancedCharacterComponent source:
+                CopyProductionAdvancedCharacterTo(source);
+                break;
+            case ProductionCharacterComponent source:
+                CopyProductionCharacterTo(source);
+                break;
+            case ProductionCounterTraderBotComponent source:
+                CopyProductionCounterTraderBotTo(source);
+                break;
+            case ProductionCurrencyComponent source:
+                CopyProductionCurrencyTo(source);
+                break;
+            case ProductionResourcesBotComponent source:
+                CopyProductionResourcesBotTo(source);
+                break;
+            case ProductionResourcesTransportBotComponent source:
+                CopyProductionResourcesTransportBotTo(source);
+                break;
+            case ProductionSellerBotComponent source:
+                CopyProductionSellerBotTo(source);
+                break;
+            case ProductionTraderBotComponent source:
+                CopyProductionTraderBotTo(source);
+                break;
+            case ResourceConverterComponent source:
+                CopyResourceConverterTo(source);
+                break;
+            case ResourceExchangerComponent source:
+                CopyResourceExchangerTo(source);
+                break;
+            case ResourceRecipesComponent source:
+                CopyResourceRecipesTo(source);
+                break;
+            case ResourcesDestroyByLevelUpComponent source:
+                CopyResourcesDestroyByLevelUpTo(source);
+                break;
+            case ResourcesDisposeComponent source:
+                CopyResourcesDisposeTo(source);
+                break;
+            case RwBotHiringComponent source:
+                CopyRwBotHiringTo(source);
+                break;
+            case RwCardComponent source:
+                CopyRwCardTo(source);
+                break;
+            case RwChestComponent source:
+                CopyRwChestTo(source);
+                break;
+            case RwWeaponComponent source:
+                CopyRwWeaponTo(source);
+                break;
+            case SetBotAllowedResourcesFromBuildingLevelComponent source:
+                CopySetBotAllowedResourcesFromBuildingLevelTo(source);
+                break;
+            case SetBotDamageFromBuildingLevelComponent source:
+                CopySetBotDamageFromBuildingLevelTo(source);
+                break;
+            case SetBotPurchaseMultFromBuildingLevelComponent source:
+                CopySetBotPurchaseMultFromBuildingLevelTo(source);
+                break;
+            case TownHallComponent source:
+                CopyTownHallTo(source);
+                break;
+            case TradeTentComponent source:
+                CopyTradeTentTo(source);
+                break;
+            case UnitUpgradeComponent source:
+                CopyUnitUpgradeTo(source);
+                break;
+            case UnlockBuildingByDestroyResourcesComponent source:
+                CopyUnlockBuildingByDestroyResourcesTo(source);
+                break;
+            case UnlockByCastleLevelUpComponent source:
+                CopyUnlockByCastleLevelUpTo(source);
+                break;
+            case UpgradeByCastleLevelUpComponent source:
+                CopyUpgradeByCastleLevelUpTo(source);
+                break;
+            case UpgradeTriggerComponent source:
+                CopyUpgradeTriggerTo(source);
+                break;
+            case WarehouseComponent source:
+                CopyWarehouseTo(source);
+                break;
+            case WeaponTargetComponent source:
+                CopyWeaponTargetTo(source);
+                break;
+            case CharacterCounterTraderComponent source:
+                CopyCharacterCounterTraderTo(source);
+                break;
+            case CharacterResourceHarvestComponent source:
+                CopyCharacterResourceHarvestTo(source);
+                break;
+            case CharacterResourceTransporterComponent source:
+                CopyCharacterResourceTransporterTo(source);
+                break;
+            case CharacterSellerComponent source:
+                CopyCharacterSellerTo(source);
+                break;
+            case CharacterTraderComponent source:
+                CopyCharacterTraderTo(source);
+                break;
+            case CharacterViewComponent source:
+                CopyCharacterViewTo(source);
+                break;
+            case CharacterWeaponSelectComponent source:
+                CopyCharacterWeaponSelectTo(source);
+                break;
+            case PlayerComponent _:
+                IsPlayer = true;
+                break;
+            case TransformComponent source:
+                CopyTransformTo(source);
+                break;
+            case UiViewsComponent source:
+                CopyUiViewsTo(source);
+                break;
+            case VfxContainerComponent source:
+                CopyVfxContainerTo(source);
+                break;
+            case DestroyWhenPlayerStayTimeComponent source:
+                CopyDestroyWhenPlayerStayTimeTo(source);
+                break;
+            case DropItemOnDestroyComponent source:
+                CopyDropItemOnDestroyTo(source);
+                break;
+            case DynamicCameraZoneComponent source:
+                CopyDynamicCameraZoneTo(source);
+                break;
+            case GiveItemOnDestroyComponent source:
+                CopyGiveItemOnDestroyTo(source);
+                break;
+            case SaveDestroyedMapGuidComponent source:
+                CopySaveDestroyedMapGuidTo(source);
+                break;
+            case CurrenciesExchangeComponent source:
+                CopyCurrenciesExchangeTo(source);
+                break;
+            case DestroyedComponent _:
+                IsDestroyed = true;
+                break;
+            case BotCanvasParent source:
+                CopyBotCanvasParentTo(source);
+                break;
+        }
+    }
 }

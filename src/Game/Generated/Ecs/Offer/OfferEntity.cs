@@ -4,7 +4,7 @@ using Engine.Entities;
 using Game.Entities;
 using Game.Shop;
 
-public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
+public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroyedEntity
 {
     public static readonly ActiveComponent ActiveComponent = new();
     public static readonly DestroyedComponent DestroyedComponent = new();
@@ -18,6 +18,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
         (AnyActiveListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveListener);
 
     public bool HasAnyActiveListener => HasComponent(OfferComponentsLookup.AnyActiveListener);
+
+    public void RemoveAnyActiveListener() => RemoveComponent(OfferComponentsLookup.AnyActiveListener);
+
+    public void AddAnyActiveListener() => AddComponent(OfferComponentsLookup.AnyActiveListener, CreateComponent<AnyActiveListenerComponent>(OfferComponentsLookup.AnyActiveListener));
+
+    public void ReplaceAnyActiveListener() => ReplaceComponent(OfferComponentsLookup.AnyActiveListener, AnyActiveListener);
 
     public IDisposable SubscribeAnyActive(OnOfferAnyActive value, bool invokeOnSubscribe)
     {
@@ -35,6 +41,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasAnyActiveRemovedListener => HasComponent(OfferComponentsLookup.AnyActiveRemovedListener);
 
+    public void RemoveAnyActiveRemovedListener() => RemoveComponent(OfferComponentsLookup.AnyActiveRemovedListener);
+
+    public void AddAnyActiveRemovedListener() => AddComponent(OfferComponentsLookup.AnyActiveRemovedListener, CreateComponent<AnyActiveRemovedListenerComponent>(OfferComponentsLookup.AnyActiveRemovedListener));
+
+    public void ReplaceAnyActiveRemovedListener() => ReplaceComponent(OfferComponentsLookup.AnyActiveRemovedListener, AnyActiveRemovedListener);
+
     public IDisposable SubscribeAnyActiveRemoved(OnOfferAnyActiveRemoved value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<AnyActiveRemovedListenerComponent, OnOfferAnyActiveRemoved>(OfferComponentsLookup.AnyActiveRemovedListener, value, UnsubscribeAnyActiveRemoved);
@@ -50,6 +62,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
         (AnyOpenListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenListener);
 
     public bool HasAnyOpenListener => HasComponent(OfferComponentsLookup.AnyOpenListener);
+
+    public void RemoveAnyOpenListener() => RemoveComponent(OfferComponentsLookup.AnyOpenListener);
+
+    public void AddAnyOpenListener() => AddComponent(OfferComponentsLookup.AnyOpenListener, CreateComponent<AnyOpenListenerComponent>(OfferComponentsLookup.AnyOpenListener));
+
+    public void ReplaceAnyOpenListener() => ReplaceComponent(OfferComponentsLookup.AnyOpenListener, AnyOpenListener);
 
     public IDisposable SubscribeAnyOpen(OnOfferAnyOpen value, bool invokeOnSubscribe)
     {
@@ -67,6 +85,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasAnyOpenRemovedListener => HasComponent(OfferComponentsLookup.AnyOpenRemovedListener);
 
+    public void RemoveAnyOpenRemovedListener() => RemoveComponent(OfferComponentsLookup.AnyOpenRemovedListener);
+
+    public void AddAnyOpenRemovedListener() => AddComponent(OfferComponentsLookup.AnyOpenRemovedListener, CreateComponent<AnyOpenRemovedListenerComponent>(OfferComponentsLookup.AnyOpenRemovedListener));
+
+    public void ReplaceAnyOpenRemovedListener() => ReplaceComponent(OfferComponentsLookup.AnyOpenRemovedListener, AnyOpenRemovedListener);
+
     public IDisposable SubscribeAnyOpenRemoved(OnOfferAnyOpenRemoved value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<AnyOpenRemovedListenerComponent, OnOfferAnyOpenRemoved>(OfferComponentsLookup.AnyOpenRemovedListener, value, UnsubscribeAnyOpenRemoved);
@@ -82,6 +106,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
         (AnyStartTimeListenerComponent)GetComponent(OfferComponentsLookup.AnyStartTimeListener);
 
     public bool HasAnyStartTimeListener => HasComponent(OfferComponentsLookup.AnyStartTimeListener);
+
+    public void RemoveAnyStartTimeListener() => RemoveComponent(OfferComponentsLookup.AnyStartTimeListener);
+
+    public void AddAnyStartTimeListener() => AddComponent(OfferComponentsLookup.AnyStartTimeListener, CreateComponent<AnyStartTimeListenerComponent>(OfferComponentsLookup.AnyStartTimeListener));
+
+    public void ReplaceAnyStartTimeListener() => ReplaceComponent(OfferComponentsLookup.AnyStartTimeListener, AnyStartTimeListener);
 
     public IDisposable SubscribeAnyStartTime(OnOfferAnyStartTime value, bool invokeOnSubscribe)
     {
@@ -105,11 +135,22 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasCategory => HasComponent(OfferComponentsLookup.Category);
 
-    public void AddCategory(string newValue)
+    public void RemoveCategory() => RemoveComponent(OfferComponentsLookup.Category);
+
+    public void AddCategory(string newValue) =>
+        AddComponent(OfferComponentsLookup.Category, NewCategory(newValue));
+
+    public void ReplaceCategory(string newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Category, NewCategory(newValue));
+
+    public void CopyCategoryTo(CategoryComponent copyComponent) =>
+        ReplaceCategory(copyComponent.Value);
+
+    private CategoryComponent NewCategory(string newValue)
     {
         var component = CreateComponent<CategoryComponent>(OfferComponentsLookup.Category);
         component.Value = newValue;
-        AddComponent(OfferComponentsLookup.Category, component);
+        return component;
     }
 
     public bool IsNew
@@ -147,11 +188,22 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasGuid => HasComponent(OfferComponentsLookup.Guid);
 
-    public void AddGuid(string newValue)
+    public void RemoveGuid() => RemoveComponent(OfferComponentsLookup.Guid);
+
+    public void AddGuid(string newValue) =>
+        AddComponent(OfferComponentsLookup.Guid, NewGuid(newValue));
+
+    public void ReplaceGuid(string newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Guid, NewGuid(newValue));
+
+    public void CopyGuidTo(GuidComponent copyComponent) =>
+        ReplaceGuid(copyComponent.Value);
+
+    private GuidComponent NewGuid(string newValue)
     {
         var component = CreateComponent<GuidComponent>(OfferComponentsLookup.Guid);
         component.Value = newValue;
-        AddComponent(OfferComponentsLookup.Guid, component);
+        return component;
     }
 
     public PriorityComponent Priority =>
@@ -159,11 +211,22 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasPriority => HasComponent(OfferComponentsLookup.Priority);
 
-    public void AddPriority(int newValue)
+    public void RemovePriority() => RemoveComponent(OfferComponentsLookup.Priority);
+
+    public void AddPriority(int newValue) =>
+        AddComponent(OfferComponentsLookup.Priority, NewPriority(newValue));
+
+    public void ReplacePriority(int newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Priority, NewPriority(newValue));
+
+    public void CopyPriorityTo(PriorityComponent copyComponent) =>
+        ReplacePriority(copyComponent.Value);
+
+    private PriorityComponent NewPriority(int newValue)
     {
         var component = CreateComponent<PriorityComponent>(OfferComponentsLookup.Priority);
         component.Value = newValue;
-        AddComponent(OfferComponentsLookup.Priority, component);
+        return component;
     }
 
     public SettingsComponent Settings =>
@@ -171,11 +234,22 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasSettings => HasComponent(OfferComponentsLookup.Settings);
 
-    public void AddSettings(OfferVo newValue)
+    public void RemoveSettings() => RemoveComponent(OfferComponentsLookup.Settings);
+
+    public void AddSettings(OfferVo newValue) =>
+        AddComponent(OfferComponentsLookup.Settings, NewSettings(newValue));
+
+    public void ReplaceSettings(OfferVo newValue) =>
+        ReplaceComponent(OfferComponentsLookup.Settings, NewSettings(newValue));
+
+    public void CopySettingsTo(SettingsComponent copyComponent) =>
+        ReplaceSettings(copyComponent.Value);
+
+    private SettingsComponent NewSettings(OfferVo newValue)
     {
         var component = CreateComponent<SettingsComponent>(OfferComponentsLookup.Settings);
         component.Value = newValue;
-        AddComponent(OfferComponentsLookup.Settings, component);
+        return component;
     }
 
     public StartTimeComponent StartTime =>
@@ -183,18 +257,22 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasStartTime => HasComponent(OfferComponentsLookup.StartTime);
 
-    public void AddStartTime(long newSeconds)
-    {
-        var component = CreateComponent<StartTimeComponent>(OfferComponentsLookup.StartTime);
-        component.Seconds = newSeconds;
-        AddComponent(OfferComponentsLookup.StartTime, component);
-    }
+    public void RemoveStartTime() => RemoveComponent(OfferComponentsLookup.StartTime);
 
-    public void ReplaceStartTime(long newSeconds)
+    public void AddStartTime(long newSeconds) =>
+        AddComponent(OfferComponentsLookup.StartTime, NewStartTime(newSeconds));
+
+    public void ReplaceStartTime(long newSeconds) =>
+        ReplaceComponent(OfferComponentsLookup.StartTime, NewStartTime(newSeconds));
+
+    public void CopyStartTimeTo(StartTimeComponent copyComponent) =>
+        ReplaceStartTime(copyComponent.Seconds);
+
+    private StartTimeComponent NewStartTime(long newSeconds)
     {
         var component = CreateComponent<StartTimeComponent>(OfferComponentsLookup.StartTime);
         component.Seconds = newSeconds;
-        ReplaceComponent(OfferComponentsLookup.StartTime, component);
+        return component;
     }
 
     public TimeReminderComponent TimeReminder =>
@@ -202,18 +280,22 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasTimeReminder => HasComponent(OfferComponentsLookup.TimeReminder);
 
-    public void AddTimeReminder(long newSeconds)
-    {
-        var component = CreateComponent<TimeReminderComponent>(OfferComponentsLookup.TimeReminder);
-        component.Seconds = newSeconds;
-        AddComponent(OfferComponentsLookup.TimeReminder, component);
-    }
+    public void RemoveTimeReminder() => RemoveComponent(OfferComponentsLookup.TimeReminder);
 
-    public void ReplaceTimeReminder(long newSeconds)
+    public void AddTimeReminder(long newSeconds) =>
+        AddComponent(OfferComponentsLookup.TimeReminder, NewTimeReminder(newSeconds));
+
+    public void ReplaceTimeReminder(long newSeconds) =>
+        ReplaceComponent(OfferComponentsLookup.TimeReminder, NewTimeReminder(newSeconds));
+
+    public void CopyTimeReminderTo(TimeReminderComponent copyComponent) =>
+        ReplaceTimeReminder(copyComponent.Seconds);
+
+    private TimeReminderComponent NewTimeReminder(long newSeconds)
     {
         var component = CreateComponent<TimeReminderComponent>(OfferComponentsLookup.TimeReminder);
         component.Seconds = newSeconds;
-        ReplaceComponent(OfferComponentsLookup.TimeReminder, component);
+        return component;
     }
 
     public bool IsDestroyed
@@ -226,6 +308,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
         (OfferDestroyedListenerComponent)GetComponent(OfferComponentsLookup.OfferDestroyedListener);
 
     public bool HasOfferDestroyedListener => HasComponent(OfferComponentsLookup.OfferDestroyedListener);
+
+    public void RemoveOfferDestroyedListener() => RemoveComponent(OfferComponentsLookup.OfferDestroyedListener);
+
+    public void AddOfferDestroyedListener() => AddComponent(OfferComponentsLookup.OfferDestroyedListener, CreateComponent<OfferDestroyedListenerComponent>(OfferComponentsLookup.OfferDestroyedListener));
+
+    public void ReplaceOfferDestroyedListener() => ReplaceComponent(OfferComponentsLookup.OfferDestroyedListener, OfferDestroyedListener);
 
     public IDisposable SubscribeDestroyed(OnOfferDestroyed value, bool invokeOnSubscribe)
     {
@@ -243,6 +331,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasOpenListener => HasComponent(OfferComponentsLookup.OpenListener);
 
+    public void RemoveOpenListener() => RemoveComponent(OfferComponentsLookup.OpenListener);
+
+    public void AddOpenListener() => AddComponent(OfferComponentsLookup.OpenListener, CreateComponent<OpenListenerComponent>(OfferComponentsLookup.OpenListener));
+
+    public void ReplaceOpenListener() => ReplaceComponent(OfferComponentsLookup.OpenListener, OpenListener);
+
     public IDisposable SubscribeOpen(OnOfferOpen value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<OpenListenerComponent, OnOfferOpen>(OfferComponentsLookup.OpenListener, value, UnsubscribeOpen);
@@ -258,6 +352,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
         (OpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.OpenRemovedListener);
 
     public bool HasOpenRemovedListener => HasComponent(OfferComponentsLookup.OpenRemovedListener);
+
+    public void RemoveOpenRemovedListener() => RemoveComponent(OfferComponentsLookup.OpenRemovedListener);
+
+    public void AddOpenRemovedListener() => AddComponent(OfferComponentsLookup.OpenRemovedListener, CreateComponent<OpenRemovedListenerComponent>(OfferComponentsLookup.OpenRemovedListener));
+
+    public void ReplaceOpenRemovedListener() => ReplaceComponent(OfferComponentsLookup.OpenRemovedListener, OpenRemovedListener);
 
     public IDisposable SubscribeOpenRemoved(OnOfferOpenRemoved value, bool invokeOnSubscribe)
     {
@@ -275,6 +375,12 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public bool HasTimeReminderListener => HasComponent(OfferComponentsLookup.TimeReminderListener);
 
+    public void RemoveTimeReminderListener() => RemoveComponent(OfferComponentsLookup.TimeReminderListener);
+
+    public void AddTimeReminderListener() => AddComponent(OfferComponentsLookup.TimeReminderListener, CreateComponent<TimeReminderListenerComponent>(OfferComponentsLookup.TimeReminderListener));
+
+    public void ReplaceTimeReminderListener() => ReplaceComponent(OfferComponentsLookup.TimeReminderListener, TimeReminderListener);
+
     public IDisposable SubscribeTimeReminder(OnOfferTimeReminder value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<TimeReminderListenerComponent, OnOfferTimeReminder>(OfferComponentsLookup.TimeReminderListener, value, UnsubscribeTimeReminder);
@@ -285,4 +391,50 @@ public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 
     public void UnsubscribeTimeReminder(int creationIndex, OnOfferTimeReminder value) =>
         Unsubscribe(OfferComponentsLookup.TimeReminderListener, creationIndex, value);
+
+    public override void CopyComponentTo(IComponent? component)
+    {
+        switch (component)
+        {
+            case ActiveComponent _:
+                IsActive = true;
+                break;
+            case CategoryComponent source:
+                CopyCategoryTo(source);
+                break;
+            case NewComponent _:
+                IsNew = true;
+                break;
+            case PurchasedComponent _:
+                IsPurchased = true;
+                break;
+            case OpenComponent _:
+                IsOpen = true;
+                break;
+            case StaticComponent _:
+                IsStatic = true;
+                break;
+            case WaitShowComponent _:
+                IsWaitShow = true;
+                break;
+            case GuidComponent source:
+                CopyGuidTo(source);
+                break;
+            case PriorityComponent source:
+                CopyPriorityTo(source);
+                break;
+            case SettingsComponent source:
+                CopySettingsTo(source);
+                break;
+            case StartTimeComponent source:
+                CopyStartTimeTo(source);
+                break;
+            case TimeReminderComponent source:
+                CopyTimeReminderTo(source);
+                break;
+            case DestroyedComponent _:
+                IsDestroyed = true;
+                break;
+        }
+    }
 }

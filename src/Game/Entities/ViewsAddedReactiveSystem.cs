@@ -1,0 +1,39 @@
+using Engine.Entities;
+using Engine.Logging;
+
+namespace Game.Entities;
+
+/// <summary>Gives every view that is registered on an entity the handler that was bound for its class.</summary>
+public sealed class ViewsAddedReactiveSystem : ReactiveSystem<GameEntity>
+{
+    private readonly Dictionary<Type, IEntityViewHandlerFactory> _entityViewHandlerFactories = [];
+
+    public ViewsAddedReactiveSystem(GameContext context,
+        IReadOnlyList<IEntityViewHandlerFactory> factories) : base(context)
+    {
+        foreach (var factory in factories)
+        {
+            if (!_entityViewHandlerFactories.TryAdd(factory.ViewType, factory))
+                Log.Error($"[{nameof(ViewsAddedReactiveSystem)}] Cannot add factory for type: {factory.ViewType}");
+        }
+    }
+
+    protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
+        context.CreateCollector(GameMatcher.UiViews);
+
+    protected override bool Filter(GameEntity entity) => entity.HasUiViews && !entity.IsDestroyed;
+
+    protected override void Execute(List<GameEntity> entities)
+    {
+        foreach (var entity in entities)
+        {
+            foreach (var view in entity.UiViews.Value)
+            {
+                if (_entityViewHandlerFactories.TryGetValue(view.GetType(), out var factory))
+                    factory.Create().Initialize(entity, view);
+                else
+                    Log.Error($"[{nameof(ViewsAddedReactiveSystem)}] No view factory: {view.GetType().Name}", view);
+            }
+        }
+    }
+}

@@ -1,0 +1,157 @@
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Storage;
+
+namespace Dao;
+
+/// <summary>
+/// Keeps a value in a file that is never overwritten in place: the new content is complete on the disk before the file
+/// becomes the backup and the new one takes its name. Whenever the program dies, one of the two is whole.
+/// </summary>
+public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
+{
+    public const string BACKUP_PREFIX = ".bak";
+    public const string TEMP_PREFIX = ".tmp";
+
+    private readonly Dictionary<string, string> _setAside = [];
+    private Worker? _saveAsyncThread;
+
+    protected AFileStorageAsyncDao(string filename)
+    {
+        MainPath = GameLoop.Current.Module<DataFolder>().Combine(filename);
+        BackupPath = MainPath + BACKUP_PREFIX;
+        TempPath = MainPath + TEMP_PREFIX;
+    }
+
+    public event Action? SaveCompleted;
+
+    public bool HasFireSaveImmediateException => false;
+
+    public string? SaveFault => null;
+
+    public LoadLoss LoadLoss => LoadLoss.None;
+
+    public bool IsSaveInProgress => _saveAsyncThread is not null;
+
+    protected string MainPath { get; }
+
+    protected string BackupPath { get; }
+
+    protected string TempPath { get; }
+
+    public virtual bool Exists() => File.Exists(BackupPath) || File.Exists(MainPath);
+
+    public abstract T? Load();
+
+    public bool SaveImmediate(T value)
+    {
+        if (IsSaveInProgress)
+            return false;
+        var bytes = ToBytes(value);
+        foreach (var step in Steps(bytes))
+            step();
+        AfterSave(bytes);
+        return true;
+    }
+
+    /// <summary>Writes on a thread of its own. The value must stay as it is until the save has completed.</summary>
+    public void Save(T value)
+    {
+        var worker = new Worker();
+        var loop = GameLoop.Current.Threads;
+        _saveAsyncThread = worker;
+        var thread = new Thread(() =>
+        {
+            byte[]? bytes = null;
+            try
+            {
+                bytes = ToBytes(value);
+                foreach (var step in Steps(bytes))
+                {
+                    if (!worker.Do(step))
+                        return;
+                }
+            }
+            catch (Exception exception)
+            {
+                bytes = null;
+                Log.Exception(exception, GetType().Name);
+            }
+
+            Interlocked.CompareExchange(ref _saveAsyncThread, null, worker);
+            loop.Post(() =>
+            {
+                if (worker.IsBroken)
+                    return;
+                if (bytes is not null)
+                    AfterSave(bytes);
+                Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
+            });
+        });
+        thread.IsBackground = true;
+        thread.Start();
+    }
+
+    public void Break()
+    {
+        _saveAsyncThread?.Break();
+        _saveAsyncThread = null;
+    }
+
+    public virtual void Remove()
+    {
+        FileUtils.DeleteIfExists(TempPath);
+        FileUtils.DeleteIfExists(MainPath);
+        FileUtils.DeleteIfExists(BackupPath);
+    }
+
+    protected abstract byte[] ToBytes(T value);
+
+    /// <summary>On the main thread, with what stands in the file now.</summary>
+    protected virtual void AfterSave(byte[] bytes)
+    {
+    }
+
+    protected virtual Action[] Steps(byte[] bytes) => [() => WriteTemp(bytes), Rotate, Publish];
+
+    protected void WriteTemp(byte[] bytes) => SafeFile.WriteHere(TempPath, bytes);
+
+    protected void Rotate()
+    {
+        foreach (var (path, word) in _setAside)
+            SafeFile.SetAside(path, word);
+        _setAside.Clear();
+        if (File.Exists(MainPath))
+            SafeFile.Replace(MainPath, BackupPath);
+    }
+
+    protected void Publish() => SafeFile.Replace(TempPath, MainPath);
+
+    /// <summary>The next save renames this file with the word at its end, where it would have replaced it.</summary>
+    protected void SetAsideBeforeSave(string path, string word) => _setAside[path] = word;
+
+    /// <summary>A running save. Once broken it does no further step, and no step runs when Break has returned.</summary>
+    private sealed class Worker
+    {
+        private readonly Lock _gate = new();
+
+        public bool IsBroken { get; private set; }
+
+        public bool Do(Action step)
+        {
+            lock (_gate)
+            {
+                if (IsBroken)
+                    return false;
+                step();
+                return true;
+            }
+        }
+
+        public void Break()
+        {
+            lock (_gate)
+                IsBroken = true;
+        }
+    }
+}

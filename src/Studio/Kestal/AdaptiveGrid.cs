@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui;
+using Engine.Ui.Layout;
+
+namespace Kestal;
+
+/// <summary>Chooses the columns and the cell size of the grid beside it by the number of children.</summary>
+public sealed class AdaptiveGrid : SceneComponent
+{
+    private GridLayout? _gridLayout;
+    private float _initialHeight;
+
+    /// <summary>The rectangle grows and shrinks with the number of children too.</summary>
+    public bool ScaleWidth { get; init; } = true;
+
+    /// <summary>All children in one row.</summary>
+    public bool SquaredOrder { get; init; }
+
+    /// <summary>The full width, for <see cref="ScaleWidth"/>.</summary>
+    public float InitialWidth { get; init; }
+
+    /// <summary>To be called again when children have come or gone.</summary>
+    public void AdjustGridLayout()
+    {
+        if (_gridLayout is null)
+            return;
+        var rect = this.RectOf();
+        var size = rect.Size;
+        var count = Object.Children.Count;
+        var (columns, rows, isNarrow) = (SquaredOrder, count) switch
+        {
+            (_, 0) => (1, 1, true),
+            (true, _) => (count, 1, false),
+            (_, 1 or 2) => (count, 1, true),
+            (_, 3) => (1, 1, false),
+            (_, 4) => (2, 2, true),
+            _ => Square(count),
+        };
+        if (ScaleWidth && !SquaredOrder)
+            rect.SizeDelta = new Vector2(isNarrow ? InitialWidth / 1.5f : InitialWidth, _initialHeight);
+        var room = size - new Vector2(_gridLayout.Padding.Width, _gridLayout.Padding.Height);
+        var cells = new Vector2(columns, rows);
+        _gridLayout.CellSize = (room - _gridLayout.Spacing * (cells - Vector2.One)) / cells;
+        _gridLayout.Constraint = GridConstraint.FixedColumns;
+        _gridLayout.ConstraintCount = columns;
+        foreach (var child in Object.Children)
+            child.Get<AdaptiveGridElement>()?.AdjustRectTransforms();
+
+        static (int Columns, int Rows, bool IsNarrow) Square(int count)
+        {
+            var columns = (int)MathF.Ceiling(MathF.Sqrt(count));
+            return (columns, (int)MathF.Ceiling((float)count / columns), false);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        _gridLayout = Get<GridLayout>() ?? Object.Add(new GridLayout());
+        _initialHeight = this.RectOf().Height;
+        AdjustGridLayout();
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.Scenes;
+using Engine.Ui;
+
+namespace Kestal;
+
+/// <summary>Keeps the picture and the text of a cell in proportion to it.</summary>
+public sealed class AdaptiveGridElement : SceneComponent
+{
+    public RectTransform? ImageRectTransform { get; init; }
+
+    public RectTransform? TextRectTransform { get; init; }
+
+    public void AdjustRectTransforms()
+    {
+        if (ImageRectTransform is null || TextRectTransform is null)
+            return;
+        var size = this.RectOf().Size;
+        ImageRectTransform.SizeDelta = size / new Vector2(1.2f, 1.6f);
+        ImageRectTransform.AnchoredPosition = new Vector2(0, -0.125f * size.Y / 1.6f);
+        TextRectTransform.SizeDelta = size / new Vector2(1.2f, 3);
+        TextRectTransform.AnchoredPosition = Vector2.Zero;
+    }
+
+    protected override void OnEnabled() => AdjustRectTransforms();
+}

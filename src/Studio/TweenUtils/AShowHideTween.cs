@@ -1,0 +1,11 @@
+using Engine.Scenes;
+
+namespace TweenUtils;
+
+/// <summary>A way for something to appear and to go.</summary>
+public abstract class AShowHideTween : SceneComponent
+{
+    public abstract void Show();
+
+    public abstract void Hide();
+}

@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Utils;
+
+public static class EnumExtensions
+{
+    /// <summary>The member's name, without asking the runtime each time. For values that count up from 0.</summary>
+    public static string ToName<T>(this T value) where T : struct, Enum =>
+        EnumCache<T>.Names[Convert.ToInt32(value, null)];
+
+    private static class EnumCache<T> where T : struct, Enum
+    {
+        public static readonly string[] Names = Enum.GetNames<T>();
+    }
+}
+
+public static class FlagUtils
+{
+    /// <summary>True if they share a flag; it need not be all of them.</summary>
+    public static bool Has<T>(this T flags, T value) where T : struct, Enum =>
+        (Convert.ToInt64(flags, null) & Convert.ToInt64(value, null)) != 0;
+
+    public static int GetCountZeroBitsOnTheRight(int v) => BitOperations.TrailingZeroCount(v);
+}

@@ -1,0 +1,88 @@
+using System.Diagnostics;
+using Engine.Logging;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Utils;
+
+/// <summary>A copy that is still to be made. Disposing it cancels it.</summary>
+public interface IInstanceInfo<T> : IDisposable
+{
+    event Action<T>? Instantiated;
+}
+
+/// <summary>Copies templates at the end of frames, as many as fit into two milliseconds: no frame stalls.</summary>
+public static class QueuedInstantiate
+{
+    public static IInstanceInfo<T> Enqueue<T>(Template<T> template, SceneObject? parent = null)
+        where T : SceneComponent
+    {
+        var request = new InstanceInfo<T>(template, parent);
+        GameLoop.Current.Module<InstanceQueue>().Add(request);
+        return request;
+    }
+
+    private interface IInstanceInfo
+    {
+        bool IsDisposed { get; }
+
+        void Instantiate(Stage stage);
+    }
+
+    private sealed class InstanceInfo<T>(Template<T> template, SceneObject? parent) : IInstanceInfo<T>, IInstanceInfo
+        where T : SceneComponent
+    {
+        public event Action<T>? Instantiated;
+
+        public bool IsDisposed { get; private set; }
+
+        public void Instantiate(Stage stage)
+        {
+            var made = template.Build();
+            if (parent is null)
+                stage.Add(made.Object);
+            else
+                parent.Add(made.Object);
+            Instantiated?.Invoke(made);
+            Dispose();
+        }
+
+        public void Dispose()
+        {
+            IsDisposed = true;
+            Instantiated = null;
+        }
+    }
+
+    private sealed class InstanceQueue : LoopModule
+    {
+        private const double InstanceBatchTimeMs = 2;
+
+        private readonly Queue<IInstanceInfo> _requests = new();
+
+        public void Add(IInstanceInfo request) => _requests.Enqueue(request);
+
+        protected override void OnAttached() => Loop.On(LoopPhase.EndOfFrame, Pass);
+
+        private void Pass()
+        {
+            long? start = null;
+            while (_requests.Count > 0
+                && (start is not { } from || Stopwatch.GetElapsedTime(from).TotalMilliseconds <= InstanceBatchTimeMs))
+            {
+                start ??= Stopwatch.GetTimestamp();
+                var request = _requests.Dequeue();
+                if (request.IsDisposed)
+                    continue;
+                try
+                {
+                    request.Instantiate(Loop.Stage);
+                }
+                catch (Exception exception)
+                {
+                    Log.Exception(exception, nameof(QueuedInstantiate));
+                }
+            }
+        }
+    }
+}

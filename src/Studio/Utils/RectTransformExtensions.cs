@@ -1,0 +1,15 @@
+using System.Numerics;
+using Engine.Ui;
+
+namespace Utils;
+
+public static class RectTransformExtensions
+{
+    private static readonly Vector2 HalfV2 = new(0.5f, 0.5f);
+
+    public static Vector3 GetRectCenterPosition(this RectTransform rect) => rect.GetRectPositionAtPivotPoint(HalfV2);
+
+    /// <param name="point">From 0, 0 at one corner of the rectangle to 1, 1 at the other.</param>
+    public static Vector3 GetRectPositionAtPivotPoint(this RectTransform rect, Vector2 point) =>
+        rect.Position + new Vector3((point - rect.Pivot) * rect.Size, 0);
+}

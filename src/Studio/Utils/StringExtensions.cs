@@ -1,0 +1,23 @@
+namespace Utils;
+
+/// <summary>Which two or three parts of a time an offer shows.</summary>
+public enum ETimeFormat
+{
+    DHM_HMS = 0,
+    DH_HM_MS = 1,
+}
+
+public static class StringExtensions
+{
+    public const string TIME_FORMAT_DH = @"dd\:hh";
+    public const string TIME_FORMAT_HM = @"hh\:mm";
+    public const string TIME_FORMAT_MS = @"mm\:ss";
+    public const string TIME_FORMAT_DHM = @"dd\:hh\:mm";
+    public const string TIME_FORMAT_HMS = @"hh\:mm\:ss";
+
+    public static string ToTimeFormat(this TimeSpan time, ETimeFormat format) => TimeUtils.Format(time, format switch
+    {
+        ETimeFormat.DHM_HMS => time.Days >= 1 ? TIME_FORMAT_DHM : TIME_FORMAT_HMS,
+        _ => time.Days >= 1 ? TIME_FORMAT_DH : time.Hours >= 1 ? TIME_FORMAT_HM : TIME_FORMAT_MS,
+    });
+}

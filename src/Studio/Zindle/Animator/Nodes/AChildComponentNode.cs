@@ -1,0 +1,39 @@
+using Brenmoor.Zindle.Library.Runtime.Native;
+using Engine.Scenes;
+
+namespace Zindle.Animator.Nodes;
+
+/// <summary>Does something to the components that are there when the clip begins.</summary>
+public abstract class AChildComponentNode<T> : Node where T : class
+{
+    public bool AllChild { get; init; } = true;
+
+    /// <summary>Without paths everything below the animator's object.</summary>
+    public string[] ComponentPaths { get; init; } = [];
+
+    protected abstract class AChildComponentAnimation(AChildComponentNode<T> node) : IZindleAnimation
+    {
+        private readonly List<T> _components = [];
+
+        public void Initialize(Transform root)
+        {
+        }
+
+        public void OnBegin(Transform root)
+        {
+            _components.Clear();
+            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, _components);
+            OnBegin(root, _components.AsSpan());
+        }
+
+        public float GetDuration(Transform root) => GetDuration(root, _components.AsSpan());
+
+        public void OnUpdate(float time, Transform root) => OnUpdate(time, root, _components.AsSpan());
+
+        protected abstract void OnBegin(Transform root, ReadOnlySpan<T> components);
+
+        protected virtual float GetDuration(Transform root, ReadOnlySpan<T> components) => -1;
+
+        protected abstract void OnUpdate(float time, Transform root, ReadOnlySpan<T> components);
+    }
+}

@@ -1,0 +1,45 @@
+using Engine.Animation;
+using Engine.Scenes;
+
+namespace Zindle.Animator.Nodes;
+
+public enum EParameterType : byte
+{
+    Trigger,
+    Bool,
+    Float,
+    Int,
+}
+
+/// <summary>Tells state animators something.</summary>
+public sealed class AnimatorEvent : AComponentsExecuteEventNode<StateAnimator>
+{
+    public EParameterType ParameterType { get; init; }
+
+    public string Name { get; init; } = "";
+
+    public bool BoolValue { get; init; }
+
+    public float FloatValue { get; init; }
+
+    public int IntValue { get; init; }
+
+    protected override void OnEvent(Transform root, StateAnimator component)
+    {
+        switch (ParameterType)
+        {
+            case EParameterType.Trigger:
+                component.SetTrigger(Name);
+                break;
+            case EParameterType.Bool:
+                component.SetBool(Name, BoolValue);
+                break;
+            case EParameterType.Float:
+                component.SetFloat(Name, FloatValue);
+                break;
+            case EParameterType.Int:
+                component.SetFloat(Name, IntValue);
+                break;
+        }
+    }
+}

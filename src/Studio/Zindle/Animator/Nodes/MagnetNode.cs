@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine.Logging;
+using Engine.Scenes;
+
+namespace Zindle.Animator.Nodes;
+
+/// <summary>Marks what a <see cref="MagnetNode"/> pulls.</summary>
+public sealed class ZindleMagnetizedItem : SceneComponent;
+
+/// <summary>Pulls the marked objects to a point, which may move meanwhile.</summary>
+public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
+{
+    /// <summary>Empty for the animator's own object.</summary>
+    public string PointPath { get; init; } = "";
+
+    public override IZindleAnimation Create() => new MagnetAnimation(this);
+
+    private sealed class MagnetAnimation(MagnetNode node) : AChildComponentAnimation(node)
+    {
+        private readonly List<Vector3> _beginPositions = [];
+        private Transform? _magnetTr;
+
+        protected override void OnBegin(Transform root, ReadOnlySpan<ZindleMagnetizedItem> items)
+        {
+            _magnetTr = ZindleAnimatorUtils.FindTransform(root, node.PointPath);
+            if (_magnetTr is null)
+            {
+                Log.Error($"[MagnetNode] No magnet transform in path '{node.PointPath}'", root);
+                return;
+            }
+
+            _beginPositions.Clear();
+            foreach (var item in items)
+                _beginPositions.Add(item.Transform.Position);
+        }
+
+        protected override void OnUpdate(float time, Transform root, ReadOnlySpan<ZindleMagnetizedItem> items)
+        {
+            if (!_magnetTr.Exists())
+                return;
+            for (var i = 0; i < items.Length; i++)
+            {
+                if (items[i].Exists())
+                    items[i].Transform.Position = Vector3.Lerp(_beginPositions[i], _magnetTr.Position, time);
+            }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Engine.Animation;
+using Engine.Drawing;
+
+namespace Zindle.Animator.Nodes;
+
+/// <summary>One property of a surface over the time of a clip.</summary>
+public interface IPropertyAnimation
+{
+    void Update(float normalizedTime, PropertyBlock block);
+}
+
+public sealed class ColorPropertyAnimation : IPropertyAnimation
+{
+    public required string PropertyName { get; init; }
+
+    /// <summary>Parts above 1 are brighter than white.</summary>
+    public required ColorTrack Gradient { get; init; }
+
+    public void Update(float normalizedTime, PropertyBlock block) =>
+        block.Set(PropertyName, Gradient.At(normalizedTime));
+}
+
+public sealed class FloatPropertyAnimation : IPropertyAnimation
+{
+    public required string PropertyName { get; init; }
+
+    public required Curve ValueCurve { get; init; }
+
+    public void Update(float normalizedTime, PropertyBlock block) =>
+        block.Set(PropertyName, ValueCurve.At(normalizedTime));
+}
+
+/// <summary>Four numbers at once, from one range or curve for all or one for each.</summary>
+public sealed class VectorPropertyAnimation : IPropertyAnimation
+{
+    public required string PropertyName { get; init; }
+
+    public Range? RangeOverall { get; init; }
+
+    public Curve? CurveOverall { get; init; }
+
+    public (Curve X, Curve Y, Curve Z, Curve W)? Curves { get; init; }
+
+    public void Update(float normalizedTime, PropertyBlock block)
+    {
+        var all = RangeOverall?.At(normalizedTime) ?? CurveOverall?.At(normalizedTime) ?? 0;
+        block.Set(PropertyName, Curves is var (x, y, z, w)
+            ? new Color(x.At(normalizedTime), y.At(normalizedTime), z.At(normalizedTime), w.At(normalizedTime))
+            : new Color(all, all, all, all));
+    }
+}

@@ -1,0 +1,46 @@
+using Engine.Scenes;
+
+namespace Zindle.Animator.Nodes;
+
+/// <summary>
+/// Switches objects on or off: all children, those at the paths or, if there are none, the animator's own.
+/// </summary>
+public sealed class SceneObjectSetActiveNode : AExecuteEventNode
+{
+    public bool SetActive { get; init; } = true;
+
+    public bool AllChild { get; init; }
+
+    public string[] SceneObjectPaths { get; init; } = [];
+
+    public override IZindleAnimation Create() => new SetActiveAnimation(this);
+
+    private sealed class SetActiveAnimation(SceneObjectSetActiveNode node) : AEventAnimation(node)
+    {
+        private readonly List<SceneObject> _sceneObjects = [];
+
+        public override void OnBegin(Transform root)
+        {
+            base.OnBegin(root);
+            _sceneObjects.Clear();
+            if (node.AllChild)
+                _sceneObjects.AddRange(root.Object.Children);
+            foreach (var path in node.AllChild ? [] : node.SceneObjectPaths)
+            {
+                if (root.Object.Find(path) is { } found)
+                    _sceneObjects.Add(found);
+            }
+        }
+
+        protected override void OnEvent(Transform root)
+        {
+            if (_sceneObjects.Count == 0 && (node.AllChild || node.SceneObjectPaths.Length == 0))
+                root.Object.Active = node.SetActive;
+            foreach (var target in _sceneObjects)
+            {
+                if (target.Exists())
+                    target.Active = node.SetActive;
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Scenes;
+
+namespace Zindle.Animator.Nodes;
+
+/// <summary>Changes the opacity or the whole colour of pictures and models. The first that is set counts.</summary>
+public sealed class SpriteColor : ATimeRangeNode
+{
+    public ColorTrack? ColorGradient { get; init; }
+
+    public Curve? AlphaCurve { get; init; }
+
+    public Range AlphaRange { get; init; } = (0, 1);
+
+    /// <summary>The animator's own picture too, beside those at the paths.</summary>
+    public bool UseRoot { get; init; }
+
+    public string[] ImagePaths { get; init; } = [];
+
+    public override IZindleAnimation Create() => new ColorAnimation(this);
+
+    private sealed class ColorAnimation(SpriteColor node) : ATimeRangeAnimation(node)
+    {
+        private readonly List<IHasColor> _images = [];
+
+        public override void Initialize(Transform root)
+        {
+            _images.AddRange(ZindleAnimatorUtils.FindComponents<IHasColor>(root, node.ImagePaths));
+            if (node.UseRoot && root.Object.Get<IHasColor>() is { } own)
+                _images.Add(own);
+        }
+
+        protected override void UpdateInternal(float time)
+        {
+            var alpha = node.AlphaCurve?.At(time) ?? node.AlphaRange.At(Math.Clamp(time, 0, 1));
+            foreach (var image in _images)
+                image.Color = node.ColorGradient?.At(time) ?? image.Color.WithAlpha(alpha);
+        }
+    }
+}

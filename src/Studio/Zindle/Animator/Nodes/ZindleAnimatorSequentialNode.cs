@@ -1,0 +1,11 @@
+using Engine.Scenes;
+
+namespace Zindle.Animator.Nodes;
+
+/// <summary>Plays a clip on one animator after the other: the entries of a list that pop in.</summary>
+public sealed class ZindleAnimatorSequentialNode : ASequenceComponentNode<ZindleAnimator>
+{
+    public string ClipName { get; init; } = "";
+
+    protected override void OnTurn(Transform root, ZindleAnimator component) => component.PlayEvent(ClipName);
+}

@@ -1,0 +1,58 @@
+using Engine.Logging;
+using Engine.Scenes;
+using Zindle.Scheduler;
+using Zindle.Vfx;
+
+namespace Zindle.Events;
+
+/// <summary>Does named things a little after it was asked to.</summary>
+public sealed class ZDelayedEventsBehavior : SceneComponent
+{
+    private Event? _activeEvent;
+
+    /// <summary>Being asked for the same event again starts its delay anew; otherwise it is ignored.</summary>
+    public bool ResetTimer { get; init; } = true;
+
+    /// <summary>Otherwise asking for one event calls off the other.</summary>
+    public bool AllowParallelEvents { get; init; }
+
+    public Event[] Events { get; init; } = [];
+
+    public void Invoke(string eventName)
+    {
+        if (!AllowParallelEvents && _activeEvent is not null)
+        {
+            if (_activeEvent.EventName == eventName && !ResetTimer)
+                return;
+            _activeEvent.Stop();
+        }
+
+        if (Array.Find(Events, candidate => candidate.EventName == eventName) is not { } found)
+        {
+            Log.Error($"[ZDelayedEventsBehavior] No event '{eventName}' on {Object.GetScenePath()}", Object);
+            return;
+        }
+
+        found.Invoke();
+        if (!AllowParallelEvents)
+            _activeEvent = found;
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var pending in Events)
+            pending.Stop();
+    }
+
+    /// <param name="delay">Seconds.</param>
+    public sealed class Event(string eventName, float delay, Action onEvent)
+    {
+        private TaskDisposable _timerDisposable = TaskDisposable.Empty;
+
+        public string EventName { get; } = eventName;
+
+        internal void Invoke() => _timerDisposable = ZindleScheduler.Timer(delay, onEvent);
+
+        internal void Stop() => _timerDisposable.Dispose();
+    }
+}

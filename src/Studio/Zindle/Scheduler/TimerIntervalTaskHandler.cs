@@ -1,0 +1,42 @@
+namespace Zindle.Scheduler;
+
+public sealed class TimerIntervalTaskHandler : ATaskHandler<TimerIntervalTaskHandler.Task>
+{
+    private double _time;
+
+    public TaskDisposable AddTask(float delay, Action onElapsed) =>
+        AddTask(new Task { Interval = delay, TimeEnd = _time + delay, OnElapsed = onElapsed });
+
+    public override void Process(float deltaTime)
+    {
+        _time += deltaTime;
+        base.Process(deltaTime);
+    }
+
+    protected override bool Process(float deltaTime, ref Task task)
+    {
+        if (task.TimeEnd >= _time)
+            return false;
+        try
+        {
+            task.OnElapsed();
+        }
+        finally
+        {
+            // Counted from now: a late frame moves all that follow, and none is made up for.
+            task.TimeEnd = _time + task.Interval;
+            UpdateTask(task);
+        }
+
+        return false;
+    }
+
+    public struct Task : ITask
+    {
+        public int Id { get; set; }
+
+        public float Interval;
+        public double TimeEnd;
+        public Action OnElapsed;
+    }
+}

@@ -1,0 +1,35 @@
+using Engine.Scenes;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+using Zindle.Vfx;
+
+namespace Game.Utils.ZindleAnimatorNodes;
+
+/// <summary>Shows an effect at one time of a clip.</summary>
+public sealed class CreateVfxEffectNode : AExecuteEventNode
+{
+    public required Template<VfxObject> Template { get; init; }
+
+    /// <summary>Below the animator's object; empty for itself.</summary>
+    public string ParentTransformPath { get; init; } = "";
+
+    public bool AttachToParent { get; init; }
+
+    public bool AlignWithParent { get; init; }
+
+    public override IZindleAnimation Create() => new Animation(this);
+
+    private sealed class Animation(CreateVfxEffectNode node) : AEventAnimation(node)
+    {
+        private Transform? _parentTransform;
+
+        public override void Initialize(Transform root) =>
+            _parentTransform = ZindleAnimatorUtils.FindTransform(root, node.ParentTransformPath);
+
+        protected override void OnEvent(Transform root)
+        {
+            if (_parentTransform.Exists())
+                VfxPool.Instance.Play(node.Template, _parentTransform, node.AlignWithParent, node.AttachToParent);
+        }
+    }
+}
