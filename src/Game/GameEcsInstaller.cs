@@ -37,7 +37,6 @@ public sealed class GameEcsInstaller : Installer
     {
         Container.Bind<ComponentDisposeSystem<GameEntity>>().With(contexts.Game);
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
-        Container.Bind<ViewsAddedReactiveSystem>();
 
         // What is gone gets no entity, or tasks would look for it.
         Container.Bind<ClearSaveDestroyedMapGuidSystem>();

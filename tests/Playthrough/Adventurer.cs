@@ -27,6 +27,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     private readonly Collector _collector = new(player, new Doors(player));
     private double _improvesAt = Interval;
     private long _savings;
+    private MissionData? _task;
 
     public int Level => settler.Level;
 
@@ -44,6 +45,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <param name="mission">Null between two of them.</param>
     public void Follow(Mission? mission)
     {
+        _task = mission?.MissionData;
         if (player.Ask<ISceneController>().IsTravelLevel)
         {
             _captain.Conquer();
@@ -205,9 +207,10 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         Work(errands: 20);
     }
 
+    /// <summary>Until his task is done, too.</summary>
     private void Work(int errands)
     {
-        for (var i = 0; i < errands; i++)
+        for (var i = 0; i < errands && player.Ask<IMissionsController>().CurrentMission?.MissionData == _task; i++)
             settler.Work();
     }
 }

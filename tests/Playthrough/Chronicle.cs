@@ -125,7 +125,7 @@ internal sealed class Chronicle
     {
         var coins = _player[GameData.REGULAR_COINS];
         if (!_player.Ask<ISceneController>().IsTravelLevel)
-            Findings.NoteTrade(Math.Max(Record.PlayerLevel, 1), Math.Max(0, coins - _coins), 1 / 60.0);
+            Findings.NoteTrade(Math.Max(Record.PlayerLevel, 1), Math.Max(0, coins - _coins), 1 / 60.0, coins);
         _coins = coins;
     }
 

@@ -237,7 +237,7 @@ internal static class Conqueror
             return errand;
         var foes = Foes(player).Select(static unit => unit.Transform.Position)
             .OrderBy(foe => Vector3.Distance(foe, place)).ToList();
-        return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 ? foes[0]
+        return foes.Count > 0 && Vector3.Distance(foes[0], place) < 8 && player.CanReach(foes[0]) ? foes[0]
             : player.Arrow is { } arrow ? player.Beside(arrow) : foes.FirstOrDefault(player.CanReach, place);
     }
 

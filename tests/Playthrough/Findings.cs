@@ -8,7 +8,7 @@ internal sealed class Findings
     /// <summary>Seconds in which a card is read and its reward comes: there was nothing to do for it.</summary>
     private const double JustRead = 5;
 
-    private readonly Dictionary<int, (double Coins, double Minutes)> _trade = [];
+    private readonly Dictionary<int, (double Coins, double Minutes, long Purse)> _trade = [];
     private (string Name, double Seconds) _longestMission;
     private (string Before, TimeSpan Time) _longestCalm;
     private TimeSpan? _lastNews;
@@ -32,10 +32,11 @@ internal sealed class Findings
     }
 
     /// <param name="coins">What he has sold for since he was asked last.</param>
-    public void NoteTrade(int level, double coins, double minutes)
+    /// <param name="purse">All that he has.</param>
+    public void NoteTrade(int level, double coins, double minutes, long purse)
     {
         var sum = _trade.GetValueOrDefault(level);
-        _trade[level] = (sum.Coins + coins, sum.Minutes + minutes);
+        _trade[level] = (sum.Coins + coins, sum.Minutes + minutes, Math.Max(sum.Purse, purse));
     }
 
     public IEnumerable<string> Tell(CurrenciesData table)
@@ -44,10 +45,12 @@ internal sealed class Findings
             $"longest mission: {_longestMission.Name}, {_longestMission.Seconds / 60:0.0} minutes; {_doneBefore} of {_missions} were done before they came");
         yield return FormattableString.Invariant(
             $"longest time without news: {_longestCalm.Time.TotalMinutes:0} minutes, until {_longestCalm.Before}");
-        foreach (var (level, (coins, minutes)) in _trade.OrderBy(static trade => trade.Key))
+        foreach (var (level, (coins, minutes, purse)) in _trade.OrderBy(static trade => trade.Key))
         {
+            var worth = table.GetCoinsAMinute(level);
             yield return FormattableString.Invariant(
-                $"level {level}: {coins / minutes:0} coins a minute by trade in {minutes:0} minutes, {table.GetCoinsAMinute(level):0} in the table");
+                $"level {level}: {coins / minutes:0} coins a minute by trade in {minutes:0} minutes, {worth:0} in the table; ")
+                + FormattableString.Invariant($"at most {purse / worth:0.0} minutes of it in his purse");
         }
     }
 }

@@ -40,6 +40,9 @@ internal sealed record Component(string Name, string Class, string Namespace, bo
 
     public bool IsFlag { get; init; }
 
+    /// <summary>Others hear of new values.</summary>
+    public bool IsChanging { get; init; }
+
     public bool IsUnique { get; init; }
 
     public Event? Event { get; init; }
@@ -59,6 +62,8 @@ internal sealed record Event(bool IsAny, string Watched, bool IsRemoved, int Pri
 
 internal static class ComponentTable
 {
+    private const string Changing = "changing ";
+
     public static List<ContextTable> Read(string path)
     {
         var contexts = new List<ContextTable>();
@@ -111,8 +116,9 @@ internal static class ComponentTable
 
             var parts = text.Split(" = ");
             var type = parts is [_, var named] ? named : name + "Component";
-            var component = new Component(name, type, space, isGenerated);
-            foreach (var field in parts[0].Split(", "))
+            var isChanging = parts[0].StartsWith(Changing, StringComparison.Ordinal);
+            var component = new Component(name, type, space, isGenerated) { IsChanging = isChanging };
+            foreach (var field in parts[0][(isChanging ? Changing.Length : 0)..].Split(", "))
             {
                 var at = field.LastIndexOf(' ');
                 component.Fields.Add(new Field(field[..at], field[(at + 1)..]));

@@ -6,7 +6,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
 {
     public void Write()
     {
-        line($"public sealed class {context.Entity}(EntityId id) : Entity<{context.Entity}>(id), IDestroyedEntity");
+        line($"public sealed class {context.Entity}(EntityId id) : Entity(id), IDestroyedEntity");
         line("{");
         foreach (var flag in context.Flags.OrderBy(item => item.Name, StringComparer.Ordinal))
             line($"    public static readonly {flag.Class} {flag.Class} = new();");
@@ -20,22 +20,7 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
                 WriteValue(component);
         }
 
-        line("""
-
-                public override void CopyComponentTo(IComponent? component)
-                {
-                    switch (component)
-                    {
-            """);
-        foreach (var component in context.Components.Where(item => item.Event is null))
-        {
-            line(component.IsFlag
-                ? $"            case {component.Class} _:\n                Is{component.Name} = true;"
-                : $"            case {component.Class} source:\n                Copy{component.Name}To(source);");
-            line("                break;");
-        }
-
-        line("        }\n    }\n}");
+        line("}");
     }
 
     private void WriteFlag(Component flag)
@@ -53,30 +38,21 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
 
     private void WriteValue(Component component)
     {
-        var (name, type, index) = (component.Name, component.Class, $"{context.Lookup}.{component.Name}");
+        var (type, index) = (component.Class, $"{context.Lookup}.{component.Name}");
         var parameters = string.Join(", ", component.Fields.Select(field => $"{field.Type} {field.Parameter}"));
-        var arguments = string.Join(", ", component.Fields.Select(field => field.Parameter));
-        var copies = string.Join(", ", component.Fields.Select(field =>
-            field.IsList ? $"CopyList(copyComponent.{field.Name})" : $"copyComponent.{field.Name}"));
         WriteAccess(component);
-        line($$"""
+        foreach (var change in component.IsChanging ? ["Add", "Replace"] : (string[])["Add"])
+        {
+            line($$"""
 
-                public void Add{{name}}({{parameters}}) =>
-                    AddComponent({{index}}, New{{name}}({{arguments}}));
-
-                public void Replace{{name}}({{parameters}}) =>
-                    ReplaceComponent({{index}}, New{{name}}({{arguments}}));
-
-                public void Copy{{name}}To({{type}} copyComponent) =>
-                    Replace{{name}}({{copies}});
-
-                private {{type}} New{{name}}({{parameters}})
-                {
-                    var component = CreateComponent<{{type}}>({{index}});
-            """);
-        foreach (var field in component.Fields)
-            line($"        component.{field.Name} = {field.Parameter};");
-        line("        return component;\n    }");
+                    public void {{change}}{{component.Name}}({{parameters}})
+                    {
+                        var component = CreateComponent<{{type}}>({{index}});
+                """);
+            foreach (var field in component.Fields)
+                line($"        component.{field.Name} = {field.Parameter};");
+            line($"        {change}Component({index}, component);\n    }}");
+        }
     }
 
     private void WriteAccess(Component component)
@@ -88,23 +64,17 @@ internal sealed class EntityWriter(ContextTable context, Action<string> line)
                     ({{component.Class}})GetComponent({{index}});
 
                 public bool Has{{component.Name}} => HasComponent({{index}});
-
-                public void Remove{{component.Name}}() => RemoveComponent({{index}});
             """);
     }
 
     private void WriteListener(Component listener, Event change)
     {
-        var (name, type, index) = (listener.Name, listener.Class, $"{context.Lookup}.{listener.Name}");
+        var (type, index) = (listener.Class, $"{context.Lookup}.{listener.Name}");
         var (subject, callback) = (context.Subject(listener), context.Callback(listener));
         var has = (change.IsRemoved ? "!" : "") + $"HasComponent({context.Lookup}.{change.Watched})";
         var arguments = string.Concat(context.Told(change).Select(field => $", {change.Watched}.{field.Name}"));
         WriteAccess(listener);
         line($$"""
-
-                public void Add{{name}}() => AddComponent({{index}}, CreateComponent<{{type}}>({{index}}));
-
-                public void Replace{{name}}() => ReplaceComponent({{index}}, {{name}});
 
                 public IDisposable Subscribe{{subject}}({{callback}} value, bool invokeOnSubscribe)
                 {

@@ -36,7 +36,7 @@ internal sealed class Bulwark : OcBuildingTarget
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
         if (!_hasTold)
-            _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0);
+            _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0 || IsHeroElsewhere());
         _hasTold = true;
         return false;
     }
@@ -52,6 +52,10 @@ internal sealed class Bulwark : OcBuildingTarget
         if (CurrentHealth > 0 && Clock.Time >= _quietUntil)
             Jeer();
     }
+
+    /// <summary>He has found another way, and other foes.</summary>
+    private bool IsHeroElsewhere() => Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } hero
+        && Vector3.Distance(hero.Transform.Position, Transform.Position) > Earshot;
 
     /// <summary>They take turns. Whoever has somebody to fight has no time for it.</summary>
     private void Jeer()

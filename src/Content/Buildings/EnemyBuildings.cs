@@ -32,6 +32,8 @@ internal sealed record Looks(Mesh Mesh, float Turn, float Size)
     /// <summary>How high somebody stands on it.</summary>
     public float? Floor { get; init; }
 
+    public bool IsManned => Floor is not null;
+
     /// <summary>
     /// Over the head of who stands there; on high roofs, but right over low things: farther up it would seem to belong to those
     /// behind them.
@@ -52,9 +54,13 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private const float Scorch = 1.6f;
 
     /// <summary>
-    /// Units from a gate within which a whole army crowds, and from its arrows to where it prepares in peace.
+    /// Units from a gate within which a whole army crowds, within which its archers shoot before that, and from their arrows to
+    /// where it prepares in peace.
     /// </summary>
-    private const float BeforeGate = 9, Peace = 0.5f;
+    private const float BeforeGate = 11, BeforeBattle = 9, Peace = 0.5f;
+
+    /// <summary>How much worse arrows are for those who stand close together.</summary>
+    private const float Crowded = 1.5f;
 
     /// <summary>Units: over a wall are those who look over it.</summary>
     private const float BelowFaces = 0.9f;
@@ -123,15 +129,14 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
         building.Object.Add(building.Shadow);
         building.Object.Add(new SiegeShown(building.LevelView.Object.GetInChildren<MeshRenderer>()!,
-            looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters,
-            IsManned(kind)));
+            looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters, looks.IsManned));
         return building;
     }
 
     /// <summary>Strikes at whoever comes near, as hard as an archer.</summary>
     /// <param name="top">Where its arrows start.</param>
     /// <param name="strength">Of the island's raiders.</param>
-    public void Tower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
+    public void StoneTower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
         float strength)
     {
         var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
@@ -151,7 +156,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
         if (wall.Object.GetInChildren<WallGuard>() is null)
             Man(wall);
-        foreach (var man in wall.Object.GetAllInChildren<WallGuard>())
+        var men = wall.Object.GetAllInChildren<WallGuard>();
+        foreach (var man in men)
             man.Object.Add(new Bowman(wall));
         var loophole = new SceneObject("Loophole")
         {
@@ -159,8 +165,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
-        wall.Object.Add(Archers(Battlements.OnGate, strength,
-            MathF.Min(BeforeGate, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace)));
+        var bows = Archers(Battlements.OnGate, Crowded * MathF.Max(1, strength),
+            MathF.Min(BeforeBattle, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
+        wall.Object.Add(bows);
+        wall.Object.Add(new GateArchers(men, bows, BeforeGate));
     }
 
     private void Man(BuildingView wall) => Battlements.ManWall(wall,
@@ -256,8 +264,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             .OrderBy(static body => body.GetInParents<CharacterView>() is not { IsMainPlayer: true }),
     ];
 
-    private static bool IsManned(string kind) => kind == "tower";
-
     private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)
     {
         var guid = $"{island}_{kind}_{_count++}";
@@ -293,7 +299,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     private Template Falling(string kind, Looks looks) => new($"Falling {kind}", () =>
     {
-        var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), IsManned(kind));
+        var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), looks.IsManned);
         return Fallen(pieces[0].Mesh, looks,
             new Collapse(pieces.Skip(1), looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });

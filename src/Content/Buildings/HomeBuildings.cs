@@ -41,10 +41,10 @@ internal sealed class HomeBuildings(Assets assets)
     {
         var sites = Sites();
         var roles = sites.SelectMany(static site => site.Roles).ToArray();
+        var warehouse = Makers.Warehouse("BuildingWarehouse", [.. roles.OfType<OcCollectionZone>()]);
         HirePorters(sites.Single(static site => site.Id == "BuildingPorters"),
-            sites.Single(static site => site.Id == "BuildingMarketHall"), roles);
-        var piles = roles.OfType<OcCollectionZone>().ToArray();
-        return [.. sites.Append(Makers.Warehouse("BuildingWarehouse", piles)).Select(_builder.Build)];
+            sites.Single(static site => site.Id == "BuildingMarketHall"), warehouse, roles);
+        return [.. sites.Append(warehouse).Select(_builder.Build)];
     }
 
     private Site[] Sites() =>
@@ -129,10 +129,10 @@ internal sealed class HomeBuildings(Assets assets)
     }
 
     /// <summary>
-    /// One brings what is harvested to whoever needs it, more kinds of goods with each level. The other lives behind the
-    /// market hall and sees to its counters.
+    /// One brings what is harvested to whoever needs it, more kinds of goods with each level. The second lives behind the
+    /// market hall and sees to its counters, the third at the warehouse and sees to the stalls.
     /// </summary>
-    private void HirePorters(Site lodge, Site hall, IReadOnlyCollection<SceneComponent> roles)
+    private void HirePorters(Site lodge, Site hall, Site warehouse, IReadOnlyCollection<SceneComponent> roles)
     {
         var porter = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter");
         MoveIn(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
@@ -143,13 +143,22 @@ internal sealed class HomeBuildings(Assets assets)
             TradeTents = _shops.Stalls,
         });
         lodge.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
+        OcCollectionZone[] made = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)];
         MoveIn(hall, new Vector3(4.4f, 0, 1), new OcProductionTransporterBot
         {
             Character = porter,
-            CollectionZones = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)],
+            CollectionZones = made,
             Counters = [.. roles.OfType<OcCounter>()],
             LeftForHero = 0.5f,
         });
+        MoveIn(warehouse, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
+        {
+            Character = porter,
+            CollectionZones = made,
+            TradeTents = _shops.Stalls,
+            LeftForHero = 0.5f,
+        });
+        warehouse.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
 
         static void MoveIn(Site site, Vector3 place, OcProductionTransporterBot home)
         {

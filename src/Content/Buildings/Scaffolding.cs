@@ -44,11 +44,10 @@ internal static class Scaffolding
         };
         var stand = new ZindleAnimator
         {
+            // Without "idle" its end is there at once: the moment of the finished building begins with this very scaffold.
             Clips = new()
             {
                 { "build", Stretch(0.45f, Height) },
-                // Over at once: the moment of the finished building begins with this very scaffold.
-                { "idle", null },
                 { "hide", Stretch(0.25f, new Curve { { 0, 1 }, { 1, 0.01f } }) },
             },
         };

@@ -2,6 +2,7 @@ using Content.Sounds;
 using Content.Units;
 using Engine.Animation;
 using Engine.Tweens;
+using static Content.Clips.AtRest;
 
 namespace Content.Clips;
 
@@ -88,16 +89,16 @@ public static class BattleClips
         {
             Turn =
             {
-                { 0, -24, 0, 17 }, { 0.3f, -185, -10, 0 }, { 0.44f, -200, -10, 0 }, { 0.52f, -58, -16, 0, Ease.InQuad },
-                { 0.76f, -60, -16, 0 }, { 1, -24, 0, 17 },
+                { 0, ToolArm }, { 0.3f, -185, -10, 0 }, { 0.44f, -200, -10, 0 }, { 0.52f, -58, -16, 0, Ease.InQuad },
+                { 0.76f, -60, -16, 0 }, { 1, ToolArm },
             },
         },
         [Figure.ArmLeft] =
         {
             Turn =
             {
-                { 0, 0, 0, -10 }, { 0.3f, -180, 14, 0 }, { 0.44f, -196, 14, 0 }, { 0.52f, -56, 24, 0, Ease.InQuad },
-                { 0.76f, -58, 24, 0 }, { 1, 0, 0, -10 },
+                { 0, FreeArm }, { 0.3f, -180, 14, 0 }, { 0.44f, -196, 14, 0 }, { 0.52f, -56, 24, 0, Ease.InQuad },
+                { 0.76f, -58, 24, 0 }, { 1, FreeArm },
             },
         },
         Events = { { SmashRises, Raised }, { SmashLands, PeopleClips.Blow } },
@@ -112,10 +113,10 @@ public static class BattleClips
             Size = { { 0, 1 }, { 0.6f, 0.97f, 1.05f, 0.97f }, { 0.68f, 1.05f, 0.95f, 1.05f }, { 0.85f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.25f, 0, -40, 0 }, { 0.62f, 2, -44, -5 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.25f, -88, -40, 0 }, { 0.68f, -88, -42, 0 },
-            { 0.8f, -80, -40, 0 }, { 1, 0, 0, -10 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 },
-            { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, -24, 0, 17 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.25f, -88, -40, 0 }, { 0.68f, -88, -42, 0 },
+            { 0.8f, -80, -40, 0 }, { 1, FreeArm } } },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.25f, -86, -62, 0 }, { 0.62f, -84, 22, 20 },
+            { 0.67f, -84, 46, 34, Ease.OutQuad }, { 1, ToolArm } } },
         Events = { { 0.65f, PeopleClips.Sound, "", SoundFx.Get("BowShot") }, { 0.65f, PeopleClips.Blow } },
     };
 
@@ -127,8 +128,8 @@ public static class BattleClips
         {
             Turn =
             {
-                { 0, -24, 0, 17 }, { 0.18f, 0, 0, 160 }, { 0.34f, 0, 0, 118 }, { 0.5f, 0, 0, 160 },
-                { 0.67f, 0, 0, 118 }, { 0.84f, 0, 0, 160 }, { 1, -24, 0, 17 },
+                { 0, ToolArm }, { 0.18f, 0, 0, 160 }, { 0.34f, 0, 0, 118 }, { 0.5f, 0, 0, 160 },
+                { 0.67f, 0, 0, 118 }, { 0.84f, 0, 0, 160 }, { 1, ToolArm },
             },
         },
         [Figure.Body] =

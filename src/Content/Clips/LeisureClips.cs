@@ -1,6 +1,7 @@
 using Content.Units;
 using Engine.Animation;
 using Engine.Tweens;
+using static Content.Clips.AtRest;
 
 namespace Content.Clips;
 
@@ -21,14 +22,14 @@ public static class LeisureClips
                 { 0, 0 }, { 0.1f, 8 }, { 0.7f, 8 }, { 0.82f, 4, 8, 10 }, { 0.94f, 4, 8, 10 }, { 1, 0 },
             },
         },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.1f, -58, 22, 0 }, { 0.72f, -58, 22, 0 }, { 1, 0, 0, -10 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.1f, -58, 22, 0 }, { 0.72f, -58, 22, 0 }, { 1, FreeArm } } },
         [Figure.ArmRight] =
         {
             Turn =
             {
-                { 0, -24, 0, 17 }, { 0.12f, -150, 0, 12 }, { 0.2f, -62, -8, 0, Ease.InQuad }, { 0.34f, -145, 0, 12 },
+                { 0, ToolArm }, { 0.12f, -150, 0, 12 }, { 0.2f, -62, -8, 0, Ease.InQuad }, { 0.34f, -145, 0, 12 },
                 { 0.42f, -62, -8, 0, Ease.InQuad }, { 0.56f, -150, 0, 12 }, { 0.64f, -62, -8, 0, Ease.InQuad },
-                { 0.74f, -62, -8, 0 }, { 1, -24, 0, 17 },
+                { 0.74f, -62, -8, 0 }, { 1, ToolArm },
             },
         },
     };
@@ -42,16 +43,16 @@ public static class LeisureClips
         {
             Turn =
             {
-                { 0, 0, 0, -10 }, { 0.16f, -58, 10, 0 }, { 0.42f, -158, 12, 0 }, { 0.62f, -150, 22, 0 },
-                { 0.85f, -158, 6, 0 }, { 1, 0, 0, -10 },
+                { 0, FreeArm }, { 0.16f, -58, 10, 0 }, { 0.42f, -158, 12, 0 }, { 0.62f, -150, 22, 0 },
+                { 0.85f, -158, 6, 0 }, { 1, FreeArm },
             },
         },
         [Figure.ArmRight] =
         {
             Turn =
             {
-                { 0, -24, 0, 17 }, { 0.16f, -58, -10, 0 }, { 0.42f, -158, -12, 0 }, { 0.62f, -150, -22, 0 },
-                { 0.85f, -158, -6, 0 }, { 1, -24, 0, 17 },
+                { 0, ToolArm }, { 0.16f, -58, -10, 0 }, { 0.42f, -158, -12, 0 }, { 0.62f, -150, -22, 0 },
+                { 0.85f, -158, -6, 0 }, { 1, ToolArm },
             },
         },
     };

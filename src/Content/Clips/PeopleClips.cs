@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Tweens;
 using Game.Effects;
+using static Content.Clips.AtRest;
 
 namespace Content.Clips;
 
@@ -32,7 +33,7 @@ public static class PeopleClips
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
         Events = { { 0, Rest, "", Step } },
-        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 } } },
+        [Figure.Hand] = { Turn = { { 0, UprightTool } } },
         [Figure.Body] =
         {
             Size = { { 0, 1 }, { 0.5f, 1.02f, 1.04f, 1.03f }, { 1, 1 } },
@@ -41,13 +42,13 @@ public static class PeopleClips
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.2f, 2, 12, 0 }, { 0.45f, 0, 12, 2 }, { 0.65f, 0, -14, 0 },
             { 0.85f, 2, -10, -2 }, { 1, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.5f, 0, 0, -13 }, { 1, 4, 0, -8 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.5f, -29, 0, 20 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.5f, -29, 0, 20 }, { 1, ToolArm } } },
     };
 
     public static readonly Clip Walk = new("Walk", 0.62f, loops: true)
     {
         Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
-        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 } } },
+        [Figure.Hand] = { Turn = { { 0, UprightTool } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.07f }, { 0.5f, 0 }, { 0.75f, 0.07f }, { 1, 0 } } },
         [Figure.Body] =
         {
@@ -65,7 +66,7 @@ public static class PeopleClips
     public static readonly Clip Run = new("Run", 0.46f, loops: true)
     {
         Events = { { 0, Sound, "", Step }, { 0.5f, Sound, "", Step } },
-        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 } } },
+        [Figure.Hand] = { Turn = { { 0, UprightTool } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.25f, 0.15f }, { 0.5f, 0 }, { 0.75f, 0.15f }, { 1, 0 } } },
         [Figure.Body] =
         {
@@ -91,8 +92,8 @@ public static class PeopleClips
     /// <summary>The axe goes over the right shoulder and comes down into the trunk; the left hand stays below the chin.</summary>
     public static readonly Clip Chop = new("Chop", 0.8f)
     {
-        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 }, { 0.2f, 0 }, { 0.34f, -10 }, { 0.46f, 52, Ease.InQuad }, { 0.62f, 50 },
-            { 1, -36, 0, -27 } } },
+        [Figure.Hand] = { Turn = { { 0, UprightTool }, { 0.2f, 0 }, { 0.34f, -10 }, { 0.46f, 52, Ease.InQuad }, { 0.62f, 50 },
+            { 1, UprightTool } } },
         [Figure.Body] =
         {
             Turn = { { 0, 0 }, { 0.34f, -10, 24, 0 }, { 0.46f, 20, -16, 0, Ease.InQuad }, { 0.52f, 17, -14, 0 },
@@ -100,8 +101,8 @@ public static class PeopleClips
             Size = { { 0, 1 }, { 0.34f, 0.96f, 1.08f, 0.96f }, { 0.47f, 1.07f, 0.9f, 1.07f }, { 0.7f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.34f, 4, -20, 0 }, { 0.46f, -14, 14, 0 }, { 0.62f, -12, 12, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.34f, -160, 0, 30 },
-            { 0.46f, -62, 0, 4, Ease.InQuad }, { 0.62f, -60, 0, 4 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.34f, -160, 0, 30 },
+            { 0.46f, -62, 0, 4, Ease.InQuad }, { 0.62f, -60, 0, 4 }, { 1, ToolArm } } },
         [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.34f, -52, 34, 0 }, { 0.46f, -46, 20, 0, Ease.InQuad },
             { 0.62f, -44, 20, 0 }, { 1, 4, 0, -8 } } },
         [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
@@ -112,8 +113,8 @@ public static class PeopleClips
     /// <summary>The same with more weight: up on his toes, and down with all of him.</summary>
     public static readonly Clip Mine = new("Mine", 0.95f)
     {
-        [Figure.Hand] = { Turn = { { 0, -36, 0, -27 }, { 0.2f, 0 }, { 0.38f, -10 }, { 0.52f, 46, Ease.InQuad }, { 0.68f, 44 },
-            { 1, -36, 0, -27 } } },
+        [Figure.Hand] = { Turn = { { 0, UprightTool }, { 0.2f, 0 }, { 0.38f, -10 }, { 0.52f, 46, Ease.InQuad }, { 0.68f, 44 },
+            { 1, UprightTool } } },
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.36f, 0.12f }, { 0.5f, 0 } } },
         [Figure.Body] =
         {
@@ -122,8 +123,8 @@ public static class PeopleClips
             Size = { { 0, 1 }, { 0.38f, 0.94f, 1.12f, 0.94f }, { 0.53f, 1.1f, 0.86f, 1.1f }, { 0.75f, 1 } },
         },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.38f, 4, -16, 0 }, { 0.52f, -24, 10, 0 }, { 0.68f, -22, 8, 0 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.38f, -170, 0, 26 },
-            { 0.52f, -58, 0, 4, Ease.InQuad }, { 0.68f, -60, 0, 4 }, { 1, -24, 0, 17 } } },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.38f, -170, 0, 26 },
+            { 0.52f, -58, 0, 4, Ease.InQuad }, { 0.68f, -60, 0, 4 }, { 1, ToolArm } } },
         [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.38f, -50, 30, 0 }, { 0.52f, -48, 22, 0, Ease.InQuad },
             { 0.68f, -48, 22, 0 }, { 1, 4, 0, -8 } } },
         Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, Blow } },
@@ -150,12 +151,12 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, -24, 0, 17 }, { 0.16f, -64, -6, 0 }, { 0.3f, -72, -14, 0 }, { 0.4f, -62, 0, 0 }, { 0.5f, -72, -14, 0 },
-                { 0.6f, -62, 0, 0 }, { 0.7f, -72, -14, 0 }, { 0.84f, -64, -6, 0 }, { 1, -24, 0, 17 },
+                { 0, ToolArm }, { 0.16f, -64, -6, 0 }, { 0.3f, -72, -14, 0 }, { 0.4f, -62, 0, 0 }, { 0.5f, -72, -14, 0 },
+                { 0.6f, -62, 0, 0 }, { 0.7f, -72, -14, 0 }, { 0.84f, -64, -6, 0 }, { 1, ToolArm },
             },
         },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 },
-            { 1, 0, 0, -10 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 },
+            { 1, FreeArm } } },
         Events = { { 0.36f, Blow } },
     };
 
@@ -164,9 +165,9 @@ public static class PeopleClips
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
         // Beside his head: he often looks straight at the player.
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.4f, -150, 0, 48 }, { 0.62f, -50, 20, 0, Ease.InQuad },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.4f, -150, 0, 48 }, { 0.62f, -50, 20, 0, Ease.InQuad },
             { 1, -50, 34, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
     };
 
     public static readonly Clip WaitForFish = new("Fish Wait", 2, loops: true)
@@ -188,8 +189,8 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.2f, 16 }, { 0.45f, -24, 0, 0, Ease.OutBack }, { 1, 0 } },
             Size = { { 0.2f, 1.05f, 0.92f, 1.05f }, { 0.45f, 0.95f, 1.1f, 0.95f }, { 0.75f, 1 } } },
         [Figure.ArmRight] = { Turn = { { 0, -50, 34, 0 }, { 0.2f, -40, 34, 0 },
-            { 0.45f, -140, 0, 50, Ease.OutBack }, { 1, -24, 0, 17 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -62, 0, -40 }, { 1, 0, 0, -10 } } },
+            { 0.45f, -140, 0, 50, Ease.OutBack }, { 1, ToolArm } } },
+        [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -62, 0, -40 }, { 1, FreeArm } } },
     };
 
     /// <summary>Two leaps with raised arms: so high that no sword crosses a neighbour's face.</summary>
@@ -212,9 +213,9 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, 0, 0, -10 }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -140 }, { 0.68f, 0, 0, -160 },
+                { 0, FreeArm }, { 0.22f, 0, 0, -160 }, { 0.46f, 0, 0, -140 }, { 0.68f, 0, 0, -160 },
                 { 0.84f, 0, 0, -140 },
-                { 1, 0, 0, -10 },
+                { 1, FreeArm },
             },
         },
         [Figure.ArmRight] =
@@ -251,8 +252,8 @@ public static class PeopleClips
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, 10 }, { 0.7f, 8 }, { 1, 0 } } },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, 4 }, { 0.45f, 16 }, { 0.6f, 2 }, { 1, 0 } } },
-        [Figure.ArmRight] = { Turn = { { 0, -24, 0, 17 }, { 0.3f, -82, -8, 0 }, { 0.7f, -78, -8, 0 },
-            { 1, -24, 0, 17 } } },
+        [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.3f, -82, -8, 0 }, { 0.7f, -78, -8, 0 },
+            { 1, ToolArm } } },
     };
 
     /// <summary>Both arms go up at the sides: the face stays free.</summary>
@@ -297,8 +298,8 @@ public static class PeopleClips
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.16f, 0.16f }, { 0.3f, 0 } },
             Size = { { 0.3f, 1.06f, 0.92f, 1.06f }, { 0.45f, 1 } } },
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.3f, -8 }, { 0.8f, -8 }, { 1, 0 } } },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.3f, -150, 40, 0 }, { 0.8f, -150, 40, 0 },
-            { 1, 0, 0, -10 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.3f, -150, 40, 0 }, { 0.8f, -150, 40, 0 },
+            { 1, FreeArm } } },
     };
 
     public static readonly Clip GetBuff = new("Stavlet Get Buff", 1)
@@ -310,8 +311,8 @@ public static class PeopleClips
             Size = { { 0, 1 }, { 0.13f, 1.14f, 0.8f, 1.14f }, { 0.45f, 1.05f }, { 0.8f, 1.14f, 0.82f, 1.14f },
                 { 1, 1 } },
         },
-        [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -10 }, { 0.45f, 0, 0, -165 }, { 0.8f, 0, 0, -120 },
-            { 1, 0, 0, -10 } } },
+        [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.45f, 0, 0, -165 }, { 0.8f, 0, 0, -120 },
+            { 1, FreeArm } } },
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 10 }, { 0.45f, 0, 0, 165 }, { 0.8f, 0, 0, 120 }, { 1, 0, 0, 10 } } },
     };
 
@@ -338,12 +339,12 @@ public static class PeopleClips
         {
             Turn =
             {
-                { 0, 0, 0, -10 }, { 0.32f, -125, 0, -25, Ease.OutBack }, { 0.8f, -118, 0, -22 }, { 1, 0, 0, -10 },
+                { 0, FreeArm }, { 0.32f, -125, 0, -25, Ease.OutBack }, { 0.8f, -118, 0, -22 }, { 1, FreeArm },
             },
         },
         [Figure.ArmRight] =
         {
-            Turn = { { 0, -24, 0, 17 }, { 0.34f, -40, 0, 48, Ease.OutBack }, { 0.8f, -36, 0, 44 }, { 1, -24, 0, 17 } },
+            Turn = { { 0, ToolArm }, { 0.34f, -40, 0, 48, Ease.OutBack }, { 0.8f, -36, 0, 44 }, { 1, ToolArm } },
         },
     };
 }

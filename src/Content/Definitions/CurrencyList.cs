@@ -177,6 +177,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     {
         Name = name,
         SortOrder = Next(),
+        SortOrderForDebug = 1,
         IsImportant = isImportant,
         MakeIcon = IconOf(name),
         Model3d = ModelOf(name),

@@ -18,6 +18,20 @@ internal static class SaveCorrections
         (8, 9, -1),
     ];
 
+    /// <summary>
+    /// The same for 1.3, which asks for some things sooner. Nobody misses one: he goes back to the first that he lacks, and what
+    /// he has built or learned counts at once. From the first to the last, for the same reason.
+    /// </summary>
+    private static readonly (int First, int Last, int More)[] Reordered =
+    [
+        // The market hall.
+        (80, 80, -1), (81, 81, -2), (82, 82, -3), (83, 83, -4),
+        // What the eighth island asks for; whoever has freed it goes on.
+        (95, 95, -1), (96, 97, -2), (98, 98, -3), (99, 99, -4), (103, 105, -1),
+        // The ninth and the twelfth island.
+        (109, 110, -1), (137, 142, -1),
+    ];
+
     /// <summary>The last of the small steps that each large one of 1.2 stands for.</summary>
     private static readonly Dictionary<string, int[]> Lessons = new()
     {
@@ -56,11 +70,17 @@ internal static class SaveCorrections
             Technologies = Lessons,
             Skills = Skills,
         });
-        foreach (var (first, last, more) in Missions)
+        Lead(Missions, "1.1.0");
+        Lead(Reordered, "1.3.0");
+
+        void Lead((int First, int Last, int More)[] ways, string version)
         {
-            var name = $"Missions{first}";
-            assets.Add(Folder + name,
-                new MissionMigrationRange { Name = name, VersionString = "1.1.0", Range = (first, last), BackSteps = -more });
+            foreach (var (first, last, more) in ways)
+            {
+                var name = $"Missions{version}.{first}";
+                assets.Add(Folder + name,
+                    new MissionMigrationRange { Name = name, VersionString = version, Range = (first, last), BackSteps = -more });
+            }
         }
     }
 }

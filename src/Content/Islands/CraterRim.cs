@@ -206,6 +206,7 @@ internal sealed class CraterRim() : Island("island_16")
         level.Camp(0, 9.6f, "BRRRRHH");
         level.Brazier(-3.1f, 10.6f);
         level.Brazier(3.1f, 10.6f);
+        level.LastBarricade(5.9f, 9.7f, 104);
         level.Keep(0, 15.6f);
     }
 

@@ -224,6 +224,7 @@ internal sealed class GullRock() : Island("island_01")
     private static void Hold(IslandBuilder level)
     {
         level.Steps(0, 2.9f, 6, 0.8f);
+        level.LastBarricade(0, 8, size: 1.15f, isGuarded: level.IsHard);
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);
         level.Camp(0, 12.6f, "RRH", "RRRRHHB");

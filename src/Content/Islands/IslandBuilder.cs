@@ -145,7 +145,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.Tower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
+        _buildings.StoneTower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, _row.EnemyAttackMultiplier);
 
     /// <summary>Their commander's seat: when it falls, all of them give up.</summary>
@@ -235,6 +235,17 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Keeps a side way shut until the battle has begun. It is quickly beaten, and falls with the wall.</summary>
     internal Bulwark Blockade(float x, float z, float turn, float size = 1) =>
         Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
+
+    /// <summary>Late in a battle his men need the hero once more.</summary>
+    /// <param name="isGuarded">On his first islands nobody shoots at those who wait for him.</param>
+    internal void LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
+    {
+        var barricade = Blockade(x, z, turn, size);
+        if (isGuarded)
+            LeaveToHero(barricade);
+        else
+            barricade.IsForHeroAlone = true;
+    }
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
     /// <returns>What else belongs to it hangs on it.</returns>

@@ -197,7 +197,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     private static void Defend(IslandBuilder level)
     {
-        var infirmary = level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRRB"));
+        var infirmary = level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRBB"));
         // Somebody has shot a burning arrow at it before we came.
         level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
         level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
@@ -236,6 +236,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Brazier(3, 14.8f);
         level.Put(Mill, 0, 19.6f, 180, 0.95f);
         level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(new Spinning(9));
+        level.LastBarricade(-5, 10.8f);
         level.Keep(0, 19.6f);
     }
 

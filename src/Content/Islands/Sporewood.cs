@@ -169,6 +169,7 @@ internal sealed class Sporewood() : Island("island_15")
         level.Thorns(Once("Puffballs", Fungi.Puffballs), -2.2f, -7.7f, 195, Fungi.Shreds,
             level.Blockade(-9.5f, -7.1f, 152, 0.7f));
         level.Camp(0.6f, 1.8f, "BRR");
+        level.LastBarricade(1.2f, 4.6f, 208, 1.15f);
         level.Tower(SporeKeeps.Tower, -4.6f, 7.4f, 180, 2.8f);
         level.Tower(SporeKeeps.Tower, 7.6f, 7, 180, 2.8f);
         level.Camp(2.4f, 7.8f, "RRH");

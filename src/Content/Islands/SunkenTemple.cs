@@ -201,6 +201,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         level.Put(CampGear.Rack, -9, 10.6f, 170);
         level.Put(CampGear.Stores, 9, 10.6f, 200);
         level.WeaponStand(-12.8f, 9.4f);
+        level.LastBarricade(0, 7.3f, size: 1.25f);
         level.Camp(0, 13.8f, "BRRRRHH");
         level.Standards((-5, 1.9f), (5, 1.9f), (-9.6f, 7.6f), (9.6f, 7.6f));
         level.Keep(0, 21.2f, 1);

@@ -90,9 +90,9 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Ranks Ranks => Ranks.Beside(new(0, -13.9f)) with { Archers = new(2.2f, -12.6f), Knights = new(-2.8f, -10.7f) };
 
-    public override Vector2 Ballista => new(6.6f, -14.2f);
+    public override Vector2 Ballista => new(6.4f, -16.2f);
 
-    public override Vector2 BallistaStand => new(-3, -1.6f);
+    public override Vector2 BallistaStand => new(-2.9f, -0.2f);
 
     public override Vector2 Gate => new(0, 14.8f);
 

@@ -42,7 +42,8 @@ public static class LavaBeds
     /// <param name="isFall">It follows each step of its bed.</param>
     public static void Lava(this LevelBuilder level, Trench bed, bool isFall = false)
     {
-        var line = Step(bed.Line);
+        // It falls on to where the ground below it begins.
+        var line = Step(isFall ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width] : bed.Line);
         var stream = Stream(bed, line, level.Land, isFall ? 0 : 2);
         level.Scene.Add(new SceneObject("Lava")
         {
@@ -69,15 +70,15 @@ public static class LavaBeds
         }
     }
 
-    /// <summary>A round pool that is hottest in its middle.</summary>
+    /// <summary>A round pool that is hottest in its middle. It is full to the brim: the ground has no edge as round.</summary>
     public static void LavaLake(this LevelBuilder level, Vector2 middle, float radius)
     {
         var pool = Baked.Once($"Lava lake {radius}", () => Shapes.Lathe(22, (radius, 0), (radius * 0.8f, 0.02f),
             (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0).Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Ember,
                 new Vector2(point.X, point.Z).Length() / radius)), Finish.Bright);
-        level.Put(pool, middle.X, middle.Y, lift: 0.5f, material: Surfaces.Glowing);
+        level.Put(pool, middle.X, middle.Y, lift: 0.95f, material: Surfaces.Glowing);
         level.Glow(level.Foot(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
-            new Halo(3 * radius, 1.6f * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { Flicker = 0.1f });
+            new Halo(3 * radius, 3 * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { LiesFlat = true, Flicker = 0.1f });
     }
 
     /// <returns>A band with <see cref="Across"/> points for each of the line.</returns>
@@ -87,10 +88,14 @@ public static class LavaBeds
     private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int reach)
     {
         var (stream, paint) = (new Shape(), new Dictionary<Vector3, Color>());
+        var bottoms = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], BottomAt);
+        // What falls never rises again: it runs over the brim of what it comes from.
+        for (var i = line.Count - 2; i >= 0 && reach == 0; i--)
+            bottoms[i] = MathF.Max(bottoms[i], bottoms[i + 1]);
         for (var i = 0; i < line.Count; i++)
         {
             var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
-            var height = MathF.Max(BottomAt(i) + bed.Depth * (reach > 0 ? 0.5f : 0.95f), 0.2f);
+            var height = MathF.Max(bottoms[i] + bed.Depth * (reach > 0 ? 0.5f : 0.95f), 0.2f);
             var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / Reach, 0, 1);
             var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
             for (var j = 0; j < Across; j++)

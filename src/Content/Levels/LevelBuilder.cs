@@ -1,5 +1,4 @@
 using System.Numerics;
-using Content.Buildings;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;

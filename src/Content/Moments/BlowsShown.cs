@@ -9,8 +9,7 @@ using R3;
 namespace Content.Moments;
 
 /// <summary>Joins a unit to the moments of a fight: it hears of the damage that the rules deal, and of the end.</summary>
-/// <param name="copy">Makes another body like it.</param>
-public sealed class BlowsShown(SceneObject body, Func<SceneObject> copy) : SceneComponent
+public sealed class BlowsShown(SceneObject body, Figure figure) : SceneComponent
 {
     /// <summary>From farther away it was an arrow.</summary>
     private const float SwordReach = 2.4f;
@@ -24,7 +23,7 @@ public sealed class BlowsShown(SceneObject body, Func<SceneObject> copy) : Scene
         // The rules take a fallen unit away at once. Its body stays behind to fall.
         body.Get<AnimationHelper>()!.OnDeathEvent
             .Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _from)).EndWith(this);
-        if (body.Name == Figures.Brute.Name || body.Name == Figures.Captain.Name || body.Name == Figures.King.Name)
+        if (figure.BreaksGround)
             body.Get<StateAnimator>()!.Happened += Shatter;
     }
 
@@ -37,7 +36,7 @@ public sealed class BlowsShown(SceneObject body, Func<SceneObject> copy) : Scene
     /// <summary>Infirmaries bring back those who belong to a squad, and then they need their own.</summary>
     private SceneObject LeaveCopy()
     {
-        var fallen = copy();
+        var fallen = figure.Build();
         (fallen.Transform.LocalPosition, fallen.Transform.LocalRotation) = (body.Transform.Position, body.Transform.Rotation);
         return Object.Scene!.Add(fallen);
     }

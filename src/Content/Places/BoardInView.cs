@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
+using Brenmoor.Zindle.Library.Runtime.Native;
 using Content.Theme;
 using Engine.Cameras;
 using Engine.Loop;
@@ -208,7 +208,7 @@ internal sealed class BoardPlaces : LoopModule
                 _taken.Add(other.Place);
         }
 
-        return CollectionsMarshal.AsSpan(_taken);
+        return _taken.AsSpan();
     }
 
     /// <summary>The same as the last answer, and all signs on the ground that can be read.</summary>
@@ -220,6 +220,6 @@ internal sealed class BoardPlaces : LoopModule
                 _taken.Add(sign.Place);
         }
 
-        return CollectionsMarshal.AsSpan(_taken);
+        return _taken.AsSpan();
     }
 }

@@ -1,5 +1,6 @@
 using Engine.Animation;
 using Engine.Tweens;
+using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
@@ -34,6 +35,18 @@ internal static class Motions
         },
     };
 
+    /// <summary>The same for what may bring something: then that is seen once more.</summary>
+    public static ZindleAnimator Announcement() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips("show")
+        {
+            { "show", Appears },
+            { "hide", Goes },
+            { "hideReward", Sized(0.8f, new() { { 0, 1 }, { 0.4f, 1.25f, Ease.OutBack }, { 0.7f, 1.25f }, { 1, 0, Ease.InBack } }) },
+        },
+    };
+
     /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
     public static ZindleAnimator Entry() => new()
     {
@@ -62,6 +75,16 @@ internal static class Motions
         Clips = new ZindleAnimatorClips
         {
             { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) },
+        },
+    };
+
+    /// <summary>Goods that go over the counter.</summary>
+    public static ZindleAnimator Purchase() => new()
+    {
+        IsUnscaled = true,
+        Clips = new ZindleAnimatorClips
+        {
+            { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) },
         },
     };
 
@@ -127,16 +150,12 @@ internal static class Motions
 
     private static ZindleAnimationClip Goes => Sized(Popping.SecondsOut, Popping.Out);
 
-    private static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
+    private static ZindleAnimationClip Endless(float seconds, Node node) =>
         new() { Duration = seconds, Loop = true, Nodes = { node } };
 
     private static ZindleAnimationClip Sized(float seconds, Curve size) =>
         new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = size } } };
 
-    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) => new()
-    {
-        Duration = seconds,
-        Ease = ease,
-        Nodes = { new ScaleXYZNode { RangeOverall = (from, to) } },
-    };
+    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) =>
+        Sized(seconds, new Curve { { 0, from }, { 1, to, ease } });
 }

@@ -32,5 +32,8 @@ public static class Portraits
     }
 
     /// <summary>Of a model that may not be in the game yet: it is made when the picture is first seen.</summary>
+    /// <summary>Goods of every kind.</summary>
+    public static ModelPicture Basket => Of(Tools.Basket, new(90, 0, 0));
+
     public static ModelPicture Of(StagedModel model, int stage) => new(() => Pictures.Put(model[stage]), 128, 128);
 }

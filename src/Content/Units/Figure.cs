@@ -75,6 +75,14 @@ public sealed class Figure(string name)
     /// <summary>How it fights.</summary>
     public Clip Attack { get; init; } = BattleClips.Strike;
 
+    public bool IsArcher => Attack == BattleClips.Shoot;
+
+    /// <summary>His blows shake the ground.</summary>
+    public bool BreaksGround => IsChief || Attack == BattleClips.Smash;
+
+    /// <summary>His blow falls where one sees him, long foretold.</summary>
+    public bool IsChief => Attack == BattleClips.Crush;
+
     /// <summary>His face tells how he feels, and turns to the player. The head needs no mouth then.</summary>
     public bool HasMoods { get; init; }
 

@@ -80,6 +80,8 @@ internal sealed class RoomForHero : LoopModule
 
     private float Gap => _rival is null ? WideGap : GapInFight;
 
+    public IReadOnlyList<MakesRoom> People => _people;
+
     public void Add(MakesRoom person) => _people.Add(person);
 
     public void Remove(MakesRoom person) => _people.Remove(person);

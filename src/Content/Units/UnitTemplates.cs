@@ -51,7 +51,7 @@ internal sealed class UnitTemplates(Assets assets)
     private const float RaiderRadius = 0.74f;
 
     /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 50, AsideAtWork = 78, HeroAside = 90;
+    private const float Aside = 50, AsideAiming = 45, AsideAtWork = 78, HeroAside = 90;
 
     private int _soldiers, _others;
 
@@ -64,7 +64,8 @@ internal sealed class UnitTemplates(Assets assets)
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
         Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
-        Add("BotFisher", () => Harvester(Figures.Angler, "BotFisher"));
+        // No way leads to a shoal.
+        Add("BotFisher", () => Harvester(Figures.Angler, "BotFisher", isReachable: false));
         foreach (var troop in Troop.All)
         {
             foreach (var kind in troop.Kinds)
@@ -140,14 +141,14 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    private SceneObject Harvester(Figure figure, string kind)
+    /// <param name="isReachable">He walks up to what he harvests.</param>
+    private SceneObject Harvester(Figure figure, string kind, bool isReachable = true)
     {
         var unit = Worker(figure, kind, WorkerMinds.Harvester(), (missing, full) => new CcResourceHarvest
         {
             UiStockErrorView = missing,
             UiStorageErrorView = full,
-            // No way leads to a shoal.
-            DisableCheckNavmeshForResources = figure == Figures.Angler,
+            DisableCheckNavmeshForResources = !isReachable,
         });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
         body.Components.Add(new FightsInProfile(AsideAtWork));
@@ -219,7 +220,6 @@ internal sealed class UnitTemplates(Assets assets)
                     Body = body.Find("Lean")!.Transform,
                     Size = figure.Size,
                     Shadow = shadow,
-                    // They sleep until the horn sounds; their towers are manned day and night.
                     StackRootObject = stack.Transform,
                     IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
@@ -232,7 +232,7 @@ internal sealed class UnitTemplates(Assets assets)
                 // Off until the unit stands on the ground of a level.
                 new NavigationAgent { Enabled = false, Radius = radius },
                 new CapsuleCollider { Center = Vector3.UnitY },
-                new BlowsShown(body, figure.Build),
+                new BlowsShown(body, figure),
                 new VfxContainerView { Root = body.Transform },
             },
             Children = { body, shadow },
@@ -253,16 +253,9 @@ internal sealed class UnitTemplates(Assets assets)
         }
 
         if (role is Role.Hero or Role.Soldier or Role.Raider)
-        {
-            var isArcher = figure == Figures.Archer || figure == Figures.Hunter;
-            body.Components.Add(new FightsInProfile(isArcher ? 45 : role == Role.Hero ? HeroAside : Aside));
-        }
-
+            body.Components.Add(new FightsInProfile(figure.IsArcher ? AsideAiming : role == Role.Hero ? HeroAside : Aside));
         if (role is Role.Raider or Role.Soldier)
-        {
             body.Components.Add(new ShakesWeapon());
-        }
-
         if (role == Role.Citizen)
             body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Raider)
@@ -273,8 +266,7 @@ internal sealed class UnitTemplates(Assets assets)
             body.Components.Add(new MakesRoom
             {
                 Breadth = figure.Size * figure.Breadth,
-                // His blow falls where one sees him.
-                StandsFirm = figure == Figures.Captain || figure == Figures.King,
+                StandsFirm = figure.IsChief,
             });
         }
 

@@ -23,8 +23,8 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Units from which he sees the hero, and at which he shoots at him.</summary>
     private const float Sight = 24, Range = 15;
 
-    /// <summary>Units north of him.</summary>
-    private const float Behind = 1;
+    /// <summary>Cosine to his back: the hero has come round his gate.</summary>
+    private const float Behind = 0.5f;
 
     /// <summary>Seconds until the string is let go, and for which an arrow sticks in the ground.</summary>
     private const float Drawing = 0.32f, Stuck = 2.5f;
@@ -46,6 +46,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Without any he is only looked at.</summary>
     private ICharactersController? _characters;
 
+    /// <summary>Where he expects the hero.</summary>
+    private Vector3 _front;
+
     public bool HasFallen { get; private set; }
 
     public void Construct(ICharactersController characters, SignalBus signals)
@@ -65,14 +68,18 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         }).EndWith(this);
     }
 
-    protected override void OnStart() => Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, true);
+    protected override void OnStart()
+    {
+        _front = Transform.Forward;
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, true);
+    }
 
     protected override void OnUpdate()
     {
         if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
         var way = hero.Transform.Position - Transform.Position;
-        if (isAtGate && way.Z > Behind)
+        if (isAtGate && Vector3.Dot(way, _front) < -Behind * way.Length())
         {
             Fall();
             return;

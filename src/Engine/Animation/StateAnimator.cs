@@ -1,5 +1,6 @@
 using System.Collections;
 using Engine.Cameras;
+using Engine.Logging;
 using Engine.Scenes;
 
 namespace Engine.Animation;
@@ -76,7 +77,10 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         return false;
     }
 
-    /// <summary>Seconds of the first clip whose name contains the text, whatever the case; 0 if there is none.</summary>
+    /// <summary>
+    /// Seconds of the first clip whose name contains the text, whatever the case. If there is none it answers 0, and complains:
+    /// somebody has renamed the clip.
+    /// </summary>
     public float ClipLength(string text)
     {
         foreach (var layer in _layers)
@@ -88,6 +92,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
             }
         }
 
+        Log.Error($"{Object.Path} has no clip '{text}'");
         return 0;
     }
 

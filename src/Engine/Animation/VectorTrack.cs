@@ -16,5 +16,7 @@ public sealed class VectorTrack : KeyTrack
     public void Add(float time, float x, float y, float z, Ease ease = Ease.Unset) =>
         AddKey(time, new Vector4(x, y, z, 0), ease);
 
+    public void Add(float time, Vector3 value, Ease ease = Ease.Unset) => Add(time, value.X, value.Y, value.Z, ease);
+
     internal new Vector3 At(float time) => base.At(time).AsVector3();
 }

@@ -5,9 +5,8 @@ namespace Engine.Audio;
 /// <summary>A player for one clip, and for short sounds beside it.</summary>
 public sealed class AudioSource : SceneComponent
 {
-    private readonly List<Voice> _shots = [];
-    private Voice? _voice;
-    private float _volume = 1;
+    private readonly List<Voice> _voices = [];
+    private Voice? _clip;
 
     public SoundClip? Clip { get; set; }
 
@@ -16,50 +15,41 @@ public sealed class AudioSource : SceneComponent
 
     public float Volume
     {
-        get => _volume;
+        get;
         set
         {
-            _volume = value;
-            if (_voice is not null)
-                _voice.Volume = value;
+            field = value;
+            foreach (var voice in _voices)
+                voice.Volume = value;
         }
-    }
+    } = 1;
 
-    public bool IsPlaying
-    {
-        get
-        {
-            _shots.RemoveAll(static shot => !shot.IsPlaying);
-            return _voice is { IsPlaying: true } || _shots.Count > 0;
-        }
-    }
-
-    private Mixer Mixer => Loop.Module<Sounds>().Mixer;
+    public bool IsPlaying => _voices.Exists(static voice => voice.IsPlaying);
 
     /// <summary>Plays <see cref="Clip"/> from its beginning.</summary>
     public void Play()
     {
-        StopVoice();
-        if (Clip is not null)
-            _voice = Mixer.Play(Clip, _volume, Loops);
+        _clip?.Stop();
+        _clip = Clip is null ? null : Start(Clip, Loops);
     }
 
     /// <summary>Plays a clip once, over whatever the source plays already.</summary>
-    public void PlayOneShot(SoundClip clip) => _shots.Add(Mixer.Play(clip, _volume, loop: false));
+    public void PlayOneShot(SoundClip clip) => Start(clip, loop: false);
 
     public void Stop()
     {
-        StopVoice();
-        foreach (var shot in _shots)
-            shot.Stop();
-        _shots.Clear();
+        foreach (var voice in _voices)
+            voice.Stop();
+        _voices.Clear();
     }
 
     protected override void OnDisabled() => Stop();
 
-    private void StopVoice()
+    private Voice Start(SoundClip clip, bool loop)
     {
-        _voice?.Stop();
-        _voice = null;
+        _voices.RemoveAll(static voice => !voice.IsPlaying);
+        var voice = Loop.Module<Sounds>().Mixer.Play(clip, Volume, loop);
+        _voices.Add(voice);
+        return voice;
     }
 }

@@ -104,13 +104,6 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             ? farthest * Mesh.Meet(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
             : farthest;
 
-    /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
-    public void Apply(PropertyBlock block)
-    {
-        Tint = block.Get("Tint", "Alpha", Color.White);
-        Glow = block.Get("Glow", "GlowStrength", Color.Clear);
-    }
-
     public override void Draw(FrameContent frame)
     {
         var step = Vector3.Zero;

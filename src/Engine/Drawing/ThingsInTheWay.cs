@@ -43,11 +43,14 @@ public sealed class ThingsInTheWay : LoopModule
     /// <param name="around">Holds all of them.</param>
     public bool HideAny(ReadOnlySpan<Vector3> points, SeenPlace around)
     {
-        var eye = Loop.Module<MainCamera>().View.Position;
+        var view = Loop.Module<MainCamera>().View;
+        var seen = view.WorldToScreen(around.Middle);
+        var isInOpening = Loop.Module<CutOpenings>().Contain(new Vector2(seen.X, seen.Y), view);
         Span<bool> isHidden = stackalloc bool[points.Length];
         foreach (var thing in All)
         {
-            if (thing.Exists() && thing.IsThere && thing.MarkHidden(isHidden, points, around, eye) > 0)
+            if (thing.Exists() && (thing.IsThere || (thing.IsCutOpen && !isInOpening))
+                && thing.MarkHidden(isHidden, points, around, view.Position) > 0)
                 return true;
         }
 

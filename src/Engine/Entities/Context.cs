@@ -40,7 +40,7 @@ public abstract class Context(ContextInfo info)
     internal abstract void OnReleased(Entity entity);
 }
 
-public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
+public abstract class Context<TEntity> : Context where TEntity : Entity
 {
     private readonly Func<EntityId, TEntity> _newEntity;
     private readonly Stack<TEntity> _reusable = new();
@@ -73,14 +73,6 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
         _entities.Add(entity);
         EntityCreated?.Invoke(entity);
         return entity;
-    }
-
-    /// <summary>A new entity with copies of the components at these indices.</summary>
-    public TEntity CloneEntity(TEntity entity, bool replaceExisting, int[] indices)
-    {
-        var clone = CreateEntity();
-        entity.CopyTo(clone, replaceExisting, indices);
-        return clone;
     }
 
     /// <summary>All living entities in the order of their creation.</summary>

@@ -160,9 +160,6 @@ public abstract class Entity
         Retain(context);
     }
 
-    /// <summary>Adds a copy of the component, or puts it in place of the present one; a flag is set.</summary>
-    public abstract void CopyComponentTo(IComponent? component);
-
     protected void SetFlag(int index, bool value, IComponent shared)
     {
         if (value == HasComponent(index))
@@ -197,14 +194,7 @@ public abstract class Entity
             ReplaceComponent(index, listener);
     }
 
-    /// <summary>A list of its own with the same things in it; null stays null.</summary>
-    protected static List<T> CopyList<T>(List<T>? list) => list is null ? null! : [.. list];
-
-    private protected IComponent? Slot(int index) => _components[index];
-
-    private protected int SlotCount => _components.Length;
-
-    private protected string NameOf(int index) => Context.Info.ComponentNames[index];
+    private string NameOf(int index) => Context.Info.ComponentNames[index];
 
     private void TakeOff(int index, IComponent component)
     {
@@ -224,44 +214,4 @@ public abstract class Entity
     private ComponentAbsentException Absent(int index) =>
         new(index, $"Cannot get component '{NameOf(index)}' from {this}!",
             "You should check if an entity has the component before getting it.");
-}
-
-/// <summary>The part that needs to know its own class: copying between two entities of a kind.</summary>
-public abstract class Entity<TSelf>(EntityId id) : Entity(id) where TSelf : Entity<TSelf>
-{
-    /// <summary>Copies every component; fails at the first one that the other entity has already.</summary>
-    public void CopyTo(TSelf copyToEntity)
-    {
-        for (var index = 0; index < SlotCount; index++)
-        {
-            if (Slot(index) is not { } component)
-                continue;
-            if (copyToEntity.HasComponent(index))
-            {
-                throw new ComponentPresentException(index,
-                    $"Cannot copy component '{NameOf(index)}' to {copyToEntity}!",
-                    "If replacement is intended, please call CopyTo() with `replaceExisting` set to true.");
-            }
-
-            copyToEntity.CopyComponentTo(component);
-        }
-    }
-
-    public void CopyTo(TSelf copyToEntity, bool replaceExisting)
-    {
-        for (var index = 0; index < SlotCount; index++)
-            CopyTo(copyToEntity, replaceExisting, index);
-    }
-
-    public void CopyTo(TSelf copyToEntity, bool replaceExisting, int[] indices)
-    {
-        foreach (var index in indices)
-            CopyTo(copyToEntity, replaceExisting, index);
-    }
-
-    private void CopyTo(TSelf copyToEntity, bool replaceExisting, int index)
-    {
-        if (Slot(index) is { } component && (replaceExisting || !copyToEntity.HasComponent(index)))
-            copyToEntity.CopyComponentTo(component);
-    }
 }

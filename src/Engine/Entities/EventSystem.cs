@@ -3,7 +3,7 @@ namespace Engine.Entities;
 /// <summary>Tells listener components, once a frame, about the entities whose watched component changed.</summary>
 /// <param name="watched">The index of the watched component.</param>
 public abstract class EventSystem<TEntity>(Context<TEntity> context, int watched, ComponentChange change)
-    : ReactiveSystem<TEntity>(context) where TEntity : Entity<TEntity>
+    : ReactiveSystem<TEntity>(context) where TEntity : Entity
 {
     // The base constructor calls this; parameters are stored before it runs.
     protected sealed override Collector<TEntity> GetTrigger(Context<TEntity> context) =>
@@ -20,7 +20,7 @@ public abstract class EventSystem<TEntity>(Context<TEntity> context, int watched
 /// <summary>The callbacks hang on the changed entity itself.</summary>
 public abstract class SelfEventSystem<TEntity>(
     Context<TEntity> context, int watched, ComponentChange change, int listener)
-    : EventSystem<TEntity>(context, watched, change) where TEntity : Entity<TEntity>
+    : EventSystem<TEntity>(context, watched, change) where TEntity : Entity
 {
     protected sealed override bool Filter(TEntity entity) => base.Filter(entity) && entity.HasComponent(listener);
 
@@ -38,7 +38,7 @@ public abstract class SelfEventSystem<TEntity>(
 /// <summary>The callbacks hang on other entities and hear about every change in the context.</summary>
 public abstract class AnyEventSystem<TEntity>(
     Context<TEntity> context, int watched, ComponentChange change, int listener)
-    : EventSystem<TEntity>(context, watched, change) where TEntity : Entity<TEntity>
+    : EventSystem<TEntity>(context, watched, change) where TEntity : Entity
 {
     private readonly Group<TEntity> _listeners = context.GetGroup(Matcher<TEntity>.All(listener));
 

@@ -4,7 +4,7 @@ namespace Engine.Entities;
 /// Reacts to changed entities: the subclass says which changes it collects, which entities still qualify when the pass
 /// runs, and what to do with them.
 /// </summary>
-public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntity : Entity<TEntity>
+public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntity : Entity
 {
     private readonly Collector<TEntity> _collector;
 
@@ -56,7 +56,7 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
 
 /// <summary>Reacts in the update phase.</summary>
 public abstract class ReactiveSystem<TEntity>(Context<TEntity> context) : ReactiveSystemBase<TEntity>(context),
-    IUpdateSystem where TEntity : Entity<TEntity>
+    IUpdateSystem where TEntity : Entity
 {
     public virtual void Update() => React();
 }

@@ -16,6 +16,7 @@ public static class Shapes
     /// </summary>
     public static Shape ForAfar(Func<Shape> make)
     {
+        var wasForAfar = s_isForAfar;
         s_isForAfar = true;
         try
         {
@@ -23,7 +24,7 @@ public static class Shapes
         }
         finally
         {
-            s_isForAfar = false;
+            s_isForAfar = wasForAfar;
         }
     }
 
@@ -258,6 +259,9 @@ public static class Shapes
     /// <summary>A closed ring about the Z axis.</summary>
     public static Shape Ring(float radius, float thickness, int corners = 10, int sides = 5)
     {
+        (corners, var wider) = Round(corners);
+        (sides, var fuller) = Round(sides);
+        (radius, thickness) = (radius * wider, thickness * fuller);
         var shape = new Shape();
         for (var i = 0; i < corners; i++)
         {

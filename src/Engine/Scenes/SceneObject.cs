@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Entities;
 
 namespace Engine.Scenes;
 
@@ -190,7 +191,7 @@ public sealed class SceneObject
         return at;
     }
 
-    /// <param name="parent">Null puts the object at the root of its scene.</param>
+    /// <param name="parent">Null puts the object at the root of its scene, if it is in one.</param>
     /// <param name="keepWorldPlace">Stay where it is in the world, rather than keep the local values.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPlace)
     {
@@ -201,15 +202,15 @@ public sealed class SceneObject
                 throw new InvalidOperationException($"{Path} can't be put below itself");
         }
 
-        var target = parent?.Children ?? Scene?.Roots;
-        if (target is null || target == Siblings)
+        var target = parent is null ? Scene?.Roots : parent.Children;
+        if (target == Siblings)
             return;
         // Falls asleep where it still is: its callbacks find their scene and their loop.
         if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
             ChangeActive(false);
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
         Siblings?.Take(this);
-        Place(parent, parent is null ? target.Scene : null, target);
+        Place(parent, target?.Scene, target);
         if (keepWorldPlace)
         {
             Transform.Position = position;
@@ -307,11 +308,11 @@ public sealed class SceneObject
         Lifetime.End();
     }
 
-    private void Place(SceneObject? parent, Scene? scene, ChildList siblings)
+    private void Place(SceneObject? parent, Scene? scene, ChildList? siblings)
     {
         Parent = parent;
         _scene = scene;
-        siblings.Put(this);
+        siblings?.Put(this);
         Transform.MarkChanged();
     }
 
@@ -339,21 +340,28 @@ public sealed class SceneObject
 
     private void ChangeActive(bool isActive)
     {
-        // All flags first, then all creations, then the rest: a callback may look at or switch any object of the
-        // tree and finds it in its final state.
-        MarkActive(isActive);
+        // All flags first, then all creations, then the rest: a callback may look at, switch, move or destroy any object
+        // of the tree and finds it in its final state.
+        using var _ = ListPool<SceneObject>.Get(out var changed);
+        MarkActive(isActive, changed);
         if (isActive)
-            CreateComponents();
-        RefreshComponents();
+        {
+            foreach (var item in changed)
+                item.CreateComponents();
+        }
+
+        foreach (var item in changed)
+            item.RefreshComponents();
     }
 
-    private void MarkActive(bool isActive)
+    private void MarkActive(bool isActive, List<SceneObject> changed)
     {
         IsActiveInHierarchy = isActive;
+        changed.Add(this);
         foreach (var child in Children)
         {
             if (child._active && child.IsActiveInHierarchy != isActive)
-                child.MarkActive(isActive);
+                child.MarkActive(isActive, changed);
         }
     }
 
@@ -361,21 +369,11 @@ public sealed class SceneObject
     {
         for (var i = 0; i < Components.Count && IsActiveInHierarchy; i++)
             Components[i].Create();
-        for (var i = 0; i < Children.Count && IsActiveInHierarchy; i++)
-        {
-            if (Children[i].IsActiveInHierarchy)
-                Children[i].CreateComponents();
-        }
     }
 
     private void RefreshComponents()
     {
         for (var i = 0; i < Components.Count; i++)
             Components[i].RefreshRunning();
-        for (var i = 0; i < Children.Count; i++)
-        {
-            if (Children[i]._active)
-                Children[i].RefreshComponents();
-        }
     }
 }

@@ -11,6 +11,7 @@ public static class Eases
 
     public static readonly EaseFunction Default = (t, d, _, _) => OutQuad(t / d);
 
+    // A slot for each ease; empty where the default applies.
     private static readonly EaseFunction?[] Table =
     [
         null,
@@ -37,9 +38,6 @@ public static class Eases
         null,
         null,
     ];
-
-    /// <summary>One slot for each <see cref="Ease"/>; empty where the default applies.</summary>
-    public static IReadOnlyList<EaseFunction?> Functions => Table;
 
     public static EaseFunction Get(Ease ease) => Table[(int)ease] ?? Default;
 

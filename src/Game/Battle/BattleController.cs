@@ -110,6 +110,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private void HeroDown()
     {
         levelNumberViewPresenter.Tell("ui_hero_fallen");
+        // It counts for the statistics.
+        signalBus.Fire<SignalSaveGame>();
         After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
             charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
             charactersController.RespawnMainCharacter, charactersController.RespawnMainCharacter));

@@ -10,7 +10,7 @@ public class OcBuildingAttack : ObjectComponent
 {
     public IAttackSettings? AttackSetting { get; init; }
 
-    public float AttackDistance { get; init; } = 5;
+    public float AttackDistance { get; set; } = 5;
 
     /// <summary>Seconds from one strike to the next.</summary>
     public float AttackSpeed { get; init; } = 2;

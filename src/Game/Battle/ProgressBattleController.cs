@@ -54,9 +54,6 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
             if (signal.CharacterView.IsEnemy)
                 ChangeHealth(-signal.CharacterView.MaxHealth);
         });
-        // Whom an infirmary brings back has to be beaten again.
-        charactersController.OnReturnCharacter.Where(static unit => unit.IsEnemy)
-            .Subscribe(enemy => ChangeHealth(enemy.MaxHealth));
         signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
             if (buildingsProvider.GetBuildingViewByGuid(signal.Guid) is { HasEntity: true, Entity.HasBuildingTarget: true } building
@@ -66,12 +63,12 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     }
 
     public float GetCurrentProgress() =>
-        _startEnemyHealth > 0 ? (1 - MathF.Max(_currentEnemyHealth, 0) / _startEnemyHealth) * 100 : 0;
+        _startEnemyHealth > 0 ? (1 - _currentEnemyHealth / _startEnemyHealth) * 100 : 0;
 
     public int GetCurrentStarsCount() => _starsCount;
 
     /// <summary>The last one may not have been counted yet, and rounding may leave a little over.</summary>
-    public void Complete() => ChangeHealth(-_currentEnemyHealth);
+    public void Complete() => ChangeHealth(-MathF.Max(_currentEnemyHealth, 0));
 
     public IReadOnlyList<CurrencyAmount> GetCollectedResources()
     {

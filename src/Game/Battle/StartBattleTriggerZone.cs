@@ -92,7 +92,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
         TriggerZone.Show(false);
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
         if (TriggerZoneAutoBattle is { } auto)
-            Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.ClipLength(TriggerAutoBattleHide) ?? 0, () => auto.Show(false)).EndWith(this);
+            Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.LengthOf(TriggerAutoBattleHide) ?? 0, () => auto.Show(false)).EndWith(this);
         _popup.Close();
     }
 

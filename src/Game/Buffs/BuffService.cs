@@ -75,7 +75,7 @@ public sealed class BuffService(BuffContext context, IBuffGroupUtils groups, IBu
             if (buff.HasVfx)
             {
                 buff.Vfx.List.ForEach(static handle => handle.Dispose());
-                buff.RemoveVfx();
+                buff.RemoveComponent(BuffComponentsLookup.Vfx);
             }
 
             buff.IsWaitVfx = true;

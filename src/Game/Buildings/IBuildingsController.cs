@@ -12,8 +12,6 @@ public interface IBuildingsController
     /// <summary>Enemy buildings that can fall and still stand.</summary>
     int LeftEnemyBuildings { get; }
 
-    Observable<BuildingView> OnBuildingActivate { get; }
-
     /// <summary>Only those that the player is to see.</summary>
     Observable<BuildingView> OnBuildingUnlock { get; }
 
@@ -27,8 +25,6 @@ public interface IBuildingsController
 
     /// <inheritdoc cref="BuildAllBuildings"/>
     void DestroyAllEnemyBuildings();
-
-    void DestroyBuildingFromSave(GameEntity entity);
 
     void RestoreState(GameEntity entity, BuildingVo buildingVo);
 

@@ -1,3 +1,3 @@
 namespace Game.Buildings;
 
-public readonly record struct SignalBuildingActivate(BuildingView Building);
+public readonly record struct SignalBuildingActivate;

@@ -4,7 +4,7 @@ namespace Game.Entities;
 
 /// <summary>Reacts at the end of the frame, when entities flagged as destroyed can still be read.</summary>
 public abstract class CleanupReactiveSystem<TEntity> : ReactiveSystemBase<TEntity>, ICleanupSystem
-    where TEntity : Entity<TEntity>
+    where TEntity : Entity
 {
     protected CleanupReactiveSystem(Context<TEntity> context) : base(context)
     {

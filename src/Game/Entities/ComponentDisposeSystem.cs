@@ -7,7 +7,7 @@ namespace Game.Entities;
 /// it once more, which finds nothing left to do.
 /// </summary>
 public class ComponentDisposeSystem<TEntity>(Context<TEntity> context) : IInitializeSystem
-    where TEntity : Entity<TEntity>
+    where TEntity : Entity
 {
     public virtual void Initialize()
     {

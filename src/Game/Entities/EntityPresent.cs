@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Entities;
-using Engine.Loop;
-using Engine.Scenes;
 
 namespace Game.Entities;
 
@@ -61,10 +59,6 @@ public class EntityPresent : LinkableView<GameEntity>
         value = null;
         return false;
     }
-
-    /// <param name="delay">Seconds of game time.</param>
-    public void DestroyAfterDelay(float delay) =>
-        Loop.Module<Timers>().After(delay, Object.Destroy).EndWith(this);
 
     /// <summary>Subclasses register their features here.</summary>
     protected virtual void RegisterInitializers()

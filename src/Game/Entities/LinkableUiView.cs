@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Entities;
 
 /// <summary>A view on the screen that follows one entity after another.</summary>
-public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity : Entity
+public abstract class LinkableUiView<TEntity> : UiView where TEntity : Entity
 {
     private readonly ViewLink<TEntity> _link;
 
@@ -15,11 +15,9 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
         Lifetime.Add(_link);
     }
 
-    public virtual int Hash => Transform.GetHashCode();
+    public void Link(TEntity entity) => _link.Link(entity);
 
-    public virtual void Link(Entity entity) => _link.Link((TEntity)entity);
-
-    public virtual void Unlink() => _link.Unlink();
+    public void Unlink() => _link.Unlink();
 
     /// <param name="unsubscribeEvent">
     /// Takes what has to end with the link. If the entity ends first, that happens at the next unlinking only.

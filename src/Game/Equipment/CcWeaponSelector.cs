@@ -87,7 +87,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     /// <summary>Weapons without a clip for it need no time.</summary>
     private TimedCall? Play(WeaponView weapon, string trigger, Action then)
     {
-        if (weapon.Animator?.ClipLength(trigger) is not ({ } seconds and > 0))
+        if (weapon.Animator?.LengthOf(trigger) is not { } seconds)
         {
             then();
             return null;

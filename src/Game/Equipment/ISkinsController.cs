@@ -32,8 +32,6 @@ public interface ISkinsController
 
     bool IsAvailable(string id);
 
-    bool IsUsedSkin(string id);
-
     bool HasPrice(string id, out CurrencyAmount? price);
 
     /// <param name="count">Advertisements to watch.</param>

@@ -1,8 +1,9 @@
-using Game.Rewards;
-
 namespace Game.Goods;
 
-/// <summary>Whoever buys pays the whole price, or nothing.</summary>
+/// <summary>
+/// What windows take and give: the whole price or nothing. What is paid on the ground goes there bit by bit, see
+/// <see cref="HeroDelivery"/>.
+/// </summary>
 public static class PaymentExtensions
 {
     /// <returns>Null if that is nothing.</returns>
@@ -33,12 +34,6 @@ public static class PaymentExtensions
         currencies.SpendCurrencies(prices);
         return true;
     }
-
-    /// <summary>Nobody is offered what he lacks before there is something to get it for.</summary>
-    /// <param name="place">Where an advertisement would bring it.</param>
-    public static bool CanBeHelped(this ICurrencyController currencies, IAdController ads, string place) =>
-        currencies.HasTickets() || currencies.GetAmount(ads.AdsData.SkipTimeCurrency) > 0
-        || ads.IsRewardedOffered(place);
 
     /// <inheritdoc cref="TryPay(ICurrencyController, CurrencyAmount)"/>
     public static bool TryPayTicket(this ICurrencyController currencies)

@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
+using Brenmoor.Zindle.Library.Runtime.Native;
 using Engine.Loop;
 using Engine.Ui;
 
@@ -118,7 +118,7 @@ internal sealed class ArrowRoom(GameLoop loop)
                 _signs.Add(sign.Place);
         }
 
-        var signs = CollectionsMarshal.AsSpan(_signs);
+        var signs = _signs.AsSpan();
         var goal = _hud.WayOut(arrow, signs) ?? default;
         // Where it is by now there may still be room.
         if (goal != default && _hud.WayOut(arrow with { Min = arrow.Min + _detour }, signs) == Vector2.Zero)

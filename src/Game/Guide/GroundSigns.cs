@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
+using Brenmoor.Zindle.Library.Runtime.Native;
 using Engine.Loop;
 using Engine.Ui;
 
@@ -17,7 +17,7 @@ public abstract class WorldSignList : LoopModule
 {
     private readonly List<IWorldSign> _signs = [];
 
-    public ReadOnlySpan<IWorldSign> All => CollectionsMarshal.AsSpan(_signs);
+    public ReadOnlySpan<IWorldSign> All => _signs.AsSpan();
 
     public void Add(IWorldSign sign) => _signs.Add(sign);
 

@@ -60,7 +60,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
     {
         var (entity, nearest) = _offers.MinBy(pair =>
             Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, place));
-        var isMissing = currencyController.CanBeHelped(ads, AdPlacement.AdRewardedContextGetOffer) && Choose(nearest);
+        var isMissing = Choose(nearest);
         if (isMissing == nearest.IsActive)
             return;
         nearest.SetActive(isMissing, useAnimation: true);

@@ -1,5 +1,5 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
+using Brenmoor.Zindle.Library.Runtime.Native;
 using Engine.Cameras;
 using Engine.Loop;
 using Engine.Ui;
@@ -28,7 +28,7 @@ public sealed class SignRoom : LoopModule
 
         Take(Loop.Module<GroundSigns>());
         Take(Loop.Module<HangingSigns>());
-        return Loop.Module<HudAreas>().WayOut(place, CollectionsMarshal.AsSpan(_taken), DownCosts);
+        return Loop.Module<HudAreas>().WayOut(place, _taken.AsSpan(), DownCosts);
     }
 
     private void Take(WorldSignList signs)

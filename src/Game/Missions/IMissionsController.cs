@@ -34,6 +34,4 @@ public interface IMissionsController
     int GetMaxMissionIndex();
 
     int GetCurrentMissionIndex();
-
-    void ShowMissionIndicator(bool value);
 }

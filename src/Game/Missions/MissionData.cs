@@ -5,11 +5,13 @@ namespace Game.Missions;
 /// <summary>A task for the player, as a row of the missions or the daily missions.</summary>
 public sealed record MissionData
 {
+    /// <summary>Of its row, from 1.</summary>
     public int Number { get; init; }
 
     [Refers(To.MissionType)]
     public string MissionType { get; init; } = "";
 
+    /// <summary>What the parameters mean is up to the kind: see its <see cref="KindAttribute"/>.</summary>
     public string ParamX { get; init; } = "";
 
     public string ParamY { get; init; } = "";

@@ -102,8 +102,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public int GetCurrentMissionIndex() => Record.MissionIndex;
 
-    public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
-
     public void SetNewMissionIndexDebug(int index)
     {
         Leave();

@@ -28,8 +28,9 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
 
     public void Show()
     {
+        Announce();
         CountShow();
-        Click();
+        Click(isAnnounced: true);
     }
 
     public void Announce()
@@ -60,9 +61,9 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
     {
         if (!IsMade)
             return;
-        Send(EUiOfferAction.click);
         if (!isAnnounced)
             Announce();
+        Send(EUiOfferAction.click);
     }
 
     /// <summary>Shows the advertisement, if there is one.</summary>

@@ -4,7 +4,7 @@ using Migration;
 
 namespace Game.Saves;
 
-public interface IGameDataDao : IAsyncDao<GameDataVo>
+public interface IGameDataDao : IDao<GameDataVo>
 {
     /// <summary>Makes every copy unreadable: for the developer console.</summary>
     void DamageLocalSave();

@@ -37,7 +37,7 @@ public sealed class AttentionState : SceneComponent
     public void PlayAnimationNotification(bool isShow)
     {
         if (_lastAttentionState == EAttentionState.None
-            || AttentionRoot.GetInChildren<AShowHideTween>() is not { } tween)
+            || AttentionRoot.GetInChildren<FadeInFadeOutTween>() is not { } tween)
             return;
         if (isShow)
             tween.Show();

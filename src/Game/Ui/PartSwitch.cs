@@ -3,16 +3,14 @@ using Zindle.Animator;
 
 namespace Game.Ui;
 
-/// <summary>Shows a part of a view at once, and hides it when its clip "hide" has been seen.</summary>
+/// <summary>Shows a part of a view at once, and hides it when its clip for that has been seen.</summary>
 public sealed class PartSwitch(SceneObject part)
 {
-    private const string Hide = "hide";
-
     private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
     private bool _isWanted;
     private bool _isHiding;
 
-    public void Set(bool value)
+    public void Set(bool value, string hide = "hide")
     {
         _isWanted = value;
         if (_isHiding)
@@ -24,9 +22,9 @@ public sealed class PartSwitch(SceneObject part)
         }
 
         _isHiding = true;
-        _animator.Play(Hide);
+        _animator.Play(hide);
         // By the clock: the animator stands still while a parent is switched off.
-        part.Stage.Loop.Timers.AfterUnscaled(_animator.GetClipDuration(Hide), Finish).EndWith(part);
+        part.Stage.Loop.Timers.AfterUnscaled(_animator.GetClipDuration(hide), Finish).EndWith(part);
     }
 
     private void Finish()

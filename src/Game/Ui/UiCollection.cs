@@ -13,12 +13,10 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 {
     private readonly List<TView> _items = [];
     private readonly List<TView> _itemsPool = [];
-    private readonly Queue<Action<TView>> _spawnQueue = [];
-    private Subject<Unit> _onItemsAsyncComplete = new();
     private TimedCall? _spawnProcess;
 
     [Inject]
-    private ILocalizationSetter? _localizationSetter;
+    private readonly ILocalizationSetter? _localizationSetter = null;
 
     [Inject]
     private readonly SignalBus? _signalBus = null;
@@ -38,9 +36,6 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     /// <summary>What listens to the items until the list is filled anew.</summary>
     public CompositeDisposable ItemsCompositeDisposable { get; } = [];
 
-    /// <summary>A gradual filling has ended. Clearing the list ends the stream.</summary>
-    public Observable<Unit> OnItemsAsyncComplete => _onItemsAsyncComplete;
-
     public bool HasSpawnProcess => _spawnProcess is { IsOver: false };
 
     /// <summary>The items in use, in the order in which they are seen.</summary>
@@ -49,8 +44,6 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     public int Count() => _items.Count;
 
     public int GetPoolCount() => _itemsPool.Count;
-
-    public void SetLocalizationSetter(ILocalizationSetter setter) => _localizationSetter = setter;
 
     public TView AddItem()
     {
@@ -91,13 +84,13 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
             return;
         Clear();
         var enumerator = elements.GetEnumerator();
-        Spawn(() =>
+        _spawnProcess = Loop.Timers.EveryFrame(() =>
         {
             for (var i = 0; i < countInIteration; i++)
             {
                 if (!enumerator.MoveNext())
                 {
-                    CompleteSpawning();
+                    StopSpawnProcess();
                     complete?.Invoke();
                     return;
                 }
@@ -105,22 +98,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
                 var item = AddItem();
                 action?.Invoke(enumerator.Current, item);
             }
-        });
-    }
-
-    /// <summary>Adds one item in one of the next frames to what the list shows already.</summary>
-    public void AddItemAsync(Action<TView> action)
-    {
-        _spawnQueue.Enqueue(action);
-        if (HasSpawnProcess)
-            return;
-        Spawn(() =>
-        {
-            var item = AddItem();
-            _spawnQueue.Dequeue()(item);
-            if (_spawnQueue.Count == 0)
-                CompleteSpawning();
-        });
+        }).EndWith(this);
     }
 
     /// <summary>Takes an item out until it is needed again: for what comes and goes all the time.</summary>
@@ -148,8 +126,6 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 
         _items.Clear();
         ItemsCompositeDisposable.Clear();
-        _onItemsAsyncComplete.Dispose();
-        _onItemsAsyncComplete = new Subject<Unit>();
     }
 
     public void StopSpawnProcess()
@@ -158,19 +134,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         _spawnProcess = null;
     }
 
-    protected override void OnDestroyed()
-    {
-        ItemsCompositeDisposable.Dispose();
-        _onItemsAsyncComplete.Dispose();
-    }
-
-    private void Spawn(Action step) => _spawnProcess = Loop.Timers.EveryFrame(step).EndWith(this);
-
-    private void CompleteSpawning()
-    {
-        StopSpawnProcess();
-        _onItemsAsyncComplete.OnNext(Unit.Default);
-    }
+    protected override void OnDestroyed() => ItemsCompositeDisposable.Dispose();
 
     private void Keep(TView item)
     {

@@ -16,8 +16,6 @@ public abstract class UiSchemeBuilder : IInitialize
 
     public abstract void Initialize();
 
-    public IReadOnlyList<IUiPresenter> GetPresenters() => _presenters;
-
     public void Show(bool withAnimation)
     {
         foreach (var presenter in _presenters)
@@ -44,15 +42,8 @@ public abstract class UiSchemeBuilder : IInitialize
 
     public void UnLock() => _presenters.ForEach(static presenter => presenter.Lock(false));
 
-    public void LockPresenter(UiPresenter unlockPresenter) => Member(unlockPresenter)?.Lock(true);
-
-    public void UnlockPresenter(UiPresenter unlockPresenter) => Member(unlockPresenter)?.Lock(false);
-
     /// <summary>Before everything beside them, the last member foremost.</summary>
     public void SetAsLastSibling() => Move(int.MaxValue);
-
-    /// <summary>Behind everything beside them, the last member hindmost.</summary>
-    public void SetAsFirstSibling() => Move(0);
 
     /// <summary>Each member goes to where it was just before it was moved, in their order.</summary>
     public void RestoreSibling()
@@ -72,8 +63,6 @@ public abstract class UiSchemeBuilder : IInitialize
 
     protected void AddPresenter<TPresenter>() where TPresenter : UiPresenter, IUiPresenter =>
         _presenters.Add(_container.Get<TPresenter>());
-
-    private IUiPresenter? Member(UiPresenter presenter) => _presenters.Find(member => ReferenceEquals(member, presenter));
 
     private void Move(int index)
     {

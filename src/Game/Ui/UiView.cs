@@ -61,12 +61,4 @@ public class UiView : SceneComponent
         if (GetAnimator(out var animator))
             animator.Play("show");
     }
-
-    public void AnimationHide()
-    {
-        if (GetAnimator(out var animator))
-            animator.Play("hide", Hide);
-        else
-            Hide();
-    }
 }

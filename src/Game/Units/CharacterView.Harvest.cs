@@ -1,5 +1,4 @@
 using Engine.Composition;
-using Engine.Scenes;
 using Game.Harvest;
 using Game.Upgrades;
 

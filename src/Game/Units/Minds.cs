@@ -112,6 +112,7 @@ public static class Minds
         .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, attacker) =>
         {
             runner.Blackboard.Set(LastStateIsIdle, false);
+            // At once, and until he next looks who is nearest.
             if (runner.Blackboard.Get<bool>(BlackBoardNames.SWITCH_TO_ATTACKER))
                 runner.Blackboard.Set(BlackBoardNames.TARGET, attacker);
         })

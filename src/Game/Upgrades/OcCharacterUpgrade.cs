@@ -1,3 +1,4 @@
+using Engine.Logging;
 using Game.Buildings;
 using Game.Saves;
 
@@ -14,6 +15,8 @@ public class OcCharacterUpgrade : OcWindowZoneBase
     {
         base.Init();
         Entity.AddBuildingCharacterUpgrade(this);
+        if (ActivateTriggerZone is null)
+            Log.Error($"[{nameof(OcCharacterUpgrade)}] error not set ActivateTriggerZone for {Object.Name}", this);
     }
 
     protected override void Remember(int level) => _gameDataController.CurrentGameData.LastCharacterUpgradeLevel = level;

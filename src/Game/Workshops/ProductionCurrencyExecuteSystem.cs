@@ -13,11 +13,8 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
-    private readonly Subject<GameEntity> _onProduceStart = new();
     private readonly Subject<GameEntity> _onProduceComplete = new();
     private readonly Subject<GameEntity> _onProduceUpdate = new();
-
-    public Observable<GameEntity> OnProduceStart => _onProduceStart;
 
     public Observable<GameEntity> OnProduceComplete => _onProduceComplete;
 
@@ -79,12 +76,7 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
     private void Work(GameEntity entity, float seconds)
     {
         var production = entity.ProductionCurrency;
-        if (!production.Data.HasProduceProcess)
-        {
-            production.Data.HasProduceProcess = true;
-            _onProduceStart.OnNext(entity);
-        }
-
+        production.Data.HasProduceProcess = true;
         production.AccumulatedTime += seconds;
         _onProduceUpdate.OnNext(entity);
         if (production.AccumulatedTime < GetProduceInterval(entity))

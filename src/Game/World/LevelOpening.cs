@@ -29,18 +29,21 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
     {
         var isHomecoming = curtain.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
         if (isHomecoming)
+        {
             targetCameraController.SetCameraInFov();
-        FlyToHero(isHomecoming);
+            After(LookSeconds, () => targetCameraController.CameraIn());
+        }
+
+        FlyToHero(isHomecoming ? 2 * LookSeconds : LookSeconds);
     }
 
     public void Dispose() => _disposable.Dispose();
 
-    private void FlyToHero(bool isWide)
+    private void FlyToHero(float lookSeconds)
     {
         var hero = charactersController.GetPlayerMainSpawnPoint();
         if (FindStart() is not { } start)
         {
-            Narrow();
             targetCameraController.SetPositionTo(hero);
             Complete();
             return;
@@ -48,17 +51,7 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
         var hold = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(start);
-        After(LookSeconds, () =>
-        {
-            Narrow();
-            targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive);
-        });
-
-        void Narrow()
-        {
-            if (isWide)
-                targetCameraController.CameraIn();
-        }
+        After(lookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
 
         void Arrive()
         {

@@ -7,14 +7,13 @@ using Game.Saves;
 namespace Game.World;
 
 /// <inheritdoc/>
-public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INavMeshController, ISceneDataLoad, IDisposable
+public sealed class NavMeshController(GameLoop loop) : INavMeshController, ISceneDataLoad, IDisposable
 {
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private SceneLoadedDto? _sceneData;
     private TimedCall? _bake;
     private Action? _complete;
     private TimedCall? _nextUpdate;
-    private IDisposable? _update;
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
@@ -32,26 +31,15 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
     public void UpdateNavMeshOnNextFrame()
     {
         if (_nextUpdate is null or { IsOver: true })
-            _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
+            _nextUpdate = loop.Timers.NextFrame(UpdateNavMeshNow);
     }
 
-    /// <summary>Only the last of several running updates calls back.</summary>
-    public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
-    {
-        _update?.Dispose();
-        _update = _ground.RequestUpdate(() =>
-        {
-            if (fireSignal)
-                signalBus.Fire<SignalReBuildNavMesh>();
-            complete?.Invoke();
-        });
-    }
+    public void UpdateNavMeshNow() => _ground.RequestUpdate();
 
     public void Dispose()
     {
         _bake?.Kill();
         _nextUpdate?.Kill();
-        _update?.Dispose();
     }
 
     private void Bake()
@@ -61,7 +49,7 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
         if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
             Log.Error("[NavigationBakerController] error : navigation surface component");
         else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))
-            UpdateNavMeshNow(fireSignal: true);
+            UpdateNavMeshNow();
         else
             _ground.Bake();
         complete?.Invoke();

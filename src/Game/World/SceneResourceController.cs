@@ -70,7 +70,7 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
         buildingsController.PrepareBuildings(_newBuildings);
         foreach (var building in _newBuildings)
             Restore(building, gameDataController.CurrentGameData.LevelVo);
-        loop.Timers.NextFrame(() => navMeshController.UpdateNavMeshNow(fireSignal: false));
+        loop.Timers.NextFrame(navMeshController.UpdateNavMeshNow);
     }
 
     private void Restore(BuildingView building, LevelVo saved)

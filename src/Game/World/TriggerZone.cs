@@ -26,6 +26,9 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Units. Whoever has gone so far and stops again in the zone means it.</summary>
     private const float Step = 0.7f;
 
+    /// <summary>Units per second at which somebody counts as standing.</summary>
+    private const float StopToActivateSpeedTolerance = 0.1f;
+
     private readonly Subject<Collider?> _onActivate = new();
     private readonly Subject<Collider?> _onDeactivate = new();
     private readonly Subject<bool> _onShow = new();
@@ -47,9 +50,6 @@ public class TriggerZone : ZoneView, IClickable
     public bool HideOnStart { get; init; }
 
     public bool StopToActivate { get; init; } = true;
-
-    /// <summary>Units per second at which somebody counts as standing.</summary>
-    private const float StopToActivateSpeedTolerance = 0.1f;
 
     /// <summary>Standing for a moment isn't enough.</summary>
     public bool UseStopToActivateTimer { get; init; }

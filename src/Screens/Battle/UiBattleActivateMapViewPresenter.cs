@@ -149,7 +149,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         var hasEnergy = playerService.HasBattleEnergyForBattle;
         item.TextAmount.Value = $"{energy}/{most}";
         item.TextCaptionTimerReset.Object.Active = left > 0;
-        item.TextCaptionTimerReset.Value = Translate("ui_map_more", left.ToHmsString());
+        item.TextCaptionTimerReset.Value = Translate("ui_map_more", ((float)left).ToHmsString());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
         _energy.ShowWays(!hasEnergy);
         if (hasEnergy || _hasOffered)

@@ -44,8 +44,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         foreach (var item in View.CollectionDailyMissionItems.GetItems())
             ShowState(item);
         View.TimerRoot.Active = tasks.HasLeftTime(out var left);
-        View.TextCaptionTimer.Value =
-            $"{localization.Get("ui_dailyMission_refresh_timer")} {localization.GetTime(left.Roughly()).Trim()}";
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {left.ToCountdown()}";
     }
 
     /// <summary>What can be taken comes first, what is done last.</summary>

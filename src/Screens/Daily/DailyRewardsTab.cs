@@ -44,8 +44,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         }
 
         View.TimerRoot.Active = hasLeftTime;
-        View.TextCaptionTimer.Value =
-            $"{localization.Get("ui_dailyReward_nextRewardIn")} {localization.GetTime(left.Roughly()).Trim()}";
+        View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyReward_nextRewardIn")} {left.ToCountdown()}";
     }
 
     private void ShowDays()

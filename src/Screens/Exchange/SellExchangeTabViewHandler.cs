@@ -53,7 +53,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         item.CurrencySrcName.Value = currencyController.GetCaptionLocalize(goods);
         item.CurrencySrcAmount.Value = amount.ToFormatNumber();
         item.CurrencySrcBigImg.Picture = goods.Icon;
-        item.CurrencyDsrAmount.Value = info.DesiredCurrencyRate.ToFormatNumber();
+        item.CurrencyDsrAmount.Value = $"{info.DesiredCurrencyRate}";
         item.CurrencyDsrSmallImg.Picture = gameData.GetCurrencyData(info.DesiredCurrency)?.Icon;
         item.SellBtn.Clicked.Subscribe(_ => popup.Open(EExchangeType.Sell, id)).EndWith(item.Object);
     }

@@ -77,8 +77,8 @@ public sealed class UiSkinCellView : UiView
 
     public SceneObject SelectedRoot { get; set; } = null!;
 
-    /// <summary>In the order of the states; some have nothing to say.</summary>
-    public IReadOnlyList<SceneObject?> StateRoots { get; set; } = [];
+    /// <summary>What shows each state; some have nothing to say.</summary>
+    public IReadOnlyDictionary<ESkinState, SceneObject> StateRoots { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyViewAvailable { get; set; } = null!;
 
@@ -89,12 +89,8 @@ public sealed class UiSkinCellView : UiView
     public void SetState(ESkinState state)
     {
         State = state;
-        for (var i = 0; i < StateRoots.Count; i++)
-        {
-            if (StateRoots[i] is { } root)
-                root.Active = i == (int)state;
-        }
-
+        foreach (var (shown, root) in StateRoots)
+            root.Active = shown == state;
         Icon.Object.Active = Caption.Object.Active = state != ESkinState.Mystic;
         Icon.Greyness = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
     }

@@ -47,7 +47,7 @@ public sealed class UiBuffIconPresenter(BuffContext buffs,
     {
         if (buff.BuffType.Value != EBuffType.IncreaseObjectDamage)
         {
-            Log.Info($"[{nameof(UiBuffIconPresenter)}] No show buff icon logic for: {buff.BuffType.Value}");
+            Log.Error($"[{nameof(UiBuffIconPresenter)}] No show buff icon logic for: {buff.BuffType.Value}");
             return;
         }
 

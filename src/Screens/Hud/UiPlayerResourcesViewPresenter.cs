@@ -2,7 +2,6 @@ using Engine.Scenes;
 using Engine.Tweens;
 using Engine.Ui;
 using Game.Goods;
-using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
@@ -21,11 +20,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>Those that share the few places, the one that came first in front.</summary>
     private readonly Queue<UiResourceItemView> _last = [];
-    private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
-
-    public Observable<string> OnHasSetValueNotZero => _onHasSetValueNotZero;
 
     public RectTransform CollectPointRect => _view.CollectPoint;
 
@@ -159,7 +155,6 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         if (item.IsImportant || item.HasSetValueNotZero || value == 0)
             return;
         item.Object.Active = item.HasSetValueNotZero = true;
-        _onHasSetValueNotZero.OnNext(item.CurrencyId);
     }
 
     private void Count(UiResourceItemView item, long from, long to)

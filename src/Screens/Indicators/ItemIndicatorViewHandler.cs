@@ -30,8 +30,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
     /// <summary>Of its height: so far its letters stand out over its edge.</summary>
     private const float Outline = 0.2f;
 
-    /// <summary>From where it was got, in the world, and what it goes out of its way for a face.</summary>
-    private const float Farthest = 2.6f, ForFaces = 2;
+    /// <summary>From where it was got, in the world: farther off nobody would know what it belongs to.</summary>
+    private const float Farthest = Width;
 
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
@@ -113,10 +113,10 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
         var room = _list.Loop.Module<SignRoom>();
-        return Shifted(room.WayOut(way, isBesidePeople: true), ForFaces) ?? Shifted(room.WayOut(way), Farthest);
+        return Shifted(room.WayOut(way, isBesidePeople: true)) ?? Shifted(room.WayOut(way));
 
-        Vector3? Shifted(Vector2? pixels, float farthest) =>
-            pixels / way.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= farthest
+        Vector3? Shifted(Vector2? pixels) =>
+            pixels / way.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= Farthest
                 ? place + Vector3.Transform(new Vector3(shift, 0), view.Heading) : null;
     }
 

@@ -11,7 +11,7 @@ namespace Game.UiViews;
 public sealed class RisingRoom(GameLoop loop)
 {
     /// <summary>What a number takes, in the world.</summary>
-    private const float Height = 0.9f;
+    private const float Height = 0.6f;
 
     /// <summary>Between the middles of a number and of a health bar.</summary>
     private const float BarWidth = 1.1f, BarHeight = 0.35f;

@@ -93,9 +93,6 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         _stack = null;
     }
 
-    public void ShowCollectRepairIndicators(bool value) =>
-        _view.CollectionUiRepairIndicator.CollectionRoot.Active = value;
-
     private void Listen<T>(Action<T> handler) => _signalBus.Subscribe(handler).AddTo(Disposables);
 
     /// <summary>All at once, when the camera has moved: so everything stays glued to what it belongs to.</summary>
@@ -104,6 +101,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (!IsShow())
             return;
         room.ForgetBars();
+        if (charactersController.PlayerMain is { } carrier && carrier.CanStack())
+            HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
         {
             // Over his hat, whichever way he looks.

@@ -19,8 +19,8 @@ public sealed class UiResourceIndicatorView : UiView
     /// <summary>For which it is seen. On an island nothing else says what he got.</summary>
     public float Seconds { get; init; } = 1.8f;
 
-    /// <summary>How far it rises in the world.</summary>
-    public float OffsetY { get; init; } = 1.2f;
+    /// <summary>How far it rises in the world. Any higher, and nobody would know whose it is.</summary>
+    public float OffsetY { get; init; } = 0.5f;
 
     public Vector3 WorldPosition { get; set; }
 

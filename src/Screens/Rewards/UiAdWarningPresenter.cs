@@ -37,6 +37,6 @@ public sealed class UiAdWarningPresenter : UiPresenter<UiAdWarningView>, IUiAdWa
     public void Close(CurrencyAmount? reward)
     {
         _countdown?.Kill();
-        _strip.Set(false);
+        _strip.Set(false, reward is null ? "hide" : "hideReward");
     }
 }

@@ -90,7 +90,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     }
 
     private void ShowTime(UiShopItemsChestView tile) =>
-        tile.TextTimerCountdown.Value = localization.GetTime(chests.GetLeftTime(tile.Id).Roughly()).Trim();
+        tile.TextTimerCountdown.Value = chests.GetLeftTime(tile.Id).ToCountdown();
 
     private RewardOffer OfferOf(string id) => new(chests.GetRwPlacement(id)!, adController, signalBus);
 
@@ -110,6 +110,8 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         {
             case EChestWay.Price when !currencies.HasCurrency(chests.GetUnlockPrice(tile.Id)!):
                 _onGemsMissing.OnNext(Unit.Default);
+                break;
+            case EChestWay.Advertisement when !adController.IsRewardedAvailable(chests.GetRwPlacement(tile.Id)!):
                 break;
             case EChestWay.Advertisement:
                 tile.ButtonCommon.Interactable = false;

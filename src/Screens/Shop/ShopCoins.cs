@@ -33,21 +33,25 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
             tile.Button.Clicked.Subscribe(_ =>
             {
                 if (tile.Button.Interactable && !pause.Swallows())
-                    Buy(offer);
+                    Press(tile, offer);
             }).EndWith(tile.Object);
         }
     }
 
-    private void Buy(CoinOffer offer)
+    private void Press(UiShopItemCoinsView tile, CoinOffer offer)
     {
-        if (sales.Buy(offer))
-        {
-            received.OpenChestReward(null, [offer.Goods], pause.Begin);
-            Fill();
-        }
-        else if (offer.Price.Id == UiShopView.GemCurrency)
+        if (!currencies.HasCurrency(offer.Price))
         {
             _onGemsMissing.OnNext(Unit.Default);
+            return;
         }
+
+        tile.Button.Interactable = false;
+        tile.Button.PlayPress(UiShopView.PurchaseClip, () =>
+        {
+            if (sales.Buy(offer))
+                received.OpenChestReward(null, [offer.Goods], pause.Begin);
+            Fill();
+        });
     }
 }

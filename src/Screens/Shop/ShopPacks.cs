@@ -51,19 +51,25 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
         if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
             return;
         pack.ButtonBuy.Interactable = false;
-        AnalyticEvents.Iap.AttemptSelfShop(pack.ProductId);
-        purchases.Purchase(pack.ProductId, _ =>
+        var id = pack.ProductId;
+        pack.ButtonBuy.PlayPress(UiShopView.PurchaseClip, () => Buy(id, pack));
+    }
+
+    private void Buy(string id, UiShopItemsView pack)
+    {
+        AnalyticEvents.Iap.AttemptSelfShop(id);
+        purchases.Purchase(id, _ =>
         {
-            AnalyticEvents.Iap.ResultSelfShopSuccess(pack.ProductId);
+            AnalyticEvents.Iap.ResultSelfShopSuccess(id);
             pack.ButtonBuy.Interactable = true;
             _onBought.OnNext(Unit.Default);
         }, failure =>
         {
             pack.ButtonBuy.Interactable = true;
             if (failure.PurchaseFailureReason == EPurchaseFailureReason.UserCancelled)
-                AnalyticEvents.Iap.ResultSelfShopUserCanceled(pack.ProductId);
+                AnalyticEvents.Iap.ResultSelfShopUserCanceled(id);
             else
-                AnalyticEvents.Iap.ResultSelfShopUnknown(pack.ProductId);
+                AnalyticEvents.Iap.ResultSelfShopUnknown(id);
             modalWindows.UiNotificationOk(localization.Get("ui_message_purchase_failed"));
         });
     }

@@ -26,6 +26,9 @@ public sealed class UiShopView : UiViewCanvasGroup
     /// <summary>Who lacks it is led to where it is sold.</summary>
     public const string GemCurrency = "Gem";
 
+    /// <summary>What is bought is seen to be taken first.</summary>
+    public const string PurchaseClip = "purchase";
+
     public UiCollection<UiOfferView> OfferShopIconCollection { get; set; } = null!;
 
     public UiCollection<UiShopItemsView> CollectionShopItemTickets { get; set; } = null!;

@@ -68,7 +68,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     {
         chest.Id = row.ChestItemId;
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
-        (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "4h");
+        (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:59:20");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
         chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"),

@@ -1,6 +1,5 @@
 using AppVersion;
 using Engine.Logging;
-using R3;
 
 namespace Dao;
 
@@ -9,12 +8,9 @@ namespace Dao;
 /// version wrote up to date. It never throws into the game, and never writes over a save that it could not read.
 /// </summary>
 public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter<TState> byteConverter,
-    IDaoMigration daoMigration, IAppVersionService appVersionService) : IAsyncDao<TState> where TState : class
+    IDaoMigration daoMigration, IAppVersionService appVersionService) : IDao<TState> where TState : class
 {
     private readonly VersionedBytesStorageAsyncDao _objectBytesStorage = new(fileName);
-    private IDisposable _saveDisposable = Disposable.Empty;
-
-    public event Action? SaveCompleted;
 
     public bool HasFireSaveImmediateException { get; private set; }
 
@@ -22,24 +18,18 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public LoadLoss LoadLoss { get; private set; }
 
-    public bool IsSaveInProgress { get; private set; }
-
     private string Name => GetType().Name;
-
-    public bool Exists() => _objectBytesStorage.Exists();
 
     public bool SaveImmediate(TState state)
     {
-        if (IsSaveInProgress)
-            return false;
         var size = 0;
         try
         {
             var bytes = byteConverter.ToBytesImmediate(state);
             size = bytes.Length;
-            var isSaved = _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+            _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
             SaveFault = null;
-            return isSaved;
+            return true;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
@@ -58,39 +48,10 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         return false;
     }
 
-    public void Save(TState state)
-    {
-        if (IsSaveInProgress)
-            return;
-        IsSaveInProgress = true;
-        try
-        {
-            _saveDisposable = byteConverter.ToBytes(state).Take(1).Subscribe(
-                bytes => _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes)),
-                OnSaveError,
-                result =>
-                {
-                    if (result.Exception is { } exception)
-                        OnSaveError(exception);
-                    OnSaveComplete();
-                });
-        }
-        catch (Exception exception)
-        {
-            OnSaveError(exception);
-        }
-    }
-
-    public void Break()
-    {
-        _saveDisposable.Dispose();
-        IsSaveInProgress = false;
-    }
-
     public TState? Load()
     {
         LoadLoss = LoadLoss.None;
-        if (!Exists())
+        if (!_objectBytesStorage.Exists())
             return null;
         var main = _objectBytesStorage.LoadMainFile();
         if (TryLoadState(main, out var state))
@@ -124,7 +85,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
 
         LoadLoss = LoadLoss.All;
-        Log.Error(Exists()
+        Log.Error(_objectBytesStorage.Exists()
             ? $"[{Name}] Load Cannot load file because local data is corrupted."
             : $"[{Name}] Load Cannot load saved data from file, file does not exists.");
         return null;
@@ -154,19 +115,5 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
 
         return state is not null;
-    }
-
-    private void OnSaveError(Exception exception)
-    {
-        Log.Error($"[{Name}] {exception} \r\n {exception.StackTrace} \r\n");
-        OnSaveComplete();
-    }
-
-    private void OnSaveComplete()
-    {
-        if (!IsSaveInProgress)
-            return;
-        IsSaveInProgress = false;
-        Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
     }
 }

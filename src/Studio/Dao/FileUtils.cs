@@ -1,33 +1,10 @@
-using System.Text;
-
 namespace Dao;
 
 public static class FileUtils
 {
-    /// <summary>Makes the folder that the file stands in. False if the path names none.</summary>
-    public static bool CreateDirectory(string path)
+    public static void DeleteIfExists(string path)
     {
-        if (Path.GetDirectoryName(path) is not { Length: > 0 } folder)
-            return false;
-        Directory.CreateDirectory(folder);
-        return true;
-    }
-
-    public static bool WriteAllBytes(string path, byte[] bytes)
-    {
-        if (!CreateDirectory(path))
-            return false;
-        File.WriteAllBytes(path, bytes);
-        return true;
-    }
-
-    public static bool WriteAllText(string path, string text) => WriteAllBytes(path, Encoding.UTF8.GetBytes(text));
-
-    public static bool DeleteIfExists(string path)
-    {
-        if (!File.Exists(path))
-            return false;
-        File.Delete(path);
-        return true;
+        if (File.Exists(path))
+            File.Delete(path);
     }
 }

@@ -1,12 +1,7 @@
-using R3;
-
 namespace Dao;
 
 public interface IByteConverter<T> where T : class
 {
-    /// <summary>Delivers the bytes, or an error, to whoever subscribes.</summary>
-    Observable<byte[]> ToBytes(T obj);
-
     byte[] ToBytesImmediate(T obj);
 
     /// <summary>Null if the bytes can't be read.</summary>

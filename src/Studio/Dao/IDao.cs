@@ -3,10 +3,17 @@ namespace Dao;
 /// <summary>Keeps one value.</summary>
 public interface IDao<T> where T : class
 {
-    bool Exists();
+    /// <summary>A save has failed in this run.</summary>
+    bool HasFireSaveImmediateException { get; }
 
-    /// <summary>May complete later.</summary>
-    void Save(T value);
+    /// <summary>Why the last save has failed; null if all is well.</summary>
+    string? SaveFault { get; }
+
+    /// <summary>What the last load has missed.</summary>
+    LoadLoss LoadLoss { get; }
+
+    /// <summary>Stores the value before it returns; false if that failed.</summary>
+    bool SaveImmediate(T value);
 
     T? Load();
 
@@ -19,27 +26,4 @@ public enum LoadLoss
     None,
     Parts,
     All,
-}
-
-public interface IAsyncDao<T> : IDao<T> where T : class
-{
-    /// <summary>Raised once for each handler, when a save started by <see cref="IDao{T}.Save"/> has ended.</summary>
-    event Action? SaveCompleted;
-
-    /// <summary>A direct save has failed in this run.</summary>
-    bool HasFireSaveImmediateException { get; }
-
-    /// <summary>Why the last direct save has failed; null if all is well.</summary>
-    string? SaveFault { get; }
-
-    /// <summary>What the last load has missed.</summary>
-    LoadLoss LoadLoss { get; }
-
-    bool IsSaveInProgress { get; }
-
-    /// <summary>Stores the value before it returns; false if that was refused or failed.</summary>
-    bool SaveImmediate(T value);
-
-    /// <summary>Stops a save started by <see cref="IDao{T}.Save"/>.</summary>
-    void Break();
 }

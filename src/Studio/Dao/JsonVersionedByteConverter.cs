@@ -2,7 +2,6 @@ using System.Text;
 using Engine.Composition;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using R3;
 
 namespace Dao;
 
@@ -14,8 +13,6 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
 
     [Inject]
     private readonly JsonSerializerSettings _jsonSerializerSettings = null!;
-
-    public Observable<byte[]> ToBytes(T obj) => Observable.Return(ToBytesImmediate(obj));
 
     public byte[] ToBytesImmediate(T obj) => Encoding.UTF8.GetBytes(
         obj is IToJson writer ? writer.ToJson() : JsonConvert.SerializeObject(obj, _jsonSerializerSettings));

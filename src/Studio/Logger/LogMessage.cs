@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using AppVersion;
-using Logger.Utils;
 using Newtonsoft.Json;
 
 namespace Logger;
@@ -20,8 +19,8 @@ internal readonly record struct LogMessage(string Level, string ShortMessage, st
     public void WriteTo(JsonWriter writer)
     {
         Write("level", Level);
-        Write("shortMessage", ShortMessage.Clamp(LongestMessage));
-        Write("stackTrace", StackTrace.Clamp(LongestStackTrace));
+        Write("shortMessage", Clamp(ShortMessage, LongestMessage));
+        Write("stackTrace", Clamp(StackTrace, LongestStackTrace));
         Write("session", Session);
         Write("source", Source);
         Write("platform", Platform);
@@ -41,4 +40,6 @@ internal readonly record struct LogMessage(string Level, string ShortMessage, st
             writer.WriteValue(value);
         }
     }
+
+    private static string Clamp(string text, int longest) => text.Length <= longest ? text : text[..longest];
 }

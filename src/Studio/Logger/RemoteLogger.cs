@@ -21,7 +21,6 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     private const double TimeOut = 5;
 
     private readonly Dictionary<string, Func<string?>> _customParameters = [];
-    private readonly HashSet<string> _deniedTypes = [];
     private readonly Queue<string> _messagePool = new(MESSAGE_POOL_SIZE);
     private readonly int _thread = Environment.CurrentManagedThreadId;
     private string _sessionNumber = "";
@@ -40,27 +39,6 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     public Func<bool> MaySend { get; init; } = static () => true;
 
     public ELogLevel LogLevelMask { get; set; } = ELogLevel.Exception | ELogLevel.Error | ELogLevel.Assert;
-
-    public bool LogSelfExceptions { get; set; }
-
-    public IRemoteLogger AddDeniedType<T>() => AddCustomName(typeof(T).Name);
-
-    public IRemoteLogger AddCustomName(string customName)
-    {
-        _deniedTypes.Add(customName);
-        return this;
-    }
-
-    public IRemoteLogger AddNamespace(string @namespace)
-    {
-        foreach (var type in AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes()))
-        {
-            if (type.Namespace == @namespace)
-                AddCustomName(type.Name);
-        }
-
-        return this;
-    }
 
     public void AddCustomProperty(string name, Func<string?> valueGetter) =>
         _customParameters.TryAdd(name, valueGetter);
@@ -101,13 +79,9 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         _ => ELogLevel.None,
     };
 
-    /// <summary>What stands in the first brackets of a message.</summary>
-    private static string TagOf(string text)
-    {
-        var start = text.IndexOf('[') + 1;
-        var end = start == 0 ? -1 : text.IndexOf(']', start);
-        return end < 0 ? "" : text[start..end];
-    }
+    /// <summary>Something stands in the first brackets of the message.</summary>
+    private static bool HasTag(string text) =>
+        text.IndexOf('[') is >= 0 and var start && text.IndexOf(']', start) > start + 1;
 
     private void OnLog(LogRecord record)
     {
@@ -118,7 +92,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         _hasException = level == ELogLevel.Exception;
         if ((level & LogLevelMask) == 0 || !MaySend())
             return;
-        if (level == ELogLevel.Log && TagOf(record.Text) is var tag && (tag.Length == 0 || _deniedTypes.Contains(tag)))
+        if (level == ELogLevel.Log && !HasTag(record.Text))
             return;
         _isRecording = true;
         if (_messagePool.Count >= MESSAGE_POOL_SIZE)

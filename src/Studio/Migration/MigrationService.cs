@@ -1,15 +1,24 @@
 namespace Migration;
 
-public interface IMigrationService
+/// <summary>One step that brings something up to date.</summary>
+public interface IMigration
+{
+    /// <summary>The version of the application from which the step is needed.</summary>
+    Version? Version { get; }
+
+    void Migrate(MigrationEventArgs args);
+}
+
+public class MigrationEventArgs
+{
+    public static readonly MigrationEventArgs Empty = new();
+}
+
+public class MigrationService
 {
     /// <summary>Runs the steps after the one version, up to and with the other, the oldest first.</summary>
     /// <returns>False if the one version does not lie before the other.</returns>
-    bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion, MigrationEventArgs args);
-}
-
-public class MigrationService : IMigrationService
-{
-    public bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion,
+    public static bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion,
         MigrationEventArgs args)
     {
         if (fromVersion >= toVersion)
@@ -22,11 +31,4 @@ public class MigrationService : IMigrationService
 
         return true;
     }
-}
-
-public static class MigrationServiceExtensions
-{
-    public static bool Migrate(this IMigrationService migrationService, IEnumerable<IMigration> migrations,
-        Version? fromVersion, Version toVersion) =>
-        migrationService.Migrate(migrations, fromVersion, toVersion, MigrationEventArgs.Empty);
 }

@@ -7,7 +7,7 @@ using Engine.Ui;
 namespace TweenUtils;
 
 /// <summary>Fades in and then pulses until it is told to fade out: the mark on a button that wants attention.</summary>
-public sealed class FadeInFadeOutTween : AShowHideTween
+public sealed class FadeInFadeOutTween : SceneComponent
 {
     private Vector3 _defaultScale = Vector3.One;
     private Tween? _tween;
@@ -25,14 +25,14 @@ public sealed class FadeInFadeOutTween : AShowHideTween
 
     public Curve ScaleCurve { get; init; } = Curve.Line(1, 1);
 
-    public override void Show()
+    public void Show()
     {
         KillTween();
         CanvasGroup.Alpha = 0;
         _tween = CanvasGroup.FadeTo(1, FadeInDuration).OnComplete(Idle);
     }
 
-    public override void Hide()
+    public void Hide()
     {
         KillTween();
         AnimatedTransform.LocalScale = _defaultScale;
@@ -46,7 +46,11 @@ public sealed class FadeInFadeOutTween : AShowHideTween
 
     protected override void OnDisabled() => KillTween();
 
-    private void Idle() => _tween = AnimatedTransform.Pulse(ScaleCurve, Duration).Looped();
+    private void Idle() => _tween = Change.Value(0f, 1f, Duration, progress =>
+    {
+        var scale = ScaleCurve.At(progress);
+        AnimatedTransform.LocalScale = new Vector3(scale, scale, 1);
+    }).Looped();
 
     private void KillTween()
     {

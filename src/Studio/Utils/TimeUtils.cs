@@ -7,35 +7,15 @@ public static class TimeUtils
 {
     public static string ToHmsString(this int seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
 
-    public static string ToHmsString(this long seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
-
     /// <summary>A second that has begun is still shown: a timer ends at 00:00, not one second before.</summary>
-    public static string ToHmsString(this float seconds) => ((double)seconds).ToHmsString();
-
-    /// <inheritdoc cref="ToHmsString(float)"/>
-    public static string ToHmsString(this double seconds) =>
+    public static string ToHmsString(this float seconds) =>
         TimeSpan.FromSeconds((long)Math.Ceiling(seconds)).ToHmsString();
 
     public static string ToHmsString(this TimeSpan time) => Format(time,
-        time.Days >= 1 ? @"dd\:hh\:mm\:ss"
-        : time.Hours >= 1 ? StringExtensions.TIME_FORMAT_HMS : StringExtensions.TIME_FORMAT_MS);
+        time.Days >= 1 ? @"dd\:hh\:mm\:ss" : time.Hours >= 1 ? @"hh\:mm\:ss" : @"mm\:ss");
 
     /// <summary>"0:59:05", and "26:00:00" beyond a day.</summary>
-    public static string ToCountdown(this TimeSpan time) =>
-        $"{(int)time.TotalHours}:{Format(time, StringExtensions.TIME_FORMAT_MS)}";
+    public static string ToCountdown(this TimeSpan time) => $"{(int)time.TotalHours}:{Format(time, @"mm\:ss")}";
 
-    /// <summary>Full hours, or minutes below one: for what comes by itself, where nobody should count seconds.</summary>
-    public static TimeSpan Roughly(this TimeSpan time) => time.TotalHours > 1
-        ? TimeSpan.FromHours(Math.Ceiling(time.TotalHours))
-        : TimeSpan.FromMinutes(Math.Ceiling(time.TotalMinutes));
-
-    public static string SecondsToFormattedString(this long seconds) =>
-        TimeSpan.FromSeconds(seconds).TimeSpanToFormattedString();
-
-    public static string TimeSpanToFormattedString(this TimeSpan time) => Format(time,
-        time.Days >= 1 ? @"d\d\ h\h\ m\m\ s\s"
-        : time.Hours >= 1 ? @"h\h\ m\m\ s\s"
-        : time.Minutes >= 1 ? @"m\m\ s\s" : @"s\s");
-
-    internal static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
+    private static string Format(TimeSpan time, string pattern) => time.ToString(pattern, CultureInfo.InvariantCulture);
 }

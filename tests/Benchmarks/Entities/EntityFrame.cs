@@ -39,7 +39,11 @@ public sealed class EntityFrame : Benchmark
     public override void Round()
     {
         for (var i = 0; i < ChangeCount; i++)
-            _entities[i * (EntityCount / ChangeCount)].ReplaceBuildingCharacterLevel(null!);
+        {
+            var entity = _entities[i * (EntityCount / ChangeCount)];
+            entity.ReplaceComponent(GameComponentsLookup.BuildingCharacterLevel, entity.BuildingCharacterLevel);
+        }
+
         _systems.Update();
         _systems.LateUpdate();
         _systems.Cleanup();

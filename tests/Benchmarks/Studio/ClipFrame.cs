@@ -18,12 +18,7 @@ public sealed class ClipFrame : Benchmark
                 Duration = 1,
                 Ease = Ease.InOutSine,
                 Events = { { "beat", 0.5f } },
-                Nodes =
-                {
-                    new ScaleXYZNode { CurveOverall = new Curve { { 0, 1 }, { 0.5f, 1.2f }, { 1, 1 } } },
-                    new RotationXYZNode { RangeY = (0, 360), TransformPaths = ["Sign"] },
-                    new SceneObjectSetActiveNode { SceneObjectPaths = ["Sign"] },
-                },
+                Nodes = { new ScaleXYZNode { CurveOverall = new Curve { { 0, 1 }, { 0.5f, 1.2f }, { 1, 1 } } } },
             }
         },
     };
@@ -35,7 +30,7 @@ public sealed class ClipFrame : Benchmark
         for (var i = 0; i < 100; i++)
         {
             var animator = new ZindleAnimator { Clips = Clips };
-            _loop.Stage.Add(new SceneObject("button") { Components = { animator }, Children = { new SceneObject("Sign") } });
+            _loop.Stage.Add(new SceneObject("button") { Components = { animator } });
             animator.Play("pulse");
         }
     }

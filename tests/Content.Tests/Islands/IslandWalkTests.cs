@@ -1,5 +1,6 @@
 using System.Numerics;
 using Content.Islands;
+using Content.Models;
 using Engine.Loop;
 using Engine.Navigation;
 using Engine.Scenes;
@@ -89,6 +90,27 @@ public sealed class IslandWalkTests : IDisposable
                                           select (infirmary.SpawnPoint!.Position, raider.Transform.Position)),
         ];
         Assert.True(lost.Length == 0, string.Join("; ", lost));
+    }
+
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void The_ballista_stands_in_nobodys_way(string name)
+    {
+        var island = Open(name);
+        var land = island.Land;
+        List<Vector2> goals = [.. island.Arms, island.Gate];
+        var free = Ways();
+        var size = Props.BallistaBase[Props.Ballista.Last].Bounds.Size;
+        _loop.Stage.Active.Add(new SceneObject("Ballista")
+        {
+            Transform = { LocalPosition = land.OnGround(island.Ballista) },
+            Components = { new NavigationObstacle { Size = 0.8f * new Vector2(size.X, size.Z) } },
+        });
+        Ground.Bake();
+        Assert.All(Ways().Zip(free), static way => Assert.InRange(way.First, 0, way.Second + 2));
+
+        List<float> Ways() => goals.ConvertAll(goal => Ground.PathLength(land.OnGround(island.Landing), land.OnGround(goal),
+            WalkableGround.AreaMask("WalkableFormation")));
     }
 
     private IEnumerable<string> Lost(string who, string area, IEnumerable<(Vector3 From, Vector3 To)> ways) => ways

@@ -66,6 +66,20 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
+    public void Who_clicks_beside_the_opening_in_a_house_means_the_house()
+    {
+        var house = _player.Building("BuildingHouse1");
+        _player.Happen(() => house.SetLevel(1));
+        _player.PutBehind(house.Object, 2.4f);
+        var (place, walls) = (house.Transform.Position, house.LevelView.Object.GetInChildren<MeshRenderer>()!);
+        Assert.True(walls.IsCutOpen);
+        var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), _loop.Module<MainCamera>().View.Heading);
+        _player.Finger.Click(Seen(place + aside + Vector3.UnitY));
+        _player.Play(5);
+        Assert.True(_player.Hero.Transform.Position.Z < place.Z, $"He is at {_player.Hero.Transform.Position - place:0.0} from it");
+    }
+
+    [Fact]
     public void From_where_goods_are_sold_no_tree_hides_the_mark_on_which_the_money_comes()
     {
         var stall = _player.Building("BuildingStall1");

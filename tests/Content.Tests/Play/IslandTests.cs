@@ -81,8 +81,11 @@ public sealed class IslandTests
         player.Play(1);
         var view = loop.Module<MainCamera>().View;
         var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
-        player.Happen(() => raider.Transform.Position =
-            place + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading));
+        player.Happen(() =>
+        {
+            raider.Transform.Position = place + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
+            player.Ask<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
+        });
         var point = loop.Module<MainCamera>().View.WorldToScreen(place + new Vector3(0, 0.5f, 0));
         player.Finger.Click(new Vector2(point.X, point.Y));
         player.WaitUntil(() => !chest.Exists(), atMost: 5);
@@ -141,6 +144,7 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: "island_01");
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
         player.StartBattle();
+        player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         player.Happen(() =>
         {
             player.Ask<ICharactersController>().KillAllEnemies();

@@ -19,7 +19,9 @@ public sealed class LearnedValuesTests
     public void Every_technology_is_felt()
     {
         using var player = new HomePlayer();
-        foreach (var id in new[] { "BuildingLumberHut", "BuildingOrchard1", "BuildingPorters", "BuildingScales", "BuildingWeaponsmith" })
+        string[] buildings = ["BuildingLumberHut", "BuildingQuarryHut", "BuildingShepherd", "BuildingOrchard1", "BuildingPorters",
+            "BuildingScales", "BuildingWeaponsmith"];
+        foreach (var id in buildings)
             player.Building(id).LevelUp();
         player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
@@ -215,7 +217,8 @@ public sealed class LearnedValuesTests
 
     private static Dictionary<string, float> Read(HomePlayer player)
     {
-        var woodcutter = player.All<CharacterView>().First(static unit => unit.CharacterDataId == "BotWoodcutter");
+        var units = player.All<CharacterView>().ToLookup(static unit => unit.CharacterDataId);
+        var (woodcutter, porter) = (units["BotWoodcutter"].First(), units["BotPorter"].First());
         var prices = player.Ask<ICurrencyController>();
         player.Ask<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
         player.Play(0.05);
@@ -227,10 +230,14 @@ public sealed class LearnedValuesTests
             ["tech_stone_price"] = prices.GetAmountWithUpgrade("Stone"),
             ["tech_baking"] = prices.GetAmountWithUpgrade("Bread"),
             ["tech_cake"] = prices.GetAmountWithUpgrade("Cake"),
+            ["tech_mango_price"] = prices.GetAmountWithUpgrade("Mango"),
             ["tech_hero_speed"] = player.Hero.SpeedMove,
             ["tech_woodcutter_attack"] = Blow(player, woodcutter, "Wood"),
             ["tech_woodcutter_speed"] = woodcutter.SpeedMove,
-            ["tech_porter_stack"] = player.All<CharacterView>().First(static unit => unit.CharacterDataId == "BotPorter").MaxStack,
+            ["tech_quarrier_attack"] = Blow(player, units["BotQuarrier"].First(), "Stone"),
+            ["tech_shepherd_attack"] = Blow(player, units["BotShepherd"].First(), "Wool"),
+            ["tech_porter_stack"] = porter.MaxStack,
+            ["tech_porter_speed"] = porter.SpeedMove,
             ["tech_buyer_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),
             ["tech_apple_store"] = player.Building("BuildingOrchard1").Entity.BuildingCollectionZone.Data.MaxResourceAmount(1),
             ["tech_regrowth"] = player.Building("BuildingLumberHut").Object.GetInChildren<InteractiveObject>()!.RepairTime,

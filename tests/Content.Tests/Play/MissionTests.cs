@@ -1,6 +1,5 @@
 using System.Numerics;
 using Game.Buildings;
-using Game.Goods;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;

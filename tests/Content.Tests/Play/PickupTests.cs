@@ -15,16 +15,13 @@ public sealed class PickupTests
     [Theory]
     [InlineData("PickupScissors", "Scissors_Normal")]
     [InlineData("PickupFishingRod", "FishingRod_Normal")]
-    public void Whoever_takes_a_tool_is_shown_where_it_serves_him(string name, string item)
+    public void Whoever_takes_a_tool_is_told_so_and_can_go_on(string name, string item)
     {
         using var player = new HomePlayer();
         player.ComeTo(name);
         player.Play(3);
         Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
-        player.WaitUntil(() => player.Ask<ITargetCameraController>().TargetCamera!.Shown is { } place
-            && player.All<CollectedResource>().Exists(thing => thing.Transform.Position == place
-                && $"Pickup{thing.GetWeaponTarget()?.Id}" == name), atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
 

@@ -57,6 +57,23 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
+    public void The_porter_of_the_warehouse_brings_the_stalls_more_kinds_of_goods_with_each_level()
+    {
+        foreach (var id in new[] { "BuildingOrchard1", "BuildingOrchard2", "BuildingStall1", "BuildingStall2" })
+            _player.Building(id).LevelUp(setLevel: 3);
+        Build("BuildingWarehouse");
+        var (pears, cherries) = (Stock("BuildingStall1", "Pear"), Stock("BuildingStall2", "Cherry"));
+
+        _player.WaitUntil(() => pears.Progress > 0, atMost: 240);
+        Assert.Equal(0, cherries.Progress);
+
+        Build("BuildingWarehouse");
+        _player.WaitUntil(() => cherries.Progress > 0, atMost: 240);
+
+        CurrencyWallet Stock(string stall, string good) => _player.Building(stall).Object.Get<OcTradeTent>()!.Stock[good];
+    }
+
+    [Fact]
     public void Nobody_goes_short_because_there_is_always_something_nearer()
     {
         Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",

@@ -52,15 +52,12 @@ public sealed class SightTests
     public void What_one_looks_through_is_solid_again_when_he_has_gone_on()
     {
         using var player = new HomePlayer();
-        player.Play(1);
-        var tree = player.Hero.Object.Stage.FindObject("OldOak")!.GetAllInChildren<MeshRenderer>()
-            .Find(static part => part.Mesh.Bounds.Size.Y > 1)!;
-        player.PutBehind(tree.Object, 1.2f);
-        Assert.True(IsGlass(tree));
-        player.Put(new Vector2(tree.Transform.Position.X - 6, tree.Transform.Position.Z), seconds: 1);
-        Assert.True(IsGlass(tree));
-        player.Play(3);
-        Assert.Equal(1, tree.Presence);
+        player.Happen(() => player.Building("BuildingHouse1").SetLevel(1));
+        var walls = Walls(player.Building("BuildingHouse1"));
+        player.PutBehind(player.Building("BuildingHouse1").Object, 2.4f);
+        Assert.True(IsGlass(walls));
+        player.Put(new Vector2(walls.Transform.Position.X - 6, walls.Transform.Position.Z), seconds: 1);
+        Assert.Equal(1, walls.Presence);
     }
 
     [Theory]
@@ -162,7 +159,8 @@ public sealed class SightTests
         player.PutBehind(tree.Object, 1.2f);
         player.WaitUntil(() => tree.CanCollect, atMost: 60);
         player.Play(HarvestClips.Respawn.Seconds);
-        Assert.All(tree.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.True(IsGlass(part)));
+        Assert.All(tree.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Presence));
+        Assert.True(Figure.PartOf(player.Hero.Object, Figure.Head).GetInChildren<MeshRenderer>()!.Ghost is { Strength: 1, Light: 0 });
     }
 
     [Theory]

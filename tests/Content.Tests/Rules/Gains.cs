@@ -20,8 +20,11 @@ public sealed class Gains : ContentRule
     /// <summary>Before that a player gets everything quickly.</summary>
     private const int FirstLevel = 3;
 
-    /// <summary>The worth of a gem, in the shop as well as for whoever doesn't want to wait.</summary>
+    /// <summary>The worth of a gem for whoever doesn't want to wait.</summary>
     private const double Gem = 1;
+
+    /// <summary>Of that worth, what a gem brings in coins: who has saved them up shall not be rich at once.</summary>
+    private const double InCoins = 0.2;
 
     private const int Chests = 400;
 
@@ -38,7 +41,7 @@ public sealed class Gains : ContentRule
         var unit = 0.5;
 
         foreach (var row in shop.ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
-            Limit("IapData", row.GoldItemId, row.GoldItemBaseValue * unit, 1.1 * Gem * row.GoldItemPriceAmount);
+            Limit("IapData", row.GoldItemId, row.GoldItemBaseValue * unit, InCoins * Gem * row.GoldItemPriceAmount);
         Limit("IapData", "ShopItemAmount", shop.ConfigIAPTableData.Where(static row => row.ShopItemCurrency == "Gem")
             .Sum(static row => row.ShopItemAmount) * Gem, ThePacksOfADay);
 

@@ -6,6 +6,7 @@ using Engine.Behaviour;
 using Engine.Scenes;
 using Game.Tables;
 using Game.UiViews;
+using Zindle.Animator;
 using Zindle.Animator.Nodes;
 
 namespace Content.Tests.Rules;
@@ -22,7 +23,8 @@ public sealed class Unused : ContentRule
     private static readonly Dictionary<short, OpCode> Codes = typeof(OpCodes).GetFields()
         .Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => code.Value);
 
-    private static readonly Type[] Authored = [typeof(SceneComponent), typeof(Definition), typeof(GraphTask), typeof(Node)];
+    private static readonly Type[] Authored =
+        [typeof(SceneComponent), typeof(Definition), typeof(GraphTask), typeof(Node), typeof(ZindleAnimationClip)];
 
     /// <summary>One type of each library that has things to author.</summary>
     private static readonly Type[] Owners = [typeof(Node), typeof(Definition), typeof(UiMissionsView)];

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Animation;
+using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
 
@@ -154,6 +155,7 @@ public sealed class StateAnimatorTests : IDisposable
     [Fact]
     public void Lengths_are_found_by_a_part_of_the_name_and_parameters_by_who_listens()
     {
+        Log.ToConsole = false;
         Assert.Equal((0.5f, 1f, 0f),
             (_animator.ClipLength("walk"), _animator.ClipLength("strike"), _animator.ClipLength("dance")));
         Assert.All<string>(["Speed", "IsDead", "attack", "attackStop"], name => Assert.True(_animator.HasParameter(name)));

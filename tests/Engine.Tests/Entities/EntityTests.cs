@@ -81,61 +81,42 @@ public sealed class EntityTests
         Assert.Equal(0, heard);
     }
 
-    public static TheoryData<Action<Animal, Animal, Animal>, string> Mistakes() => new()
+    public static TheoryData<Action<Animal, Animal>, string> Mistakes() => new()
     {
         {
-            (cow, _, _) => cow.GetComponent(1),
+            (cow, _) => cow.GetComponent(1),
             "Cannot get component 'Weight' from Animal_0(Name)!\nEntity does not have a component at index 1!\n"
             + "You should check if an entity has the component before getting it."
         },
         {
-            (cow, _, _) => cow.AddComponent(0, new NameComponent()),
+            (cow, _) => cow.AddComponent(0, new NameComponent()),
             "Cannot add component 'Name' to Animal_0(Name)!\nEntity already has a component at index 0!\n"
             + "You should check if an entity already has the component before adding it or use entity.ReplaceComponent()."
         },
         {
-            (cow, _, _) => cow.RemoveComponent(2),
+            (cow, _) => cow.RemoveComponent(2),
             "Cannot remove component 'Asleep' from Animal_0(Name)!\nEntity does not have a component at index 2!\n"
             + "You should check if an entity has the component before removing it."
         },
         {
-            (_, dead, _) => dead.Weigh(1),
+            (_, dead) => dead.Weigh(1),
             "Cannot replace component 'Weight' on Animal_1()!\nEntity is not enabled!\n"
             + "The entity has already been destroyed. You cannot modify destroyed entities."
         },
         {
-            (_, dead, _) => dead.IsAsleep = true,
+            (_, dead) => dead.IsAsleep = true,
             "Cannot add component 'Asleep' to Animal_1()!\nEntity is not enabled!\n"
             + "The entity has already been destroyed. You cannot modify destroyed entities."
-        },
-        {
-            (cow, _, hen) => cow.CopyTo(hen),
-            "Cannot copy component 'Name' to Animal_2(Name)!\nEntity already has a component at index 0!\n"
-            + "If replacement is intended, please call CopyTo() with `replaceExisting` set to true."
         },
     };
 
     [Theory]
     [MemberData(nameof(Mistakes))]
-    public void A_mistake_is_named_with_a_hint(Action<Animal, Animal, Animal> mistake, string message)
+    public void A_mistake_is_named_with_a_hint(Action<Animal, Animal> mistake, string message)
     {
-        var (cow, dead, hen) = (_farm.Add("cow"), _farm.Add("pig"), _farm.Add("hen"));
+        var (cow, dead) = (_farm.Add("cow"), _farm.Add("pig"));
         dead.Destroy();
 
-        Assert.Equal(message, Assert.ThrowsAny<EntityException>(() => mistake(cow, dead, hen)).Message);
-    }
-
-    [Fact]
-    public void Copying_leaves_what_is_there_unless_it_is_told_to_replace()
-    {
-        var (cow, hen) = (_farm.Add("cow", 300), _farm.Add("hen"));
-
-        cow.CopyTo(hen, replaceExisting: false);
-        Assert.Equal("hen", hen.Name);
-        Assert.True(hen.HasComponent(FarmContext.Weight));
-
-        cow.CopyTo(hen, replaceExisting: true, [FarmContext.Name]);
-        Assert.Equal("cow", hen.Name);
-        Assert.False(_farm.CloneEntity(cow, false, []).HasComponent(FarmContext.Name));
+        Assert.Equal(message, Assert.ThrowsAny<EntityException>(() => mistake(cow, dead)).Message);
     }
 }

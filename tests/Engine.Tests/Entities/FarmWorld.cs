@@ -26,7 +26,7 @@ public sealed class FarmContext() : Context<Animal>(Description, static id => ne
     }
 }
 
-public sealed class Animal(EntityId id) : Entity<Animal>(id)
+public sealed class Animal(EntityId id) : Entity(id)
 {
     private static readonly AsleepComponent Sleep = new();
 
@@ -51,16 +51,6 @@ public sealed class Animal(EntityId id) : Entity<Animal>(id)
         component.Value = weight;
         ReplaceComponent(FarmContext.Weight, component);
         return component;
-    }
-
-    public override void CopyComponentTo(IComponent? component)
-    {
-        if (component is NameComponent name)
-            Rename(name.Value);
-        else if (component is WeightComponent weight)
-            Weigh(weight.Value);
-        else if (component is AsleepComponent)
-            IsAsleep = true;
     }
 }
 

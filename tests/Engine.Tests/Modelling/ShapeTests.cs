@@ -24,6 +24,8 @@ public class ShapeTests
         { "lump for afar", ForAfar(static () => Lump(1)), 2.54f },
         { "loft for afar", ForAfar(static () => Loft(0.3f, (2, 2, 0), (2, 2, 3))), 11.5f },
         { "tube for afar", ForAfar(static () => Tube(7, (new(0, 0, 0), 0.5f), (new(0, 0, 4), 0.5f))), 2.74f },
+        { "ring for afar", ForAfar(static () => Ring(2, 0.5f, 12, 8)), 8.5f },
+        { "box and cylinder for afar", ForAfar(static () => [ForAfar(static () => Box(1, 1, 1)), Cylinder(1, 2, 9, 0)]), 6.8f },
         { "mirrored box", Box(2, 3, 4).Scale(-1, 1, 1), 24 },
         { "hip roof", HipRoof(4, 2, 6), 21.2f },
         { "bent, twisted and tapered box", Box(1, 4, 1).Twist(30).Bend(20).Taper(0.9f), 3.6f },

@@ -114,6 +114,22 @@ public sealed class LifecycleTests : IDisposable
             }, "house created, house destroyed"
         },
         {
+            "whoever leaves as he wakes keeps his sibling from nothing", test =>
+            {
+                test._house.Add(new SceneObject("bed") { Components = { new Scribe("bed", test._diary) } });
+                test._atLamp.Reactions["created"] = () => test._lamp.SetParent(null, keepWorldPlace: true);
+                test.Open();
+            }, "house created, lamp created, bed created, house enabled, lamp enabled, bed enabled"
+        },
+        {
+            "taken out of a parent that was never in a scene, an object sleeps on", test =>
+            {
+                test._lamp.SetParent(null, keepWorldPlace: true);
+                test.Open();
+                Assert.Null(test._lamp.Parent);
+            }, "house created, house enabled"
+        },
+        {
             "taken into a parent that sleeps, an object sleeps too", test =>
             {
                 test.Open();

@@ -17,7 +17,6 @@ public sealed class BattleProgressTests : TinyGame
 {
     private readonly Container _level;
     private readonly Subject<CurrencyAmount> _gains = new();
-    private readonly Subject<CharacterView> _returns = new();
     private readonly List<CharacterView> _enemies = [];
     private readonly List<int> _stars = [];
 
@@ -34,8 +33,7 @@ public sealed class BattleProgressTests : TinyGame
             _enemies.Add(Add(new CharacterView { CharacterData = new CharacterData { Name = "Raider", MaxHealth = 50 } }));
         _level.Bind(GameData);
         Bind<ISceneController>((nameof(ISceneController.IsTravelLevel), true));
-        Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies),
-            (nameof(ICharactersController.OnReturnCharacter), _returns));
+        Bind<ICharactersController>((nameof(ICharactersController.Enemies), _enemies));
         Bind<ITargetBuildingProvider>((nameof(ITargetBuildingProvider.GetEnemyTarget), new List<OcBuildingTarget>()));
         Bind<ICurrencyController>((nameof(ICurrencyController.OnCurrencyAdd), _gains),
             (nameof(ICurrencyController.GetCurrencyDataById), (string id) => GameData.GetCurrencyData(id)));
@@ -59,12 +57,11 @@ public sealed class BattleProgressTests : TinyGame
     }
 
     [Fact]
-    public void Whoever_comes_back_has_to_be_beaten_again()
+    public void Whoever_comes_back_counts_once_more_when_he_falls()
     {
-        _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
-        _returns.OnNext(_enemies[0]);
-        _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
-        Assert.Equal(25, Progress.GetCurrentProgress());
+        for (var i = 0; i < 5; i++)
+            _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
+        Assert.Equal((125, 3), (Progress.GetCurrentProgress(), Progress.GetCurrentStarsCount()));
     }
 
     [Fact]

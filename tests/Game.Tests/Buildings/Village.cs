@@ -174,7 +174,9 @@ public sealed class Village : IDisposable, INavMeshController
     {
     }
 
-    void INavMeshController.UpdateNavMeshNow(bool fireSignal, Action? complete) => complete?.Invoke();
+    void INavMeshController.UpdateNavMeshNow()
+    {
+    }
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
         Container.Bind(StandIn.For<T>(answers));

@@ -23,23 +23,6 @@ public sealed class ContextTests : LevelWorld
     }
 
     [Fact]
-    public void Copies_take_what_belongs_to_their_world_and_get_lists_of_their_own()
-    {
-        var (source, copy) = (Contexts.Buff.CreateEntity(), Contexts.Buff.CreateEntity());
-        source.AddVfx([Disposable.Empty]);
-        source.IsLoaded = true;
-        source.SubscribeDestroyed(_ => { }, invokeOnSubscribe: false);
-
-        source.CopyTo(copy);
-        copy.Vfx.List.Clear();
-        copy.CopyComponentTo(GameEntity.PlayerComponent);
-        copy.CopyComponentTo(null);
-
-        Assert.Single(source.Vfx.List);
-        Assert.True(copy is { IsLoaded: true, HasBuffDestroyedListener: false });
-    }
-
-    [Fact]
     public void Effects_on_an_attribute_add_up_and_leave_nothing_behind()
     {
         new AttributeInitializeSystem(Contexts.Attribute).Initialize();

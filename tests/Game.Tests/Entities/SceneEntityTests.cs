@@ -154,20 +154,6 @@ public sealed class SceneEntityTests : LevelWorld
         Assert.False(entity.HasCashier);
     }
 
-    [Fact]
-    public void Views_gather_on_the_entity_in_one_list()
-    {
-        var role = new OcCashier { Entity = Contexts.Game.CreateEntity() };
-        var (first, second) = (new UiView(), new UiView());
-
-        role.AddUiView(null);
-        Assert.False(role.Entity.HasUiViews);
-        role.AddUiView(first);
-        role.AddUiView(second);
-
-        Assert.Equal([first, second], role.Entity.UiViews.Value);
-    }
-
     private static BuildingView Hut() => new()
     {
         BuildingData = new BuildingData { Name = "Hut" },

@@ -1,8 +1,5 @@
 using Engine.Entities;
-using Engine.Logging;
 using Game.Entities;
-using Game.Ui;
-using R3;
 
 namespace Game.Tests.Entities;
 
@@ -30,35 +27,6 @@ public sealed class ScreenViewTests : LevelWorld
         Assert.Equal(["show gold", "end wood", "end gold", "let go gold"], Said);
     }
 
-    [Fact]
-    public void The_end_of_an_entity_is_told_once()
-    {
-        var gold = AddOffer("gold");
-        gold.OnDestroyEntityAsObservable().Subscribe(offer => Said.Add($"gone {ReferenceEquals(offer, gold)}"));
-
-        gold.Destroy();
-        AddOffer("wood").Destroy();
-
-        Assert.Equal(["gone True"], Said);
-    }
-
-    [Fact]
-    public void Each_registered_view_gets_a_handler_made_for_its_class()
-    {
-        var errors = new List<string>();
-        void Listen(LogRecord record) => errors.Add(record.Text);
-        Log.ToConsole = false;
-        Log.Written += Listen;
-        AddRule(new ViewsAddedReactiveSystem(Contexts.Game, [new Handlers(Said), new Handlers([])]));
-        Contexts.Game.CreateEntity().AddUiViews([new OfferButton(Said), new UiView(), new OfferButton(Said)]);
-        RunFrame();
-        Log.Written -= Listen;
-
-        Assert.Equal(["handled", "handled"], Said);
-        Assert.Equal([$"[ViewsAddedReactiveSystem] Cannot add factory for type: {typeof(OfferButton)}",
-            "[ViewsAddedReactiveSystem] No view factory: UiView"], errors);
-    }
-
     private sealed class OfferButton(List<string> said) : LinkableUiView<OfferEntity>
     {
         protected override void Subscribe(OfferEntity entity, UnsubscribeEvent unsubscribeEvent)
@@ -71,14 +39,5 @@ public sealed class ScreenViewTests : LevelWorld
         protected override void OnUnsubscribe(OfferEntity entity) => said.Add($"let go {entity.Guid.Value}");
 
         protected override void OnClear() => said.Add("clear");
-    }
-
-    private sealed class Handlers(List<string> said) : IEntityViewHandlerFactory, IEntityViewHandler
-    {
-        public Type ViewType => typeof(OfferButton);
-
-        public IEntityViewHandler Create() => this;
-
-        public void Initialize(Entity entity, object view) => said.Add("handled");
     }
 }

@@ -58,7 +58,7 @@ public sealed class SystemTests : LevelWorld
         entity.AddDestroyWhenPlayerStayTime(values);
         entity.ComponentRemoved += (_, _, _) => Said.Add($"{values.IsPlayerNearby.IsDisposed}");
 
-        entity.RemoveDestroyWhenPlayerStayTime();
+        entity.RemoveComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
 
         Assert.Equal(["True"], Said);
     }

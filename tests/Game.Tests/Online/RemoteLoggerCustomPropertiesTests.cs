@@ -36,6 +36,7 @@ public sealed class RemoteLoggerCustomPropertiesTests
         level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
             StandIn.For<IPlayer>((nameof(IPlayer.Level), _level)))));
         level.Bind(StandIn.For<IMissionsController>());
+        level.Bind(StandIn.For<IQuorvoKit>());
         level.Bind<RemoteLoggerCustomProperties>();
         level.Start();
         loop.RunVirtual(0.1);

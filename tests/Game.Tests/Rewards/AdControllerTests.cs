@@ -5,7 +5,6 @@ using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
-using Game.Units;
 using Game.World;
 using R3;
 using Support;
@@ -20,7 +19,6 @@ public sealed class AdControllerTests : IDisposable
     private readonly List<string> _story = [];
     private Action<bool>? _watching;
     private bool _hasTickets;
-    private bool _isFighting;
     private string _bought = "";
     private bool _hasAdvertisements = true;
 
@@ -54,7 +52,6 @@ public sealed class AdControllerTests : IDisposable
                 _story.Add(reward.ToString()))));
         _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
         _level.Bind(StandIn.For<IOffersState>((nameof(IOffersState.IsPurchased), (string id) => id == _bought)));
-        _level.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.HasBattleBegun), () => _isFighting)));
         _level.Bind<QuorvoKitAdController>();
         _level.Start();
     }
@@ -125,11 +122,8 @@ public sealed class AdControllerTests : IDisposable
         Assert.Equal(2, _story.Count);
     }
 
-    [Theory]
-    [InlineData("fight")]
-    [InlineData("lesson")]
-    [InlineData("purchase")]
-    public void Who_is_warned_and_then_held_up_is_left_alone_but_paid(string holdUp)
+    [Fact]
+    public void What_is_announced_comes_whatever_begins_meanwhile()
     {
         SettingNames.Apply(_adsData,
         [
@@ -137,20 +131,15 @@ public sealed class AdControllerTests : IDisposable
             new() { Key = "inters_warning_delay_time", Value = "3" },
         ]);
         _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialMissionRewardCollected));
-        _isFighting = holdUp == "fight";
-        using var lesson = holdUp == "lesson" ? Ads.BlockShowInterstitial(shouldBlockCriticalEvent: true) : null;
-        _bought = holdUp == "purchase" ? _adsData.NoadOfferID : "";
+        using var window = Ads.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         _loop.RunVirtual(5);
-        Assert.Equal(["Gem : 1"], _story);
+        Assert.Equal([AdPlacement.AdInterstitialMissionRewardCollected, "Gem : 1"], _story);
     }
 
     [Fact]
-    public void Who_fights_or_has_bought_himself_free_is_left_alone()
+    public void Who_has_bought_himself_free_is_left_alone()
     {
-        _isFighting = true;
-        _level.Signals.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
-        _loop.RunVirtual(5);
-        (_isFighting, _bought) = (false, _adsData.NoadOfferID);
+        _bought = _adsData.NoadOfferID;
         _loop.RunVirtual(200);
         Assert.Empty(_story);
         _bought = "something else";

@@ -39,7 +39,7 @@ public sealed class RewardChoiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, new[] { "custom_ctr", "custom_ctr", "rewarded_offer" })]
+    [InlineData(true, new[] { "rewarded_offer", "custom_ctr", "custom_ctr" })]
     [InlineData(false, new string[0])]
     public void Statistics_tell_only_of_what_is_offered(bool isOffered, string[] expected)
     {

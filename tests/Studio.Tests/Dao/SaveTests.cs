@@ -114,28 +114,12 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
-    public void A_save_on_a_thread_completes_on_the_loop_unless_it_is_broken_off()
+    public void A_file_has_the_version_and_the_length_before_its_content()
     {
         var store = new VersionedBytesStorageAsyncDao(Name);
-        var completed = 0;
-        store.SaveCompleted += () => completed++;
-        store.Save(new VersionedBytes(new Version(0, 13), "{}"u8.ToArray()));
-        SpinWait.SpinUntil(() =>
-        {
-            _loop.RunFrame(0);
-            return completed > 0;
-        }, TimeSpan.FromSeconds(20));
-
-        Assert.Equal((1, false), (completed, store.IsSaveInProgress));
+        store.SaveImmediate(new VersionedBytes(new Version(0, 13), "{}"u8.ToArray()));
         Assert.Equal(Convert.FromHexString("000000000D00000000000000020000007B7D"), File.ReadAllBytes(Main));
         Assert.Equal("{}"u8.ToArray(), store.LoadBackup()!.Data);
-
-        store.Save(new VersionedBytes(new Version(1, 0), new byte[10_000_000]));
-        store.Break();
-        Assert.False(store.IsSaveInProgress);
-        var size = new FileInfo(Main).Length;
-        _loop.RunVirtual(1);
-        Assert.Equal(size, new FileInfo(Main).Length);
     }
 
     private static void Cut(string path, int length)

@@ -26,13 +26,12 @@ public sealed class RemoteLoggerTests : IDisposable
     {
         var logger = Start(_collector.Address);
         logger.OverrideLogLevelMask(logger.LogLevelMask | ELogLevel.Log);
-        logger.AddCustomName("Shop").AddCustomProperty("playerLevel", () => "7");
+        logger.AddCustomProperty("playerLevel", () => "7");
         logger.AddCustomProperty("playerLevel", () => "8");
         logger.AddCustomProperty("broken", () => throw new InvalidOperationException());
 
         Log.Info("no tag");
         Log.Info("[] empty tag");
-        Log.Info("[Shop] denied");
         Log.Info("] [Level] \"opened\"");
         Log.Warning("not in the mask");
         Log.Error(new string('x', 2000));

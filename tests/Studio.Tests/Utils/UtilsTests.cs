@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
 using Utils;
 
 namespace Studio.Tests.Utils;
@@ -7,36 +5,17 @@ namespace Studio.Tests.Utils;
 public sealed class UtilsTests
 {
     [Theory]
-    [InlineData(0, "00:00", "0s", "00:00:00", "00:00")]
-    [InlineData(59.2, "01:00", "59s", "00:00:59", "00:59")]
-    [InlineData(3725, "01:02:05", "1h 2m 5s", "01:02:05", "01:02")]
-    [InlineData(86400, "01:00:00:00", "1d 0h 0m 0s", "01:00:00", "01:00")]
-    [InlineData(190861, "02:05:01:01", "2d 5h 1m 1s", "02:05:01", "02:05")]
-    public void Times_are_shown_as_their_length_asks(double seconds, string timer, string spaced, string three,
-        string two)
-    {
-        var time = TimeSpan.FromSeconds(seconds);
-        Assert.Equal((timer, spaced, three, two), (seconds.ToHmsString(), time.TimeSpanToFormattedString(),
-            time.ToTimeFormat(ETimeFormat.DHM_HMS), time.ToTimeFormat(ETimeFormat.DH_HM_MS)));
-    }
+    [InlineData(0, "00:00")]
+    [InlineData(59.2f, "01:00")]
+    [InlineData(3725, "01:02:05")]
+    [InlineData(86400, "01:00:00:00")]
+    public void Times_are_shown_as_their_length_asks(float seconds, string timer) => Assert.Equal(timer, seconds.ToHmsString());
 
     [Theory]
     [InlineData(3545, "0:59:05")]
     [InlineData(93600, "26:00:00")]
     public void A_countdown_goes_on_counting_hours_beyond_a_day(int seconds, string countdown) =>
         Assert.Equal(countdown, TimeSpan.FromSeconds(seconds).ToCountdown());
-
-    [Fact]
-    public void Lists_lose_elements_quickly_and_fall_into_groups()
-    {
-        var list = new List<string> { "a", "x", "x", "b" };
-        Assert.Equal(2, list.RemoveAllWithSwap(item => item == "x"));
-        Assert.Equal(["a", "b"], list);
-        Assert.Equal("a", list.RemoveWithSwapAtIndex(0));
-        Assert.False(list.RemoveWithSwapFirst(item => item == "a"));
-        List<int> numbers = [1, 5, 2, 5, 3];
-        Assert.Equal([[1], [5, 2], [5, 3]], numbers.SplitBy(item => item == 5));
-    }
 
     [Fact]
     public void The_heavier_is_drawn_more_often_and_the_weightless_never()
@@ -57,20 +36,4 @@ public sealed class UtilsTests
         Assert.Equal(["| Id     | Level | ", "|--------+-------", "| Castle | 3     | ", "| Mill   |       | ", ""],
             table.Print().Split('\n'));
     }
-
-    [Fact]
-    public void Queued_copies_are_made_at_the_end_of_the_frame_unless_cancelled()
-    {
-        using var loop = new GameLoop(new DateTime(2030, 1, 1));
-        var template = new Template<Thing>("thing", () => new SceneObject { Components = { new Thing() } });
-        var made = new List<Thing>();
-        QueuedInstantiate.Enqueue(template).Instantiated += made.Add;
-        QueuedInstantiate.Enqueue(template).Dispose();
-        Assert.Empty(made);
-        loop.RunVirtual(0.1);
-        Assert.True(Assert.Single(made).IsRunning);
-        Assert.Single(loop.Stage.Active.Roots);
-    }
-
-    private sealed class Thing : SceneComponent;
 }

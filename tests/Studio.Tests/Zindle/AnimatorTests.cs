@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Logging;
 using Engine.Loop;
 using Engine.Scenes;
@@ -19,7 +20,7 @@ public sealed class AnimatorTests : IDisposable
         Log.Written += KeepError;
     }
 
-    private float X => MathF.Round(_animator.Transform.LocalPosition.X, 2);
+    private float X => MathF.Round(_animator.Transform.LocalScale.X, 2);
 
     public void Dispose()
     {
@@ -65,7 +66,7 @@ public sealed class AnimatorTests : IDisposable
                 {
                     Loop = true,
                     Duration = 1,
-                    Nodes = { new PositionCurveXYZNode { RangeX = (0, 1) } },
+                    Nodes = { new ScaleXYZNode { CurveOverall = Curve.Line(0, 1) } },
                     Events = { { "start", 0 }, { "half", 0.5f }, { "end", 1 } },
                 }
             },
@@ -91,8 +92,7 @@ public sealed class AnimatorTests : IDisposable
             "nothing to play is over at once", test =>
             {
                 test._animator.Play("unknown", () => test._diary.Add("unknown"));
-                test._animator.Play("empty", () => test._diary.Add("empty"));
-            }, ["unknown", "empty"]
+            }, ["unknown"]
         },
         {
             "hidden and destroyed animators are over at once and say why", test =>
@@ -118,7 +118,6 @@ public sealed class AnimatorTests : IDisposable
             { "completes", Move(1, completeOnKill: true) },
             { "silent", Move(1) },
             { "other", Move(0) },
-            { "empty", null },
         });
         happens(this);
         _loop.RunVirtual(0.1);
@@ -130,8 +129,8 @@ public sealed class AnimatorTests : IDisposable
     {
         Give(new()
         {
-            { "ping", Move(1, completeOnKill: true), "pong" },
-            { "pong", Move(1, completeOnKill: true), "ping" },
+            { "ping", Move(1, completeOnKill: true, next: "pong") },
+            { "pong", Move(1, completeOnKill: true, next: "ping") },
             { "third", Move(1) },
         });
         _animator.Play("ping");
@@ -139,49 +138,13 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal("third", _animator.CurrentClipKey);
     }
 
-    [Fact]
-    public void A_clip_can_take_its_duration_from_its_nodes()
-    {
-        Give(new()
-        {
-            {
-                "list", new()
-                {
-                    DynamicDuration = true,
-                    Nodes = { new ZindleAnimatorSequentialNode { ClipName = "pop", ExecuteDelay = 0.5f } },
-                }
-            },
-            { "nothing", new() { DynamicDuration = true, CompleteOnKill = true } },
-        });
-        foreach (var name in new[] { "a", "b", "c" })
-        {
-            _animator.Object.Add(new SceneObject(name)
-            {
-                Components =
-                {
-                    new ZindleAnimator
-                    {
-                        Clips = new() { { "pop", new() { Duration = 1, Events = { { "popped", 0 } } } } },
-                        Events = [new("popped", Note(name))],
-                    },
-                },
-            });
-        }
-
-        _animator.Play("list", Note("done"));
-        Places(6);
-        Assert.Equal(["2 a", "3 b", "4 done", "5 c"], _diary);
-        _animator.Play("nothing", Note("skipped"));
-        Assert.Equal("6 skipped", _diary[^1]);
-        Assert.Contains("Cannot evaluate dynamic duration 'nothing'", _errors.Single());
-    }
-
-    private static ZindleAnimationClip Move(float seconds, float delay = 0, bool completeOnKill = false) => new()
+    private static ZindleAnimationClip Move(float seconds, float delay = 0, bool completeOnKill = false, string next = "") => new()
     {
         Delay = delay,
         Duration = seconds,
         CompleteOnKill = completeOnKill,
-        Nodes = { new PositionCurveXYZNode { RangeX = (0, 1) } },
+        PlayOnComplete = next,
+        Nodes = { new ScaleXYZNode { CurveOverall = Curve.Line(0, 1) } },
     };
 
     private void Give(ZindleAnimatorClips clips)
@@ -189,9 +152,9 @@ public sealed class AnimatorTests : IDisposable
         _animator = new ZindleAnimator
         {
             Clips = clips,
-            Events = [new("start", Note("start")), new("half", Note("half")), new("end", Note("end"))],
+            Events = { { "start", Note("start") }, { "half", Note("half") }, { "end", Note("end") } },
         };
-        _loop.Stage.Add(new SceneObject("panel") { Components = { _animator } });
+        _loop.Stage.Add(new SceneObject("panel") { Transform = { LocalScale = default }, Components = { _animator } });
     }
 
     private void Interrupt(bool completes)

@@ -12,54 +12,37 @@ public sealed class SchedulerTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Timers_fire_when_their_time_is_reached_and_intervals_when_it_has_passed()
-    {
-        ZindleScheduler.Timer(0, Note("none"));
-        ZindleScheduler.Timer(0.14f, Note("timer"));
-        ZindleScheduler.TimerInterval(0, Note("each"));
-        ZindleScheduler.TimerInterval(0.1f, Note("interval"));
-        using (_loop.Clock.Hold())
-            _loop.RunFrame(0.07);
-        for (var i = 0; i < 4; i++)
-            _loop.RunFrame(0.07);
-        Assert.Equal(["1 none", "2 each", "3 timer", "3 each", "3 interval", "4 each", "5 each", "5 interval"], _diary);
-    }
-
-    [Fact]
-    public void Calls_may_cancel_and_order_others_in_their_own_pass()
-    {
-        TaskDisposable later = default;
-        var first = ZindleScheduler.EveryUpdate(_ => Note("A")());
-        ZindleScheduler.EveryUpdate(_ =>
-        {
-            Note("B")();
-            later.Dispose();
-            ZindleScheduler.NextUpdate(Note("next"));
-        });
-        ZindleScheduler.EveryUpdate(_ => Note("C")());
-        later = ZindleScheduler.EveryUpdate(_ => Note("never")());
-        _loop.RunFrame(0.01);
-        first.Dispose();
-        first.Dispose();
-        TaskDisposable.Empty.Dispose();
-        _loop.RunFrame(0.01);
-        // The last one moves into the gap.
-        Assert.Equal(["1 A", "1 B", "1 C", "1 next", "2 C", "2 B", "2 next"], _diary);
-    }
-
-    [Fact]
-    public void A_call_that_throws_is_given_up_and_keeps_nobody_waiting()
+    public void Late_calls_may_cancel_and_order_others_and_one_that_throws_keeps_nobody_waiting()
     {
         Log.ToConsole = false;
-        ZindleScheduler.Timer(0, () =>
+        IDisposable? later = null;
+        var first = ZindleScheduler.LateUpdate(Note("A"));
+        ZindleScheduler.LateUpdate(() =>
         {
-            Note("fails")();
-            throw new InvalidOperationException("no effect");
+            Note("B")();
+            later!.Dispose();
+            ZindleScheduler.LateUpdate(Note("new"));
+            throw new InvalidOperationException("no clip");
         });
-        ZindleScheduler.Timer(0, Note("follows"));
+        later = ZindleScheduler.LateUpdate(Note("never"));
+        ZindleScheduler.LateUpdate(Note("C"));
         _loop.RunFrame(0.01);
+        first.Dispose();
+        first.Dispose();
         _loop.RunFrame(0.01);
-        Assert.Equal(["1 fails", "1 follows"], _diary);
+        Assert.Equal(["1 A", "1 B", "1 C", "2 B", "2 C", "2 new"], _diary);
+    }
+
+    [Fact]
+    public void Timers_wait_with_the_game_unless_told_otherwise()
+    {
+        ZindleScheduler.Timer(0.14f, Note("timer"));
+        ZindleScheduler.Timer(0.14f, Note("window"), isUnscaled: true);
+        using (_loop.Clock.Hold())
+            _loop.RunFrame(0.07);
+        _loop.RunFrame(0.07);
+        _loop.RunFrame(0.07);
+        Assert.Equal(["2 window", "3 timer"], _diary);
     }
 
     private Action Note(string text) => () => _diary.Add($"{_loop.Clock.Frame} {text}");

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Engine.Loop;
 using Engine.Scenes;
-using Game.Utils.ZindleAnimatorNodes;
-using Zindle.Events;
 using Zindle.Vfx;
 
 namespace Studio.Tests.Zindle;
@@ -13,61 +10,26 @@ public sealed class VfxTests : IDisposable
         new("Dust", () => new SceneObject { Components = { new VfxObject { LifeTime = 0.5f } } });
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
-    private readonly SceneObject _cart;
-
-    public VfxTests() => _cart = _loop.Stage.Add(new SceneObject("cart") { Transform = { LocalPosition = Vector3.UnitX } });
 
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void An_effect_appears_at_its_parent_lives_its_time_and_is_used_again()
+    public void An_effect_lives_its_time_and_is_used_again()
     {
-        var player = _cart.Add(new ZVfxPlayBehavior { Template = Dust, PlayDelay = 0.1f, AttachToParent = true });
-        player.Play();
-        player.Play();
-        _loop.RunVirtual(0.2);
-        var effect = Assert.Single(_loop.Stage.FindAll<VfxObject>());
-        Assert.Equal((_cart, Vector3.UnitX), (effect.Object.Parent, effect.Transform.Position));
+        VfxPool.Instance.Prepare(Dust, 1);
+        var effect = Assert.Single(_loop.Stage.FindAll<VfxObject>(withInactive: true));
+        Assert.Same(effect, VfxPool.Instance.Spawn(Dust));
+        _loop.Stage.Add(new SceneObject("cart")).Add(effect.Object);
+        effect.Play();
+        _loop.RunVirtual(0.3);
 
         // Played again half way, it lives its whole time from then on.
-        _loop.RunVirtual(0.3);
         effect.Play();
         _loop.RunVirtual(0.3);
         Assert.True(effect.Object.Active);
         _loop.RunVirtual(0.3);
         Assert.Equal((false, null), (effect.Object.Active, effect.Object.Parent));
-
-        var node = new CreateVfxEffectNode { Template = Dust }.Create();
-        node.Initialize(_cart.Transform);
-        node.OnBegin(_cart.Transform);
-        node.OnUpdate(1, _cart.Transform);
-        Assert.True(effect.Object.Active);
+        Assert.Same(effect, VfxPool.Instance.Spawn(Dust));
         Assert.NotSame(effect, VfxPool.Instance.Spawn(Dust));
-    }
-
-    [Theory]
-    [InlineData(true, false, "A", "A", "36 A")]
-    [InlineData(false, false, "A", "A", "30 A")]
-    [InlineData(true, false, "A", "B", "36 B")]
-    [InlineData(true, true, "A", "B", "30 A, 36 B")]
-    [InlineData(true, false, "A", "unknown", "")]
-    public void Delayed_events_replace_each_other_or_run_side_by_side(bool resets, bool parallel, string first,
-        string second, string expected)
-    {
-        var diary = new List<string>();
-        var events = _cart.Add(new ZDelayedEventsBehavior
-        {
-            ResetTimer = resets,
-            AllowParallelEvents = parallel,
-            Events = [new("A", 1, () => Note("A")), new("B", 1, () => Note("B"))],
-        });
-        Engine.Logging.Log.ToConsole = false;
-        events.Invoke(first);
-        _loop.RunVirtual(0.2);
-        events.Invoke(second);
-        _loop.RunVirtual(2);
-        Assert.Equal(expected, string.Join(", ", diary));
-
-        void Note(string text) => diary.Add($"{_loop.Clock.Frame} {text}");
     }
 }

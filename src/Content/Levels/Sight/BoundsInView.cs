@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine.Cameras;
 using Engine.Drawing;
 using Engine.Landscapes;
-using Engine.Ui;
 
 namespace Content.Levels;
 
@@ -48,7 +47,10 @@ internal static class BoundsInView
         return false;
     }
 
-    /// <returns>The share of the picture that it fills; none if it stands beside the camera.</returns>
+    /// <returns>
+    /// The share of the picture that it would fill in the middle of it: what comes in at a side doesn't change before the
+    /// player's eyes. All of it if it reaches past the camera.
+    /// </returns>
     public static float ShareOfPicture(this Bounds room, in CameraView view)
     {
         var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
@@ -59,10 +61,8 @@ internal static class BoundsInView
             (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
         }
 
-        if (least.Z <= 0)
-            return 0;
-        var picture = new Rect(Vector2.Zero, view.ScreenSize);
-        var seen = Rect.FromCorners(least, most).Overlap(picture);
-        return seen.Width * seen.Height / (picture.Width * picture.Height);
+        var picture = view.ScreenSize;
+        return least.Z <= 0 ? 1
+            : (most.X - least.X) * (Math.Clamp(most.Y, 0, picture.Y) - Math.Clamp(least.Y, 0, picture.Y)) / (picture.X * picture.Y);
     }
 }

@@ -10,7 +10,7 @@ internal sealed class FliesBehindHero : SceneComponent
 {
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>Units by which it is farther away than he.</summary>
+    /// <summary>Units by which it is farther away than he, twice as many before it comes back: else it would flicker.</summary>
     private const float Behind = 3;
 
     private List<MeshRenderer> _parts = [];
@@ -26,5 +26,5 @@ internal sealed class FliesBehindHero : SceneComponent
     }
 
     private bool IsBeforeHero() => Loop.Module<HeroOnStage>().Hero is { } hero
-        && Loop.Module<MainCamera>().View.Seen(Transform.Position - hero.Transform.Position).Z < Behind;
+        && Loop.Module<MainCamera>().View.Seen(Transform.Position - hero.Transform.Position).Z < (_presence < 1 ? 2 * Behind : Behind);
 }

@@ -12,17 +12,19 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// One looks through whatever hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
-/// Nothing vanishes but what stands before the picture's lower edge: there one would see no house in a pane of glass.
+/// Nothing hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
+/// Nothing vanishes but trees and poles before a fight, and what stands before the picture's lower edge: there one would see no
+/// house in a pane of glass.
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
     /// <summary>How much is left of what one looks through: enough to know a house.</summary>
     private const float Glass = 0.22f;
 
-    private const float FadeSeconds = 0.12f;
+    /// <summary>A blink: half there, a thing looks like a fault.</summary>
+    private const float FadeSeconds = 0.05f;
 
-    /// <summary>Seconds for which a thing has to hide nothing before it is solid again.</summary>
+    /// <summary>Seconds until a thing that was gone comes back, if the player sees it.</summary>
     private const double Calm = 3;
 
     /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
@@ -42,6 +44,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
 
     private readonly SeenFigure _hero = new();
     private readonly SeenFigure _rival = new();
+    private readonly SeenFigure _fight = new();
     private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
     private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
     private readonly List<IFades> _parts = [];
@@ -66,7 +69,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         foreach (var (thing, (reason, until)) in _known)
         {
             if (thing.Exists() && !GoesWithAnother(thing))
-                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), reason != SightReason.FillsPicture);
+                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), Rest(reason) > 0);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -86,7 +89,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <returns>How much is left of a thing.</returns>
     private static float Rest(SightReason reason) => reason switch
     {
-        SightReason.FillsPicture => 0,
+        SightReason.FillsPicture or SightReason.HidesFight => 0,
         SightReason.HidesHero or SightReason.HidesRival => Glass,
         _ => 1,
     };
@@ -105,10 +108,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
 
     private void Fade(MeshRenderer thing, float rest, bool isCutOpen)
     {
-        var step = Clock.UnscaledDelta / FadeSeconds;
-        var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
-        if (presence == thing.Presence)
+        if (rest == thing.Presence)
             return;
+        var step = IsInPicture(thing) ? Clock.UnscaledDelta / FadeSeconds : 1;
+        var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
         // Smoke goes with its house, a flame with its brazier.
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
@@ -138,10 +141,17 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _hero.Begin(shown is null && _camera is { IsFlying: true } ? null : hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
+        _fight.Begin(shown is null && hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
+            isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null, House);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
-            if (thing.Exists() && thing.IsRunning && Judge(thing, shown) is var reason and not SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + Calm);
+            if (!thing.Exists() || !thing.IsRunning)
+                continue;
+            var reason = Judge(thing, shown);
+            if (reason != SightReason.Harmless)
+                _known[thing] = (reason, Clock.UnscaledTime + (Rest(reason) == 0 ? Calm : FadeSeconds));
+            else if (thing.Presence < 1 && !IsInPicture(thing))
+                _known[thing] = (reason, Clock.UnscaledTime);
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<RoomForHero>().IsCovered(_hero.IsAmongPeople);
@@ -152,14 +162,21 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var much = thing.Presence < 1 ? 0 : Much;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > much || ofRival > much;
-        var reason = FillsPicture(thing, isHiding ? 0 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
+        var reason = FillsPicture(thing, isHiding ? 0 : IsAfloat(thing) ? 1 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
+            : _fight.CountBehind(thing) > much && !IsHouse(thing) ? SightReason.HidesFight
+            : shown is null && ofHero + ofRival > 0 && !IsHouse(thing) ? SightReason.IsSlender
             : ofHero > much ? SightReason.HidesHero : isHiding ? SightReason.HidesRival : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))
             return SightReason.IsShown;
         if (!IsWalkedOn(thing))
+        {
+            _hero.IsBehindSlender |= reason == SightReason.IsSlender && ofHero > 0;
+            _rival.IsBehindSlender |= reason == SightReason.IsSlender && ofRival > 0;
             return reason;
+        }
+
         if (ofHero > much)
             _hero.StaysBehind();
         if (ofRival > much)
@@ -188,6 +205,15 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         return room.IsAround(view.Position)
             || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > most);
     }
+
+    /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>
+    private static bool IsHouse(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null;
+
+    /// <summary>A ship or a rock hides only water, and he may be on his way to it.</summary>
+    private bool IsAfloat(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
+
+    private bool IsInPicture(MeshRenderer thing) =>
+        BoundsInView.Of(thing) is var room && Loop.Module<MainCamera>().Sees(room.Center, room.Size.Length() / 2);
 
     private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
         : _walkedOn[thing] = BoundsInView.Of(thing).CarriesPeople(land);

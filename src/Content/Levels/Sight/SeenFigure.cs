@@ -25,8 +25,8 @@ internal sealed class SeenFigure
     private readonly Vector3[] _points = new Vector3[Body.Length];
     private readonly Ghost _behindThings = new() { Cover = 0.92f };
 
-    /// <summary>Before people he just steps, and at once: two who are mixed look like a fault.</summary>
-    private readonly Ghost _amongPeople = new() { Cover = 1, Light = 0 };
+    /// <summary>Before people and trees he just steps, and at once: two who are mixed look like a fault.</summary>
+    private readonly Ghost _before = new() { Cover = 1, Light = 0 };
 
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
@@ -44,12 +44,15 @@ internal sealed class SeenFigure
     /// <summary>Somebody stands right before him.</summary>
     public bool IsAmongPeople { get; set; }
 
+    /// <summary>A tree, a bush or a pole hides some of him.</summary>
+    public bool IsBehindSlender { get; set; }
+
     /// <summary>Looks anew.</summary>
     /// <param name="unit">Null if there is nobody now.</param>
     /// <param name="shown">What the camera shows instead of him, times as wide as a man.</param>
     public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
     {
-        (_unit, View, _isBehind) = (unit, view, false);
+        (_unit, View, _isBehind, IsBehindSlender) = (unit, view, false, false);
         if (unit is null)
             return;
         // Where one sees him, he may have stepped aside.
@@ -77,8 +80,8 @@ internal sealed class SeenFigure
         _parts.Clear();
         var step = seconds / Seconds;
         _behindThings.Strength = Math.Clamp(_behindThings.Strength + (_isBehind ? step : -step), 0, 1);
-        _amongPeople.Strength = IsAmongPeople ? 1 : 0;
-        var ghost = _behindThings.Strength > 0 ? _behindThings : IsAmongPeople ? _amongPeople : null;
+        _before.Strength = IsAmongPeople || IsBehindSlender ? 1 : 0;
+        var ghost = _behindThings.Strength > 0 ? _behindThings : _before.Strength > 0 ? _before : null;
         if (ghost is null || _unit is not { } unit || !unit.Exists())
             return;
         unit.GetInChildren<Posture>()?.Object.GetAllInChildren(_parts);

@@ -12,6 +12,12 @@ internal enum SightReason
     /// <summary>People walk on it: it stays, and he shows through it.</summary>
     CarriesPeople,
 
+    /// <summary>It is no house: whoever stands behind it is drawn before it.</summary>
+    IsSlender,
+
+    /// <summary>It is no house, and stands before those whom the hero fights: it is gone.</summary>
+    HidesFight,
+
     /// <summary>One would see little else: it is gone.</summary>
     FillsPicture,
 

@@ -55,22 +55,26 @@ public static class SporeKeeps
     public static Mesh Tower => Once("Spore tower", static () =>
     [
         Lathe(10, (1.15f, -0.4f), (0.8f, 0.4f), (0.62f, 1.3f), (0.75f, 2.2f)).Smooth(40).Paint(Shade, Pale),
-        Lathe(14, (0.7f, 2.15f), (1.75f, 1.95f), (1.9f, 2.2f), (1.75f, 2.55f), (1.4f, 2.76f), (0, 2.8f)).Smooth(34)
-            .Paint(static (point, normal) => normal.Y < -0.3f ? Pale : normal.Y > 0.95f ? Tints.Cut
-                : Color.Lerp(Palette.DarkCrimson, Palette.Crimson, (point.Y - 1.9f) * 1.6f)),
-        Palisades.Stakes(1.9f, 0.5f).Up(2.7f),
+        Platform().Up(1.95f),
         Parts.Banner(Palette.Crimson, 0.9f, 1.3f).At(0, 2, 1.5f),
         Parts.Door(0.6f, 1).At(0, 0.1f, 0.78f),
         Parts.Flag(Palette.Crimson, 1.5f).At(-0.9f, 2.7f, -0.9f),
     ]);
 
-    /// <summary>Raiders paint the caps under which they sleep.</summary>
+    private static Shape Platform() =>
+    [
+        Lathe(14, (0.7f, 0.2f), (1.75f, 0), (1.9f, 0.25f), (1.75f, 0.6f), (1.4f, 0.81f), (0, 0.85f)).Smooth(34)
+            .Paint(static (point, normal) => normal.Y < -0.3f ? Pale : normal.Y > 0.95f ? Tints.Cut
+                : Color.Lerp(Palette.DarkCrimson, Palette.Crimson, (point.Y + 0.05f) * 1.6f)),
+        Palisades.Stakes(1.9f, 0.5f).Up(0.75f),
+    ];
+
+    /// <summary>Raiders sleep under the cap and keep watch on it.</summary>
     private static Shape Turret(float radius) =>
     [
         Lathe(10, (radius * 0.85f, -0.4f), (radius * 0.6f, 0.5f), (radius * 0.5f, 2), (radius * 0.62f, 2.9f)).Smooth(40)
             .Paint(Shade, Pale),
-        Fungi.Cap(Palette.DarkCrimson, Palette.Crimson, radius, radius * 0.62f, 2).Up(2.75f),
-        Fungi.Spots(Pale, radius, radius * 0.62f, 2, 8).Up(2.75f),
+        Platform().Up(2.75f),
         Parts.Window(0.42f, 0.5f).At(0, 1.35f, radius * 0.53f),
     ];
 

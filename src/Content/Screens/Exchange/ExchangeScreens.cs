@@ -24,7 +24,7 @@ internal static class ExchangeScreens
         (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
         var window = Shelf.Window(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
             new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
-            new Page(Portraits.Of(Tools.Basket, new(90, 0, 0)), view.BuyExchangeTabView));
+            new Page(Portraits.Basket, view.BuyExchangeTabView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
@@ -124,7 +124,7 @@ internal static class ExchangeScreens
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
             Shelf.Beside(leftovers),
             Shelf.Holding(Shelf.Many(Shelf.Line().With(unused, used)),
-                view.ItemExchangeNothingRoot = Lists.Promise(Portraits.Of(Tools.Basket, new(90, 0, 0)),
+                view.ItemExchangeNothingRoot = Lists.Promise(Portraits.Basket,
                     Labels.Plain("", 40).Says(view, "ui_market_nothing")).Object));
     }
 

@@ -27,8 +27,6 @@ internal static class HeroScreens
 
     private static Picture Axe => field ??= Icons.Tool(Gear.Axe);
 
-    private static Picture Basket => Portraits.Of(Tools.Basket, new(90, 0, 0));
-
     private static Picture Chest =>
         field ??= Pictures.Group(256, 256, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
@@ -48,7 +46,7 @@ internal static class HeroScreens
             new Page(Dressed, view.UiTabSkinsView),
             new Page(Sword, view.UiTabWeaponView),
             new Page(Axe, view.UiTabToolsView),
-            new Page(Basket, view.UiTabResourcesView));
+            new Page(Portraits.Basket, view.UiTabResourcesView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup, new FitsThings(view, window)).With(
             view.ButtonCloseBack = Buttons.Background(),
@@ -203,7 +201,15 @@ internal static class HeroScreens
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
             .With(Labels.Sign(Signs.Help, 90, Tone.Faint).At(Side.Center));
-        view.StateRoots = [null, owned.Object, locked.Object, foot.Object, bar.Object, single.Object, unknown.Object];
+        view.StateRoots = new Dictionary<ESkinState, SceneObject>
+        {
+            [ESkinState.Used] = owned.Object,
+            [ESkinState.Locked] = locked.Object,
+            [ESkinState.Available] = foot.Object,
+            [ESkinState.AvailableRwBar] = bar.Object,
+            [ESkinState.AvailableRwSingle] = single.Object,
+            [ESkinState.Mystic] = unknown.Object,
+        };
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
             Pieces.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),

@@ -63,7 +63,7 @@ internal static class Hud
     /// <summary>A basket. Whoever looks there sees what is in it.</summary>
     private static Button Others(UiPlayerResourcesView view)
     {
-        view.ButtonOthers = Glass.Button(44, 44, Labels.Icon(Portraits.Of(Tools.Basket, new(90, 0, 0)), 36).At(Side.Center));
+        view.ButtonOthers = Glass.Button(44, 44, Labels.Icon(Portraits.Basket, 36).At(Side.Center));
         var (all, fade) = (new GridLayout { CellSize = new(124, 46), Padding = new Margins(12, 8) }, new FadeGroup());
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
         return view.ButtonOthers.With(

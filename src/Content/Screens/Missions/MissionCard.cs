@@ -88,7 +88,7 @@ internal static class MissionCard
                     view.SearchMark = Glass.Sign(Signs.Search, 22)
                         .And(hint, new UnderPointer(button, hint)),
                     Glass.Sign(Signs.Check, 28, Tone.Buy.Light).Hidden()
-                        .And(new FadeGroup(), view.ClaimMark = Claim())));
+                        .And(view.ClaimMark = Claim())));
     }
 
     private static UiMissionDoneView Done()

@@ -47,7 +47,7 @@ internal static class RewardScreens
     {
         var view = new UiAdWarningView();
         return view.Stretched().With(new SafeArea().With(
-            view.Strip = new Box().Sized(380, Glass.Line).At(Side.Top, 0, -Glass.Edge).And(Motions.Part()).With(
+            view.Strip = new Box().Sized(380, Glass.Line).At(Side.Top, 0, -Glass.Edge).And(Motions.Announcement()).With(
                 Glass.Plate().Stretched(),
                 view.ImageSlider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
                 new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(0, 0, 0, 8)).With(

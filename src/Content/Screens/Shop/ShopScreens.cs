@@ -103,7 +103,8 @@ internal static class ShopScreens
         view.Icon.Drop = 5;
         var price = view.UiCurrencyViewPrice = Pieces.DarkAmount(30);
         return view.Sized(HeapWidth, HeapHeight).With(
-            view.Button = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
+            view.Button = new Button { GreysWhenLocked = false }.Stretched()
+                .And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Top),
                 (view.TextCount = Labels.Amount("", 38)).Along(Side.Bottom, 50, new Margins(0, 0, 0, 76)),
                 Plate(price).At(Side.Bottom, 0, 10)));
@@ -120,7 +121,7 @@ internal static class ShopScreens
         var fade = new FadeGroup();
         view.Icon.Drop = 5;
         return view.Sized(136, 150).And(fade, new GoneWhenTaken(view.ButtonBuy, fade)).With(
-            view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }).With(
+            view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Bottom),
                 Tag(view.ButtonBuy, null, view.TextPrice,
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));

@@ -22,7 +22,7 @@ internal static class WorkshopSigns
         var work = view.ConverterOnView;
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
         var stock = new Box().Fitting().And(Line()).With(
-            Labels.Icon(Portraits.Of(Models.Tools.Basket, new(90, 0, 0)), Tags.CellHeight),
+            Labels.Icon(Portraits.Basket, Tags.CellHeight),
             view.TextStateOnOutCount = Labels.Number("", Letters));
         view.RootStock = stock.Object;
         var rest = Labels.Sign(Signs.Rest, 56, Tone.Reward.Light);

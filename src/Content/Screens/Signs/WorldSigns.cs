@@ -143,7 +143,7 @@ public static class WorldSigns
     {
         var view = new UiBuildingFullWarningView();
         return view.Sized(Tags.Width, 150).And(Motions.Part()).With(
-            Tags.Strip(Labels.Icon(Basket, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
+            Tags.Strip(Labels.Icon(Portraits.Basket, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
     }
 
     private static UiBotOrderView Wish()
@@ -163,7 +163,7 @@ public static class WorldSigns
     {
         var view = new UiStorageErrorView();
         return view.Sized(420, 200).And(Motions.Part()).With(
-            Panels.Bubble(Labels.Icon(Basket, 110), Labels.Plain("", 62).Says(view, "indicator_full")).At(Side.Bottom));
+            Panels.Bubble(Labels.Icon(Portraits.Basket, 110), Labels.Plain("", 62).Says(view, "indicator_full")).At(Side.Bottom));
     }
 
     private static UiTradeProgressView TradeRing()
@@ -187,6 +187,4 @@ public static class WorldSigns
 
         static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Part());
     }
-
-    private static Picture Basket => Portraits.Of(Models.Tools.Basket, new(90, 0, 0));
 }

@@ -7,14 +7,13 @@ public enum GridConstraint
     /// <summary>As many cells in a line as fit.</summary>
     Flexible,
     FixedColumns,
-    FixedRows,
 }
 
 /// <summary>
 /// Children in cells of one size, from the top left. The last line is aligned by itself, so five cells in rows of three end
 /// with a centred pair.
 /// </summary>
-public class GridLayout : LayoutGroup
+public sealed class GridLayout : LayoutGroup
 {
     private Vector2 _cellSize = new(100);
     private Vector2 _spacing;
@@ -39,7 +38,7 @@ public class GridLayout : LayoutGroup
         set => Change(ref _constraint, value);
     }
 
-    /// <summary>The number of columns or rows, if one is fixed.</summary>
+    /// <summary>The number of columns, if it is fixed.</summary>
     public int ConstraintCount
     {
         get => _constraintCount;
@@ -52,7 +51,6 @@ public class GridLayout : LayoutGroup
         var cells = _constraint switch
         {
             GridConstraint.FixedColumns => axis == 0 ? _constraintCount : DivideUp(count, _constraintCount),
-            GridConstraint.FixedRows => axis == 1 ? _constraintCount : DivideUp(count, _constraintCount),
             _ when axis == 0 => Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count))),
             _ => DivideUp(count, FittingCells(0)),
         };
@@ -81,12 +79,9 @@ public class GridLayout : LayoutGroup
         }
     }
 
-    private (int Columns, int Rows) CountCells(int count) => _constraint switch
-    {
-        GridConstraint.FixedColumns => (_constraintCount, DivideUp(count, _constraintCount)),
-        GridConstraint.FixedRows => (DivideUp(count, _constraintCount), _constraintCount),
-        _ => (FittingCells(0), FittingCells(1)),
-    };
+    private (int Columns, int Rows) CountCells(int count) => _constraint == GridConstraint.FixedColumns
+        ? (_constraintCount, DivideUp(count, _constraintCount))
+        : (FittingCells(0), FittingCells(1));
 
     private int FittingCells(int axis)
     {

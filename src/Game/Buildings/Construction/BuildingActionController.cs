@@ -26,8 +26,8 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     {
         signalBus.Subscribe<SignalLevelStart>(() => _isLevelStart = true);
         buildingsController.OnBuildingUnlock
-            .Where(view => _isLevelStart && view.Entity is
-                { HasBuildTrigger: true, BuildTrigger.Data.UnlockAction: EBuildingUnlockAction.ShowUnlockMap })
+            .Where(view => _isLevelStart && view.Entity.HasBuildTrigger
+                && view.Entity.BuildTrigger.Data.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
             .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionUnlockDelay,
                 () => targetCameraController.CameraOut(() => targetCameraController.CameraIn())));
         buildingsController.OnBuildingBuildPrepare
@@ -121,7 +121,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         }
 
         animator.SetTrigger("unlock");
-        After(view, animator.ClipLength("LockUnlock"), complete);
+        After(view, animator.LengthOf("unlock") ?? 0, complete);
     }
 
     private void CastleExpand(BuildingView view)

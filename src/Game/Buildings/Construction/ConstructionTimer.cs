@@ -1,6 +1,5 @@
 using Engine.Composition;
 using Engine.Scenes;
-using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;

@@ -80,7 +80,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         _blocked.Clear();
         foreach (var view in due)
             Unlock(view);
-        navMeshController.UpdateNavMeshNow(fireSignal: true);
+        navMeshController.UpdateNavMeshNow();
     }
 
     private void UnlockAndActivate(BuildingView view)

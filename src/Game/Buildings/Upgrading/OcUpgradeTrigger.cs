@@ -9,7 +9,6 @@ namespace Game.Buildings;
 /// <summary>The building has further levels.</summary>
 public class OcUpgradeTrigger : ObjectComponent
 {
-    private IUpgradeBuildingController _upgradeBuildingController = null!;
     private TimerSign? _timer;
     private Container _container = null!;
 
@@ -67,11 +66,9 @@ public class OcUpgradeTrigger : ObjectComponent
     /// <summary>Made when it is first asked for.</summary>
     public UiTimerBuildingView? UiTimerBuildingView => _timer?.View;
 
-    public void Construct(Container container, ILocalizationSetter localizationSetter,
-        IUpgradeBuildingController upgradeBuildingController)
+    public void Construct(Container container, ILocalizationSetter localizationSetter)
     {
         _container = container;
-        _upgradeBuildingController = upgradeBuildingController;
         _timer = new TimerSign(UiTimerBuildingViewTemplate, Canvas, localizationSetter);
     }
 
@@ -82,12 +79,5 @@ public class OcUpgradeTrigger : ObjectComponent
         base.Init();
         Entity.AddUpgradeTrigger(this);
         GetCanvasUpgrade()?.InjectParts(_container);
-    }
-
-    /// <summary>For the people who build levels.</summary>
-    public void ShowUpgradeFxForTest()
-    {
-        if (HasEntity)
-            _upgradeBuildingController.ShowUpgradeFx(Entity, null);
     }
 }

@@ -13,7 +13,5 @@ public sealed class MapGuid(string guid) : SceneComponent
     {
     }
 
-    public string Guid { get; private set; } = guid;
-
-    public void SetGuid(string guid) => Guid = guid;
+    public string Guid { get; } = guid;
 }

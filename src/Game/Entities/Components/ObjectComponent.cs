@@ -1,6 +1,5 @@
 using Engine.Entities;
 using Engine.Scenes;
-using Game.Ui;
 using R3;
 
 namespace Game.Entities;
@@ -36,15 +35,6 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
     /// <summary>Adds the entity component and does the start-up work. The dependencies are there already.</summary>
     public virtual void Init()
     {
-    }
-
-    public void AddUiView(UiView? view)
-    {
-        if (view is null)
-            return;
-        if (!Entity.HasUiViews)
-            Entity.AddUiViews([]);
-        Entity.UiViews.Value.Add(view);
     }
 }
 

@@ -4,7 +4,6 @@ using Engine.Loop;
 using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
-using Game.Rewards;
 using R3;
 
 namespace Game.Guide;
@@ -28,9 +27,6 @@ public abstract class TutorialStep : SceneComponent
 
     [Inject]
     private readonly IUiBattleActivateMapViewPresenter _battleMap = null!;
-
-    [Inject]
-    private readonly IAdController _ads = null!;
 
     /// <summary>For the statistics.</summary>
     public required string StepName { get; init; }
@@ -82,9 +78,6 @@ public abstract class TutorialStep : SceneComponent
             return;
         Disposable = [];
         IsActive = true;
-        // Nobody is interrupted while something is explained to him.
-        if (Caption.Length > 0)
-            _ads.BlockShowInterstitial(shouldBlockCriticalEvent: true).AddTo(Disposable);
         _onActivate.OnNext(this);
         After(DelayActivateSeconds, Begin);
     }

@@ -12,7 +12,8 @@ namespace Game.Online;
 
 /// <summary>What every remote log record of a level tells about the game.</summary>
 public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogger remoteLogger,
-    IPlayerService playerService, IMissionsController missionsController, Assets assets, Scene scene)
+    IPlayerService playerService, IMissionsController missionsController, IQuorvoKit quorvoKit, Assets assets,
+    Scene scene)
     : IInitialize, IDisposable
 {
     private const string BUILD_ID = "buildId";
@@ -23,7 +24,6 @@ public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogge
     private const string SCENE = "scene";
     private const string STORE = "store";
 
-    // There is no publisher's service on a desktop, and no advertising id to send.
     private const string NotInitialized = "not initialized";
 
     public void Initialize()
@@ -32,7 +32,9 @@ public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogge
         var store = gameData.storeType.ToString();
         remoteLogger.AddCustomProperty(BUILD_ID, () => build);
         remoteLogger.AddCustomProperty(STORE, () => store);
-        remoteLogger.AddCustomProperty(QK_CONFIG, static () => NotInitialized);
+        remoteLogger.AddCustomProperty(QK_CONFIG,
+            () => quorvoKit.IsInitialized ? quorvoKit.BuildVersion : NotInitialized);
+        // A desktop has no advertising id.
         remoteLogger.AddCustomProperty(QK_IDFA, static () => NotInitialized);
         remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => Text(playerService.Player.Level.CurrentValue));
         remoteLogger.AddCustomProperty(MISSION_LEVEL,

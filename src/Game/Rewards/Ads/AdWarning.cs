@@ -15,12 +15,9 @@ public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProv
     public bool IsNeeded(string place) => adsData.IntersWarningEnabled && AdPlacement.IsWarningPlacements(place)
         && quorvoKit.IsInterstitialAvailable(place);
 
-    /// <summary>Only one at a time: what asks meanwhile is dropped.</summary>
     /// <param name="show">Shows the advertisement, and tells when it is over whether the present is earned.</param>
     public void Begin(Action<Action<bool>> show, Action? onCloseCallback)
     {
-        if (IsRunning)
-            return;
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);
         popup.Open(adsData.IntersWarningDelayTime, reward);
         _countdown = loop.Timers.After(adsData.IntersWarningDelayTime, () => show(isEarned =>

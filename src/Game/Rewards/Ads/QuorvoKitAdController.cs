@@ -4,7 +4,6 @@ using Engine.Storage;
 using Game.Goods;
 using Game.Online;
 using Game.Saves;
-using Game.Units;
 using Game.World;
 using R3;
 
@@ -13,7 +12,7 @@ namespace Game.Rewards;
 /// <inheritdoc/>
 public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
     IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
-    IOffersState offers, ICharactersController characters, GameLoop loop)
+    IOffersState offers, GameLoop loop)
     : IAdController, IInitialize, IDisposable
 {
     private readonly Preferences _preferences = loop.Module<Preferences>();
@@ -49,19 +48,13 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public bool HasInterstitials => quorvoKit.HasInterstitials;
 
-    private bool IsFighting => characters is { HasBattleBegun: true, IsBattleDecided: false };
-
     public void Initialize()
     {
         _eventDelay.AddTo(ref _disposable);
         _eventDelayCollect.AddTo(ref _disposable);
         _featureUnlock.AddTo(ref _disposable);
-        signalBus.Subscribe<SignalShowInterstitial>(signal =>
-        {
-            // What is over a moment later was a fight all the same.
-            if (!IsFighting)
-                After(warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place));
-        });
+        signalBus.Subscribe<SignalShowInterstitial>(signal => After(
+            warning.IsNeeded(signal.Place) ? 0 : adsData.ADDelayInterstitialShow, () => ShowInterstitial(signal.Place)));
         signalBus.Subscribe<SignalShowRewarded>(ShowRewarded);
         UpdateEventDelayTimer();
     }
@@ -80,20 +73,10 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             return;
         }
 
-        if (!warning.IsNeeded(place))
-        {
+        if (warning.IsNeeded(place))
+            warning.Begin(closed => Interrupt(place, closed), onCloseCallback);
+        else
             Interrupt(place, _ => onCloseCallback?.Invoke());
-            return;
-        }
-
-        warning.Begin(closed =>
-        {
-            // A fight or a lesson may have begun meanwhile. Who has waited is paid all the same.
-            if (MayInterrupt(place))
-                Interrupt(place, closed);
-            else
-                closed(true);
-        }, onCloseCallback);
     }
 
     public bool IsRewardedOffered(string place) => quorvoKit.IsRewardedOffered(place);
@@ -169,8 +152,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     {
         var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
         // While one is announced, another would take its place, and the player would wait for his reward in vain.
-        if (IsBlockShowInterstitialGlobal || IsFighting || warning.IsRunning || _criticalBlocks.Any
-            || (_blocks.Any && !isCritical))
+        if (IsBlockShowInterstitialGlobal || warning.IsRunning || _criticalBlocks.Any || (_blocks.Any && !isCritical))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)
             return true;

@@ -1,5 +1,4 @@
 using Engine.Scenes;
-using Game.Buildings;
 using Game.Equipment;
 
 namespace Game.Units;

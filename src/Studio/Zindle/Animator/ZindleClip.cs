@@ -1,194 +1,103 @@
-using Engine.Logging;
 using Engine.Loop;
-using Engine.Scenes;
 using Engine.Tweens;
 using Zindle.Scheduler;
 
 namespace Zindle.Animator;
 
-/// <summary>
-/// Plays one clip on one animator: waits for its delay, then steps its nodes in the late part of each frame.
-/// </summary>
-public sealed class ZindleClip : IZindleAnimationClip
+/// <summary>A clip that an animator has begun: it waits for its delay, then steps its nodes late in each frame.</summary>
+internal sealed class ZindleClip(ZindleAnimator animator, string key, ZindleAnimationClip clip, Action? onComplete)
 {
-    private readonly ClipInfo _clipInfo;
-    private readonly ZindleAnimationClip _clip;
-    private readonly EaseFunction _easeFunction;
-    private readonly Action _onDelay;
-    private readonly OnEveryUpdate _onUpdate;
-    private readonly OnEveryUpdate _onWait;
-    private Transform _transform = null!;
-    private IZindleAnimation[] _animations = [];
-    private float _elapsedTimeS;
     private float _previousTime;
-    private float _duration;
-    private PlayContext _playContext;
-    private TaskDisposable? _updateDisposable;
-    private int _turn;
+    private IDisposable? _updateDisposable;
+    private bool _isOver;
 
-    internal ZindleClip(ClipInfo clipInfo, ZindleAnimationClip clip)
+    public string Key => key;
+
+    public float ElapsedTimeS { get; private set; }
+
+    private float Delta => animator.IsUnscaled
+        ? Math.Min(animator.Clock.UnscaledDelta, Clock.LongestDelta) : animator.Clock.Delta;
+
+    public void Play()
     {
-        _clipInfo = clipInfo;
-        _clip = clip;
-        _easeFunction = EaseManager.GetEaseFunction(clip.Ease);
-        _onDelay = OnDelay;
-        _onUpdate = OnUpdate;
-        _onWait = OnWait;
-    }
-
-    public string Key => _clipInfo.Key;
-
-    public bool Initialized { get; private set; }
-
-    public bool IsPlaying => _updateDisposable is not null;
-
-    public bool IsLoop => _clip.Loop;
-
-    public float ElapsedTimeS => _elapsedTimeS;
-
-    public void Initialize(Transform root)
-    {
-        _transform = root;
-        Initialized = true;
-        _animations = new IZindleAnimation[_clip.Nodes.Count];
-        for (var i = 0; i < _animations.Length; i++)
-        {
-            if (_clip.Nodes[i] is { } node)
-            {
-                _animations[i] = node.Create();
-                _animations[i].Initialize(root);
-                continue;
-            }
-
-            Log.Error($"[ZindleAnimationClip] Node is NULL in clip '{_clip.Name}'. Stub used for avoid exceptions.",
-                _clip);
-            _animations[i] = ZindleAnimationStub.Instance;
-        }
-    }
-
-    public void Play(PlayContext context)
-    {
-        Dispose();
-        _playContext = context;
-        _elapsedTimeS = _previousTime = 0;
-        if (_clip.Delay <= 0)
-            OnDelay();
-        else if (context.IsUnscaled)
-            _updateDisposable = ZindleScheduler.LateUpdate(_onWait);
+        if (clip.Delay > 0)
+            _updateDisposable = ZindleScheduler.Timer(clip.Delay, Begin, animator.IsUnscaled);
         else
-            _updateDisposable = ZindleScheduler.Timer(_clip.Delay, _onDelay);
+            Begin();
     }
 
+    /// <param name="dispose">Stop silently, whatever the clip does otherwise when it is killed.</param>
     public void Kill(bool dispose)
     {
-        if (IsPlaying)
-            End(dispose || !_clip.CompleteOnKill);
-    }
-
-    /// <summary>The scheduler's timers know game time only.</summary>
-    private void OnWait(float deltaTime)
-    {
-        _elapsedTimeS += Own(deltaTime);
-        if (_elapsedTimeS < _clip.Delay)
-            return;
-        _elapsedTimeS = 0;
-        _updateDisposable?.Dispose();
-        OnDelay();
-    }
-
-    private float Own(float deltaTime) => _playContext.IsUnscaled
-        ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.LongestDelta) : deltaTime;
-
-    private void OnDelay()
-    {
-        var turn = _turn;
-        if (OnBegin() && turn == _turn)
-            _updateDisposable = ZindleScheduler.LateUpdate(_onUpdate);
-    }
-
-    /// <summary>False if there is nothing to wait for, and the clip is over.</summary>
-    private bool OnBegin()
-    {
-        foreach (var animation in _animations)
-            animation.OnBegin(_transform);
-        _duration = _clip.Duration;
-        if (!_clip.DynamicDuration)
-            return true;
-        _duration = -1;
-        foreach (var animation in _animations)
-            _duration = Math.Max(_duration, animation.GetDuration(_transform));
-        if (_duration > 0)
-            return true;
-        Log.Error($"[ZindleAnimationClip] Cannot evaluate dynamic duration '{_clip.Name}'. Skip clip and complete.",
-            _clip);
-        End(!_clip.CompleteOnKill);
-        return false;
-    }
-
-    private void OnUpdate(float deltaTime)
-    {
-        if (!_transform.Exists())
-        {
+        if (dispose || !clip.CompleteOnKill)
             Dispose();
-            return;
-        }
+        else
+            Complete();
+    }
 
-        _elapsedTimeS += Own(deltaTime);
-        var time = _elapsedTimeS / _duration;
+    private void Begin()
+    {
+        Show(0);
+        _updateDisposable = ZindleScheduler.LateUpdate(Update);
+    }
+
+    private void Update()
+    {
+        ElapsedTimeS += Delta;
+        var time = ElapsedTimeS / clip.Duration;
         if (time < 1)
-        {
             Step(time);
-            return;
-        }
+        else if (clip.Loop)
+            BeginAgain(time % 1);
+        else
+            Complete();
+    }
 
-        if (!_clip.Loop)
-        {
-            End(silently: false);
-            return;
-        }
-
-        var turn = _turn;
+    private void BeginAgain(float time)
+    {
         Step(1);
-        if (turn != _turn || !OnBegin())
+        if (_isOver)
             return;
+        Show(0);
         _previousTime = 0;
-        time = _duration > 0 ? time - MathF.Floor(time) : 0;
-        _elapsedTimeS = time * _duration;
+        ElapsedTimeS = time * clip.Duration;
         Step(time);
+    }
+
+    private void Complete()
+    {
+        if (!_isOver)
+            Step(1);
+        // An event of the last step may have killed it.
+        if (_isOver)
+            return;
+        Dispose();
+        if (clip.PlayOnComplete.Length > 0)
+            animator.Play(clip.PlayOnComplete);
+        onComplete?.Invoke();
     }
 
     private void Step(float time)
     {
-        var eased = _easeFunction(time, 1, Eases.UsualOvershoot, 0);
-        foreach (var animation in _animations)
-            animation.OnUpdate(eased, _transform);
-        foreach (var clipEvent in _clip.Events)
+        Show(Eases.At(clip.Ease, time));
+        foreach (var (happening, at) in clip.Events)
         {
-            if (_previousTime <= clipEvent.EventTimeNormalized && clipEvent.EventTimeNormalized < time)
-                _playContext.OnEvent?.Invoke(clipEvent.EventKey);
+            if (_previousTime <= at && at < time)
+                animator.Events.GetValueOrDefault(happening)?.Invoke();
         }
 
         _previousTime = time;
     }
 
-    private void End(bool silently)
+    private void Show(float time)
     {
-        var (context, turn) = (_playContext, _turn);
-        if (!silently)
-            Step(1);
-        // An event of the last step may have killed the clip, or started it anew.
-        if (turn != _turn)
-            return;
-        Dispose();
-        if (!silently)
-            context.Complete(_clipInfo);
+        foreach (var node in clip.Nodes)
+            node.Update(time, animator.Transform);
     }
 
     private void Dispose()
     {
-        _turn++;
+        _isOver = true;
         _updateDisposable?.Dispose();
-        _updateDisposable = null;
-        _playContext = default;
     }
 }

@@ -1,53 +1,55 @@
+using Engine.Logging;
+using Engine.Loop;
+
 namespace Zindle.Scheduler;
 
 /// <summary>
-/// Calls in every frame, in the next one, after a time or again and again, all in game time. They survive the loading
-/// of scenes: whoever schedules one disposes its handle when it is switched off or destroyed.
+/// Calls after a time, or in every frame. They survive the loading of scenes: whoever schedules one disposes its handle
+/// when it is switched off or destroyed.
 /// </summary>
-public static class ZindleScheduler
+public sealed class ZindleScheduler : LoopModule
 {
-    private static readonly EveryUpdateTaskHandler LateUpdateTaskHandler = new();
-    private static readonly EveryUpdateTaskHandler EveryUpdateTaskHandler = new();
-    private static readonly NextUpdateTaskHandler NextUpdateTaskHandler = new();
-    private static readonly TimerTaskHandler TimerTaskHandler = new();
-    private static readonly TimerIntervalTaskHandler TimerIntervalTaskHandler = new();
+    private readonly List<LateCall> _lateCalls = [];
 
-    public static TaskDisposable EveryUpdate(OnEveryUpdate onUpdate) => Ready(EveryUpdateTaskHandler).AddTask(onUpdate);
+    /// <param name="isUnscaled">It comes while game time is held, too.</param>
+    public static IDisposable Timer(float seconds, Action onElapsed, bool isUnscaled = false) => isUnscaled
+        ? GameLoop.Current.Timers.AfterUnscaled(seconds, onElapsed)
+        : GameLoop.Current.Timers.After(seconds, onElapsed);
 
     /// <summary>In the late part of every frame, where clips advance.</summary>
-    public static TaskDisposable LateUpdate(OnEveryUpdate onUpdate) => Ready(LateUpdateTaskHandler).AddTask(onUpdate);
-
-    public static TaskDisposable NextUpdate(Action onUpdate) => Ready(NextUpdateTaskHandler).AddTask(onUpdate);
-
-    public static TaskDisposable Timer(float seconds, Action onElapsed) =>
-        Ready(TimerTaskHandler).AddTask(seconds, onElapsed);
-
-    /// <summary>At most once a frame, and counted anew from each call.</summary>
-    public static TaskDisposable TimerInterval(float seconds, Action onElapsed) =>
-        Ready(TimerIntervalTaskHandler).AddTask(seconds, onElapsed);
-
-    public static void Clear()
+    public static IDisposable LateUpdate(Action onUpdate)
     {
-        EveryUpdateTaskHandler.Clear();
-        NextUpdateTaskHandler.Clear();
-        TimerTaskHandler.Clear();
-        TimerIntervalTaskHandler.Clear();
-        LateUpdateTaskHandler.Clear();
+        var call = new LateCall(onUpdate);
+        GameLoop.Current.Module<ZindleScheduler>()._lateCalls.Add(call);
+        return call;
     }
 
-    internal static void OnUpdate(float deltaTime)
+    protected override void OnAttached() => Loop.On(LoopPhase.Clips, () =>
     {
-        EveryUpdateTaskHandler.Process(deltaTime);
-        NextUpdateTaskHandler.Process(deltaTime);
-        TimerTaskHandler.Process(deltaTime);
-        TimerIntervalTaskHandler.Process(deltaTime);
-    }
+        // What is scheduled meanwhile begins in the next frame.
+        for (int i = 0, count = _lateCalls.Count; i < count; i++)
+            _lateCalls[i].Run();
+        _lateCalls.RemoveAll(static call => call.IsOver);
+    });
 
-    internal static void OnLateUpdate(float deltaTime) => LateUpdateTaskHandler.Process(deltaTime);
-
-    private static T Ready<T>(T handler)
+    private sealed class LateCall(Action onUpdate) : IDisposable
     {
-        _ = ZindleSchedulerRuntime.Instance;
-        return handler;
+        public bool IsOver { get; private set; }
+
+        public void Dispose() => IsOver = true;
+
+        public void Run()
+        {
+            if (IsOver)
+                return;
+            try
+            {
+                onUpdate();
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, this);
+            }
+        }
     }
 }

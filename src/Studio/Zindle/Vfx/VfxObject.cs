@@ -1,65 +1,28 @@
+using Core.Pools;
 using Engine.Scenes;
 using Zindle.Scheduler;
 
 namespace Zindle.Vfx;
 
 /// <summary>An effect that goes back to its pool when it is over.</summary>
-public sealed class VfxObject : SceneComponent, IDisposable
+public sealed class VfxObject : SceneComponent, IPoolable<VfxObject>
 {
-    private readonly Action _onTimerElapsedCache;
-    private bool _isSpawned;
-    private Action<VfxObject>? _despawn;
-    private TaskDisposable _timerDisposable = TaskDisposable.Empty;
-
-    public VfxObject() => _onTimerElapsedCache = Dispose;
-
-    /// <summary>
-    /// Off for effects that fade out: whoever listens to <see cref="Stopping"/> then calls <see cref="OnStopped"/>.
-    /// </summary>
-    public bool AutoDespawn { get; init; } = true;
-
-    /// <summary>Stops by itself after <see cref="LifeTime"/>.</summary>
-    public bool KillByTime { get; init; } = true;
+    private Action<VfxObject>? _release;
+    private IDisposable? _timer;
 
     /// <summary>Seconds.</summary>
     public float LifeTime { get; init; }
 
-    public Action? Playing { get; set; }
-
-    public Action? Stopping { get; set; }
-
     public void Play()
     {
         // Played twice, the earlier timer would cut the second time short.
-        _timerDisposable.Dispose();
-        if (KillByTime)
-            _timerDisposable = ZindleScheduler.Timer(LifeTime, _onTimerElapsedCache);
-        Playing?.Invoke();
+        _timer?.Dispose();
+        _timer = ZindleScheduler.Timer(LifeTime, () => _release?.Invoke(this));
     }
 
-    /// <summary>Ends the effect before its time.</summary>
-    public void Dispose()
-    {
-        if (!_isSpawned || !this.Exists())
-            return;
-        Stopping?.Invoke();
-        if (AutoDespawn)
-            OnStopped();
-    }
+    void IPoolable<VfxObject>.SetRelease(Action<VfxObject> release) => _release = release;
 
-    /// <summary>Nothing is to be seen any longer: the effect goes back to its pool, once.</summary>
-    public void OnStopped()
-    {
-        if (!_isSpawned)
-            return;
-        _isSpawned = false;
-        _timerDisposable.Dispose();
-        _despawn?.Invoke(this);
-    }
+    void IPoolable<VfxObject>.Reset() => _timer?.Dispose();
 
-    internal void OnSpawned() => _isSpawned = true;
-
-    internal void SetDespawn(Action<VfxObject> despawn) => _despawn = despawn;
-
-    protected override void OnDestroyed() => _timerDisposable.Dispose();
+    protected override void OnDestroyed() => _timer?.Dispose();
 }

@@ -1,22 +1,17 @@
+using Core.Pools;
 using Engine.Loop;
 using Engine.Scenes;
 
 namespace Zindle.Vfx;
 
-public interface IVfxPool
-{
-    /// <summary>An effect that is switched on, for the caller to place and to play. It comes back by itself.</summary>
-    VfxObject Spawn(Template<VfxObject> vfxTemplate);
-}
-
 /// <summary>
 /// Effects that are used again. The pool and what is idle in it belong to the active scene and go with it.
 /// </summary>
-public sealed class VfxPool : SceneComponent, IVfxPool
+public sealed class VfxPool : SceneComponent
 {
     private static VfxPool? _instance;
 
-    private readonly Dictionary<Template<VfxObject>, Pool> _poolIndices = [];
+    private readonly Dictionary<Template<VfxObject>, ObjectPool<VfxObject>> _poolIndices = [];
 
     public static VfxPool Instance
     {
@@ -28,84 +23,16 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         }
     }
 
+    /// <summary>An effect that is switched on, for the caller to place and to play. It comes back by itself.</summary>
     public VfxObject Spawn(Template<VfxObject> vfxTemplate) => PoolOf(vfxTemplate).Spawn();
 
-    /// <summary>Makes so many ahead.</summary>
-    public void Prepare(Template<VfxObject> vfxTemplate, int count) => PoolOf(vfxTemplate).Prepare(count);
+    /// <summary>Makes so many ahead, if none was made yet.</summary>
+    public void Prepare(Template<VfxObject> vfxTemplate, int count) => PoolOf(vfxTemplate, count);
 
-    /// <summary>Spawns, places at the parent and plays.</summary>
-    internal void Play(Template<VfxObject> template, Transform parent, bool alignWithParent, bool attachToParent)
-    {
-        var effect = Spawn(template);
-        effect.Transform.Position = parent.Position;
-        if (alignWithParent)
-            effect.Transform.Rotation = parent.Rotation;
-        if (attachToParent)
-            effect.Object.SetParent(parent.Object, keepWorldPlace: true);
-        effect.Play();
-    }
-
-    private Pool PoolOf(Template<VfxObject> template)
+    private ObjectPool<VfxObject> PoolOf(Template<VfxObject> template, int capacity = 0)
     {
         if (!_poolIndices.TryGetValue(template, out var pool))
-            _poolIndices.Add(template, pool = new Pool(template));
+            _poolIndices.Add(template, pool = new ObjectPool<VfxObject>(template, capacity));
         return pool;
-    }
-
-    private sealed class Pool
-    {
-        private readonly Template<VfxObject> _template;
-        private readonly Queue<VfxObject> _objects = new();
-        private readonly Action<VfxObject> _despawnCache;
-
-        public Pool(Template<VfxObject> template)
-        {
-            _template = template;
-            _despawnCache = Despawn;
-        }
-
-        public VfxObject Spawn()
-        {
-            var effect = FindIdle() ?? AllocNew();
-            effect.Object.Active = true;
-            effect.OnSpawned();
-            return effect;
-        }
-
-        public void Prepare(int count)
-        {
-            while (_objects.Count < count)
-            {
-                var effect = AllocNew();
-                effect.Object.Active = false;
-                _objects.Enqueue(effect);
-            }
-        }
-
-        private VfxObject? FindIdle()
-        {
-            while (_objects.TryDequeue(out var idle))
-            {
-                if (idle.Exists())
-                    return idle;
-            }
-
-            return null;
-        }
-
-        private VfxObject AllocNew()
-        {
-            var effect = _template.Build();
-            effect.SetDespawn(_despawnCache);
-            GameLoop.Current.Stage.Add(effect.Object);
-            return effect;
-        }
-
-        private void Despawn(VfxObject effect)
-        {
-            effect.Object.SetParent(null, keepWorldPlace: true);
-            effect.Object.Active = false;
-            _objects.Enqueue(effect);
-        }
     }
 }

@@ -311,7 +311,14 @@ public sealed class HomePlayer : IDisposable
     {
         WalkTo(place);
         Play(9);
-        Until(() => _walker.Hero is { } hero && hero.Health.Value >= hero.MaxHealth, 25);
+        // Nobody gets well where he is shot at.
+        var health = 0f;
+        Until(() =>
+        {
+            var (before, max) = (health, _walker.Hero?.MaxHealth);
+            health = _walker.Hero?.Health.Value ?? 0;
+            return health < before || health >= max;
+        }, 25);
     }
 
     /// <summary>Goes from tree to tree.</summary>

@@ -4,7 +4,7 @@ using Engine.Entities;
 using Game.Buffs;
 using Game.Entities;
 
-public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyedEntity
+public sealed class BuffEntity(EntityId id) : Entity(id), IDestroyedEntity
 {
     public static readonly AppliedComponent AppliedComponent = new();
     public static readonly DestroyedComponent DestroyedComponent = new();
@@ -16,12 +16,6 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
         (AnyAppliedListenerComponent)GetComponent(BuffComponentsLookup.AnyAppliedListener);
 
     public bool HasAnyAppliedListener => HasComponent(BuffComponentsLookup.AnyAppliedListener);
-
-    public void RemoveAnyAppliedListener() => RemoveComponent(BuffComponentsLookup.AnyAppliedListener);
-
-    public void AddAnyAppliedListener() => AddComponent(BuffComponentsLookup.AnyAppliedListener, CreateComponent<AnyAppliedListenerComponent>(BuffComponentsLookup.AnyAppliedListener));
-
-    public void ReplaceAnyAppliedListener() => ReplaceComponent(BuffComponentsLookup.AnyAppliedListener, AnyAppliedListener);
 
     public IDisposable SubscribeAnyApplied(OnBuffAnyApplied value, bool invokeOnSubscribe)
     {
@@ -39,12 +33,6 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
 
     public bool HasBuffDestroyedListener => HasComponent(BuffComponentsLookup.BuffDestroyedListener);
 
-    public void RemoveBuffDestroyedListener() => RemoveComponent(BuffComponentsLookup.BuffDestroyedListener);
-
-    public void AddBuffDestroyedListener() => AddComponent(BuffComponentsLookup.BuffDestroyedListener, CreateComponent<BuffDestroyedListenerComponent>(BuffComponentsLookup.BuffDestroyedListener));
-
-    public void ReplaceBuffDestroyedListener() => ReplaceComponent(BuffComponentsLookup.BuffDestroyedListener, BuffDestroyedListener);
-
     public IDisposable SubscribeDestroyed(OnBuffDestroyed value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<BuffDestroyedListenerComponent, OnBuffDestroyed>(BuffComponentsLookup.BuffDestroyedListener, value, UnsubscribeDestroyed);
@@ -60,12 +48,6 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
         (DurationListenerComponent)GetComponent(BuffComponentsLookup.DurationListener);
 
     public bool HasDurationListener => HasComponent(BuffComponentsLookup.DurationListener);
-
-    public void RemoveDurationListener() => RemoveComponent(BuffComponentsLookup.DurationListener);
-
-    public void AddDurationListener() => AddComponent(BuffComponentsLookup.DurationListener, CreateComponent<DurationListenerComponent>(BuffComponentsLookup.DurationListener));
-
-    public void ReplaceDurationListener() => ReplaceComponent(BuffComponentsLookup.DurationListener, DurationListener);
 
     public IDisposable SubscribeDuration(OnBuffDuration value, bool invokeOnSubscribe)
     {
@@ -83,22 +65,11 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
 
     public bool HasBuffType => HasComponent(BuffComponentsLookup.BuffType);
 
-    public void RemoveBuffType() => RemoveComponent(BuffComponentsLookup.BuffType);
-
-    public void AddBuffType(EBuffType newValue) =>
-        AddComponent(BuffComponentsLookup.BuffType, NewBuffType(newValue));
-
-    public void ReplaceBuffType(EBuffType newValue) =>
-        ReplaceComponent(BuffComponentsLookup.BuffType, NewBuffType(newValue));
-
-    public void CopyBuffTypeTo(BuffTypeComponent copyComponent) =>
-        ReplaceBuffType(copyComponent.Value);
-
-    private BuffTypeComponent NewBuffType(EBuffType newValue)
+    public void AddBuffType(EBuffType newValue)
     {
         var component = CreateComponent<BuffTypeComponent>(BuffComponentsLookup.BuffType);
         component.Value = newValue;
-        return component;
+        AddComponent(BuffComponentsLookup.BuffType, component);
     }
 
     public DurationComponent Duration =>
@@ -106,22 +77,18 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
 
     public bool HasDuration => HasComponent(BuffComponentsLookup.Duration);
 
-    public void RemoveDuration() => RemoveComponent(BuffComponentsLookup.Duration);
-
-    public void AddDuration(float newSeconds) =>
-        AddComponent(BuffComponentsLookup.Duration, NewDuration(newSeconds));
-
-    public void ReplaceDuration(float newSeconds) =>
-        ReplaceComponent(BuffComponentsLookup.Duration, NewDuration(newSeconds));
-
-    public void CopyDurationTo(DurationComponent copyComponent) =>
-        ReplaceDuration(copyComponent.Seconds);
-
-    private DurationComponent NewDuration(float newSeconds)
+    public void AddDuration(float newSeconds)
     {
         var component = CreateComponent<DurationComponent>(BuffComponentsLookup.Duration);
         component.Seconds = newSeconds;
-        return component;
+        AddComponent(BuffComponentsLookup.Duration, component);
+    }
+
+    public void ReplaceDuration(float newSeconds)
+    {
+        var component = CreateComponent<DurationComponent>(BuffComponentsLookup.Duration);
+        component.Seconds = newSeconds;
+        ReplaceComponent(BuffComponentsLookup.Duration, component);
     }
 
     public bool IsApplied
@@ -147,22 +114,18 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
 
     public bool HasVfx => HasComponent(BuffComponentsLookup.Vfx);
 
-    public void RemoveVfx() => RemoveComponent(BuffComponentsLookup.Vfx);
-
-    public void AddVfx(List<IDisposable> newList) =>
-        AddComponent(BuffComponentsLookup.Vfx, NewVfx(newList));
-
-    public void ReplaceVfx(List<IDisposable> newList) =>
-        ReplaceComponent(BuffComponentsLookup.Vfx, NewVfx(newList));
-
-    public void CopyVfxTo(VfxComponent copyComponent) =>
-        ReplaceVfx(CopyList(copyComponent.List));
-
-    private VfxComponent NewVfx(List<IDisposable> newList)
+    public void AddVfx(List<IDisposable> newList)
     {
         var component = CreateComponent<VfxComponent>(BuffComponentsLookup.Vfx);
         component.List = newList;
-        return component;
+        AddComponent(BuffComponentsLookup.Vfx, component);
+    }
+
+    public void ReplaceVfx(List<IDisposable> newList)
+    {
+        var component = CreateComponent<VfxComponent>(BuffComponentsLookup.Vfx);
+        component.List = newList;
+        ReplaceComponent(BuffComponentsLookup.Vfx, component);
     }
 
     public bool IsLoaded
@@ -175,36 +138,5 @@ public sealed class BuffEntity(EntityId id) : Entity<BuffEntity>(id), IDestroyed
     {
         get => HasComponent(BuffComponentsLookup.Destroyed);
         set => SetFlag(BuffComponentsLookup.Destroyed, value, DestroyedComponent);
-    }
-
-    public override void CopyComponentTo(IComponent? component)
-    {
-        switch (component)
-        {
-            case BuffTypeComponent source:
-                CopyBuffTypeTo(source);
-                break;
-            case DurationComponent source:
-                CopyDurationTo(source);
-                break;
-            case AppliedComponent _:
-                IsApplied = true;
-                break;
-            case SingletonComponent _:
-                IsSingleton = true;
-                break;
-            case WaitVfxComponent _:
-                IsWaitVfx = true;
-                break;
-            case VfxComponent source:
-                CopyVfxTo(source);
-                break;
-            case LoadedComponent _:
-                IsLoaded = true;
-                break;
-            case DestroyedComponent _:
-                IsDestroyed = true;
-                break;
-        }
     }
 }

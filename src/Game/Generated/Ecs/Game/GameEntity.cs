@@ -20,7 +20,7 @@ using Game.Upgrades;
 using Game.Workshops;
 using Game.World;
 
-public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyedEntity
+public sealed class GameEntity(EntityId id) : Entity(id), IDestroyedEntity
 {
     public static readonly DestroyedComponent DestroyedComponent = new();
     public static readonly PlayerComponent PlayerComponent = new();
@@ -30,22 +30,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBallista => HasComponent(GameComponentsLookup.Ballista);
 
-    public void RemoveBallista() => RemoveComponent(GameComponentsLookup.Ballista);
-
-    public void AddBallista(OcBallista newData) =>
-        AddComponent(GameComponentsLookup.Ballista, NewBallista(newData));
-
-    public void ReplaceBallista(OcBallista newData) =>
-        ReplaceComponent(GameComponentsLookup.Ballista, NewBallista(newData));
-
-    public void CopyBallistaTo(BallistaComponent copyComponent) =>
-        ReplaceBallista(copyComponent.Data);
-
-    private BallistaComponent NewBallista(OcBallista newData)
+    public void AddBallista(OcBallista newData)
     {
         var component = CreateComponent<BallistaComponent>(GameComponentsLookup.Ballista);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.Ballista, component);
     }
 
     public BuildingAttackComponent BuildingAttack =>
@@ -53,23 +42,12 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingAttack => HasComponent(GameComponentsLookup.BuildingAttack);
 
-    public void RemoveBuildingAttack() => RemoveComponent(GameComponentsLookup.BuildingAttack);
-
-    public void AddBuildingAttack(OcBuildingAttack newData, float newAttackTimer) =>
-        AddComponent(GameComponentsLookup.BuildingAttack, NewBuildingAttack(newData, newAttackTimer));
-
-    public void ReplaceBuildingAttack(OcBuildingAttack newData, float newAttackTimer) =>
-        ReplaceComponent(GameComponentsLookup.BuildingAttack, NewBuildingAttack(newData, newAttackTimer));
-
-    public void CopyBuildingAttackTo(BuildingAttackComponent copyComponent) =>
-        ReplaceBuildingAttack(copyComponent.Data, copyComponent.AttackTimer);
-
-    private BuildingAttackComponent NewBuildingAttack(OcBuildingAttack newData, float newAttackTimer)
+    public void AddBuildingAttack(OcBuildingAttack newData, float newAttackTimer)
     {
         var component = CreateComponent<BuildingAttackComponent>(GameComponentsLookup.BuildingAttack);
         component.Data = newData;
         component.AttackTimer = newAttackTimer;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingAttack, component);
     }
 
     public BuildingCharacterLevelComponent BuildingCharacterLevel =>
@@ -77,22 +55,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingCharacterLevel => HasComponent(GameComponentsLookup.BuildingCharacterLevel);
 
-    public void RemoveBuildingCharacterLevel() => RemoveComponent(GameComponentsLookup.BuildingCharacterLevel);
-
-    public void AddBuildingCharacterLevel(OcBuildingCharacterLevel newData) =>
-        AddComponent(GameComponentsLookup.BuildingCharacterLevel, NewBuildingCharacterLevel(newData));
-
-    public void ReplaceBuildingCharacterLevel(OcBuildingCharacterLevel newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingCharacterLevel, NewBuildingCharacterLevel(newData));
-
-    public void CopyBuildingCharacterLevelTo(BuildingCharacterLevelComponent copyComponent) =>
-        ReplaceBuildingCharacterLevel(copyComponent.Data);
-
-    private BuildingCharacterLevelComponent NewBuildingCharacterLevel(OcBuildingCharacterLevel newData)
+    public void AddBuildingCharacterLevel(OcBuildingCharacterLevel newData)
     {
         var component = CreateComponent<BuildingCharacterLevelComponent>(GameComponentsLookup.BuildingCharacterLevel);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingCharacterLevel, component);
     }
 
     public BuildingCharacterUpgradeComponent BuildingCharacterUpgrade =>
@@ -100,22 +67,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingCharacterUpgrade => HasComponent(GameComponentsLookup.BuildingCharacterUpgrade);
 
-    public void RemoveBuildingCharacterUpgrade() => RemoveComponent(GameComponentsLookup.BuildingCharacterUpgrade);
-
-    public void AddBuildingCharacterUpgrade(OcCharacterUpgrade newData) =>
-        AddComponent(GameComponentsLookup.BuildingCharacterUpgrade, NewBuildingCharacterUpgrade(newData));
-
-    public void ReplaceBuildingCharacterUpgrade(OcCharacterUpgrade newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingCharacterUpgrade, NewBuildingCharacterUpgrade(newData));
-
-    public void CopyBuildingCharacterUpgradeTo(BuildingCharacterUpgradeComponent copyComponent) =>
-        ReplaceBuildingCharacterUpgrade(copyComponent.Data);
-
-    private BuildingCharacterUpgradeComponent NewBuildingCharacterUpgrade(OcCharacterUpgrade newData)
+    public void AddBuildingCharacterUpgrade(OcCharacterUpgrade newData)
     {
         var component = CreateComponent<BuildingCharacterUpgradeComponent>(GameComponentsLookup.BuildingCharacterUpgrade);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingCharacterUpgrade, component);
     }
 
     public BuildingCollectionZoneComponent BuildingCollectionZone =>
@@ -123,22 +79,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingCollectionZone => HasComponent(GameComponentsLookup.BuildingCollectionZone);
 
-    public void RemoveBuildingCollectionZone() => RemoveComponent(GameComponentsLookup.BuildingCollectionZone);
-
-    public void AddBuildingCollectionZone(OcCollectionZone newData) =>
-        AddComponent(GameComponentsLookup.BuildingCollectionZone, NewBuildingCollectionZone(newData));
-
-    public void ReplaceBuildingCollectionZone(OcCollectionZone newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingCollectionZone, NewBuildingCollectionZone(newData));
-
-    public void CopyBuildingCollectionZoneTo(BuildingCollectionZoneComponent copyComponent) =>
-        ReplaceBuildingCollectionZone(copyComponent.Data);
-
-    private BuildingCollectionZoneComponent NewBuildingCollectionZone(OcCollectionZone newData)
+    public void AddBuildingCollectionZone(OcCollectionZone newData)
     {
         var component = CreateComponent<BuildingCollectionZoneComponent>(GameComponentsLookup.BuildingCollectionZone);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingCollectionZone, component);
     }
 
     public BuildingInfoComponent BuildingInfo =>
@@ -146,22 +91,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingInfo => HasComponent(GameComponentsLookup.BuildingInfo);
 
-    public void RemoveBuildingInfo() => RemoveComponent(GameComponentsLookup.BuildingInfo);
-
-    public void AddBuildingInfo(OcBuildingInfo newData) =>
-        AddComponent(GameComponentsLookup.BuildingInfo, NewBuildingInfo(newData));
-
-    public void ReplaceBuildingInfo(OcBuildingInfo newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingInfo, NewBuildingInfo(newData));
-
-    public void CopyBuildingInfoTo(BuildingInfoComponent copyComponent) =>
-        ReplaceBuildingInfo(copyComponent.Data);
-
-    private BuildingInfoComponent NewBuildingInfo(OcBuildingInfo newData)
+    public void AddBuildingInfo(OcBuildingInfo newData)
     {
         var component = CreateComponent<BuildingInfoComponent>(GameComponentsLookup.BuildingInfo);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingInfo, component);
     }
 
     public BuildingSquadRepair BuildingSquadRepair =>
@@ -169,22 +103,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingSquadRepair => HasComponent(GameComponentsLookup.BuildingSquadRepair);
 
-    public void RemoveBuildingSquadRepair() => RemoveComponent(GameComponentsLookup.BuildingSquadRepair);
-
-    public void AddBuildingSquadRepair(OcSquadRepair newData) =>
-        AddComponent(GameComponentsLookup.BuildingSquadRepair, NewBuildingSquadRepair(newData));
-
-    public void ReplaceBuildingSquadRepair(OcSquadRepair newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingSquadRepair, NewBuildingSquadRepair(newData));
-
-    public void CopyBuildingSquadRepairTo(BuildingSquadRepair copyComponent) =>
-        ReplaceBuildingSquadRepair(copyComponent.Data);
-
-    private BuildingSquadRepair NewBuildingSquadRepair(OcSquadRepair newData)
+    public void AddBuildingSquadRepair(OcSquadRepair newData)
     {
         var component = CreateComponent<BuildingSquadRepair>(GameComponentsLookup.BuildingSquadRepair);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingSquadRepair, component);
     }
 
     public BuildingTargetComponent BuildingTarget =>
@@ -192,22 +115,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingTarget => HasComponent(GameComponentsLookup.BuildingTarget);
 
-    public void RemoveBuildingTarget() => RemoveComponent(GameComponentsLookup.BuildingTarget);
-
-    public void AddBuildingTarget(OcBuildingTarget newData) =>
-        AddComponent(GameComponentsLookup.BuildingTarget, NewBuildingTarget(newData));
-
-    public void ReplaceBuildingTarget(OcBuildingTarget newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingTarget, NewBuildingTarget(newData));
-
-    public void CopyBuildingTargetTo(BuildingTargetComponent copyComponent) =>
-        ReplaceBuildingTarget(copyComponent.Data);
-
-    private BuildingTargetComponent NewBuildingTarget(OcBuildingTarget newData)
+    public void AddBuildingTarget(OcBuildingTarget newData)
     {
         var component = CreateComponent<BuildingTargetComponent>(GameComponentsLookup.BuildingTarget);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingTarget, component);
     }
 
     public BuildingViewComponent BuildingView =>
@@ -215,22 +127,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingView => HasComponent(GameComponentsLookup.BuildingView);
 
-    public void RemoveBuildingView() => RemoveComponent(GameComponentsLookup.BuildingView);
-
-    public void AddBuildingView(BuildingView newBuildingView) =>
-        AddComponent(GameComponentsLookup.BuildingView, NewBuildingView(newBuildingView));
-
-    public void ReplaceBuildingView(BuildingView newBuildingView) =>
-        ReplaceComponent(GameComponentsLookup.BuildingView, NewBuildingView(newBuildingView));
-
-    public void CopyBuildingViewTo(BuildingViewComponent copyComponent) =>
-        ReplaceBuildingView(copyComponent.BuildingView);
-
-    private BuildingViewComponent NewBuildingView(BuildingView newBuildingView)
+    public void AddBuildingView(BuildingView newBuildingView)
     {
         var component = CreateComponent<BuildingViewComponent>(GameComponentsLookup.BuildingView);
         component.BuildingView = newBuildingView;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingView, component);
     }
 
     public BuildingWeaponSelectorComponent BuildingWeaponSelector =>
@@ -238,22 +139,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildingWeaponSelector => HasComponent(GameComponentsLookup.BuildingWeaponSelector);
 
-    public void RemoveBuildingWeaponSelector() => RemoveComponent(GameComponentsLookup.BuildingWeaponSelector);
-
-    public void AddBuildingWeaponSelector(OcWeaponSelector newData) =>
-        AddComponent(GameComponentsLookup.BuildingWeaponSelector, NewBuildingWeaponSelector(newData));
-
-    public void ReplaceBuildingWeaponSelector(OcWeaponSelector newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildingWeaponSelector, NewBuildingWeaponSelector(newData));
-
-    public void CopyBuildingWeaponSelectorTo(BuildingWeaponSelectorComponent copyComponent) =>
-        ReplaceBuildingWeaponSelector(copyComponent.Data);
-
-    private BuildingWeaponSelectorComponent NewBuildingWeaponSelector(OcWeaponSelector newData)
+    public void AddBuildingWeaponSelector(OcWeaponSelector newData)
     {
         var component = CreateComponent<BuildingWeaponSelectorComponent>(GameComponentsLookup.BuildingWeaponSelector);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildingWeaponSelector, component);
     }
 
     public BuildTriggerComponent BuildTrigger =>
@@ -261,22 +151,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBuildTrigger => HasComponent(GameComponentsLookup.BuildTrigger);
 
-    public void RemoveBuildTrigger() => RemoveComponent(GameComponentsLookup.BuildTrigger);
-
-    public void AddBuildTrigger(OcBuildTrigger newData) =>
-        AddComponent(GameComponentsLookup.BuildTrigger, NewBuildTrigger(newData));
-
-    public void ReplaceBuildTrigger(OcBuildTrigger newData) =>
-        ReplaceComponent(GameComponentsLookup.BuildTrigger, NewBuildTrigger(newData));
-
-    public void CopyBuildTriggerTo(BuildTriggerComponent copyComponent) =>
-        ReplaceBuildTrigger(copyComponent.Data);
-
-    private BuildTriggerComponent NewBuildTrigger(OcBuildTrigger newData)
+    public void AddBuildTrigger(OcBuildTrigger newData)
     {
         var component = CreateComponent<BuildTriggerComponent>(GameComponentsLookup.BuildTrigger);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.BuildTrigger, component);
     }
 
     public CashierComponent Cashier =>
@@ -284,22 +163,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCashier => HasComponent(GameComponentsLookup.Cashier);
 
-    public void RemoveCashier() => RemoveComponent(GameComponentsLookup.Cashier);
-
-    public void AddCashier(OcCashier newData) =>
-        AddComponent(GameComponentsLookup.Cashier, NewCashier(newData));
-
-    public void ReplaceCashier(OcCashier newData) =>
-        ReplaceComponent(GameComponentsLookup.Cashier, NewCashier(newData));
-
-    public void CopyCashierTo(CashierComponent copyComponent) =>
-        ReplaceCashier(copyComponent.Data);
-
-    private CashierComponent NewCashier(OcCashier newData)
+    public void AddCashier(OcCashier newData)
     {
         var component = CreateComponent<CashierComponent>(GameComponentsLookup.Cashier);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.Cashier, component);
     }
 
     public CastleComponent Castle =>
@@ -307,22 +175,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCastle => HasComponent(GameComponentsLookup.Castle);
 
-    public void RemoveCastle() => RemoveComponent(GameComponentsLookup.Castle);
-
-    public void AddCastle(OcCastle newData) =>
-        AddComponent(GameComponentsLookup.Castle, NewCastle(newData));
-
-    public void ReplaceCastle(OcCastle newData) =>
-        ReplaceComponent(GameComponentsLookup.Castle, NewCastle(newData));
-
-    public void CopyCastleTo(CastleComponent copyComponent) =>
-        ReplaceCastle(copyComponent.Data);
-
-    private CastleComponent NewCastle(OcCastle newData)
+    public void AddCastle(OcCastle newData)
     {
         var component = CreateComponent<CastleComponent>(GameComponentsLookup.Castle);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.Castle, component);
     }
 
     public CastleExpandMainComponent CastleExpandMain =>
@@ -330,22 +187,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCastleExpandMain => HasComponent(GameComponentsLookup.CastleExpandMain);
 
-    public void RemoveCastleExpandMain() => RemoveComponent(GameComponentsLookup.CastleExpandMain);
-
-    public void AddCastleExpandMain(OcCastleExpandMain newData) =>
-        AddComponent(GameComponentsLookup.CastleExpandMain, NewCastleExpandMain(newData));
-
-    public void ReplaceCastleExpandMain(OcCastleExpandMain newData) =>
-        ReplaceComponent(GameComponentsLookup.CastleExpandMain, NewCastleExpandMain(newData));
-
-    public void CopyCastleExpandMainTo(CastleExpandMainComponent copyComponent) =>
-        ReplaceCastleExpandMain(copyComponent.Data);
-
-    private CastleExpandMainComponent NewCastleExpandMain(OcCastleExpandMain newData)
+    public void AddCastleExpandMain(OcCastleExpandMain newData)
     {
         var component = CreateComponent<CastleExpandMainComponent>(GameComponentsLookup.CastleExpandMain);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CastleExpandMain, component);
     }
 
     public CastleMainLevelComponent CastleMainLevel =>
@@ -353,22 +199,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCastleMainLevel => HasComponent(GameComponentsLookup.CastleMainLevel);
 
-    public void RemoveCastleMainLevel() => RemoveComponent(GameComponentsLookup.CastleMainLevel);
-
-    public void AddCastleMainLevel(OcCastleMainLevel newData) =>
-        AddComponent(GameComponentsLookup.CastleMainLevel, NewCastleMainLevel(newData));
-
-    public void ReplaceCastleMainLevel(OcCastleMainLevel newData) =>
-        ReplaceComponent(GameComponentsLookup.CastleMainLevel, NewCastleMainLevel(newData));
-
-    public void CopyCastleMainLevelTo(CastleMainLevelComponent copyComponent) =>
-        ReplaceCastleMainLevel(copyComponent.Data);
-
-    private CastleMainLevelComponent NewCastleMainLevel(OcCastleMainLevel newData)
+    public void AddCastleMainLevel(OcCastleMainLevel newData)
     {
         var component = CreateComponent<CastleMainLevelComponent>(GameComponentsLookup.CastleMainLevel);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CastleMainLevel, component);
     }
 
     public CounterComponent Counter =>
@@ -376,22 +211,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCounter => HasComponent(GameComponentsLookup.Counter);
 
-    public void RemoveCounter() => RemoveComponent(GameComponentsLookup.Counter);
-
-    public void AddCounter(OcCounter newData) =>
-        AddComponent(GameComponentsLookup.Counter, NewCounter(newData));
-
-    public void ReplaceCounter(OcCounter newData) =>
-        ReplaceComponent(GameComponentsLookup.Counter, NewCounter(newData));
-
-    public void CopyCounterTo(CounterComponent copyComponent) =>
-        ReplaceCounter(copyComponent.Data);
-
-    private CounterComponent NewCounter(OcCounter newData)
+    public void AddCounter(OcCounter newData)
     {
         var component = CreateComponent<CounterComponent>(GameComponentsLookup.Counter);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.Counter, component);
     }
 
     public ForgeZoneComponent ForgeZone =>
@@ -399,23 +223,12 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasForgeZone => HasComponent(GameComponentsLookup.ForgeZone);
 
-    public void RemoveForgeZone() => RemoveComponent(GameComponentsLookup.ForgeZone);
-
-    public void AddForgeZone(OcForgeZone newData, bool newCanProduce) =>
-        AddComponent(GameComponentsLookup.ForgeZone, NewForgeZone(newData, newCanProduce));
-
-    public void ReplaceForgeZone(OcForgeZone newData, bool newCanProduce) =>
-        ReplaceComponent(GameComponentsLookup.ForgeZone, NewForgeZone(newData, newCanProduce));
-
-    public void CopyForgeZoneTo(ForgeZoneComponent copyComponent) =>
-        ReplaceForgeZone(copyComponent.Data, copyComponent.CanProduce);
-
-    private ForgeZoneComponent NewForgeZone(OcForgeZone newData, bool newCanProduce)
+    public void AddForgeZone(OcForgeZone newData, bool newCanProduce)
     {
         var component = CreateComponent<ForgeZoneComponent>(GameComponentsLookup.ForgeZone);
         component.Data = newData;
         component.CanProduce = newCanProduce;
-        return component;
+        AddComponent(GameComponentsLookup.ForgeZone, component);
     }
 
     public HireRecruitsComponent HireRecruits =>
@@ -423,22 +236,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasHireRecruits => HasComponent(GameComponentsLookup.HireRecruits);
 
-    public void RemoveHireRecruits() => RemoveComponent(GameComponentsLookup.HireRecruits);
-
-    public void AddHireRecruits(OcHireRecruits newData) =>
-        AddComponent(GameComponentsLookup.HireRecruits, NewHireRecruits(newData));
-
-    public void ReplaceHireRecruits(OcHireRecruits newData) =>
-        ReplaceComponent(GameComponentsLookup.HireRecruits, NewHireRecruits(newData));
-
-    public void CopyHireRecruitsTo(HireRecruitsComponent copyComponent) =>
-        ReplaceHireRecruits(copyComponent.Data);
-
-    private HireRecruitsComponent NewHireRecruits(OcHireRecruits newData)
+    public void AddHireRecruits(OcHireRecruits newData)
     {
         var component = CreateComponent<HireRecruitsComponent>(GameComponentsLookup.HireRecruits);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.HireRecruits, component);
     }
 
     public InteractiveObjectExtendProcessComponent InteractiveObjectExtendProcess =>
@@ -446,22 +248,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasInteractiveObjectExtendProcess => HasComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
 
-    public void RemoveInteractiveObjectExtendProcess() => RemoveComponent(GameComponentsLookup.InteractiveObjectExtendProcess);
-
-    public void AddInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData) =>
-        AddComponent(GameComponentsLookup.InteractiveObjectExtendProcess, NewInteractiveObjectExtendProcess(newData));
-
-    public void ReplaceInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData) =>
-        ReplaceComponent(GameComponentsLookup.InteractiveObjectExtendProcess, NewInteractiveObjectExtendProcess(newData));
-
-    public void CopyInteractiveObjectExtendProcessTo(InteractiveObjectExtendProcessComponent copyComponent) =>
-        ReplaceInteractiveObjectExtendProcess(copyComponent.Data);
-
-    private InteractiveObjectExtendProcessComponent NewInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData)
+    public void AddInteractiveObjectExtendProcess(InteractiveObjectExtendProcess newData)
     {
         var component = CreateComponent<InteractiveObjectExtendProcessComponent>(GameComponentsLookup.InteractiveObjectExtendProcess);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.InteractiveObjectExtendProcess, component);
     }
 
     public OpenIslandComponent OpenIsland =>
@@ -469,22 +260,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasOpenIsland => HasComponent(GameComponentsLookup.OpenIsland);
 
-    public void RemoveOpenIsland() => RemoveComponent(GameComponentsLookup.OpenIsland);
-
-    public void AddOpenIsland(OcOpenIsland newData) =>
-        AddComponent(GameComponentsLookup.OpenIsland, NewOpenIsland(newData));
-
-    public void ReplaceOpenIsland(OcOpenIsland newData) =>
-        ReplaceComponent(GameComponentsLookup.OpenIsland, NewOpenIsland(newData));
-
-    public void CopyOpenIslandTo(OpenIslandComponent copyComponent) =>
-        ReplaceOpenIsland(copyComponent.Data);
-
-    private OpenIslandComponent NewOpenIsland(OcOpenIsland newData)
+    public void AddOpenIsland(OcOpenIsland newData)
     {
         var component = CreateComponent<OpenIslandComponent>(GameComponentsLookup.OpenIsland);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.OpenIsland, component);
     }
 
     public OverrideInteractiveObjectsComponent OverrideInteractiveObjects =>
@@ -492,22 +272,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasOverrideInteractiveObjects => HasComponent(GameComponentsLookup.OverrideInteractiveObjects);
 
-    public void RemoveOverrideInteractiveObjects() => RemoveComponent(GameComponentsLookup.OverrideInteractiveObjects);
-
-    public void AddOverrideInteractiveObjects(OcOverrideInteractiveObjects newData) =>
-        AddComponent(GameComponentsLookup.OverrideInteractiveObjects, NewOverrideInteractiveObjects(newData));
-
-    public void ReplaceOverrideInteractiveObjects(OcOverrideInteractiveObjects newData) =>
-        ReplaceComponent(GameComponentsLookup.OverrideInteractiveObjects, NewOverrideInteractiveObjects(newData));
-
-    public void CopyOverrideInteractiveObjectsTo(OverrideInteractiveObjectsComponent copyComponent) =>
-        ReplaceOverrideInteractiveObjects(copyComponent.Data);
-
-    private OverrideInteractiveObjectsComponent NewOverrideInteractiveObjects(OcOverrideInteractiveObjects newData)
+    public void AddOverrideInteractiveObjects(OcOverrideInteractiveObjects newData)
     {
         var component = CreateComponent<OverrideInteractiveObjectsComponent>(GameComponentsLookup.OverrideInteractiveObjects);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.OverrideInteractiveObjects, component);
     }
 
     public ProduceZoneComponent ProduceZone =>
@@ -515,22 +284,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProduceZone => HasComponent(GameComponentsLookup.ProduceZone);
 
-    public void RemoveProduceZone() => RemoveComponent(GameComponentsLookup.ProduceZone);
-
-    public void AddProduceZone(OcProduce newData) =>
-        AddComponent(GameComponentsLookup.ProduceZone, NewProduceZone(newData));
-
-    public void ReplaceProduceZone(OcProduce newData) =>
-        ReplaceComponent(GameComponentsLookup.ProduceZone, NewProduceZone(newData));
-
-    public void CopyProduceZoneTo(ProduceZoneComponent copyComponent) =>
-        ReplaceProduceZone(copyComponent.Data);
-
-    private ProduceZoneComponent NewProduceZone(OcProduce newData)
+    public void AddProduceZone(OcProduce newData)
     {
         var component = CreateComponent<ProduceZoneComponent>(GameComponentsLookup.ProduceZone);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ProduceZone, component);
     }
 
     public ProductionAdvancedCharacterComponent ProductionAdvancedCharacter =>
@@ -538,18 +296,7 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionAdvancedCharacter => HasComponent(GameComponentsLookup.ProductionAdvancedCharacter);
 
-    public void RemoveProductionAdvancedCharacter() => RemoveComponent(GameComponentsLookup.ProductionAdvancedCharacter);
-
-    public void AddProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
-        AddComponent(GameComponentsLookup.ProductionAdvancedCharacter, NewProductionAdvancedCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
-
-    public void ReplaceProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
-        ReplaceComponent(GameComponentsLookup.ProductionAdvancedCharacter, NewProductionAdvancedCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
-
-    public void CopyProductionAdvancedCharacterTo(ProductionAdvancedCharacterComponent copyComponent) =>
-        ReplaceProductionAdvancedCharacter(copyComponent.Data, copyComponent.QueueProduction, copyComponent.CanProduce, copyComponent.IsInProduceProcess, copyComponent.ProductionTimer);
-
-    private ProductionAdvancedCharacterComponent NewProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
+    public void AddProductionAdvancedCharacter(OcProductionAdvancedCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
     {
         var component = CreateComponent<ProductionAdvancedCharacterComponent>(GameComponentsLookup.ProductionAdvancedCharacter);
         component.Data = newData;
@@ -557,7 +304,7 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         component.CanProduce = newCanProduce;
         component.IsInProduceProcess = newIsInProduceProcess;
         component.ProductionTimer = newProductionTimer;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionAdvancedCharacter, component);
     }
 
     public ProductionCharacterComponent ProductionCharacter =>
@@ -565,18 +312,7 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionCharacter => HasComponent(GameComponentsLookup.ProductionCharacter);
 
-    public void RemoveProductionCharacter() => RemoveComponent(GameComponentsLookup.ProductionCharacter);
-
-    public void AddProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
-        AddComponent(GameComponentsLookup.ProductionCharacter, NewProductionCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
-
-    public void ReplaceProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer) =>
-        ReplaceComponent(GameComponentsLookup.ProductionCharacter, NewProductionCharacter(newData, newQueueProduction, newCanProduce, newIsInProduceProcess, newProductionTimer));
-
-    public void CopyProductionCharacterTo(ProductionCharacterComponent copyComponent) =>
-        ReplaceProductionCharacter(copyComponent.Data, copyComponent.QueueProduction, copyComponent.CanProduce, copyComponent.IsInProduceProcess, copyComponent.ProductionTimer);
-
-    private ProductionCharacterComponent NewProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
+    public void AddProductionCharacter(OcProductionCharacter newData, int newQueueProduction, bool newCanProduce, bool newIsInProduceProcess, float newProductionTimer)
     {
         var component = CreateComponent<ProductionCharacterComponent>(GameComponentsLookup.ProductionCharacter);
         component.Data = newData;
@@ -584,7 +320,7 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
         component.CanProduce = newCanProduce;
         component.IsInProduceProcess = newIsInProduceProcess;
         component.ProductionTimer = newProductionTimer;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionCharacter, component);
     }
 
     public ProductionCounterTraderBotComponent ProductionCounterTraderBot =>
@@ -592,22 +328,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionCounterTraderBot => HasComponent(GameComponentsLookup.ProductionCounterTraderBot);
 
-    public void RemoveProductionCounterTraderBot() => RemoveComponent(GameComponentsLookup.ProductionCounterTraderBot);
-
-    public void AddProductionCounterTraderBot(OcProductionCounterTraderBot newData) =>
-        AddComponent(GameComponentsLookup.ProductionCounterTraderBot, NewProductionCounterTraderBot(newData));
-
-    public void ReplaceProductionCounterTraderBot(OcProductionCounterTraderBot newData) =>
-        ReplaceComponent(GameComponentsLookup.ProductionCounterTraderBot, NewProductionCounterTraderBot(newData));
-
-    public void CopyProductionCounterTraderBotTo(ProductionCounterTraderBotComponent copyComponent) =>
-        ReplaceProductionCounterTraderBot(copyComponent.Data);
-
-    private ProductionCounterTraderBotComponent NewProductionCounterTraderBot(OcProductionCounterTraderBot newData)
+    public void AddProductionCounterTraderBot(OcProductionCounterTraderBot newData)
     {
         var component = CreateComponent<ProductionCounterTraderBotComponent>(GameComponentsLookup.ProductionCounterTraderBot);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionCounterTraderBot, component);
     }
 
     public ProductionCurrencyComponent ProductionCurrency =>
@@ -615,24 +340,13 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionCurrency => HasComponent(GameComponentsLookup.ProductionCurrency);
 
-    public void RemoveProductionCurrency() => RemoveComponent(GameComponentsLookup.ProductionCurrency);
-
-    public void AddProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider) =>
-        AddComponent(GameComponentsLookup.ProductionCurrency, NewProductionCurrency(newData, newAccumulatedTime, newCollider));
-
-    public void ReplaceProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider) =>
-        ReplaceComponent(GameComponentsLookup.ProductionCurrency, NewProductionCurrency(newData, newAccumulatedTime, newCollider));
-
-    public void CopyProductionCurrencyTo(ProductionCurrencyComponent copyComponent) =>
-        ReplaceProductionCurrency(copyComponent.Data, copyComponent.AccumulatedTime, copyComponent.Collider);
-
-    private ProductionCurrencyComponent NewProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider)
+    public void AddProductionCurrency(OcProductionCurrency newData, float newAccumulatedTime, Collider? newCollider)
     {
         var component = CreateComponent<ProductionCurrencyComponent>(GameComponentsLookup.ProductionCurrency);
         component.Data = newData;
         component.AccumulatedTime = newAccumulatedTime;
         component.Collider = newCollider;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionCurrency, component);
     }
 
     public ProductionResourcesBotComponent ProductionResourcesBot =>
@@ -640,22 +354,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionResourcesBot => HasComponent(GameComponentsLookup.ProductionResourcesBot);
 
-    public void RemoveProductionResourcesBot() => RemoveComponent(GameComponentsLookup.ProductionResourcesBot);
-
-    public void AddProductionResourcesBot(OcProductionResourcesBot newData) =>
-        AddComponent(GameComponentsLookup.ProductionResourcesBot, NewProductionResourcesBot(newData));
-
-    public void ReplaceProductionResourcesBot(OcProductionResourcesBot newData) =>
-        ReplaceComponent(GameComponentsLookup.ProductionResourcesBot, NewProductionResourcesBot(newData));
-
-    public void CopyProductionResourcesBotTo(ProductionResourcesBotComponent copyComponent) =>
-        ReplaceProductionResourcesBot(copyComponent.Data);
-
-    private ProductionResourcesBotComponent NewProductionResourcesBot(OcProductionResourcesBot newData)
+    public void AddProductionResourcesBot(OcProductionResourcesBot newData)
     {
         var component = CreateComponent<ProductionResourcesBotComponent>(GameComponentsLookup.ProductionResourcesBot);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionResourcesBot, component);
     }
 
     public ProductionResourcesTransportBotComponent ProductionResourcesTransportBot =>
@@ -663,22 +366,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionResourcesTransportBot => HasComponent(GameComponentsLookup.ProductionResourcesTransportBot);
 
-    public void RemoveProductionResourcesTransportBot() => RemoveComponent(GameComponentsLookup.ProductionResourcesTransportBot);
-
-    public void AddProductionResourcesTransportBot(OcProductionTransporterBot newData) =>
-        AddComponent(GameComponentsLookup.ProductionResourcesTransportBot, NewProductionResourcesTransportBot(newData));
-
-    public void ReplaceProductionResourcesTransportBot(OcProductionTransporterBot newData) =>
-        ReplaceComponent(GameComponentsLookup.ProductionResourcesTransportBot, NewProductionResourcesTransportBot(newData));
-
-    public void CopyProductionResourcesTransportBotTo(ProductionResourcesTransportBotComponent copyComponent) =>
-        ReplaceProductionResourcesTransportBot(copyComponent.Data);
-
-    private ProductionResourcesTransportBotComponent NewProductionResourcesTransportBot(OcProductionTransporterBot newData)
+    public void AddProductionResourcesTransportBot(OcProductionTransporterBot newData)
     {
         var component = CreateComponent<ProductionResourcesTransportBotComponent>(GameComponentsLookup.ProductionResourcesTransportBot);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionResourcesTransportBot, component);
     }
 
     public ProductionSellerBotComponent ProductionSellerBot =>
@@ -686,22 +378,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionSellerBot => HasComponent(GameComponentsLookup.ProductionSellerBot);
 
-    public void RemoveProductionSellerBot() => RemoveComponent(GameComponentsLookup.ProductionSellerBot);
-
-    public void AddProductionSellerBot(OcProductionSellerBot newData) =>
-        AddComponent(GameComponentsLookup.ProductionSellerBot, NewProductionSellerBot(newData));
-
-    public void ReplaceProductionSellerBot(OcProductionSellerBot newData) =>
-        ReplaceComponent(GameComponentsLookup.ProductionSellerBot, NewProductionSellerBot(newData));
-
-    public void CopyProductionSellerBotTo(ProductionSellerBotComponent copyComponent) =>
-        ReplaceProductionSellerBot(copyComponent.Data);
-
-    private ProductionSellerBotComponent NewProductionSellerBot(OcProductionSellerBot newData)
+    public void AddProductionSellerBot(OcProductionSellerBot newData)
     {
         var component = CreateComponent<ProductionSellerBotComponent>(GameComponentsLookup.ProductionSellerBot);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionSellerBot, component);
     }
 
     public ProductionTraderBotComponent ProductionTraderBot =>
@@ -709,22 +390,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasProductionTraderBot => HasComponent(GameComponentsLookup.ProductionTraderBot);
 
-    public void RemoveProductionTraderBot() => RemoveComponent(GameComponentsLookup.ProductionTraderBot);
-
-    public void AddProductionTraderBot(OcProductionTraderBot newData) =>
-        AddComponent(GameComponentsLookup.ProductionTraderBot, NewProductionTraderBot(newData));
-
-    public void ReplaceProductionTraderBot(OcProductionTraderBot newData) =>
-        ReplaceComponent(GameComponentsLookup.ProductionTraderBot, NewProductionTraderBot(newData));
-
-    public void CopyProductionTraderBotTo(ProductionTraderBotComponent copyComponent) =>
-        ReplaceProductionTraderBot(copyComponent.Data);
-
-    private ProductionTraderBotComponent NewProductionTraderBot(OcProductionTraderBot newData)
+    public void AddProductionTraderBot(OcProductionTraderBot newData)
     {
         var component = CreateComponent<ProductionTraderBotComponent>(GameComponentsLookup.ProductionTraderBot);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ProductionTraderBot, component);
     }
 
     public ResourceConverterComponent ResourceConverter =>
@@ -732,22 +402,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasResourceConverter => HasComponent(GameComponentsLookup.ResourceConverter);
 
-    public void RemoveResourceConverter() => RemoveComponent(GameComponentsLookup.ResourceConverter);
-
-    public void AddResourceConverter(OcResourceConverter newData) =>
-        AddComponent(GameComponentsLookup.ResourceConverter, NewResourceConverter(newData));
-
-    public void ReplaceResourceConverter(OcResourceConverter newData) =>
-        ReplaceComponent(GameComponentsLookup.ResourceConverter, NewResourceConverter(newData));
-
-    public void CopyResourceConverterTo(ResourceConverterComponent copyComponent) =>
-        ReplaceResourceConverter(copyComponent.Data);
-
-    private ResourceConverterComponent NewResourceConverter(OcResourceConverter newData)
+    public void AddResourceConverter(OcResourceConverter newData)
     {
         var component = CreateComponent<ResourceConverterComponent>(GameComponentsLookup.ResourceConverter);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ResourceConverter, component);
     }
 
     public ResourceExchangerComponent ResourceExchanger =>
@@ -755,22 +414,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasResourceExchanger => HasComponent(GameComponentsLookup.ResourceExchanger);
 
-    public void RemoveResourceExchanger() => RemoveComponent(GameComponentsLookup.ResourceExchanger);
-
-    public void AddResourceExchanger(OcResourceExchanger newData) =>
-        AddComponent(GameComponentsLookup.ResourceExchanger, NewResourceExchanger(newData));
-
-    public void ReplaceResourceExchanger(OcResourceExchanger newData) =>
-        ReplaceComponent(GameComponentsLookup.ResourceExchanger, NewResourceExchanger(newData));
-
-    public void CopyResourceExchangerTo(ResourceExchangerComponent copyComponent) =>
-        ReplaceResourceExchanger(copyComponent.Data);
-
-    private ResourceExchangerComponent NewResourceExchanger(OcResourceExchanger newData)
+    public void AddResourceExchanger(OcResourceExchanger newData)
     {
         var component = CreateComponent<ResourceExchangerComponent>(GameComponentsLookup.ResourceExchanger);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ResourceExchanger, component);
     }
 
     public ResourceRecipesComponent ResourceRecipes =>
@@ -778,22 +426,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasResourceRecipes => HasComponent(GameComponentsLookup.ResourceRecipes);
 
-    public void RemoveResourceRecipes() => RemoveComponent(GameComponentsLookup.ResourceRecipes);
-
-    public void AddResourceRecipes(OcResourceRecipes newData) =>
-        AddComponent(GameComponentsLookup.ResourceRecipes, NewResourceRecipes(newData));
-
-    public void ReplaceResourceRecipes(OcResourceRecipes newData) =>
-        ReplaceComponent(GameComponentsLookup.ResourceRecipes, NewResourceRecipes(newData));
-
-    public void CopyResourceRecipesTo(ResourceRecipesComponent copyComponent) =>
-        ReplaceResourceRecipes(copyComponent.Data);
-
-    private ResourceRecipesComponent NewResourceRecipes(OcResourceRecipes newData)
+    public void AddResourceRecipes(OcResourceRecipes newData)
     {
         var component = CreateComponent<ResourceRecipesComponent>(GameComponentsLookup.ResourceRecipes);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ResourceRecipes, component);
     }
 
     public ResourcesDestroyByLevelUpComponent ResourcesDestroyByLevelUp =>
@@ -801,22 +438,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasResourcesDestroyByLevelUp => HasComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
 
-    public void RemoveResourcesDestroyByLevelUp() => RemoveComponent(GameComponentsLookup.ResourcesDestroyByLevelUp);
-
-    public void AddResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData) =>
-        AddComponent(GameComponentsLookup.ResourcesDestroyByLevelUp, NewResourcesDestroyByLevelUp(newData));
-
-    public void ReplaceResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData) =>
-        ReplaceComponent(GameComponentsLookup.ResourcesDestroyByLevelUp, NewResourcesDestroyByLevelUp(newData));
-
-    public void CopyResourcesDestroyByLevelUpTo(ResourcesDestroyByLevelUpComponent copyComponent) =>
-        ReplaceResourcesDestroyByLevelUp(copyComponent.Data);
-
-    private ResourcesDestroyByLevelUpComponent NewResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData)
+    public void AddResourcesDestroyByLevelUp(OcResourcesDestroyByLevelUp newData)
     {
         var component = CreateComponent<ResourcesDestroyByLevelUpComponent>(GameComponentsLookup.ResourcesDestroyByLevelUp);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ResourcesDestroyByLevelUp, component);
     }
 
     public ResourcesDisposeComponent ResourcesDispose =>
@@ -824,22 +450,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasResourcesDispose => HasComponent(GameComponentsLookup.ResourcesDispose);
 
-    public void RemoveResourcesDispose() => RemoveComponent(GameComponentsLookup.ResourcesDispose);
-
-    public void AddResourcesDispose(OcResourcesDispose newData) =>
-        AddComponent(GameComponentsLookup.ResourcesDispose, NewResourcesDispose(newData));
-
-    public void ReplaceResourcesDispose(OcResourcesDispose newData) =>
-        ReplaceComponent(GameComponentsLookup.ResourcesDispose, NewResourcesDispose(newData));
-
-    public void CopyResourcesDisposeTo(ResourcesDisposeComponent copyComponent) =>
-        ReplaceResourcesDispose(copyComponent.Data);
-
-    private ResourcesDisposeComponent NewResourcesDispose(OcResourcesDispose newData)
+    public void AddResourcesDispose(OcResourcesDispose newData)
     {
         var component = CreateComponent<ResourcesDisposeComponent>(GameComponentsLookup.ResourcesDispose);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.ResourcesDispose, component);
     }
 
     public RwBotHiringComponent RwBotHiring =>
@@ -847,22 +462,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasRwBotHiring => HasComponent(GameComponentsLookup.RwBotHiring);
 
-    public void RemoveRwBotHiring() => RemoveComponent(GameComponentsLookup.RwBotHiring);
-
-    public void AddRwBotHiring(OcRwBotHiring newData) =>
-        AddComponent(GameComponentsLookup.RwBotHiring, NewRwBotHiring(newData));
-
-    public void ReplaceRwBotHiring(OcRwBotHiring newData) =>
-        ReplaceComponent(GameComponentsLookup.RwBotHiring, NewRwBotHiring(newData));
-
-    public void CopyRwBotHiringTo(RwBotHiringComponent copyComponent) =>
-        ReplaceRwBotHiring(copyComponent.Data);
-
-    private RwBotHiringComponent NewRwBotHiring(OcRwBotHiring newData)
+    public void AddRwBotHiring(OcRwBotHiring newData)
     {
         var component = CreateComponent<RwBotHiringComponent>(GameComponentsLookup.RwBotHiring);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.RwBotHiring, component);
     }
 
     public RwCardComponent RwCard =>
@@ -870,22 +474,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasRwCard => HasComponent(GameComponentsLookup.RwCard);
 
-    public void RemoveRwCard() => RemoveComponent(GameComponentsLookup.RwCard);
-
-    public void AddRwCard(OcRwCard newData) =>
-        AddComponent(GameComponentsLookup.RwCard, NewRwCard(newData));
-
-    public void ReplaceRwCard(OcRwCard newData) =>
-        ReplaceComponent(GameComponentsLookup.RwCard, NewRwCard(newData));
-
-    public void CopyRwCardTo(RwCardComponent copyComponent) =>
-        ReplaceRwCard(copyComponent.Data);
-
-    private RwCardComponent NewRwCard(OcRwCard newData)
+    public void AddRwCard(OcRwCard newData)
     {
         var component = CreateComponent<RwCardComponent>(GameComponentsLookup.RwCard);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.RwCard, component);
     }
 
     public RwChestComponent RwChest =>
@@ -893,22 +486,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasRwChest => HasComponent(GameComponentsLookup.RwChest);
 
-    public void RemoveRwChest() => RemoveComponent(GameComponentsLookup.RwChest);
-
-    public void AddRwChest(OcRwChest newData) =>
-        AddComponent(GameComponentsLookup.RwChest, NewRwChest(newData));
-
-    public void ReplaceRwChest(OcRwChest newData) =>
-        ReplaceComponent(GameComponentsLookup.RwChest, NewRwChest(newData));
-
-    public void CopyRwChestTo(RwChestComponent copyComponent) =>
-        ReplaceRwChest(copyComponent.Data);
-
-    private RwChestComponent NewRwChest(OcRwChest newData)
+    public void AddRwChest(OcRwChest newData)
     {
         var component = CreateComponent<RwChestComponent>(GameComponentsLookup.RwChest);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.RwChest, component);
     }
 
     public RwWeaponComponent RwWeapon =>
@@ -916,22 +498,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasRwWeapon => HasComponent(GameComponentsLookup.RwWeapon);
 
-    public void RemoveRwWeapon() => RemoveComponent(GameComponentsLookup.RwWeapon);
-
-    public void AddRwWeapon(OcRwWeapon newData) =>
-        AddComponent(GameComponentsLookup.RwWeapon, NewRwWeapon(newData));
-
-    public void ReplaceRwWeapon(OcRwWeapon newData) =>
-        ReplaceComponent(GameComponentsLookup.RwWeapon, NewRwWeapon(newData));
-
-    public void CopyRwWeaponTo(RwWeaponComponent copyComponent) =>
-        ReplaceRwWeapon(copyComponent.Data);
-
-    private RwWeaponComponent NewRwWeapon(OcRwWeapon newData)
+    public void AddRwWeapon(OcRwWeapon newData)
     {
         var component = CreateComponent<RwWeaponComponent>(GameComponentsLookup.RwWeapon);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.RwWeapon, component);
     }
 
     public SetBotAllowedResourcesFromBuildingLevelComponent SetBotAllowedResourcesFromBuildingLevel =>
@@ -939,22 +510,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasSetBotAllowedResourcesFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
 
-    public void RemoveSetBotAllowedResourcesFromBuildingLevel() => RemoveComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
-
-    public void AddSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData) =>
-        AddComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel, NewSetBotAllowedResourcesFromBuildingLevel(newData));
-
-    public void ReplaceSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData) =>
-        ReplaceComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel, NewSetBotAllowedResourcesFromBuildingLevel(newData));
-
-    public void CopySetBotAllowedResourcesFromBuildingLevelTo(SetBotAllowedResourcesFromBuildingLevelComponent copyComponent) =>
-        ReplaceSetBotAllowedResourcesFromBuildingLevel(copyComponent.Data);
-
-    private SetBotAllowedResourcesFromBuildingLevelComponent NewSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData)
+    public void AddSetBotAllowedResourcesFromBuildingLevel(OcSetBotAllowedResourcesFromBuildingLevel newData)
     {
         var component = CreateComponent<SetBotAllowedResourcesFromBuildingLevelComponent>(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.SetBotAllowedResourcesFromBuildingLevel, component);
     }
 
     public SetBotDamageFromBuildingLevelComponent SetBotDamageFromBuildingLevel =>
@@ -962,22 +522,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasSetBotDamageFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
 
-    public void RemoveSetBotDamageFromBuildingLevel() => RemoveComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel);
-
-    public void AddSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData) =>
-        AddComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel, NewSetBotDamageFromBuildingLevel(newData));
-
-    public void ReplaceSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData) =>
-        ReplaceComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel, NewSetBotDamageFromBuildingLevel(newData));
-
-    public void CopySetBotDamageFromBuildingLevelTo(SetBotDamageFromBuildingLevelComponent copyComponent) =>
-        ReplaceSetBotDamageFromBuildingLevel(copyComponent.Data);
-
-    private SetBotDamageFromBuildingLevelComponent NewSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData)
+    public void AddSetBotDamageFromBuildingLevel(OcSetBotDamageFromBuildingLevel newData)
     {
         var component = CreateComponent<SetBotDamageFromBuildingLevelComponent>(GameComponentsLookup.SetBotDamageFromBuildingLevel);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.SetBotDamageFromBuildingLevel, component);
     }
 
     public SetBotPurchaseMultFromBuildingLevelComponent SetBotPurchaseMultFromBuildingLevel =>
@@ -985,22 +534,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasSetBotPurchaseMultFromBuildingLevel => HasComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
 
-    public void RemoveSetBotPurchaseMultFromBuildingLevel() => RemoveComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
-
-    public void AddSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData) =>
-        AddComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel, NewSetBotPurchaseMultFromBuildingLevel(newData));
-
-    public void ReplaceSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData) =>
-        ReplaceComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel, NewSetBotPurchaseMultFromBuildingLevel(newData));
-
-    public void CopySetBotPurchaseMultFromBuildingLevelTo(SetBotPurchaseMultFromBuildingLevelComponent copyComponent) =>
-        ReplaceSetBotPurchaseMultFromBuildingLevel(copyComponent.Data);
-
-    private SetBotPurchaseMultFromBuildingLevelComponent NewSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData)
+    public void AddSetBotPurchaseMultFromBuildingLevel(OcSetBotPurchaseMultFromBuildingLevel newData)
     {
         var component = CreateComponent<SetBotPurchaseMultFromBuildingLevelComponent>(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.SetBotPurchaseMultFromBuildingLevel, component);
     }
 
     public TownHallComponent TownHall =>
@@ -1008,22 +546,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasTownHall => HasComponent(GameComponentsLookup.TownHall);
 
-    public void RemoveTownHall() => RemoveComponent(GameComponentsLookup.TownHall);
-
-    public void AddTownHall(OcTownHall newData) =>
-        AddComponent(GameComponentsLookup.TownHall, NewTownHall(newData));
-
-    public void ReplaceTownHall(OcTownHall newData) =>
-        ReplaceComponent(GameComponentsLookup.TownHall, NewTownHall(newData));
-
-    public void CopyTownHallTo(TownHallComponent copyComponent) =>
-        ReplaceTownHall(copyComponent.Data);
-
-    private TownHallComponent NewTownHall(OcTownHall newData)
+    public void AddTownHall(OcTownHall newData)
     {
         var component = CreateComponent<TownHallComponent>(GameComponentsLookup.TownHall);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.TownHall, component);
     }
 
     public TradeTentComponent TradeTent =>
@@ -1031,22 +558,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasTradeTent => HasComponent(GameComponentsLookup.TradeTent);
 
-    public void RemoveTradeTent() => RemoveComponent(GameComponentsLookup.TradeTent);
-
-    public void AddTradeTent(OcTradeTent newData) =>
-        AddComponent(GameComponentsLookup.TradeTent, NewTradeTent(newData));
-
-    public void ReplaceTradeTent(OcTradeTent newData) =>
-        ReplaceComponent(GameComponentsLookup.TradeTent, NewTradeTent(newData));
-
-    public void CopyTradeTentTo(TradeTentComponent copyComponent) =>
-        ReplaceTradeTent(copyComponent.Data);
-
-    private TradeTentComponent NewTradeTent(OcTradeTent newData)
+    public void AddTradeTent(OcTradeTent newData)
     {
         var component = CreateComponent<TradeTentComponent>(GameComponentsLookup.TradeTent);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.TradeTent, component);
     }
 
     public UnitUpgradeComponent UnitUpgrade =>
@@ -1054,22 +570,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasUnitUpgrade => HasComponent(GameComponentsLookup.UnitUpgrade);
 
-    public void RemoveUnitUpgrade() => RemoveComponent(GameComponentsLookup.UnitUpgrade);
-
-    public void AddUnitUpgrade(OcUnitUpgrade newData) =>
-        AddComponent(GameComponentsLookup.UnitUpgrade, NewUnitUpgrade(newData));
-
-    public void ReplaceUnitUpgrade(OcUnitUpgrade newData) =>
-        ReplaceComponent(GameComponentsLookup.UnitUpgrade, NewUnitUpgrade(newData));
-
-    public void CopyUnitUpgradeTo(UnitUpgradeComponent copyComponent) =>
-        ReplaceUnitUpgrade(copyComponent.Data);
-
-    private UnitUpgradeComponent NewUnitUpgrade(OcUnitUpgrade newData)
+    public void AddUnitUpgrade(OcUnitUpgrade newData)
     {
         var component = CreateComponent<UnitUpgradeComponent>(GameComponentsLookup.UnitUpgrade);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.UnitUpgrade, component);
     }
 
     public UnlockBuildingByDestroyResourcesComponent UnlockBuildingByDestroyResources =>
@@ -1077,22 +582,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasUnlockBuildingByDestroyResources => HasComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
 
-    public void RemoveUnlockBuildingByDestroyResources() => RemoveComponent(GameComponentsLookup.UnlockBuildingByDestroyResources);
-
-    public void AddUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue) =>
-        AddComponent(GameComponentsLookup.UnlockBuildingByDestroyResources, NewUnlockBuildingByDestroyResources(newValue));
-
-    public void ReplaceUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue) =>
-        ReplaceComponent(GameComponentsLookup.UnlockBuildingByDestroyResources, NewUnlockBuildingByDestroyResources(newValue));
-
-    public void CopyUnlockBuildingByDestroyResourcesTo(UnlockBuildingByDestroyResourcesComponent copyComponent) =>
-        ReplaceUnlockBuildingByDestroyResources(copyComponent.Value);
-
-    private UnlockBuildingByDestroyResourcesComponent NewUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue)
+    public void AddUnlockBuildingByDestroyResources(OcUnlockBuildingByDestroyResources newValue)
     {
         var component = CreateComponent<UnlockBuildingByDestroyResourcesComponent>(GameComponentsLookup.UnlockBuildingByDestroyResources);
         component.Value = newValue;
-        return component;
+        AddComponent(GameComponentsLookup.UnlockBuildingByDestroyResources, component);
     }
 
     public UnlockByCastleLevelUpComponent UnlockByCastleLevelUp =>
@@ -1100,22 +594,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasUnlockByCastleLevelUp => HasComponent(GameComponentsLookup.UnlockByCastleLevelUp);
 
-    public void RemoveUnlockByCastleLevelUp() => RemoveComponent(GameComponentsLookup.UnlockByCastleLevelUp);
-
-    public void AddUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData) =>
-        AddComponent(GameComponentsLookup.UnlockByCastleLevelUp, NewUnlockByCastleLevelUp(newData));
-
-    public void ReplaceUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData) =>
-        ReplaceComponent(GameComponentsLookup.UnlockByCastleLevelUp, NewUnlockByCastleLevelUp(newData));
-
-    public void CopyUnlockByCastleLevelUpTo(UnlockByCastleLevelUpComponent copyComponent) =>
-        ReplaceUnlockByCastleLevelUp(copyComponent.Data);
-
-    private UnlockByCastleLevelUpComponent NewUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData)
+    public void AddUnlockByCastleLevelUp(OcUnlockByCastleLevelUp newData)
     {
         var component = CreateComponent<UnlockByCastleLevelUpComponent>(GameComponentsLookup.UnlockByCastleLevelUp);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.UnlockByCastleLevelUp, component);
     }
 
     public UpgradeByCastleLevelUpComponent UpgradeByCastleLevelUp =>
@@ -1123,22 +606,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasUpgradeByCastleLevelUp => HasComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
 
-    public void RemoveUpgradeByCastleLevelUp() => RemoveComponent(GameComponentsLookup.UpgradeByCastleLevelUp);
-
-    public void AddUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData) =>
-        AddComponent(GameComponentsLookup.UpgradeByCastleLevelUp, NewUpgradeByCastleLevelUp(newData));
-
-    public void ReplaceUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData) =>
-        ReplaceComponent(GameComponentsLookup.UpgradeByCastleLevelUp, NewUpgradeByCastleLevelUp(newData));
-
-    public void CopyUpgradeByCastleLevelUpTo(UpgradeByCastleLevelUpComponent copyComponent) =>
-        ReplaceUpgradeByCastleLevelUp(copyComponent.Data);
-
-    private UpgradeByCastleLevelUpComponent NewUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData)
+    public void AddUpgradeByCastleLevelUp(OcUpgradeByCastleLevelUp newData)
     {
         var component = CreateComponent<UpgradeByCastleLevelUpComponent>(GameComponentsLookup.UpgradeByCastleLevelUp);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.UpgradeByCastleLevelUp, component);
     }
 
     public UpgradeTriggerComponent UpgradeTrigger =>
@@ -1146,22 +618,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasUpgradeTrigger => HasComponent(GameComponentsLookup.UpgradeTrigger);
 
-    public void RemoveUpgradeTrigger() => RemoveComponent(GameComponentsLookup.UpgradeTrigger);
-
-    public void AddUpgradeTrigger(OcUpgradeTrigger newData) =>
-        AddComponent(GameComponentsLookup.UpgradeTrigger, NewUpgradeTrigger(newData));
-
-    public void ReplaceUpgradeTrigger(OcUpgradeTrigger newData) =>
-        ReplaceComponent(GameComponentsLookup.UpgradeTrigger, NewUpgradeTrigger(newData));
-
-    public void CopyUpgradeTriggerTo(UpgradeTriggerComponent copyComponent) =>
-        ReplaceUpgradeTrigger(copyComponent.Data);
-
-    private UpgradeTriggerComponent NewUpgradeTrigger(OcUpgradeTrigger newData)
+    public void AddUpgradeTrigger(OcUpgradeTrigger newData)
     {
         var component = CreateComponent<UpgradeTriggerComponent>(GameComponentsLookup.UpgradeTrigger);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.UpgradeTrigger, component);
     }
 
     public WarehouseComponent Warehouse =>
@@ -1169,22 +630,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasWarehouse => HasComponent(GameComponentsLookup.Warehouse);
 
-    public void RemoveWarehouse() => RemoveComponent(GameComponentsLookup.Warehouse);
-
-    public void AddWarehouse(OcWarehouse newData) =>
-        AddComponent(GameComponentsLookup.Warehouse, NewWarehouse(newData));
-
-    public void ReplaceWarehouse(OcWarehouse newData) =>
-        ReplaceComponent(GameComponentsLookup.Warehouse, NewWarehouse(newData));
-
-    public void CopyWarehouseTo(WarehouseComponent copyComponent) =>
-        ReplaceWarehouse(copyComponent.Data);
-
-    private WarehouseComponent NewWarehouse(OcWarehouse newData)
+    public void AddWarehouse(OcWarehouse newData)
     {
         var component = CreateComponent<WarehouseComponent>(GameComponentsLookup.Warehouse);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.Warehouse, component);
     }
 
     public WeaponTargetComponent WeaponTarget =>
@@ -1192,22 +642,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasWeaponTarget => HasComponent(GameComponentsLookup.WeaponTarget);
 
-    public void RemoveWeaponTarget() => RemoveComponent(GameComponentsLookup.WeaponTarget);
-
-    public void AddWeaponTarget(OcWeaponTarget newData) =>
-        AddComponent(GameComponentsLookup.WeaponTarget, NewWeaponTarget(newData));
-
-    public void ReplaceWeaponTarget(OcWeaponTarget newData) =>
-        ReplaceComponent(GameComponentsLookup.WeaponTarget, NewWeaponTarget(newData));
-
-    public void CopyWeaponTargetTo(WeaponTargetComponent copyComponent) =>
-        ReplaceWeaponTarget(copyComponent.Data);
-
-    private WeaponTargetComponent NewWeaponTarget(OcWeaponTarget newData)
+    public void AddWeaponTarget(OcWeaponTarget newData)
     {
         var component = CreateComponent<WeaponTargetComponent>(GameComponentsLookup.WeaponTarget);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.WeaponTarget, component);
     }
 
     public CharacterCounterTraderComponent CharacterCounterTrader =>
@@ -1215,22 +654,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterCounterTrader => HasComponent(GameComponentsLookup.CharacterCounterTrader);
 
-    public void RemoveCharacterCounterTrader() => RemoveComponent(GameComponentsLookup.CharacterCounterTrader);
-
-    public void AddCharacterCounterTrader(CcCounterTrader newData) =>
-        AddComponent(GameComponentsLookup.CharacterCounterTrader, NewCharacterCounterTrader(newData));
-
-    public void ReplaceCharacterCounterTrader(CcCounterTrader newData) =>
-        ReplaceComponent(GameComponentsLookup.CharacterCounterTrader, NewCharacterCounterTrader(newData));
-
-    public void CopyCharacterCounterTraderTo(CharacterCounterTraderComponent copyComponent) =>
-        ReplaceCharacterCounterTrader(copyComponent.Data);
-
-    private CharacterCounterTraderComponent NewCharacterCounterTrader(CcCounterTrader newData)
+    public void AddCharacterCounterTrader(CcCounterTrader newData)
     {
         var component = CreateComponent<CharacterCounterTraderComponent>(GameComponentsLookup.CharacterCounterTrader);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterCounterTrader, component);
     }
 
     public CharacterResourceHarvestComponent CharacterResourceHarvest =>
@@ -1238,22 +666,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterResourceHarvest => HasComponent(GameComponentsLookup.CharacterResourceHarvest);
 
-    public void RemoveCharacterResourceHarvest() => RemoveComponent(GameComponentsLookup.CharacterResourceHarvest);
-
-    public void AddCharacterResourceHarvest(CcResourceHarvest newData) =>
-        AddComponent(GameComponentsLookup.CharacterResourceHarvest, NewCharacterResourceHarvest(newData));
-
-    public void ReplaceCharacterResourceHarvest(CcResourceHarvest newData) =>
-        ReplaceComponent(GameComponentsLookup.CharacterResourceHarvest, NewCharacterResourceHarvest(newData));
-
-    public void CopyCharacterResourceHarvestTo(CharacterResourceHarvestComponent copyComponent) =>
-        ReplaceCharacterResourceHarvest(copyComponent.Data);
-
-    private CharacterResourceHarvestComponent NewCharacterResourceHarvest(CcResourceHarvest newData)
+    public void AddCharacterResourceHarvest(CcResourceHarvest newData)
     {
         var component = CreateComponent<CharacterResourceHarvestComponent>(GameComponentsLookup.CharacterResourceHarvest);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterResourceHarvest, component);
     }
 
     public CharacterResourceTransporterComponent CharacterResourceTransporter =>
@@ -1261,22 +678,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterResourceTransporter => HasComponent(GameComponentsLookup.CharacterResourceTransporter);
 
-    public void RemoveCharacterResourceTransporter() => RemoveComponent(GameComponentsLookup.CharacterResourceTransporter);
-
-    public void AddCharacterResourceTransporter(CcResourceTransporter newData) =>
-        AddComponent(GameComponentsLookup.CharacterResourceTransporter, NewCharacterResourceTransporter(newData));
-
-    public void ReplaceCharacterResourceTransporter(CcResourceTransporter newData) =>
-        ReplaceComponent(GameComponentsLookup.CharacterResourceTransporter, NewCharacterResourceTransporter(newData));
-
-    public void CopyCharacterResourceTransporterTo(CharacterResourceTransporterComponent copyComponent) =>
-        ReplaceCharacterResourceTransporter(copyComponent.Data);
-
-    private CharacterResourceTransporterComponent NewCharacterResourceTransporter(CcResourceTransporter newData)
+    public void AddCharacterResourceTransporter(CcResourceTransporter newData)
     {
         var component = CreateComponent<CharacterResourceTransporterComponent>(GameComponentsLookup.CharacterResourceTransporter);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterResourceTransporter, component);
     }
 
     public CharacterSellerComponent CharacterSeller =>
@@ -1284,22 +690,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterSeller => HasComponent(GameComponentsLookup.CharacterSeller);
 
-    public void RemoveCharacterSeller() => RemoveComponent(GameComponentsLookup.CharacterSeller);
-
-    public void AddCharacterSeller(CcSeller newData) =>
-        AddComponent(GameComponentsLookup.CharacterSeller, NewCharacterSeller(newData));
-
-    public void ReplaceCharacterSeller(CcSeller newData) =>
-        ReplaceComponent(GameComponentsLookup.CharacterSeller, NewCharacterSeller(newData));
-
-    public void CopyCharacterSellerTo(CharacterSellerComponent copyComponent) =>
-        ReplaceCharacterSeller(copyComponent.Data);
-
-    private CharacterSellerComponent NewCharacterSeller(CcSeller newData)
+    public void AddCharacterSeller(CcSeller newData)
     {
         var component = CreateComponent<CharacterSellerComponent>(GameComponentsLookup.CharacterSeller);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterSeller, component);
     }
 
     public CharacterTraderComponent CharacterTrader =>
@@ -1307,22 +702,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterTrader => HasComponent(GameComponentsLookup.CharacterTrader);
 
-    public void RemoveCharacterTrader() => RemoveComponent(GameComponentsLookup.CharacterTrader);
-
-    public void AddCharacterTrader(CcTrader newData) =>
-        AddComponent(GameComponentsLookup.CharacterTrader, NewCharacterTrader(newData));
-
-    public void ReplaceCharacterTrader(CcTrader newData) =>
-        ReplaceComponent(GameComponentsLookup.CharacterTrader, NewCharacterTrader(newData));
-
-    public void CopyCharacterTraderTo(CharacterTraderComponent copyComponent) =>
-        ReplaceCharacterTrader(copyComponent.Data);
-
-    private CharacterTraderComponent NewCharacterTrader(CcTrader newData)
+    public void AddCharacterTrader(CcTrader newData)
     {
         var component = CreateComponent<CharacterTraderComponent>(GameComponentsLookup.CharacterTrader);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterTrader, component);
     }
 
     public CharacterViewComponent CharacterView =>
@@ -1330,22 +714,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterView => HasComponent(GameComponentsLookup.CharacterView);
 
-    public void RemoveCharacterView() => RemoveComponent(GameComponentsLookup.CharacterView);
-
-    public void AddCharacterView(CharacterView newValue) =>
-        AddComponent(GameComponentsLookup.CharacterView, NewCharacterView(newValue));
-
-    public void ReplaceCharacterView(CharacterView newValue) =>
-        ReplaceComponent(GameComponentsLookup.CharacterView, NewCharacterView(newValue));
-
-    public void CopyCharacterViewTo(CharacterViewComponent copyComponent) =>
-        ReplaceCharacterView(copyComponent.Value);
-
-    private CharacterViewComponent NewCharacterView(CharacterView newValue)
+    public void AddCharacterView(CharacterView newValue)
     {
         var component = CreateComponent<CharacterViewComponent>(GameComponentsLookup.CharacterView);
         component.Value = newValue;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterView, component);
     }
 
     public CharacterWeaponSelectComponent CharacterWeaponSelect =>
@@ -1353,22 +726,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCharacterWeaponSelect => HasComponent(GameComponentsLookup.CharacterWeaponSelect);
 
-    public void RemoveCharacterWeaponSelect() => RemoveComponent(GameComponentsLookup.CharacterWeaponSelect);
-
-    public void AddCharacterWeaponSelect(CcWeaponSelector newData) =>
-        AddComponent(GameComponentsLookup.CharacterWeaponSelect, NewCharacterWeaponSelect(newData));
-
-    public void ReplaceCharacterWeaponSelect(CcWeaponSelector newData) =>
-        ReplaceComponent(GameComponentsLookup.CharacterWeaponSelect, NewCharacterWeaponSelect(newData));
-
-    public void CopyCharacterWeaponSelectTo(CharacterWeaponSelectComponent copyComponent) =>
-        ReplaceCharacterWeaponSelect(copyComponent.Data);
-
-    private CharacterWeaponSelectComponent NewCharacterWeaponSelect(CcWeaponSelector newData)
+    public void AddCharacterWeaponSelect(CcWeaponSelector newData)
     {
         var component = CreateComponent<CharacterWeaponSelectComponent>(GameComponentsLookup.CharacterWeaponSelect);
         component.Data = newData;
-        return component;
+        AddComponent(GameComponentsLookup.CharacterWeaponSelect, component);
     }
 
     public bool IsPlayer
@@ -1382,22 +744,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasTransform => HasComponent(GameComponentsLookup.Transform);
 
-    public void RemoveTransform() => RemoveComponent(GameComponentsLookup.Transform);
-
-    public void AddTransform(Transform newValue) =>
-        AddComponent(GameComponentsLookup.Transform, NewTransform(newValue));
-
-    public void ReplaceTransform(Transform newValue) =>
-        ReplaceComponent(GameComponentsLookup.Transform, NewTransform(newValue));
-
-    public void CopyTransformTo(TransformComponent copyComponent) =>
-        ReplaceTransform(copyComponent.Value);
-
-    private TransformComponent NewTransform(Transform newValue)
+    public void AddTransform(Transform newValue)
     {
         var component = CreateComponent<TransformComponent>(GameComponentsLookup.Transform);
         component.Value = newValue;
-        return component;
+        AddComponent(GameComponentsLookup.Transform, component);
     }
 
     public UiViewsComponent UiViews =>
@@ -1405,22 +756,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasUiViews => HasComponent(GameComponentsLookup.UiViews);
 
-    public void RemoveUiViews() => RemoveComponent(GameComponentsLookup.UiViews);
-
-    public void AddUiViews(List<UiView> newValue) =>
-        AddComponent(GameComponentsLookup.UiViews, NewUiViews(newValue));
-
-    public void ReplaceUiViews(List<UiView> newValue) =>
-        ReplaceComponent(GameComponentsLookup.UiViews, NewUiViews(newValue));
-
-    public void CopyUiViewsTo(UiViewsComponent copyComponent) =>
-        ReplaceUiViews(CopyList(copyComponent.Value));
-
-    private UiViewsComponent NewUiViews(List<UiView> newValue)
+    public void AddUiViews(List<UiView> newValue)
     {
         var component = CreateComponent<UiViewsComponent>(GameComponentsLookup.UiViews);
         component.Value = newValue;
-        return component;
+        AddComponent(GameComponentsLookup.UiViews, component);
     }
 
     public VfxContainerComponent VfxContainer =>
@@ -1428,22 +768,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasVfxContainer => HasComponent(GameComponentsLookup.VfxContainer);
 
-    public void RemoveVfxContainer() => RemoveComponent(GameComponentsLookup.VfxContainer);
-
-    public void AddVfxContainer(VfxContainerView newValue) =>
-        AddComponent(GameComponentsLookup.VfxContainer, NewVfxContainer(newValue));
-
-    public void ReplaceVfxContainer(VfxContainerView newValue) =>
-        ReplaceComponent(GameComponentsLookup.VfxContainer, NewVfxContainer(newValue));
-
-    public void CopyVfxContainerTo(VfxContainerComponent copyComponent) =>
-        ReplaceVfxContainer(copyComponent.Value);
-
-    private VfxContainerComponent NewVfxContainer(VfxContainerView newValue)
+    public void AddVfxContainer(VfxContainerView newValue)
     {
         var component = CreateComponent<VfxContainerComponent>(GameComponentsLookup.VfxContainer);
         component.Value = newValue;
-        return component;
+        AddComponent(GameComponentsLookup.VfxContainer, component);
     }
 
     public DestroyWhenPlayerStayTimeComponent DestroyWhenPlayerStayTime =>
@@ -1451,22 +780,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasDestroyWhenPlayerStayTime => HasComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
 
-    public void RemoveDestroyWhenPlayerStayTime() => RemoveComponent(GameComponentsLookup.DestroyWhenPlayerStayTime);
-
-    public void AddDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues) =>
-        AddComponent(GameComponentsLookup.DestroyWhenPlayerStayTime, NewDestroyWhenPlayerStayTime(newValues));
-
-    public void ReplaceDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues) =>
-        ReplaceComponent(GameComponentsLookup.DestroyWhenPlayerStayTime, NewDestroyWhenPlayerStayTime(newValues));
-
-    public void CopyDestroyWhenPlayerStayTimeTo(DestroyWhenPlayerStayTimeComponent copyComponent) =>
-        ReplaceDestroyWhenPlayerStayTime(copyComponent.Values);
-
-    private DestroyWhenPlayerStayTimeComponent NewDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues)
+    public void AddDestroyWhenPlayerStayTime(DestroyWhenPlayerStayTimeValues newValues)
     {
         var component = CreateComponent<DestroyWhenPlayerStayTimeComponent>(GameComponentsLookup.DestroyWhenPlayerStayTime);
         component.Values = newValues;
-        return component;
+        AddComponent(GameComponentsLookup.DestroyWhenPlayerStayTime, component);
     }
 
     public DropItemOnDestroyComponent DropItemOnDestroy =>
@@ -1474,22 +792,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasDropItemOnDestroy => HasComponent(GameComponentsLookup.DropItemOnDestroy);
 
-    public void RemoveDropItemOnDestroy() => RemoveComponent(GameComponentsLookup.DropItemOnDestroy);
-
-    public void AddDropItemOnDestroy(DropItemOnDestroyValues newValues) =>
-        AddComponent(GameComponentsLookup.DropItemOnDestroy, NewDropItemOnDestroy(newValues));
-
-    public void ReplaceDropItemOnDestroy(DropItemOnDestroyValues newValues) =>
-        ReplaceComponent(GameComponentsLookup.DropItemOnDestroy, NewDropItemOnDestroy(newValues));
-
-    public void CopyDropItemOnDestroyTo(DropItemOnDestroyComponent copyComponent) =>
-        ReplaceDropItemOnDestroy(copyComponent.Values);
-
-    private DropItemOnDestroyComponent NewDropItemOnDestroy(DropItemOnDestroyValues newValues)
+    public void AddDropItemOnDestroy(DropItemOnDestroyValues newValues)
     {
         var component = CreateComponent<DropItemOnDestroyComponent>(GameComponentsLookup.DropItemOnDestroy);
         component.Values = newValues;
-        return component;
+        AddComponent(GameComponentsLookup.DropItemOnDestroy, component);
     }
 
     public DynamicCameraZoneComponent DynamicCameraZone =>
@@ -1497,23 +804,12 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasDynamicCameraZone => HasComponent(GameComponentsLookup.DynamicCameraZone);
 
-    public void RemoveDynamicCameraZone() => RemoveComponent(GameComponentsLookup.DynamicCameraZone);
-
-    public void AddDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera) =>
-        AddComponent(GameComponentsLookup.DynamicCameraZone, NewDynamicCameraZone(newTriggerZone, newVirtualCamera));
-
-    public void ReplaceDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera) =>
-        ReplaceComponent(GameComponentsLookup.DynamicCameraZone, NewDynamicCameraZone(newTriggerZone, newVirtualCamera));
-
-    public void CopyDynamicCameraZoneTo(DynamicCameraZoneComponent copyComponent) =>
-        ReplaceDynamicCameraZone(copyComponent.TriggerZone, copyComponent.VirtualCamera);
-
-    private DynamicCameraZoneComponent NewDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera)
+    public void AddDynamicCameraZone(TriggerZone newTriggerZone, VirtualCamera? newVirtualCamera)
     {
         var component = CreateComponent<DynamicCameraZoneComponent>(GameComponentsLookup.DynamicCameraZone);
         component.TriggerZone = newTriggerZone;
         component.VirtualCamera = newVirtualCamera;
-        return component;
+        AddComponent(GameComponentsLookup.DynamicCameraZone, component);
     }
 
     public GiveItemOnDestroyComponent GiveItemOnDestroy =>
@@ -1521,22 +817,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasGiveItemOnDestroy => HasComponent(GameComponentsLookup.GiveItemOnDestroy);
 
-    public void RemoveGiveItemOnDestroy() => RemoveComponent(GameComponentsLookup.GiveItemOnDestroy);
-
-    public void AddGiveItemOnDestroy(GiveItemOnDestroyValues newValues) =>
-        AddComponent(GameComponentsLookup.GiveItemOnDestroy, NewGiveItemOnDestroy(newValues));
-
-    public void ReplaceGiveItemOnDestroy(GiveItemOnDestroyValues newValues) =>
-        ReplaceComponent(GameComponentsLookup.GiveItemOnDestroy, NewGiveItemOnDestroy(newValues));
-
-    public void CopyGiveItemOnDestroyTo(GiveItemOnDestroyComponent copyComponent) =>
-        ReplaceGiveItemOnDestroy(copyComponent.Values);
-
-    private GiveItemOnDestroyComponent NewGiveItemOnDestroy(GiveItemOnDestroyValues newValues)
+    public void AddGiveItemOnDestroy(GiveItemOnDestroyValues newValues)
     {
         var component = CreateComponent<GiveItemOnDestroyComponent>(GameComponentsLookup.GiveItemOnDestroy);
         component.Values = newValues;
-        return component;
+        AddComponent(GameComponentsLookup.GiveItemOnDestroy, component);
     }
 
     public SaveDestroyedMapGuidComponent SaveDestroyedMapGuid =>
@@ -1544,22 +829,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasSaveDestroyedMapGuid => HasComponent(GameComponentsLookup.SaveDestroyedMapGuid);
 
-    public void RemoveSaveDestroyedMapGuid() => RemoveComponent(GameComponentsLookup.SaveDestroyedMapGuid);
-
-    public void AddSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues) =>
-        AddComponent(GameComponentsLookup.SaveDestroyedMapGuid, NewSaveDestroyedMapGuid(newValues));
-
-    public void ReplaceSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues) =>
-        ReplaceComponent(GameComponentsLookup.SaveDestroyedMapGuid, NewSaveDestroyedMapGuid(newValues));
-
-    public void CopySaveDestroyedMapGuidTo(SaveDestroyedMapGuidComponent copyComponent) =>
-        ReplaceSaveDestroyedMapGuid(copyComponent.Values);
-
-    private SaveDestroyedMapGuidComponent NewSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues)
+    public void AddSaveDestroyedMapGuid(SaveDestroyedMapGuidValues newValues)
     {
         var component = CreateComponent<SaveDestroyedMapGuidComponent>(GameComponentsLookup.SaveDestroyedMapGuid);
         component.Values = newValues;
-        return component;
+        AddComponent(GameComponentsLookup.SaveDestroyedMapGuid, component);
     }
 
     public CurrenciesExchangeComponent CurrenciesExchange =>
@@ -1567,22 +841,11 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasCurrenciesExchange => HasComponent(GameComponentsLookup.CurrenciesExchange);
 
-    public void RemoveCurrenciesExchange() => RemoveComponent(GameComponentsLookup.CurrenciesExchange);
-
-    public void AddCurrenciesExchange(TriggerZone newTriggerZone) =>
-        AddComponent(GameComponentsLookup.CurrenciesExchange, NewCurrenciesExchange(newTriggerZone));
-
-    public void ReplaceCurrenciesExchange(TriggerZone newTriggerZone) =>
-        ReplaceComponent(GameComponentsLookup.CurrenciesExchange, NewCurrenciesExchange(newTriggerZone));
-
-    public void CopyCurrenciesExchangeTo(CurrenciesExchangeComponent copyComponent) =>
-        ReplaceCurrenciesExchange(copyComponent.triggerZone);
-
-    private CurrenciesExchangeComponent NewCurrenciesExchange(TriggerZone newTriggerZone)
+    public void AddCurrenciesExchange(TriggerZone newTriggerZone)
     {
         var component = CreateComponent<CurrenciesExchangeComponent>(GameComponentsLookup.CurrenciesExchange);
         component.triggerZone = newTriggerZone;
-        return component;
+        AddComponent(GameComponentsLookup.CurrenciesExchange, component);
     }
 
     public bool IsDestroyed
@@ -1596,34 +859,17 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public bool HasBotCanvasParent => HasComponent(GameComponentsLookup.BotCanvasParent);
 
-    public void RemoveBotCanvasParent() => RemoveComponent(GameComponentsLookup.BotCanvasParent);
-
-    public void AddBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents) =>
-        AddComponent(GameComponentsLookup.BotCanvasParent, NewBotCanvasParent(newUiViewCanvasParents));
-
-    public void ReplaceBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents) =>
-        ReplaceComponent(GameComponentsLookup.BotCanvasParent, NewBotCanvasParent(newUiViewCanvasParents));
-
-    public void CopyBotCanvasParentTo(BotCanvasParent copyComponent) =>
-        ReplaceBotCanvasParent(CopyList(copyComponent.UiViewCanvasParents));
-
-    private BotCanvasParent NewBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents)
+    public void AddBotCanvasParent(List<UiViewCanvasParent> newUiViewCanvasParents)
     {
         var component = CreateComponent<BotCanvasParent>(GameComponentsLookup.BotCanvasParent);
         component.UiViewCanvasParents = newUiViewCanvasParents;
-        return component;
+        AddComponent(GameComponentsLookup.BotCanvasParent, component);
     }
 
     public GameDestroyedListenerComponent GameDestroyedListener =>
         (GameDestroyedListenerComponent)GetComponent(GameComponentsLookup.GameDestroyedListener);
 
     public bool HasGameDestroyedListener => HasComponent(GameComponentsLookup.GameDestroyedListener);
-
-    public void RemoveGameDestroyedListener() => RemoveComponent(GameComponentsLookup.GameDestroyedListener);
-
-    public void AddGameDestroyedListener() => AddComponent(GameComponentsLookup.GameDestroyedListener, CreateComponent<GameDestroyedListenerComponent>(GameComponentsLookup.GameDestroyedListener));
-
-    public void ReplaceGameDestroyedListener() => ReplaceComponent(GameComponentsLookup.GameDestroyedListener, GameDestroyedListener);
 
     public IDisposable SubscribeDestroyed(OnGameDestroyed value, bool invokeOnSubscribe)
     {
@@ -1635,221 +881,4 @@ public sealed class GameEntity(EntityId id) : Entity<GameEntity>(id), IDestroyed
 
     public void UnsubscribeDestroyed(int creationIndex, OnGameDestroyed value) =>
         Unsubscribe(GameComponentsLookup.GameDestroyedListener, creationIndex, value);
-
-    public override void CopyComponentTo(IComponent? component)
-    {
-        switch (component)
-        {
-            case BallistaComponent source:
-                CopyBallistaTo(source);
-                break;
-            case BuildingAttackComponent source:
-                CopyBuildingAttackTo(source);
-                break;
-            case BuildingCharacterLevelComponent source:
-                CopyBuildingCharacterLevelTo(source);
-                break;
-            case BuildingCharacterUpgradeComponent source:
-                CopyBuildingCharacterUpgradeTo(source);
-                break;
-            case BuildingCollectionZoneComponent source:
-                CopyBuildingCollectionZoneTo(source);
-                break;
-            case BuildingInfoComponent source:
-                CopyBuildingInfoTo(source);
-                break;
-            case BuildingSquadRepair source:
-                CopyBuildingSquadRepairTo(source);
-                break;
-            case BuildingTargetComponent source:
-                CopyBuildingTargetTo(source);
-                break;
-            case BuildingViewComponent source:
-                CopyBuildingViewTo(source);
-                break;
-            case BuildingWeaponSelectorComponent source:
-                CopyBuildingWeaponSelectorTo(source);
-                break;
-            case BuildTriggerComponent source:
-                CopyBuildTriggerTo(source);
-                break;
-            case CashierComponent source:
-                CopyCashierTo(source);
-                break;
-            case CastleComponent source:
-                CopyCastleTo(source);
-                break;
-            case CastleExpandMainComponent source:
-                CopyCastleExpandMainTo(source);
-                break;
-            case CastleMainLevelComponent source:
-                CopyCastleMainLevelTo(source);
-                break;
-            case CounterComponent source:
-                CopyCounterTo(source);
-                break;
-            case ForgeZoneComponent source:
-                CopyForgeZoneTo(source);
-                break;
-            case HireRecruitsComponent source:
-                CopyHireRecruitsTo(source);
-                break;
-            case InteractiveObjectExtendProcessComponent source:
-                CopyInteractiveObjectExtendProcessTo(source);
-                break;
-            case OpenIslandComponent source:
-                CopyOpenIslandTo(source);
-                break;
-            case OverrideInteractiveObjectsComponent source:
-                CopyOverrideInteractiveObjectsTo(source);
-                break;
-            case ProduceZoneComponent source:
-                CopyProduceZoneTo(source);
-                break;
-            case ProductionAdvancedCharacterComponent source:
-                CopyProductionAdvancedCharacterTo(source);
-                break;
-            case ProductionCharacterComponent source:
-                CopyProductionCharacterTo(source);
-                break;
-            case ProductionCounterTraderBotComponent source:
-                CopyProductionCounterTraderBotTo(source);
-                break;
-            case ProductionCurrencyComponent source:
-                CopyProductionCurrencyTo(source);
-                break;
-            case ProductionResourcesBotComponent source:
-                CopyProductionResourcesBotTo(source);
-                break;
-            case ProductionResourcesTransportBotComponent source:
-                CopyProductionResourcesTransportBotTo(source);
-                break;
-            case ProductionSellerBotComponent source:
-                CopyProductionSellerBotTo(source);
-                break;
-            case ProductionTraderBotComponent source:
-                CopyProductionTraderBotTo(source);
-                break;
-            case ResourceConverterComponent source:
-                CopyResourceConverterTo(source);
-                break;
-            case ResourceExchangerComponent source:
-                CopyResourceExchangerTo(source);
-                break;
-            case ResourceRecipesComponent source:
-                CopyResourceRecipesTo(source);
-                break;
-            case ResourcesDestroyByLevelUpComponent source:
-                CopyResourcesDestroyByLevelUpTo(source);
-                break;
-            case ResourcesDisposeComponent source:
-                CopyResourcesDisposeTo(source);
-                break;
-            case RwBotHiringComponent source:
-                CopyRwBotHiringTo(source);
-                break;
-            case RwCardComponent source:
-                CopyRwCardTo(source);
-                break;
-            case RwChestComponent source:
-                CopyRwChestTo(source);
-                break;
-            case RwWeaponComponent source:
-                CopyRwWeaponTo(source);
-                break;
-            case SetBotAllowedResourcesFromBuildingLevelComponent source:
-                CopySetBotAllowedResourcesFromBuildingLevelTo(source);
-                break;
-            case SetBotDamageFromBuildingLevelComponent source:
-                CopySetBotDamageFromBuildingLevelTo(source);
-                break;
-            case SetBotPurchaseMultFromBuildingLevelComponent source:
-                CopySetBotPurchaseMultFromBuildingLevelTo(source);
-                break;
-            case TownHallComponent source:
-                CopyTownHallTo(source);
-                break;
-            case TradeTentComponent source:
-                CopyTradeTentTo(source);
-                break;
-            case UnitUpgradeComponent source:
-                CopyUnitUpgradeTo(source);
-                break;
-            case UnlockBuildingByDestroyResourcesComponent source:
-                CopyUnlockBuildingByDestroyResourcesTo(source);
-                break;
-            case UnlockByCastleLevelUpComponent source:
-                CopyUnlockByCastleLevelUpTo(source);
-                break;
-            case UpgradeByCastleLevelUpComponent source:
-                CopyUpgradeByCastleLevelUpTo(source);
-                break;
-            case UpgradeTriggerComponent source:
-                CopyUpgradeTriggerTo(source);
-                break;
-            case WarehouseComponent source:
-                CopyWarehouseTo(source);
-                break;
-            case WeaponTargetComponent source:
-                CopyWeaponTargetTo(source);
-                break;
-            case CharacterCounterTraderComponent source:
-                CopyCharacterCounterTraderTo(source);
-                break;
-            case CharacterResourceHarvestComponent source:
-                CopyCharacterResourceHarvestTo(source);
-                break;
-            case CharacterResourceTransporterComponent source:
-                CopyCharacterResourceTransporterTo(source);
-                break;
-            case CharacterSellerComponent source:
-                CopyCharacterSellerTo(source);
-                break;
-            case CharacterTraderComponent source:
-                CopyCharacterTraderTo(source);
-                break;
-            case CharacterViewComponent source:
-                CopyCharacterViewTo(source);
-                break;
-            case CharacterWeaponSelectComponent source:
-                CopyCharacterWeaponSelectTo(source);
-                break;
-            case PlayerComponent _:
-                IsPlayer = true;
-                break;
-            case TransformComponent source:
-                CopyTransformTo(source);
-                break;
-            case UiViewsComponent source:
-                CopyUiViewsTo(source);
-                break;
-            case VfxContainerComponent source:
-                CopyVfxContainerTo(source);
-                break;
-            case DestroyWhenPlayerStayTimeComponent source:
-                CopyDestroyWhenPlayerStayTimeTo(source);
-                break;
-            case DropItemOnDestroyComponent source:
-                CopyDropItemOnDestroyTo(source);
-                break;
-            case DynamicCameraZoneComponent source:
-                CopyDynamicCameraZoneTo(source);
-                break;
-            case GiveItemOnDestroyComponent source:
-                CopyGiveItemOnDestroyTo(source);
-                break;
-            case SaveDestroyedMapGuidComponent source:
-                CopySaveDestroyedMapGuidTo(source);
-                break;
-            case CurrenciesExchangeComponent source:
-                CopyCurrenciesExchangeTo(source);
-                break;
-            case DestroyedComponent _:
-                IsDestroyed = true;
-                break;
-            case BotCanvasParent source:
-                CopyBotCanvasParentTo(source);
-                break;
-        }
-    }
 }

@@ -4,7 +4,7 @@ using Engine.Entities;
 using Game.Entities;
 using Game.Shop;
 
-public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroyedEntity
+public sealed class OfferEntity(EntityId id) : Entity(id), IDestroyedEntity
 {
     public static readonly ActiveComponent ActiveComponent = new();
     public static readonly DestroyedComponent DestroyedComponent = new();
@@ -18,12 +18,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         (AnyActiveListenerComponent)GetComponent(OfferComponentsLookup.AnyActiveListener);
 
     public bool HasAnyActiveListener => HasComponent(OfferComponentsLookup.AnyActiveListener);
-
-    public void RemoveAnyActiveListener() => RemoveComponent(OfferComponentsLookup.AnyActiveListener);
-
-    public void AddAnyActiveListener() => AddComponent(OfferComponentsLookup.AnyActiveListener, CreateComponent<AnyActiveListenerComponent>(OfferComponentsLookup.AnyActiveListener));
-
-    public void ReplaceAnyActiveListener() => ReplaceComponent(OfferComponentsLookup.AnyActiveListener, AnyActiveListener);
 
     public IDisposable SubscribeAnyActive(OnOfferAnyActive value, bool invokeOnSubscribe)
     {
@@ -41,12 +35,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasAnyActiveRemovedListener => HasComponent(OfferComponentsLookup.AnyActiveRemovedListener);
 
-    public void RemoveAnyActiveRemovedListener() => RemoveComponent(OfferComponentsLookup.AnyActiveRemovedListener);
-
-    public void AddAnyActiveRemovedListener() => AddComponent(OfferComponentsLookup.AnyActiveRemovedListener, CreateComponent<AnyActiveRemovedListenerComponent>(OfferComponentsLookup.AnyActiveRemovedListener));
-
-    public void ReplaceAnyActiveRemovedListener() => ReplaceComponent(OfferComponentsLookup.AnyActiveRemovedListener, AnyActiveRemovedListener);
-
     public IDisposable SubscribeAnyActiveRemoved(OnOfferAnyActiveRemoved value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<AnyActiveRemovedListenerComponent, OnOfferAnyActiveRemoved>(OfferComponentsLookup.AnyActiveRemovedListener, value, UnsubscribeAnyActiveRemoved);
@@ -62,12 +50,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         (AnyOpenListenerComponent)GetComponent(OfferComponentsLookup.AnyOpenListener);
 
     public bool HasAnyOpenListener => HasComponent(OfferComponentsLookup.AnyOpenListener);
-
-    public void RemoveAnyOpenListener() => RemoveComponent(OfferComponentsLookup.AnyOpenListener);
-
-    public void AddAnyOpenListener() => AddComponent(OfferComponentsLookup.AnyOpenListener, CreateComponent<AnyOpenListenerComponent>(OfferComponentsLookup.AnyOpenListener));
-
-    public void ReplaceAnyOpenListener() => ReplaceComponent(OfferComponentsLookup.AnyOpenListener, AnyOpenListener);
 
     public IDisposable SubscribeAnyOpen(OnOfferAnyOpen value, bool invokeOnSubscribe)
     {
@@ -85,12 +67,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasAnyOpenRemovedListener => HasComponent(OfferComponentsLookup.AnyOpenRemovedListener);
 
-    public void RemoveAnyOpenRemovedListener() => RemoveComponent(OfferComponentsLookup.AnyOpenRemovedListener);
-
-    public void AddAnyOpenRemovedListener() => AddComponent(OfferComponentsLookup.AnyOpenRemovedListener, CreateComponent<AnyOpenRemovedListenerComponent>(OfferComponentsLookup.AnyOpenRemovedListener));
-
-    public void ReplaceAnyOpenRemovedListener() => ReplaceComponent(OfferComponentsLookup.AnyOpenRemovedListener, AnyOpenRemovedListener);
-
     public IDisposable SubscribeAnyOpenRemoved(OnOfferAnyOpenRemoved value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<AnyOpenRemovedListenerComponent, OnOfferAnyOpenRemoved>(OfferComponentsLookup.AnyOpenRemovedListener, value, UnsubscribeAnyOpenRemoved);
@@ -106,12 +82,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         (AnyStartTimeListenerComponent)GetComponent(OfferComponentsLookup.AnyStartTimeListener);
 
     public bool HasAnyStartTimeListener => HasComponent(OfferComponentsLookup.AnyStartTimeListener);
-
-    public void RemoveAnyStartTimeListener() => RemoveComponent(OfferComponentsLookup.AnyStartTimeListener);
-
-    public void AddAnyStartTimeListener() => AddComponent(OfferComponentsLookup.AnyStartTimeListener, CreateComponent<AnyStartTimeListenerComponent>(OfferComponentsLookup.AnyStartTimeListener));
-
-    public void ReplaceAnyStartTimeListener() => ReplaceComponent(OfferComponentsLookup.AnyStartTimeListener, AnyStartTimeListener);
 
     public IDisposable SubscribeAnyStartTime(OnOfferAnyStartTime value, bool invokeOnSubscribe)
     {
@@ -135,22 +105,11 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasCategory => HasComponent(OfferComponentsLookup.Category);
 
-    public void RemoveCategory() => RemoveComponent(OfferComponentsLookup.Category);
-
-    public void AddCategory(string newValue) =>
-        AddComponent(OfferComponentsLookup.Category, NewCategory(newValue));
-
-    public void ReplaceCategory(string newValue) =>
-        ReplaceComponent(OfferComponentsLookup.Category, NewCategory(newValue));
-
-    public void CopyCategoryTo(CategoryComponent copyComponent) =>
-        ReplaceCategory(copyComponent.Value);
-
-    private CategoryComponent NewCategory(string newValue)
+    public void AddCategory(string newValue)
     {
         var component = CreateComponent<CategoryComponent>(OfferComponentsLookup.Category);
         component.Value = newValue;
-        return component;
+        AddComponent(OfferComponentsLookup.Category, component);
     }
 
     public bool IsNew
@@ -188,22 +147,11 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasGuid => HasComponent(OfferComponentsLookup.Guid);
 
-    public void RemoveGuid() => RemoveComponent(OfferComponentsLookup.Guid);
-
-    public void AddGuid(string newValue) =>
-        AddComponent(OfferComponentsLookup.Guid, NewGuid(newValue));
-
-    public void ReplaceGuid(string newValue) =>
-        ReplaceComponent(OfferComponentsLookup.Guid, NewGuid(newValue));
-
-    public void CopyGuidTo(GuidComponent copyComponent) =>
-        ReplaceGuid(copyComponent.Value);
-
-    private GuidComponent NewGuid(string newValue)
+    public void AddGuid(string newValue)
     {
         var component = CreateComponent<GuidComponent>(OfferComponentsLookup.Guid);
         component.Value = newValue;
-        return component;
+        AddComponent(OfferComponentsLookup.Guid, component);
     }
 
     public PriorityComponent Priority =>
@@ -211,22 +159,11 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasPriority => HasComponent(OfferComponentsLookup.Priority);
 
-    public void RemovePriority() => RemoveComponent(OfferComponentsLookup.Priority);
-
-    public void AddPriority(int newValue) =>
-        AddComponent(OfferComponentsLookup.Priority, NewPriority(newValue));
-
-    public void ReplacePriority(int newValue) =>
-        ReplaceComponent(OfferComponentsLookup.Priority, NewPriority(newValue));
-
-    public void CopyPriorityTo(PriorityComponent copyComponent) =>
-        ReplacePriority(copyComponent.Value);
-
-    private PriorityComponent NewPriority(int newValue)
+    public void AddPriority(int newValue)
     {
         var component = CreateComponent<PriorityComponent>(OfferComponentsLookup.Priority);
         component.Value = newValue;
-        return component;
+        AddComponent(OfferComponentsLookup.Priority, component);
     }
 
     public SettingsComponent Settings =>
@@ -234,22 +171,11 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasSettings => HasComponent(OfferComponentsLookup.Settings);
 
-    public void RemoveSettings() => RemoveComponent(OfferComponentsLookup.Settings);
-
-    public void AddSettings(OfferVo newValue) =>
-        AddComponent(OfferComponentsLookup.Settings, NewSettings(newValue));
-
-    public void ReplaceSettings(OfferVo newValue) =>
-        ReplaceComponent(OfferComponentsLookup.Settings, NewSettings(newValue));
-
-    public void CopySettingsTo(SettingsComponent copyComponent) =>
-        ReplaceSettings(copyComponent.Value);
-
-    private SettingsComponent NewSettings(OfferVo newValue)
+    public void AddSettings(OfferVo newValue)
     {
         var component = CreateComponent<SettingsComponent>(OfferComponentsLookup.Settings);
         component.Value = newValue;
-        return component;
+        AddComponent(OfferComponentsLookup.Settings, component);
     }
 
     public StartTimeComponent StartTime =>
@@ -257,22 +183,18 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasStartTime => HasComponent(OfferComponentsLookup.StartTime);
 
-    public void RemoveStartTime() => RemoveComponent(OfferComponentsLookup.StartTime);
-
-    public void AddStartTime(long newSeconds) =>
-        AddComponent(OfferComponentsLookup.StartTime, NewStartTime(newSeconds));
-
-    public void ReplaceStartTime(long newSeconds) =>
-        ReplaceComponent(OfferComponentsLookup.StartTime, NewStartTime(newSeconds));
-
-    public void CopyStartTimeTo(StartTimeComponent copyComponent) =>
-        ReplaceStartTime(copyComponent.Seconds);
-
-    private StartTimeComponent NewStartTime(long newSeconds)
+    public void AddStartTime(long newSeconds)
     {
         var component = CreateComponent<StartTimeComponent>(OfferComponentsLookup.StartTime);
         component.Seconds = newSeconds;
-        return component;
+        AddComponent(OfferComponentsLookup.StartTime, component);
+    }
+
+    public void ReplaceStartTime(long newSeconds)
+    {
+        var component = CreateComponent<StartTimeComponent>(OfferComponentsLookup.StartTime);
+        component.Seconds = newSeconds;
+        ReplaceComponent(OfferComponentsLookup.StartTime, component);
     }
 
     public TimeReminderComponent TimeReminder =>
@@ -280,22 +202,18 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasTimeReminder => HasComponent(OfferComponentsLookup.TimeReminder);
 
-    public void RemoveTimeReminder() => RemoveComponent(OfferComponentsLookup.TimeReminder);
-
-    public void AddTimeReminder(long newSeconds) =>
-        AddComponent(OfferComponentsLookup.TimeReminder, NewTimeReminder(newSeconds));
-
-    public void ReplaceTimeReminder(long newSeconds) =>
-        ReplaceComponent(OfferComponentsLookup.TimeReminder, NewTimeReminder(newSeconds));
-
-    public void CopyTimeReminderTo(TimeReminderComponent copyComponent) =>
-        ReplaceTimeReminder(copyComponent.Seconds);
-
-    private TimeReminderComponent NewTimeReminder(long newSeconds)
+    public void AddTimeReminder(long newSeconds)
     {
         var component = CreateComponent<TimeReminderComponent>(OfferComponentsLookup.TimeReminder);
         component.Seconds = newSeconds;
-        return component;
+        AddComponent(OfferComponentsLookup.TimeReminder, component);
+    }
+
+    public void ReplaceTimeReminder(long newSeconds)
+    {
+        var component = CreateComponent<TimeReminderComponent>(OfferComponentsLookup.TimeReminder);
+        component.Seconds = newSeconds;
+        ReplaceComponent(OfferComponentsLookup.TimeReminder, component);
     }
 
     public bool IsDestroyed
@@ -308,12 +226,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         (OfferDestroyedListenerComponent)GetComponent(OfferComponentsLookup.OfferDestroyedListener);
 
     public bool HasOfferDestroyedListener => HasComponent(OfferComponentsLookup.OfferDestroyedListener);
-
-    public void RemoveOfferDestroyedListener() => RemoveComponent(OfferComponentsLookup.OfferDestroyedListener);
-
-    public void AddOfferDestroyedListener() => AddComponent(OfferComponentsLookup.OfferDestroyedListener, CreateComponent<OfferDestroyedListenerComponent>(OfferComponentsLookup.OfferDestroyedListener));
-
-    public void ReplaceOfferDestroyedListener() => ReplaceComponent(OfferComponentsLookup.OfferDestroyedListener, OfferDestroyedListener);
 
     public IDisposable SubscribeDestroyed(OnOfferDestroyed value, bool invokeOnSubscribe)
     {
@@ -331,12 +243,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasOpenListener => HasComponent(OfferComponentsLookup.OpenListener);
 
-    public void RemoveOpenListener() => RemoveComponent(OfferComponentsLookup.OpenListener);
-
-    public void AddOpenListener() => AddComponent(OfferComponentsLookup.OpenListener, CreateComponent<OpenListenerComponent>(OfferComponentsLookup.OpenListener));
-
-    public void ReplaceOpenListener() => ReplaceComponent(OfferComponentsLookup.OpenListener, OpenListener);
-
     public IDisposable SubscribeOpen(OnOfferOpen value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<OpenListenerComponent, OnOfferOpen>(OfferComponentsLookup.OpenListener, value, UnsubscribeOpen);
@@ -352,12 +258,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
         (OpenRemovedListenerComponent)GetComponent(OfferComponentsLookup.OpenRemovedListener);
 
     public bool HasOpenRemovedListener => HasComponent(OfferComponentsLookup.OpenRemovedListener);
-
-    public void RemoveOpenRemovedListener() => RemoveComponent(OfferComponentsLookup.OpenRemovedListener);
-
-    public void AddOpenRemovedListener() => AddComponent(OfferComponentsLookup.OpenRemovedListener, CreateComponent<OpenRemovedListenerComponent>(OfferComponentsLookup.OpenRemovedListener));
-
-    public void ReplaceOpenRemovedListener() => ReplaceComponent(OfferComponentsLookup.OpenRemovedListener, OpenRemovedListener);
 
     public IDisposable SubscribeOpenRemoved(OnOfferOpenRemoved value, bool invokeOnSubscribe)
     {
@@ -375,12 +275,6 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public bool HasTimeReminderListener => HasComponent(OfferComponentsLookup.TimeReminderListener);
 
-    public void RemoveTimeReminderListener() => RemoveComponent(OfferComponentsLookup.TimeReminderListener);
-
-    public void AddTimeReminderListener() => AddComponent(OfferComponentsLookup.TimeReminderListener, CreateComponent<TimeReminderListenerComponent>(OfferComponentsLookup.TimeReminderListener));
-
-    public void ReplaceTimeReminderListener() => ReplaceComponent(OfferComponentsLookup.TimeReminderListener, TimeReminderListener);
-
     public IDisposable SubscribeTimeReminder(OnOfferTimeReminder value, bool invokeOnSubscribe)
     {
         var handle = Subscribe<TimeReminderListenerComponent, OnOfferTimeReminder>(OfferComponentsLookup.TimeReminderListener, value, UnsubscribeTimeReminder);
@@ -391,50 +285,4 @@ public sealed class OfferEntity(EntityId id) : Entity<OfferEntity>(id), IDestroy
 
     public void UnsubscribeTimeReminder(int creationIndex, OnOfferTimeReminder value) =>
         Unsubscribe(OfferComponentsLookup.TimeReminderListener, creationIndex, value);
-
-    public override void CopyComponentTo(IComponent? component)
-    {
-        switch (component)
-        {
-            case ActiveComponent _:
-                IsActive = true;
-                break;
-            case CategoryComponent source:
-                CopyCategoryTo(source);
-                break;
-            case NewComponent _:
-                IsNew = true;
-                break;
-            case PurchasedComponent _:
-                IsPurchased = true;
-                break;
-            case OpenComponent _:
-                IsOpen = true;
-                break;
-            case StaticComponent _:
-                IsStatic = true;
-                break;
-            case WaitShowComponent _:
-                IsWaitShow = true;
-                break;
-            case GuidComponent source:
-                CopyGuidTo(source);
-                break;
-            case PriorityComponent source:
-                CopyPriorityTo(source);
-                break;
-            case SettingsComponent source:
-                CopySettingsTo(source);
-                break;
-            case StartTimeComponent source:
-                CopyStartTimeTo(source);
-                break;
-            case TimeReminderComponent source:
-                CopyTimeReminderTo(source);
-                break;
-            case DestroyedComponent _:
-                IsDestroyed = true;
-                break;
-        }
-    }
 }

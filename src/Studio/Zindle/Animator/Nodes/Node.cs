@@ -1,6 +1,10 @@
+using Engine.Scenes;
+
 namespace Zindle.Animator.Nodes;
 
-public abstract class Node : IZindleAnimationNode
+/// <summary>What a clip does to the object of its animator. Many animators share it, so it keeps nothing of its own.</summary>
+public abstract class Node
 {
-    public abstract IZindleAnimation Create();
+    /// <param name="time">From 0 to 1 and eased, so that it may go beyond both.</param>
+    public abstract void Update(float time, Transform root);
 }

@@ -1,13 +1,22 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Scenes;
 
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Sets the local scale.</summary>
-public sealed class ScaleXYZNode : ATransformXYZNode
+/// <summary>Sets the local scale; an axis for which nothing is set stays as it is.</summary>
+public sealed class ScaleXYZNode : Node
 {
-    protected override Vector3 GetDefaultValue(Transform transform) => transform.LocalScale;
+    /// <summary>For all axes.</summary>
+    public Curve? CurveOverall { get; init; }
 
-    protected override void Set(Vector3 defaultValue, Vector3Map value, Transform transform) =>
-        transform.LocalScale = value.Merge(transform.LocalScale);
+    public Curve? CurveY { get; init; }
+
+    public override void Update(float time, Transform root)
+    {
+        if (CurveOverall is not null)
+            root.LocalScale = new Vector3(CurveOverall.At(time));
+        if (CurveY is not null)
+            root.LocalScale = root.LocalScale with { Y = CurveY.At(time) };
+    }
 }

@@ -1,12 +1,5 @@
 namespace Core.Pools;
 
-public interface IPool<T>
-{
-    T Spawn();
-
-    void Release(T item);
-}
-
 /// <summary>An item that brings itself back to its pool.</summary>
 public interface IPoolable<T>
 {

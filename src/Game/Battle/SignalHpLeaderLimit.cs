@@ -1,3 +1,0 @@
-namespace Game.Battle;
-
-public readonly record struct SignalHpLeaderLimit(bool IsCriticalDamage);

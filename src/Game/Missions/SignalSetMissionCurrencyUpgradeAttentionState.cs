@@ -1,3 +1,0 @@
-namespace Game.Missions;
-
-public readonly record struct SignalSetMissionCurrencyUpgradeAttentionState(bool Value);

@@ -1,4 +1,0 @@
-namespace Game.Ui;
-
-/// <summary>All screens that were hidden together come back.</summary>
-public readonly record struct SignalRestoreHiddenUi;

@@ -1,0 +1,58 @@
+using AppVersion;
+using Engine.Composition;
+using Engine.Loop;
+using Engine.Storage;
+using Game.Missions;
+using Game.Saves;
+using Game.Tables;
+using Support;
+
+namespace Content.Tests.Tables;
+
+public sealed class SaveCorrectionsTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly ABalanceMigrationStrategy[] _corrections;
+
+    public SaveCorrectionsTests()
+    {
+        GameContent.AddTo(_loop.Module<Assets>());
+        _corrections = [.. _loop.Module<Assets>()
+            .GetAll<ABalanceMigrationStrategy>(new BalanceMigrationInstaller().MigrationResourcesLocation)];
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void No_correction_waits_for_a_version_that_the_game_has_not_reached() => Assert.All(_corrections, correction =>
+        Assert.True(correction.Version <= new AppVersionService().Version, $"{correction.Name}: raise <Version>"));
+
+    [Theory]
+    [InlineData("1.0.0", 76, "UpgradeBuilding_X_ToLevel_Y BuildingBarracks1")]
+    [InlineData("1.2.0", 79, "BuildBuilding_X BuildingMarketHall")]
+    [InlineData("1.2.0", 80, "BuildBuilding_X BuildingMarketHall")]
+    [InlineData("1.2.0", 83, "BuildBuilding_X BuildingMarketHall")]
+    [InlineData("1.2.0", 84, "UpgradeSequence_X_ToLevel_Y tech_kitchen")]
+    [InlineData("1.2.0", 96, "UpgradeBuilding_X_ToLevel_Y BuildingBarracks1")]
+    [InlineData("1.2.0", 99, "UpgradeSkill_X_ToLevel_Y Damage")]
+    [InlineData("1.2.0", 100, "UpgradeSequence_X_ToLevel_Y tech_shepherd_attack")]
+    [InlineData("1.2.0", 105, "BuildBuilding_X BuildingBallista")]
+    [InlineData("1.2.0", 109, "Get_X_ResOfType_Y 8")]
+    [InlineData("1.2.0", 137, "GotoIsland_X 12")]
+    [InlineData("1.2.0", 143, "BuildBuilding_X BuildingWarehouse")]
+    [InlineData("1.3.0", 96, "UpgradeSkill_X_ToLevel_Y Health")]
+    public void A_saved_game_goes_on_with_the_first_task_that_it_lacks(string version, int done, string task)
+    {
+        var gameData = _loop.Module<Assets>().Get<GameData>(GameData.AssetPath);
+        TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
+        var record = new GameDataVo { ApplicationVersion = version, MissionIndex = done };
+        var level = new Container(_loop.Stage.Active);
+        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+
+        new BalanceMigrationService(level, _corrections.OfType<MissionMigrationRange>().ToArray(), new AppVersionService().Version)
+            .Migrate(record, isDefaultProfile: false);
+
+        var next = gameData.GetDataBase<MissionsData>().MissionsDatas[record.MissionIndex];
+        Assert.Equal(task, $"{next.MissionType} {next.ParamX}");
+    }
+}
