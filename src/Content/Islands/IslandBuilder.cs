@@ -295,11 +295,11 @@ public sealed class IslandBuilder : LevelBuilder
             Amount("RegularCoins", _row.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
     }
 
-    /// <summary>Their banners beside the way.</summary>
+    /// <summary>Their banners beside the way, no larger than leaves a fight to be seen.</summary>
     public void Standards(params (float X, float Z)[] places)
     {
         foreach (var (x, z) in places)
-            Put(CampGear.Standard, x, z, 180);
+            Put(CampGear.Standard, x, z, 180, 0.75f);
     }
 
     /// <summary>Gulls that circle off the coast: place and height.</summary>

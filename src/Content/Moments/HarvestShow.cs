@@ -60,8 +60,6 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                         new MeshRenderer(falling)
                         {
                             Material = whole.Get<MeshRenderer>()!.Material,
-                            // For once nothing is more worth seeing than the tree, even if it falls past the hero.
-                            Roams = true,
                             // One goes on looking through it.
                             Presence = whole.Get<MeshRenderer>()!.Presence,
                         },

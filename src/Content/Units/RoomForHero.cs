@@ -19,7 +19,7 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units from the middle of anybody else to an elbow.</summary>
     public const float Elbow = 0.42f;
 
-    /// <summary>Units between his elbow and the next: tools and loads reach into it. In a fight there is less room.</summary>
+    /// <summary>Units between his elbow and the next: tools and loads reach into it. Foes come nearer.</summary>
     private const float WideGap = 0.65f, GapInFight = 0.3f;
 
     /// <summary>Units between two who swing their weapons, and from the hero to the farthest of them.</summary>
@@ -78,8 +78,6 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units a second.</summary>
     public Vector3 HeroVelocity { get; private set; }
 
-    private float Gap => _rival is null ? WideGap : GapInFight;
-
     public IReadOnlyList<MakesRoom> People => _people;
 
     public void Add(MakesRoom person) => _people.Add(person);
@@ -92,7 +90,7 @@ internal sealed class RoomForHero : LoopModule
     public Vector3? WayOut(Vector3 place, float size)
     {
         var seen = Seen(place);
-        return _hero is not null && IsBeforeOrBehind(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size)
+        return _hero is not null && IsBeforeOrBehind(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size, WideGap)
             ? _right * (seen.X < 0 ? -1 : 1)
             : null;
     }
@@ -104,7 +102,7 @@ internal sealed class RoomForHero : LoopModule
         var place = person.Transform.Position + person.Aside;
         var seen = Seen(place);
         return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * person.Transform.LocalScale.Y - Boots)
-            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth) - Gap - (isStill ? TouchOfGone : Touch);
+            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth, gap: 0) - (isStill ? TouchOfGone : Touch);
     });
 
     /// <summary>Whether somebody else stands there, or comes back there when the hero has gone.</summary>
@@ -198,7 +196,10 @@ internal sealed class RoomForHero : LoopModule
         return away > _distance * (eye - height) / eye && away * (eye - Tall) < _distance * eye;
     }
 
-    private float Room(float away, float elbow) => HisElbow * away / _distance + elbow + Gap;
+    private float Room(float away, float elbow, float gap) => HisElbow * away / _distance + elbow + gap;
+
+    private float Room(float away, MakesRoom person) =>
+        Room(away, Elbow * person.Breadth, person.Unit is { IsEnemy: true } ? GapInFight : WideGap);
 
     /// <param name="neighbours">So many of them have their places already.</param>
     /// <returns>The nearest place with room for somebody, seen from where he belongs; null if there is none.</returns>
@@ -233,7 +234,7 @@ internal sealed class RoomForHero : LoopModule
         var away = seen.Y + row;
         var place = side * seen.X;
         if (IsInHisWay(away))
-            place = MathF.Max(place, Room(away, Elbow * person.Breadth));
+            place = MathF.Max(place, Room(away, person));
         for (var i = 0; i < neighbours; i++)
         {
             var other = _near[i];
@@ -258,7 +259,7 @@ internal sealed class RoomForHero : LoopModule
         if (length < Touch)
             return true;
         // Who passes waits beside him, and then hurries on to his other side.
-        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(_distance, Elbow * person.Breadth)))
+        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(_distance, person)))
             return false;
         var feet = person.Transform.Position;
         var hold = FirmFoothold;

@@ -7,9 +7,6 @@ public interface ICanvasProvider
     string Name { get; }
 
     Canvas Canvas { get; }
-
-    /// <summary>Width by height.</summary>
-    float GetAspectFactor();
 }
 
 public abstract class CanvasProvider(Canvas canvas) : ICanvasProvider
@@ -17,6 +14,4 @@ public abstract class CanvasProvider(Canvas canvas) : ICanvasProvider
     public string Name => Canvas.Object.Name;
 
     public Canvas Canvas { get; } = canvas;
-
-    public float GetAspectFactor() => Canvas.Rect.Size.X / Canvas.Rect.Size.Y;
 }

@@ -2,6 +2,4 @@ using Engine.Ui;
 
 namespace Game.Ui;
 
-public interface IFxCanvasProvider : ICanvasProvider;
-
-public sealed class FxCanvasProvider(Canvas canvas) : CanvasProvider(canvas), IFxCanvasProvider;
+public sealed class FxCanvasProvider(Canvas canvas) : CanvasProvider(canvas);

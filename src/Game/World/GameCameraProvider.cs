@@ -4,7 +4,7 @@ using Engine.Loop;
 
 namespace Game.World;
 
-public interface ICameraProvider
+public interface IGameCameraProvider
 {
     /// <summary>Of the last frame.</summary>
     CameraView Camera { get; }
@@ -16,12 +16,7 @@ public interface ICameraProvider
     Vector3 GetWorldPosition(Vector2 screenPosition);
 }
 
-public interface IGameCameraProvider : ICameraProvider;
-
-/// <summary>Effects over the screens are seen as the level is.</summary>
-public interface IFxCameraProvider : ICameraProvider;
-
-public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider, IFxCameraProvider
+public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider
 {
     /// <summary>A piece of loot is as large as an icon there.</summary>
     private const float Shortly = 12;

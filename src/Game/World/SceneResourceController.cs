@@ -7,11 +7,6 @@ using Game.Saves;
 
 namespace Game.World;
 
-public interface ISceneResourceController
-{
-    void CheckResources();
-}
-
 /// <summary>
 /// Keeps the description of the home base true: a building's new level may bring other buildings and things to harvest,
 /// and hide some.
@@ -19,9 +14,8 @@ public interface ISceneResourceController
 public sealed class SceneResourceController(SignalBus signalBus, Container container,
     IDataLoadController dataLoadController, IGameDataController gameDataController,
     IBuildingsController buildingsController, INavMeshController navMeshController, ISceneController sceneController,
-    GameLoop loop) : ISceneResourceController, IInitialize, ILateTick
+    GameLoop loop) : IInitialize, ILateTick
 {
-    private readonly List<BuildingView> _newBuildings = [];
     private bool _needCheckResources;
 
     public void Initialize()
@@ -40,7 +34,7 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
         CheckResources();
     }
 
-    public void CheckResources()
+    private void CheckResources()
     {
         if (dataLoadController.SceneLoadedData is not { } level)
             return;
@@ -57,18 +51,17 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
 
     private void AddNewBuildings(List<BuildingView> known)
     {
-        _newBuildings.Clear();
-        _newBuildings.AddRange(loop.Stage.FindAll<BuildingView>().Except(known));
-        if (_newBuildings.Count == 0)
+        var added = loop.Stage.FindAll<BuildingView>().Except(known).ToList();
+        if (added.Count == 0)
             return;
-        foreach (var building in _newBuildings)
+        foreach (var building in added)
         {
             known.Add(building);
             container.Inject(building);
         }
 
-        buildingsController.PrepareBuildings(_newBuildings);
-        foreach (var building in _newBuildings)
+        buildingsController.PrepareBuildings(added);
+        foreach (var building in added)
             Restore(building, gameDataController.CurrentGameData.LevelVo);
         loop.Timers.NextFrame(navMeshController.UpdateNavMeshNow);
     }

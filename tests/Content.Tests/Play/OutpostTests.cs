@@ -272,7 +272,7 @@ public sealed class OutpostTests : IDisposable
         scholar.Learn("tech_ballista_reload");
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         var ballista = _player.All<OcBallista>()[0];
-        Assert.Equal((480 + 200, 180 - 80), (ballista.Damage, ballista.CooldownSeconds));
+        Assert.Equal((480 + 360, 180 - 120), (ballista.Damage, ballista.CooldownSeconds));
     }
 
     [Fact]
