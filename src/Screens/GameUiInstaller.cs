@@ -31,7 +31,6 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new PurseInstaller());
         Container.Install(new ConsoleInstaller());
 
-        Container.Bind<UiSchemeMainTop>().Eager();
-        Container.Bind<UiSchemeOfferNoAds>().Eager();
+        Container.Bind<UiSchemeMainTop>();
     }
 }

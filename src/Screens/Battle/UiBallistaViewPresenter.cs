@@ -46,13 +46,13 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     {
         Show();
         // A finger that takes aim opens nothing at the rim.
-        top.Value.Lock();
+        top.Value.Lock(true);
     }
 
     public void HidePanel()
     {
         Hide();
-        top.Value.UnLock();
+        top.Value.Lock(false);
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBallistaClose));
     }
 

@@ -3,13 +3,12 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>What stands along the upper edge at home.</summary>
-public sealed class UiSchemeMainTop : UiSchemeBuilder
+public sealed class UiSchemeMainTop(UiPlayerResourcesViewPresenter money, UiSettingsOpenViewPresenter settings,
+    UiCastleProgressViewPresenter progress, UiOfferResourcesButtonViewPresenter offer)
 {
-    public override void Initialize()
+    public void Lock(bool value)
     {
-        AddPresenter<UiPlayerResourcesViewPresenter>();
-        AddPresenter<UiSettingsOpenViewPresenter>();
-        AddPresenter<UiCastleProgressViewPresenter>();
-        AddPresenter<UiOfferResourcesButtonViewPresenter>();
+        foreach (var presenter in (IUiPresenter[])[money, settings, progress, offer])
+            presenter.Lock(value);
     }
 }
