@@ -192,7 +192,11 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     {
         if (takesAll)
             _collector.TakeAll();
-        var savings = settler.HasPlans ? player["RegularCoins"] - Share * Math.Max(0, player["RegularCoins"] - _savings) : 0;
+        // Whoever shall train saves for that alone.
+        var share = task is { MissionType: MissionTypes.UpgradeSkillXToLevelY } ? 0 : Share;
+        var savings = settler.HasPlans || share == 0
+            ? player["RegularCoins"] - share * Math.Max(0, player["RegularCoins"] - _savings)
+            : 0;
         _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
         _squire.Outfit(savings);
         (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);

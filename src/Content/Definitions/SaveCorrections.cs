@@ -30,6 +30,8 @@ internal static class SaveCorrections
         (95, 95, -1), (96, 97, -2), (98, 98, -3), (99, 99, -4), (103, 105, -1),
         // The ninth and the twelfth island.
         (109, 110, -1), (137, 142, -1),
+        // The kiln's last level and its bricks, before the castle's eleventh.
+        (156, 156, -1), (157, 157, -2), (158, 158, -3), (159, 160, -4),
     ];
 
     /// <summary>The last of the small steps that each large one of 1.2 stands for.</summary>

@@ -13,9 +13,9 @@ internal sealed class MeshStore : IDisposable
 
     /// <summary>
     /// After so many triangles the other cores begin with them. Without a graphics card each takes 300 bytes until it is drawn:
-    /// a late holm's would be 40 MB. More breaks would cost more time than the waiting that they save.
+    /// a late holm's would be 40 MB. Four times as many take 12 MB more and no less time.
     /// </summary>
-    private const int Portion = 60_000;
+    private const int Portion = 15_000;
 
     private readonly DataStream<MeshInstance> _instances = new();
     private readonly DataStream<ushort> _indices = new();

@@ -40,6 +40,8 @@ public sealed class SaveCorrectionsTests : IDisposable
     [InlineData("1.2.0", 109, "Get_X_ResOfType_Y 8")]
     [InlineData("1.2.0", 137, "GotoIsland_X 12")]
     [InlineData("1.2.0", 143, "BuildBuilding_X BuildingWarehouse")]
+    [InlineData("1.2.0", 159, "UpgradeBuilding_X_ToLevel_Y BuildingKiln")]
+    [InlineData("1.2.0", 160, "Spend_X_ResOfType_Y_In_Z 100")]
     [InlineData("1.3.0", 96, "UpgradeSkill_X_ToLevel_Y Health")]
     public void A_saved_game_goes_on_with_the_first_task_that_it_lacks(string version, int done, string task)
     {

@@ -32,6 +32,12 @@ internal sealed class BestSide
     private float _untilLook;
     private float _wrong;
 
+    /// <summary>The next that it tries, and the best so far.</summary>
+    private int _side = -Round;
+
+    private float _best;
+    private float _least;
+
     /// <summary>Degrees by which it has gone round.</summary>
     public float Heading { get; private set; }
 
@@ -40,26 +46,29 @@ internal sealed class BestSide
     public void Turn(in FightFrame frame, GameLoop loop, bool isHeld, float seconds)
     {
         _untilLook -= seconds;
-        if (_untilLook <= 0 && !isHeld)
+        if (isHeld)
+            _side = -Round;
+        else if (_untilLook <= 0 || _side > -Round)
             Look(frame, loop);
         var speed = isHeld ? 0 : Math.Clamp((_goal - Heading) / Gentle, -Fastest, Fastest);
         _speed += (speed - _speed) * Eases.Follow(seconds, Gentle / 2);
         Heading += _speed * seconds;
     }
 
+    /// <summary>PERF: only one side in each frame; all at once would take as long as the rest of it.</summary>
     private void Look(in FightFrame frame, GameLoop loop)
     {
-        _untilLook = LookEvery;
-        var (best, least) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, loop) - WorthATurn);
-        for (var side = -Round; side <= Round; side += Step)
-        {
-            if (frame.Flaws(side) is var flaws && flaws < least
-                && flaws + frame.Cover(side, loop) is var all && all < least)
-                (best, least) = (side, all);
-        }
-
-        _wrong = best == _goal ? 0 : _wrong + LookEvery;
+        if (_side == -Round)
+            (_best, _least, _untilLook) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, loop) - WorthATurn, LookEvery);
+        if (frame.Flaws(_side) is var flaws && flaws < _least
+            && flaws + frame.Cover(_side, loop) is var all && all < _least)
+            (_best, _least) = (_side, all);
+        _side += Step;
+        if (_side <= Round)
+            return;
+        _side = -Round;
+        _wrong = _best == _goal ? 0 : _wrong + LookEvery;
         if (_wrong > Patience)
-            (_goal, _wrong, _untilLook) = (best, 0, Rest);
+            (_goal, _wrong, _untilLook) = (_best, 0, Rest);
     }
 }
