@@ -53,11 +53,18 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
+        List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
+        var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
             if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
                 && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
-                return GoalOf(glimpse.Arrow, glimpse.View);
+            {
+                // It hangs before the world: whoever clicks on a heap behind it would be led away, and pay there.
+                return !glimpse.IsPast && FindAt(SmallOf(targets), cover, glimpse.View, screen) is { } taken
+                    ? GoalOf(taken) : GoalOf(glimpse.Arrow, glimpse.View);
+            }
+
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
                 && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < Asked * glimpse.View.ScreenSize.Y)
                 return GoalAt(place, glimpse, marks);
@@ -66,8 +73,6 @@ internal sealed class ClickTargets(GameLoop loop)
         ClickGoal? awaited = seen[^1] is { IsAwaited: true, Shown: { } shown } ? GoalAt(shown, seen[^1], marks) : null;
         if (seen[0].IsPast)
             return awaited;
-        List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
-        var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
         {
             if (!glimpse.IsPast && FindExactly(aimed, cover, glimpse.View, screen) is { } target)
@@ -105,18 +110,21 @@ internal sealed class ClickTargets(GameLoop loop)
     /// </summary>
     private ClickTarget? FindExactly(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
-        var small = targets.FindAll(static target => target.IsSmall);
-        return FindAt(small, default) ?? FindAt(targets, default) ?? FindPicture(targets, view, screen)
-            ?? FindAt(small, Vector2.UnitX) ?? FindAt(small, -Vector2.UnitX)
-            ?? FindAt(small, Vector2.UnitY) ?? FindAt(small, -Vector2.UnitY);
+        var small = SmallOf(targets);
+        return FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindPicture(targets, view, screen)
+            ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
-        ClickTarget? FindAt(List<ClickTarget> among, Vector2 aside)
-        {
-            var sight = view.DirectionThrough(screen + aside * Finger * view.ScreenSize.Y);
-            var (seen, distance) = FindSeen(among.SelectMany(static target => target.Looks), view, sight, view.Far);
-            return seen is null || FindSeen(cover, view, sight, distance - Hair).Part is not null ? null
-                : among.Find(target => target.Looks.Contains(seen));
-        }
+        ClickTarget? FindBeside(Vector2 aside) => FindAt(small, cover, view, screen + aside * Finger * view.ScreenSize.Y);
+    }
+
+    private static List<ClickTarget> SmallOf(List<ClickTarget> targets) => targets.FindAll(static target => target.IsSmall);
+
+    private static ClickTarget? FindAt(List<ClickTarget> among, List<MeshRenderer> cover, CameraView view, Vector2 screen)
+    {
+        var sight = view.DirectionThrough(screen);
+        var (seen, distance) = FindSeen(among.SelectMany(static target => target.Looks), view, sight, view.Far);
+        return seen is null || FindSeen(cover, view, sight, distance - Hair).Part is not null ? null
+            : among.Find(target => target.Looks.Contains(seen));
     }
 
     /// <summary>What stands on a mark rises above it. From afar it is small.</summary>

@@ -6,6 +6,7 @@ using Engine.Navigation;
 using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
+using Game.Guide;
 using Game.Harvest;
 using Game.Missions;
 using Game.Rewards;
@@ -158,6 +159,26 @@ public sealed class ClickedWayTests : IDisposable
         _player.Finger.Click(Seen(chest.PlacementView!.Object.GetInChildren<MeshRenderer>()!.Transform.Position
             + new Vector3(0, 0.6f, 0)));
         _player.WaitForScreen<UiChestReward>(atMost: 5);
+    }
+
+    [Fact]
+    public void What_he_can_take_is_meant_though_an_arrow_hangs_over_it()
+    {
+        var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-4, 0, -2) } };
+        _loop.Stage.Add(goal);
+        _player.Happen(() => _player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.IsLesson = true);
+        _player.Play(1);
+        var (view, arrow) = (_loop.Module<MainCamera>().View, _loop.Module<ArrowTurns>().Seen!.SeenPlace.Center);
+        var sight = view.DirectionThrough(arrow);
+        var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        LootAnimation coin = null!;
+        _player.Happen(() => coin = _player.Ask<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
+            view.Position - sight * (view.Position.Y / sight.Y), false));
+        _player.Play(0.6);
+        _player.Happen(() => coin.Transform.Position = view.Position + sight * ((coin.Transform.Position.Y - view.Position.Y) / sight.Y));
+        _player.Finger.Click(arrow);
+        _player.Play(0.1);
+        Assert.Same(coin, _player.Ask<ClickedWay>().Chosen);
     }
 
     /// <summary>Behind it he would seem to stand on its counter.</summary>
