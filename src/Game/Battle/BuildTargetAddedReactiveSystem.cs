@@ -38,7 +38,9 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
             return;
         var building = entity.BuildingView.BuildingView;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
-        target.CurrentHealth -= data.Damage;
+        // Less than one point reads as 0, and nobody understands why that still stands.
+        var left = target.CurrentHealth - data.Damage;
+        target.CurrentHealth = left < 1 ? 0 : left;
         if (data.Damaging is CharacterView { IsMainPlayer: true })
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, building.Transform.Position));
         if (target.CurrentHealth <= 0)

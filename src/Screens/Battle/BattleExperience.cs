@@ -24,6 +24,9 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
             return;
         }
 
+        // Not every battle teaches him something.
+        if (gained == 0)
+            return;
         view.SliderXp.Fill = view.SliderAddXp.Fill = (float)before / bound;
         if (before + gained >= bound)
         {

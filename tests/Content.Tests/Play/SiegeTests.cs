@@ -25,7 +25,8 @@ public sealed class SiegeTests
         player.Play(0.2);
         Assert.NotSame(whole, look.Mesh);
 
-        player.Happen(() => wall.ApplyDamage(new DamageData(wall.MaxHealth, player.Hero), isBaseTarget: true));
+        // What is left would read as 0.
+        player.Happen(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
         player.Play(0.5);
         Assert.True(guard.Exists());
         player.Play(4);
