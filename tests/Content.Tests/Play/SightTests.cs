@@ -135,6 +135,30 @@ public sealed class SightTests
         Assert.Equal(1, Walls(kitchen).Presence);
     }
 
+    [Theory]
+    [InlineData("BuildingQuarryHut")]
+    [InlineData("BuildingHouse1")]
+    public void Where_the_camera_flies_past_the_castle_its_hill_is_never_empty(string id)
+    {
+        using var player = new HomePlayer();
+        var castle = player.Building("Castle");
+        player.Happen(() => castle.SetLevel(3));
+        player.WalkTo(castle.Transform.Position + new Vector3(6, 0, -17));
+        player.Play(1);
+        var (isBack, isEmpty) = (false, false);
+        player.Happen(() => player.Ask<ICameraHighlightController>()
+            .MoveCameraToTarget(1, player.Building(id).Transform, () => isBack = true));
+        player.WaitUntil(() =>
+        {
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            var foot = view.WorldToScreen(castle.Transform.Position);
+            isEmpty |= foot is { X: > 0, Z: > 0 } && foot.X < view.ScreenSize.X && foot.Y > view.ScreenSize.Y / 10
+                && !Walls(castle).IsThere;
+            return isBack;
+        }, atMost: 15);
+        Assert.False(isEmpty);
+    }
+
     [Fact]
     public void A_tree_that_the_camera_shows_stays()
     {

@@ -52,6 +52,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private TargetCameraView? _camera;
     private OcBuildingTarget? _struck;
 
+    /// <summary>The camera is on its way from him to what it shows, or back.</summary>
+    private bool _isFlying;
+
     /// <summary>When all have made their steps.</summary>
     protected override void OnLateUpdate()
     {
@@ -137,8 +140,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var view = Loop.Module<MainCamera>().View;
         var shown = Shown();
         _struck = hero.Get<CharacterView>()?.Stormed;
-        // On its way from him to what it shows, nobody looks for him.
-        _hero.Begin(shown is null && _camera is { IsFlying: true } ? null : hero, view, shown, shown is null ? 1 : House);
+        _isFlying = shown is null && _camera is { IsFlying: true };
+        // Nobody looks for him then.
+        _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
         _fight.Begin(shown is null && hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
@@ -150,7 +154,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             var reason = Judge(thing, shown);
             if (reason != SightReason.Harmless)
                 _known[thing] = (reason, Clock.UnscaledTime + (Rest(reason) == 0 ? Calm : FadeSeconds));
-            else if (thing.Presence < 1 && !IsInPicture(thing))
+            else if (thing.Presence < 1 && (_isFlying || !IsInPicture(thing)))
                 _known[thing] = (reason, Clock.UnscaledTime);
         }
 
@@ -195,7 +199,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private static bool IsAt(SceneObject thing, Vector3 place) =>
         Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < Same;
 
-    /// <summary>Its foot is below the picture, and the rest of it takes much of that.</summary>
+    /// <summary>
+    /// Its foot is below the picture, and the rest of it takes much of that. A camera that flies past it soon sees all of it:
+    /// until then it stays.
+    /// </summary>
     private bool FillsPicture(MeshRenderer thing, float most)
     {
         var view = _hero.View;
@@ -203,7 +210,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 } && room.ShareOfPicture(view) > most);
+            || (!(_isFlying && thing.IsThere) && view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 }
+                && room.ShareOfPicture(view) > most);
     }
 
     /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>

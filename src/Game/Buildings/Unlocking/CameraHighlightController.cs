@@ -146,8 +146,11 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     }
 
     public Tween MoveCameraToTarget(float focusDelay, Transform target, Action? complete = null,
-        Action? completeFlyToTarget = null) =>
-        Visit(focusDelay, target.Position, complete, completeFlyToTarget);
+        Action? completeFlyToTarget = null)
+    {
+        targetCameraController.TargetCamera?.Goal = target.Position;
+        return Visit(focusDelay, target.Position, complete, completeFlyToTarget);
+    }
 
     public void SpawnVfxUpgradeAvailable(GameEntity entity)
     {
