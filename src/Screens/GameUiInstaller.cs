@@ -31,6 +31,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new PurseInstaller());
         Container.Install(new ConsoleInstaller());
 
-        Container.Bind<UiSchemeMainTop>();
+        Container.Bind<UiSchemeMainTop>().Eager();
+        Container.Bind<UiSchemeOfferNoAds>().Eager();
     }
 }

@@ -47,6 +47,10 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
 
     /// <summary>How much of the picture the subject's bounds may fill.</summary>
     public float Fill { get; init; } = 0.92f;
+
+    /// <summary>The same with other pixels: an icon is too coarse to fill a window.</summary>
+    public ModelPicture WithSize(int width, int height) =>
+        new(() => Subject, width, height) { IsLive = IsLive, Yaw = Yaw, Pitch = Pitch, Frame = Frame, Fill = Fill };
 }
 
 /// <summary>

@@ -44,6 +44,9 @@ public sealed class IslandsData : DataContainerBase
 
     public int GetForceRemoveUnits(int levelIndex) => GetSchemeByIndex(levelIndex)?.ForceRemoveUnits ?? 0;
 
+    public static int GetCurrencyAmountValueByStarsCount(int starsCount, int currencyIndex, IslandsScheme row) =>
+        row.Rewards.ElementAtOrDefault(currencyIndex)?.GetAmount(starsCount) ?? 0;
+
     /// <summary>Beyond the table the last island pays.</summary>
     public List<CurrencyAmount> GetRewardByStarsCount(int index, int starsCount)
     {

@@ -94,7 +94,7 @@ public partial class BuildingView
     public void DamageAnimation(string trigger) => LevelView.SetAnimationTrigger(trigger);
 
     private void RenewGround() => Loop.Timers
-        .AfterUnscaled(GrowSeconds, _navMeshController.UpdateNavMeshNow).EndWith(this);
+        .AfterUnscaled(GrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false)).EndWith(this);
 
     private void PlayConstruction(string clip, Action? complete)
     {

@@ -199,7 +199,7 @@ public partial class BuildingView : EntityView, IAttacking
     {
         _isActive = value;
         if (value)
-            _signalBus.Fire<SignalBuildingActivate>();
+            _signalBus.Fire(new SignalBuildingActivate(this));
         else
             SetLevel(0);
         _onActive.OnNext(value);

@@ -13,9 +13,10 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, BuildingProgress progress,
     BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
-    IGameDataController gameDataController, GameLoop loop)
+    IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable
 {
+    private readonly Subject<BuildingView> _onBuildingActivate = new();
     private readonly Subject<BuildingView> _onBuildingBuild = new();
     private readonly Subject<BuildingView> _onBuildingBuildPrepare = new();
     private readonly CompositeDisposable _disposable = [];
@@ -28,6 +29,8 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private bool _isUnlockCheckDue;
 
     public int LeftEnemyBuildings { get; private set; }
+
+    public Observable<BuildingView> OnBuildingActivate => _onBuildingActivate;
 
     public Observable<BuildingView> OnBuildingUnlock => unlocker.OnUnlock;
 
@@ -44,7 +47,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         signalBus.Subscribe<SignalBuildingDestroyComplete>(UpdateLeftEnemyBuildings);
         if (sceneController.IsTravelLevel)
             return;
-        signalBus.Subscribe<SignalBuildingActivate>(CheckUnlockOnNextFrame);
+        signalBus.Subscribe<SignalBuildingActivate>(signal => Activate(signal.Building));
         signalBus.Subscribe<SignalBuildingBuild>(signal => FinishBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingBuildPrepare>(signal => PrepareBuild(signal.Building));
         signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
@@ -80,8 +83,8 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             unlocker.Start(view);
         foreach (var view in buildings)
             ResumeTimers(view);
-        if (buildings.Any(static view => view is { IsLocked: false, HasBuildProcess: false }))
-            CheckUnlockOnNextFrame();
+        foreach (var view in buildings.Where(static view => view is { IsLocked: false, HasBuildProcess: false }))
+            Activate(view);
         foreach (var view in buildings)
         {
             if (view.BuildingData.RequiredBuildings.Any(static required => required.Building is null))
@@ -145,6 +148,13 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         }
     }
 
+    public void DestroyBuildingFromSave(GameEntity entity)
+    {
+        if (entity.HasBuildingTarget)
+            targets.SpawnNonDestroyedTemplate(entity);
+        entity.IsDestroyed = true;
+    }
+
     private void TakeTransferredLevels(List<ArmyTransferVo> transfers)
     {
         foreach (var transfer in transfers)
@@ -202,7 +212,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         _disposable.Add(loop.Timers.NextFrame(() =>
         {
             signalBus.Fire(new SignalLevelStart(sceneController.CurrentLevelIndex));
-            navMeshController.UpdateNavMeshNow();
+            navMeshController.UpdateNavMeshNow(fireSignal: true);
         }));
     }
 
@@ -211,6 +221,12 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         LeftEnemyBuildings = targetBuildingProvider.GetEnemyTarget(true).Count;
         if (LeftEnemyBuildings == 0)
             signalBus.Fire<SignalBuildingDestroyAllEnemies>();
+    }
+
+    private void Activate(BuildingView view)
+    {
+        CheckUnlockOnNextFrame();
+        _onBuildingActivate.OnNext(view);
     }
 
     private void PrepareBuild(BuildingView view)

@@ -24,18 +24,24 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     private readonly Group<GameEntity> _hireRecruits = Buildings(context, GameMatcher.HireRecruits);
     private readonly Group<GameEntity> _rwWeapon = Buildings(context, GameMatcher.RwWeapon);
     private readonly Group<GameEntity> _ballista = Buildings(context, GameMatcher.Ballista);
+    private readonly Group<GameEntity> _tradeTent = Buildings(context, GameMatcher.TradeTent);
     private readonly Group<GameEntity> _cashier = Buildings(context, GameMatcher.Cashier);
     private readonly Group<GameEntity> _buildTrigger = Buildings(context, GameMatcher.BuildTrigger);
     private readonly Group<GameEntity> _upgradeTrigger = Buildings(context, GameMatcher.UpgradeTrigger);
     private readonly Group<GameEntity> _productionCharacter = Buildings(context, GameMatcher.ProductionCharacter);
     private readonly Group<GameEntity> _productionAdvancedCharacter =
         Buildings(context, GameMatcher.ProductionAdvancedCharacter);
+    private readonly Group<GameEntity> _productionResourcesBot = Buildings(context, GameMatcher.ProductionResourcesBot);
     private readonly Group<GameEntity> _productionTraderBot = Buildings(context, GameMatcher.ProductionTraderBot);
     private readonly Group<GameEntity> _productionCounterTraderBot =
         Buildings(context, GameMatcher.ProductionCounterTraderBot);
     private readonly Group<GameEntity> _productionSellerBot = Buildings(context, GameMatcher.ProductionSellerBot);
+    private readonly Group<GameEntity> _productionResourcesTransportBot =
+        Buildings(context, GameMatcher.ProductionResourcesTransportBot);
     private readonly Group<GameEntity> _produceZone = Buildings(context, GameMatcher.ProduceZone);
+    private readonly Group<GameEntity> _buildingAttack = Buildings(context, GameMatcher.BuildingAttack);
     private readonly Group<GameEntity> _openIsland = Buildings(context, GameMatcher.OpenIsland);
+    private readonly Group<GameEntity> _castle = Buildings(context, GameMatcher.Castle);
     private readonly Group<GameEntity> _buildingSquadRepair = Buildings(context, GameMatcher.BuildingSquadRepair);
     private readonly Group<GameEntity> _upgradeByCastleLevelUp = Buildings(context, GameMatcher.UpgradeByCastleLevelUp);
     private readonly Group<GameEntity> _unlockByCastleLevelUp = Buildings(context, GameMatcher.UnlockByCastleLevelUp);
@@ -47,6 +53,10 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     private readonly Group<GameEntity> _resourceRecipes = All(context, GameMatcher.ResourceRecipes);
     private readonly Group<GameEntity> _setBotDamageFromBuildingLevel =
         All(context, GameMatcher.SetBotDamageFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotAllowedResourcesFromBuildingLevel =
+        All(context, GameMatcher.SetBotAllowedResourcesFromBuildingLevel);
+    private readonly Group<GameEntity> _setBotPurchaseMultFromBuildingLevel =
+        All(context, GameMatcher.SetBotPurchaseMultFromBuildingLevel);
     private readonly Group<GameEntity> _currenciesExchange = All(context, GameMatcher.CurrenciesExchange);
 
     public ListLease<GameEntity> GetAllBuildings(out List<GameEntity> entities) =>
@@ -87,6 +97,9 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetProductionBots(out List<GameEntity> entities) =>
         _productionBots.GetEntities(out entities);
 
+    public ListLease<GameEntity> GetProductionResourcesBot(out List<GameEntity> entities) =>
+        _productionResourcesBot.GetEntities(out entities);
+
     public ListLease<GameEntity> GetProductionTradeBot(out List<GameEntity> entities) =>
         _productionTraderBot.GetEntities(out entities);
 
@@ -96,12 +109,21 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetProductionSellerBot(out List<GameEntity> entities) =>
         _productionSellerBot.GetEntities(out entities);
 
+    public ListLease<GameEntity> GetProductionTransporterBot(out List<GameEntity> entities) =>
+        _productionResourcesTransportBot.GetEntities(out entities);
+
     public ListLease<GameEntity> GetProduceZones(out List<GameEntity> entities) =>
         _produceZone.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetAttackBuildings(out List<GameEntity> entities) =>
+        _buildingAttack.GetEntities(out entities);
 
     public ListLease<GameEntity> GetBallista(out List<GameEntity> entities) => _ballista.GetEntities(out entities);
 
     public GameEntity? GetBallista() => First(_ballista);
+
+    public ListLease<GameEntity> GetOpenIslands(out List<GameEntity> entities) =>
+        _openIsland.GetEntities(out entities);
 
     public OcOpenIsland? GetActiveOpenIsland()
     {
@@ -116,11 +138,15 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
         return last;
     }
 
+    public ListLease<GameEntity> GetCastles(out List<GameEntity> entities) => _castle.GetEntities(out entities);
+
     public BuildingView? GetBuildingViewByGuid(string guid) =>
         Find(view => view.Guid == guid)?.BuildingView.BuildingView;
 
     public BuildingView? GetBuildingViewById(string id) =>
         GetBuildingEntityByBuildingDataId(id)?.BuildingView.BuildingView;
+
+    public GameEntity? GetBuildingEntityByTemplateName(string name) => Find(view => view.Object.Name == name);
 
     public GameEntity? GetBuildingEntityByBuildingDataId(string id) => Find(view => view.BuildingData.Id == id);
 
@@ -136,6 +162,8 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetCollectionZones(out List<GameEntity> entities) =>
         _buildingCollectionZone.GetEntities(out entities);
 
+    public ListLease<GameEntity> GetRwChests(out List<GameEntity> entities) => _rwChest.GetEntities(out entities);
+
     public GameEntity? GetRwChestHarvestBoost()
     {
         foreach (var entity in _rwChest)
@@ -146,6 +174,8 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
 
         return null;
     }
+
+    public GameEntity? GetTradeTent() => First(_tradeTent);
 
     public GameEntity? GetCashier() => _cashier.GetEntities().MaxBy(static cashier => cashier.Cashier.Data.Money);
 
@@ -163,12 +193,24 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     public ListLease<GameEntity> GetSetBotDamageFromBuildingLevel(out List<GameEntity> entities) =>
         _setBotDamageFromBuildingLevel.GetEntities(out entities);
 
+    public ListLease<GameEntity> GetSetBotAllowedResourcesFromBuildingLevel(out List<GameEntity> entities) =>
+        _setBotAllowedResourcesFromBuildingLevel.GetEntities(out entities);
+
+    public ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities) =>
+        _setBotPurchaseMultFromBuildingLevel.GetEntities(out entities);
+
     public GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild)
     {
         var nearest = _buildings.GetEntities().Where(entity => BringsXpByUpgrade(entity) || BringsXpByBuild(entity))
             .MinBy(entity => Vector3.DistanceSquared(targetPosition, entity.BuildingView.BuildingView.Transform.Position));
         isLastBuild = nearest?.BuildingView.BuildingView.Level is null or 0;
         return nearest;
+    }
+
+    public void DestroyAllBuildingViews()
+    {
+        foreach (var entity in _buildings.GetEntities())
+            entity.IsDestroyed = true;
     }
 
     private static Group<GameEntity> Buildings(GameContext context, Matcher<GameEntity> role) =>

@@ -12,6 +12,8 @@ public interface IBuildingsController
     /// <summary>Enemy buildings that can fall and still stand.</summary>
     int LeftEnemyBuildings { get; }
 
+    Observable<BuildingView> OnBuildingActivate { get; }
+
     /// <summary>Only those that the player is to see.</summary>
     Observable<BuildingView> OnBuildingUnlock { get; }
 
@@ -25,6 +27,8 @@ public interface IBuildingsController
 
     /// <inheritdoc cref="BuildAllBuildings"/>
     void DestroyAllEnemyBuildings();
+
+    void DestroyBuildingFromSave(GameEntity entity);
 
     void RestoreState(GameEntity entity, BuildingVo buildingVo);
 

@@ -43,25 +43,37 @@ public interface IBuildingsProvider
 
     ListLease<GameEntity> GetProductionBots(out List<GameEntity> entities);
 
+    ListLease<GameEntity> GetProductionResourcesBot(out List<GameEntity> entities);
+
     ListLease<GameEntity> GetProductionTradeBot(out List<GameEntity> entities);
 
     ListLease<GameEntity> GetProductionCounterTradeBot(out List<GameEntity> entities);
 
     ListLease<GameEntity> GetProductionSellerBot(out List<GameEntity> entities);
 
+    ListLease<GameEntity> GetProductionTransporterBot(out List<GameEntity> entities);
+
     ListLease<GameEntity> GetProduceZones(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetAttackBuildings(out List<GameEntity> entities);
 
     ListLease<GameEntity> GetBallista(out List<GameEntity> entities);
 
     GameEntity? GetBallista();
 
+    ListLease<GameEntity> GetOpenIslands(out List<GameEntity> entities);
+
     /// <summary>Of the open ones, that which comes last in their order.</summary>
     OcOpenIsland? GetActiveOpenIsland();
+
+    ListLease<GameEntity> GetCastles(out List<GameEntity> entities);
 
     /// <param name="guid">That of its <see cref="MapGuid"/>.</param>
     BuildingView? GetBuildingViewByGuid(string guid);
 
     BuildingView? GetBuildingViewById(string id);
+
+    GameEntity? GetBuildingEntityByTemplateName(string name);
 
     GameEntity? GetBuildingEntityByBuildingDataId(string id);
 
@@ -73,7 +85,11 @@ public interface IBuildingsProvider
 
     ListLease<GameEntity> GetCollectionZones(out List<GameEntity> entities);
 
+    ListLease<GameEntity> GetRwChests(out List<GameEntity> entities);
+
     GameEntity? GetRwChestHarvestBoost();
+
+    GameEntity? GetTradeTent();
 
     /// <summary>The one with most money.</summary>
     GameEntity? GetCashier();
@@ -87,6 +103,10 @@ public interface IBuildingsProvider
     GameEntity? GetCurrenciesExchange();
 
     ListLease<GameEntity> GetSetBotDamageFromBuildingLevel(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetSetBotAllowedResourcesFromBuildingLevel(out List<GameEntity> entities);
+
+    ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities);
 
     /// <summary>The nearest building whose next step brings experience.</summary>
     /// <param name="isLastBuild">That step is to build it, not to raise it.</param>

@@ -14,6 +14,8 @@ public interface IUiTimerSpeedUpPopupViewPresenter
     /// <summary>It is open for this.</summary>
     bool IsActive(string id);
 
+    bool IsOpened();
+
     void UpdateTimer(int leftTimeSeconds, int totalTimeSeconds, bool updateSlider);
 
     void Close();

@@ -1,3 +1,3 @@
 namespace Game.Buildings;
 
-public readonly record struct SignalBuildingActivate;
+public readonly record struct SignalBuildingActivate(BuildingView Building);

@@ -46,6 +46,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         return (last - NumberDaysInWeek + 1, last);
     }
 
+    public DailyRewardsScheme? GetItemDataScheme(string id) => Table.TableData.Find(row => row.IdDr == id);
+
     public IReadOnlyDictionary<int, string> GetItemsByDayNumber()
     {
         _itemsByDay ??= ReadDays();

@@ -23,6 +23,8 @@ public interface IDailyRewardController
     /// <summary>The first and the last day of this week.</summary>
     (int First, int Last) GetActualDays();
 
+    DailyRewardsScheme? GetItemDataScheme(string id);
+
     /// <summary>What each day gives, at least to the end of this week.</summary>
     IReadOnlyDictionary<int, string> GetItemsByDayNumber();
 

@@ -91,6 +91,8 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         return item;
     }
 
+    public bool HasItemInPool(Template template) => _poolSceneObjects.ContainsKey(template.Name);
+
     /// <param name="root">Without one the copy stands at the root of the level.</param>
     public SceneObject? Spawn(Template? template, Transform? root = null)
     {
@@ -109,6 +111,11 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
 
     /// <summary>The same at the root of the level. It comes from no pool either.</summary>
     public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, null, lifeTime);
+
+    /// <summary>A copy of the source with this name, or else of the default.</summary>
+    public SceneObject? GetOrCreateByNameFromArray(string name, Transform? parent, IEnumerable<Template> sources,
+        Template? defaultItem = null) =>
+        Spawn(sources.FirstOrDefault(source => source.Name == name) ?? defaultItem, parent);
 
     public static void DestroyCharacter(CharacterView character)
     {

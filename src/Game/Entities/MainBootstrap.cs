@@ -14,18 +14,27 @@ public interface IBootstrap
     void Reset();
 }
 
+/// <summary>Has to start anew with the world.</summary>
+public interface IResetable
+{
+    void Reset();
+}
+
 /// <summary>Runs the rules of a level's world, in the order in which they were bound.</summary>
 public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, ILateTick, IDisposable
 {
     private readonly Contexts _contexts;
+    private readonly IReadOnlyList<IResetable> _resetables;
     private readonly IApplicationState _applicationState;
     private readonly Feature _feature = new("ECS Systems");
     private bool _isInitialized;
     private bool _isPaused;
 
-    public MainBootstrap(Contexts contexts, IReadOnlyList<ISystem> systems, IApplicationState applicationState)
+    public MainBootstrap(Contexts contexts, IReadOnlyList<ISystem> systems, IReadOnlyList<IResetable> resetables,
+        IApplicationState applicationState)
     {
         _contexts = contexts;
+        _resetables = resetables;
         _applicationState = applicationState;
         foreach (var system in systems)
             _feature.Add(system);
@@ -79,6 +88,8 @@ public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, 
             }
         }
 
+        foreach (var resetable in _resetables)
+            resetable.Reset();
         _feature.Activate();
         _isInitialized = false;
         Initialize();

@@ -40,6 +40,8 @@ public interface IInventoryItemsProvider
 
     List<string> GetItemsDataByPredicate(Func<ItemsScheme, bool> predicate);
 
+    List<string> GetItemsIdByType(string itemType);
+
     Picture? GetIconByItemId(string id);
 
     void ApplyRewards(IReadOnlyList<KeyValuePair<string, int>>? lootItems, IReadOnlyList<CurrencyAmount>? rewardCurrency);
@@ -63,6 +65,8 @@ public interface IInventoryItemsProvider
 
     /// <summary>Those that fit into one of these slots.</summary>
     List<InventoryItemDto> GetAvailableItemsBySlots(IReadOnlyList<string> slots, bool excludeEquipped);
+
+    List<InventoryItemDto> GetInventoryItemsByPredicate(Func<InventoryItemDto, bool> predicate);
 
     List<InventoryItemDto> GetEquippedItems();
 
@@ -125,8 +129,14 @@ public interface IInventoryItemsProvider
     /// <summary>By the name of the stat.</summary>
     IReadOnlyDictionary<string, StatValue> GetStatsDataById(string id);
 
+    float GetStatValueCalculate(StatValue statValue, int level);
+
     /// <summary>The bonuses of the item's rarity and those below it, or else those that better ones would bring.</summary>
     List<StatsBonusItem> GetStatsBonusDataById(string id, bool lockedRarity);
+
+    IReadOnlyDictionary<string, float> GetStatsBonusDataByIdSingleItem(string id);
+
+    Color GetStatColor(Color defaultColor, string itemType, string bonusName);
 
     /// <summary>At least 1.</summary>
     float GetItemMultPercentValue(float itemValue, float bonusStat);

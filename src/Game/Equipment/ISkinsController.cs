@@ -32,6 +32,8 @@ public interface ISkinsController
 
     bool IsAvailable(string id);
 
+    bool IsUsedSkin(string id);
+
     bool HasPrice(string id, out CurrencyAmount? price);
 
     /// <param name="count">Advertisements to watch.</param>

@@ -30,9 +30,19 @@ public sealed partial class InventoryItemsProvider
 
     public IReadOnlyDictionary<string, StatValue> GetStatsDataById(string id) => Catalog.GetStats(id);
 
+    public float GetStatValueCalculate(StatValue statValue, int level) =>
+        statValue.StatsValue + statValue.UpgradeValue * (level - 1);
+
     public List<StatsBonusItem> GetStatsBonusDataById(string id, bool lockedRarity) =>
         [.. Catalog.GetLine(GetItemData(id)!, above: lockedRarity).SelectMany(item => Catalog.GetBonus(item.ItemID)
             .Select(bonus => new StatsBonusItem(bonus.Key, bonus.Value, GetColor(item.Rarity))))];
+
+    public IReadOnlyDictionary<string, float> GetStatsBonusDataByIdSingleItem(string id) => Catalog.GetBonus(id);
+
+    public Color GetStatColor(Color defaultColor, string itemType, string bonusName) =>
+        GetItemsIdByType(itemType).LastOrDefault(id => Catalog.GetBonus(id).ContainsKey(bonusName)) is { } best
+            ? GetColor(GetItemData(best)!.Rarity)
+            : defaultColor;
 
     public float GetItemMultPercentValue(float itemValue, float bonusStat) =>
         Math.Max(1, MathF.Ceiling(itemValue * bonusStat * 0.01f));
@@ -42,7 +52,7 @@ public sealed partial class InventoryItemsProvider
 
     public float GetItemModificator(string statType, string equipItemId, int equipItemLevel) =>
         Catalog.GetStats(equipItemId).TryGetValue(statType, out var stat)
-            ? stat.StatsValue + stat.UpgradeValue * (equipItemLevel - 1)
+            ? GetStatValueCalculate(stat, equipItemLevel)
             : 0;
 
     public float GetItemBonusMultModificator(string statType, string equipItemId) =>

@@ -73,6 +73,8 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     public List<string> GetItemsDataByPredicate(Func<ItemsScheme, bool> predicate) =>
         [.. Catalog.Ids.Where(id => predicate(GetItemData(id)!))];
 
+    public List<string> GetItemsIdByType(string itemType) => GetItemsDataByPredicate(row => row.ItemType == itemType);
+
     public Picture? GetIconByItemId(string id)
     {
         if (GetItemData(id) is { } data)
@@ -146,6 +148,9 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     public List<InventoryItemDto> GetAvailableItemsBySlots(IReadOnlyList<string> slots, bool excludeEquipped) =>
         [.. Items.Where(item => !(excludeEquipped && item.IsEquip)
             && GetItemData(item.Id) is { } data && slots.Contains(data.Slot))];
+
+    public List<InventoryItemDto> GetInventoryItemsByPredicate(Func<InventoryItemDto, bool> predicate) =>
+        [.. Items.Where(predicate)];
 
     public List<InventoryItemDto> GetEquippedItems() => [.. Equipped];
 

@@ -71,6 +71,8 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     public bool IsAvailable(string id) =>
         GetSkinData(id)?.Model == gameData.PlayerMainCharacterViewDefault?.Name || HasSkin(id);
 
+    public bool IsUsedSkin(string id) => Record.PlayerMainSkinName == GetSkinsData()[id].Model;
+
     public bool HasPrice(string id, out CurrencyAmount? price)
     {
         var skin = GetSkinsData()[id];

@@ -50,6 +50,8 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public void SetCurrencyData(CurrencyData? currency) => Currency = currency;
 
+    public void SetNewGuid(string guid) => Guid = guid;
+
     public void SetAmount(long value) => Amount = Math.Max(value, 0);
 
     /// <summary>Who owes something has nothing.</summary>
@@ -58,6 +60,8 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
     public void AddAmount(long value) => SetAmount(Sum(Amount, value));
 
     public void RemoveAmount(long value) => SetAmount(Amount - value);
+
+    public bool CanRemoveAmount(long value) => Amount >= value;
 
     public bool IsEquivalent(CurrencyData data) => Currency?.Id == data.Id;
 

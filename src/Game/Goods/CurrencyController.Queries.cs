@@ -29,6 +29,14 @@ public sealed partial class CurrencyController
 
     public long GetTicketCurrencyAmount() => GetTicketCurrencyData() is { } ticket ? GetAmount(ticket) : 0;
 
+    public bool TryParseCurrency(string currencyTypeId, int amount, out CurrencyAmount? currencyAmount)
+    {
+        currencyAmount = amount >= 0 && GetCurrencyDataById(currencyTypeId) is { } currency
+            ? new CurrencyAmount(currency, amount)
+            : null;
+        return currencyAmount is not null;
+    }
+
     public bool HasCurrency(CurrencyAmount amount) => HasCurrency(amount.Id, amount.Amount);
 
     public bool HasCurrency(string id) => GetAmount(id) > 0;

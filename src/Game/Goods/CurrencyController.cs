@@ -26,6 +26,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly Dictionary<string, long> _currencies;
     private readonly CurrencyMovements _movements;
     private readonly GoodsUnderway _underway;
+    private readonly Subject<string> _onCurrencyInit = new();
     private readonly Subject<Unit> _onCurrencyInitComplete = new();
     private readonly Subject<string> _onCurrencyChange = new();
     private readonly Subject<CurrencyAmount> _onCurrencySpend = new();
@@ -54,6 +55,8 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
             .AddTo(_disposables);
     }
 
+    public Observable<string> OnCurrencyInit => _onCurrencyInit;
+
     public Observable<Unit> OnCurrencyInitComplete => _onCurrencyInitComplete;
 
     public Observable<string> OnCurrencyChange => _onCurrencyChange;
@@ -80,6 +83,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
         {
             if (saved.TryGetValue(id, out var amount))
                 _currencies[id] = Math.Max(amount, 0);
+            _onCurrencyInit.OnNext(id);
         }
 
         _onCurrencyInitComplete.OnNext(Unit.Default);

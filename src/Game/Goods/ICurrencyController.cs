@@ -6,6 +6,9 @@ namespace Game.Goods;
 /// <summary>Keeps what the player owns. <see cref="CurrencyFlights"/> shows it on its way.</summary>
 public interface ICurrencyController
 {
+    /// <summary>The id of every currency, while the saved game is applied.</summary>
+    Observable<string> OnCurrencyInit { get; }
+
     Observable<Unit> OnCurrencyInitComplete { get; }
 
     Observable<string> OnCurrencyChange { get; }
@@ -52,6 +55,8 @@ public interface ICurrencyController
     CurrencyData? GetBattleEnergyCurrencyData();
 
     long GetTicketCurrencyAmount();
+
+    bool TryParseCurrency(string currencyTypeId, int amount, out CurrencyAmount? currencyAmount);
 
     IReadOnlyDictionary<string, CurrencyData> CurrencyData { get; }
 

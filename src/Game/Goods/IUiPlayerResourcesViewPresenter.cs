@@ -6,6 +6,9 @@ namespace Game.Goods;
 /// <summary>What the player owns, at the top of the home holm.</summary>
 public interface IUiPlayerResourcesViewPresenter
 {
+    /// <summary>The player has got something of a currency for the first time.</summary>
+    Observable<string> OnHasSetValueNotZero { get; }
+
     void ShowPanel();
 
     void HidePanel();

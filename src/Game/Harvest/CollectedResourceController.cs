@@ -19,12 +19,16 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
 
     private readonly Subject<CollectedResource> _onRepair = new();
     private readonly Subject<CollectedResource> _onInitLevelView = new();
+    private readonly Subject<IReadOnlyList<CollectedResource>> _onCheckCollectedResourceDestroyed = new();
     private readonly List<CollectedResource> _found = [];
     private List<CollectedResource> _resources = [];
     private List<InteractiveObject> _nonRepair = [];
     private TimedCall? _views;
 
     public Observable<CollectedResource> OnRepair => _onRepair;
+
+    public Observable<IReadOnlyList<CollectedResource>> OnCheckCollectedResourceDestroyed =>
+        _onCheckCollectedResourceDestroyed;
 
     public Observable<CollectedResource> OnInitLevelView => _onInitLevelView;
 
@@ -37,6 +41,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             InitCollectedResource(resource);
         _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
         InitLevelViews();
+        _onCheckCollectedResourceDestroyed.OnNext(_resources);
         Listen();
     }
 

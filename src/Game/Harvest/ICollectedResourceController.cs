@@ -10,6 +10,9 @@ public interface ICollectedResourceController
     /// <summary>It has grown again.</summary>
     Observable<CollectedResource> OnRepair { get; }
 
+    /// <summary>All that is left at the start of the level.</summary>
+    Observable<IReadOnlyList<CollectedResource>> OnCheckCollectedResourceDestroyed { get; }
+
     Observable<CollectedResource> OnInitLevelView { get; }
 
     /// <param name="suits">Leaves out what it says no to.</param>

@@ -38,6 +38,8 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
             light.Object.Active = false;
     }
 
+    public bool NotNullHiddenDuringConstructionRoot() => HiddenDuringConstructionRoot.Exists();
+
     /// <summary>Clears the plot at once.</summary>
     public void DestroyResourceViews()
     {

@@ -34,4 +34,6 @@ public interface IMissionsController
     int GetMaxMissionIndex();
 
     int GetCurrentMissionIndex();
+
+    void ShowMissionIndicator(bool value);
 }

@@ -102,6 +102,8 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public int GetCurrentMissionIndex() => Record.MissionIndex;
 
+    public void ShowMissionIndicator(bool value) => CurrentMission?.ShowIndicator(value);
+
     public void SetNewMissionIndexDebug(int index)
     {
         Leave();

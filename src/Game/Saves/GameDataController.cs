@@ -39,6 +39,8 @@ public interface IGameDataController
     /// <summary>Lets all take up where the saved game left off.</summary>
     void ApplyGameData();
 
+    NoAdsOfferVo GetNoAdsOffer();
+
     void SetBlockSave(bool value);
 
     bool ConditionSaveCloudData();
@@ -163,6 +165,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         _onSetLoadedData.OnNext(loaded);
         balanceMigrationService.Migrate(record, loaded.IsDefaultData);
     }
+
+    public NoAdsOfferVo GetNoAdsOffer() => GetCurrentGameDataForSaveOnly().NoAdsOffer;
 
     public void SetBlockSave(bool value) => _isBlockSaveExternal = value;
 

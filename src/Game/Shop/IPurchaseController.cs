@@ -11,6 +11,8 @@ public interface IPurchaseController
 {
     Observable<PurchaseStatus> OnPurchaseComplete { get; }
 
+    Observable<PurchaseFailureStatus> OnPurchaseFail { get; }
+
     bool IsInitialized { get; }
 
     /// <param name="initCompleteAction">Gets whether the store can be used.</param>

@@ -23,6 +23,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     private const float SecondsBetweenTries = 1;
 
     private readonly Subject<PurchaseStatus> _onPurchaseComplete = new();
+    private readonly Subject<PurchaseFailureStatus> _onPurchaseFail = new();
     private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _underWay;
     private Action? _news;
     private bool _isSeen;
@@ -30,6 +31,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     private bool _isDisposed;
 
     public Observable<PurchaseStatus> OnPurchaseComplete => _onPurchaseComplete;
+
+    public Observable<PurchaseFailureStatus> OnPurchaseFail => _onPurchaseFail;
 
     public bool IsInitialized { get; private set; }
 
@@ -131,6 +134,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         Log.Info($"[{nameof(PurchaseController)}] Purchase '{productId}' failed: {reason}");
         var fail = End(productId)?.Fail;
         var status = new PurchaseFailureStatus(productId, reason);
+        _onPurchaseFail.OnNext(status);
         fail?.Invoke(status);
     }
 

@@ -21,6 +21,7 @@ public sealed class GameData : GameSettings
     public const string PATH_CONFIGS_DATA = "Game/ConfigsData/";
 
     public const string AUTO_SAVE_MISSION_CHANGE_PREFIX = "AutoSaveMissionChange";
+    public const string AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX = "AutoSaveMissionChangeImport";
 
     public const string REGULAR_COINS = "RegularCoins";
     public const string CROWN = "Crown";
@@ -59,6 +60,8 @@ public sealed class GameData : GameSettings
 
     public IReadOnlyDictionary<string, BuildingData> BuildingData => _buildings.ById;
 
+    public IReadOnlyDictionary<string, WeaponData> WeaponsData => _weapons.ById;
+
     /// <summary>Those that belong to no building, unit or thing.</summary>
     public SoundData Sounds => GetDataBase<SoundData>();
 
@@ -78,6 +81,13 @@ public sealed class GameData : GameSettings
     {
         get => IsSet(AUTO_SAVE_MISSION_CHANGE_PREFIX);
         set => Set(AUTO_SAVE_MISSION_CHANGE_PREFIX, value);
+    }
+
+    /// <summary>The same for games that were imported from there.</summary>
+    public static bool IsAutoSaveMissionChangeImportEnable
+    {
+        get => IsSet(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX);
+        set => Set(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX, value);
     }
 
     /// <summary>Some tables came from outside: they may not set everything.</summary>
@@ -192,6 +202,8 @@ public sealed class GameData : GameSettings
 
     /// <summary>The rank of a rarity, from 0; -1 for none.</summary>
     public int GetRarityIndex(string rarity) => RarityData.Select(static data => data.Rarity).ToList().IndexOf(rarity);
+
+    public SlotItemData? GetSlotItemData(string slot) => SlotItemData.FirstOrDefault(data => data.Type == slot);
 
     public static bool HasXp(IEnumerable<CurrencyAmount?>? amounts) =>
         amounts?.Any(static amount => amount?.Currency is { HasXp: true }) ?? false;

@@ -17,4 +17,8 @@ public class OcProductionSellerBot : BotCreatorBase
         base.Init();
         Entity.AddProductionSellerBot(this);
     }
+
+    public bool HasLevelData(int level) => level <= LevelData.Count;
+
+    public CharacterSpawnData? GetLevelData(int level) => LevelData.OfLevel(level);
 }

@@ -24,6 +24,14 @@ public sealed class ResDisposeData : DataContainerBase
     public List<ResDisposeScheme> GetAvailableDataByLevelSellFromLevel(int level) =>
         ResDisposeTableData.FindAll(row => row.SellFromLevel <= level);
 
+    public List<ResDisposeScheme> GetAvailableDataByLevelUnusedFromLevel(int level) =>
+        ResDisposeTableData.FindAll(row => row.UnusedFromLevel == level);
+
+    /// <summary>All that has fallen out of use up to this level, the earliest first.</summary>
+    public List<ResDisposeScheme> GetAvailableDataByLevelAccumulation(int level) =>
+        [.. ResDisposeTableData.Where(row => row.UnusedFromLevel >= 1 && row.UnusedFromLevel <= level)
+            .OrderBy(static row => row.UnusedFromLevel)];
+
     public bool AvailableForBuy(string currencyId, int level) =>
         GetConvertByCurrencyId(currencyId) is { } row && row.BuyFromLevel <= level && level < row.UnusedFromLevel;
 }

@@ -33,4 +33,8 @@ public sealed class UiResourcesDisposeView : UiViewCanvasGroup
     public UiCollection<UiCurrencySellItem> CollectionUiCurrencySellItem { get; set; } = null!;
 
     public IReadOnlyList<Picture> IconsFullUiList { get; init; } = [];
+
+    public Tween? CurrencyExchangeCountPunchScaleTween { get; set; }
+
+    public long CurrentExchangeCount { get; set; }
 }

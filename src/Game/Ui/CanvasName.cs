@@ -17,4 +17,7 @@ public static class CanvasName
 
     /// <summary>Only in debug versions.</summary>
     public const string DEBUG = "CanvasDebug";
+
+    /// <summary>Those that the tutorial hides as a whole.</summary>
+    public static readonly IReadOnlyList<string> GameCanvasNames = [UI, DYNAMIC];
 }

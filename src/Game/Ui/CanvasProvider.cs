@@ -7,6 +7,9 @@ public interface ICanvasProvider
     string Name { get; }
 
     Canvas Canvas { get; }
+
+    /// <summary>Width by height.</summary>
+    float GetAspectFactor();
 }
 
 public abstract class CanvasProvider(Canvas canvas) : ICanvasProvider
@@ -14,4 +17,6 @@ public abstract class CanvasProvider(Canvas canvas) : ICanvasProvider
     public string Name => Canvas.Object.Name;
 
     public Canvas Canvas { get; } = canvas;
+
+    public float GetAspectFactor() => Canvas.Rect.Size.X / Canvas.Rect.Size.Y;
 }

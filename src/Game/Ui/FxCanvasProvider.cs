@@ -2,4 +2,6 @@ using Engine.Ui;
 
 namespace Game.Ui;
 
-public sealed class FxCanvasProvider(Canvas canvas) : CanvasProvider(canvas);
+public interface IFxCanvasProvider : ICanvasProvider;
+
+public sealed class FxCanvasProvider(Canvas canvas) : CanvasProvider(canvas), IFxCanvasProvider;

@@ -31,6 +31,11 @@ public sealed class TemplatePool<T> where T : SceneComponent
             instance.Object.Active = false;
     }
 
+    public void ReleaseAll() => _instantiatedTemplates.ForEach(static copy => copy.Object.Active = false);
+
+    public void SetAllToScaleOne() =>
+        _instantiatedTemplates.ForEach(static copy => copy.Transform.LocalScale = Vector3.One);
+
     public IEnumerable<T> GetActiveTemplates() => _instantiatedTemplates.Where(static copy => copy.Object.Active);
 
     private T Add()

@@ -13,10 +13,12 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 {
     private readonly List<TView> _items = [];
     private readonly List<TView> _itemsPool = [];
+    private readonly Queue<Action<TView>> _spawnQueue = [];
+    private Subject<Unit> _onItemsAsyncComplete = new();
     private TimedCall? _spawnProcess;
 
     [Inject]
-    private readonly ILocalizationSetter? _localizationSetter = null;
+    private ILocalizationSetter? _localizationSetter;
 
     [Inject]
     private readonly SignalBus? _signalBus = null;
@@ -36,6 +38,9 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     /// <summary>What listens to the items until the list is filled anew.</summary>
     public CompositeDisposable ItemsCompositeDisposable { get; } = [];
 
+    /// <summary>A gradual filling has ended. Clearing the list ends the stream.</summary>
+    public Observable<Unit> OnItemsAsyncComplete => _onItemsAsyncComplete;
+
     public bool HasSpawnProcess => _spawnProcess is { IsOver: false };
 
     /// <summary>The items in use, in the order in which they are seen.</summary>
@@ -44,6 +49,8 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     public int Count() => _items.Count;
 
     public int GetPoolCount() => _itemsPool.Count;
+
+    public void SetLocalizationSetter(ILocalizationSetter setter) => _localizationSetter = setter;
 
     public TView AddItem()
     {
@@ -84,13 +91,13 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
             return;
         Clear();
         var enumerator = elements.GetEnumerator();
-        _spawnProcess = Loop.Timers.EveryFrame(() =>
+        Spawn(() =>
         {
             for (var i = 0; i < countInIteration; i++)
             {
                 if (!enumerator.MoveNext())
                 {
-                    StopSpawnProcess();
+                    CompleteSpawning();
                     complete?.Invoke();
                     return;
                 }
@@ -98,7 +105,22 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
                 var item = AddItem();
                 action?.Invoke(enumerator.Current, item);
             }
-        }).EndWith(this);
+        });
+    }
+
+    /// <summary>Adds one item in one of the next frames to what the list shows already.</summary>
+    public void AddItemAsync(Action<TView> action)
+    {
+        _spawnQueue.Enqueue(action);
+        if (HasSpawnProcess)
+            return;
+        Spawn(() =>
+        {
+            var item = AddItem();
+            _spawnQueue.Dequeue()(item);
+            if (_spawnQueue.Count == 0)
+                CompleteSpawning();
+        });
     }
 
     /// <summary>Takes an item out until it is needed again: for what comes and goes all the time.</summary>
@@ -126,6 +148,8 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 
         _items.Clear();
         ItemsCompositeDisposable.Clear();
+        _onItemsAsyncComplete.Dispose();
+        _onItemsAsyncComplete = new Subject<Unit>();
     }
 
     public void StopSpawnProcess()
@@ -134,7 +158,19 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         _spawnProcess = null;
     }
 
-    protected override void OnDestroyed() => ItemsCompositeDisposable.Dispose();
+    protected override void OnDestroyed()
+    {
+        ItemsCompositeDisposable.Dispose();
+        _onItemsAsyncComplete.Dispose();
+    }
+
+    private void Spawn(Action step) => _spawnProcess = Loop.Timers.EveryFrame(step).EndWith(this);
+
+    private void CompleteSpawning()
+    {
+        StopSpawnProcess();
+        _onItemsAsyncComplete.OnNext(Unit.Default);
+    }
 
     private void Keep(TView item)
     {

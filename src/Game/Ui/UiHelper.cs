@@ -7,19 +7,28 @@ namespace Game.Ui;
 public sealed class UiHelper : SceneComponent
 {
     private LoopTask? _delay;
+    private bool _isBlocked;
 
     public IReadOnlyList<SceneObject> Objects { get; init; } = [];
 
     /// <summary>Seconds; less than 0 is for good.</summary>
     public const float LifeTime = 2;
 
+    public void SetBlocked(bool value) => _isBlocked = value;
+
     public void Activate()
     {
+        if (_isBlocked)
+            return;
         Show(true);
         StartDeactivate();
     }
 
-    public void Deactivate() => Show(false);
+    public void Deactivate()
+    {
+        if (!_isBlocked)
+            Show(false);
+    }
 
     /// <summary>Begins anew, which plays what the objects do when they appear.</summary>
     public void DeactivateAndActivate()

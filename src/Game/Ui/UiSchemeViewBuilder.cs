@@ -12,6 +12,8 @@ public abstract class UiSchemeViewBuilder : IInitialize
 
     public abstract void Initialize();
 
+    public IReadOnlyList<UiView> GetViews() => _views;
+
     public bool Contains(UiView view) => _views.Contains(view);
 
     protected void AddView<TView>() where TView : UiView => _views.Add(_container.Get<TView>());

@@ -19,6 +19,8 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
 
     protected int TabCount => _toggleStates.Length;
 
+    public ToggleState? CurrentToggle => _currentTabState is { } index ? _toggleStates[index] : null;
+
     /// <param name="index">A tab that exists: whoever restores a saved one looks first.</param>
     /// <param name="isClick">Then the page that is open already stays as it is.</param>
     public void SelectTab(int index, bool isClick)

@@ -61,4 +61,12 @@ public class UiView : SceneComponent
         if (GetAnimator(out var animator))
             animator.Play("show");
     }
+
+    public void AnimationHide()
+    {
+        if (GetAnimator(out var animator))
+            animator.Play("hide", Hide);
+        else
+            Hide();
+    }
 }

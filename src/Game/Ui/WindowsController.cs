@@ -2,15 +2,41 @@ using Engine.Composition;
 
 namespace Game.Ui;
 
-/// <summary>Clears the screen for something important.</summary>
-public sealed class WindowsController(IReadOnlyList<IUiPresenter> presenters, SignalBus signalBus) : IInitialize
+/// <summary>Clears the screen for something important, and brings back what was there.</summary>
+public interface IWindowsController
 {
-    public void Initialize() => signalBus.Subscribe<SignalHideAllUi>(signal =>
+    void HideAll(IUiPresenter? excludeUiPresenter);
+
+    void RestoreHidden();
+}
+
+/// <inheritdoc/>
+public sealed class WindowsController(IReadOnlyList<IUiPresenter> uiControllers, SignalBus signalBus)
+    : IWindowsController, IInitialize
+{
+    private readonly List<IUiPresenter> _hidden = [];
+
+    public void Initialize()
     {
-        foreach (var presenter in presenters)
+        signalBus.Subscribe<SignalHideAllUi>(signal => HideAll(signal.UiPresenter));
+        signalBus.Subscribe<SignalRestoreHiddenUi>(RestoreHidden);
+    }
+
+    public void HideAll(IUiPresenter? excludeUiPresenter)
+    {
+        foreach (var presenter in uiControllers)
         {
-            if (presenter != signal.UiPresenter && presenter.IsShow())
-                presenter.Hide();
+            if (presenter == excludeUiPresenter || !presenter.IsShow())
+                continue;
+            _hidden.Add(presenter);
+            presenter.Hide();
         }
-    });
+    }
+
+    public void RestoreHidden()
+    {
+        foreach (var presenter in _hidden)
+            presenter.Show();
+        _hidden.Clear();
+    }
 }

@@ -15,6 +15,9 @@ public interface IUiCharactersIndicatorViewPresenter
 
     void RemoveBuildingIndicator(GameEntity entity);
 
+    /// <summary>The rings that show when something has grown again.</summary>
+    void ShowCollectRepairIndicators(bool value);
+
     void Hide();
 
     void Show();

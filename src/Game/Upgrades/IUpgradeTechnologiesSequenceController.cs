@@ -58,6 +58,12 @@ public interface IUpgradeTechnologiesSequenceController
     /// <inheritdoc cref="GetIntApplyValueYByX"/>
     float GetFloatApplyValueYByX(string kind, string valueX);
 
+    /// <summary>Only the level that was learned last.</summary>
+    float GetFloatLastApplyValueYByX(string kind, string valueX);
+
+    /// <inheritdoc cref="GetFloatLastApplyValueYByX"/>
+    int GetIntLastApplyValueYByX(string kind, string valueX);
+
     /// <summary>The sum of all that was learned of a kind that is about one thing only.</summary>
     float GetApplyValueXBySequenceType(string kind);
 

@@ -5,6 +5,8 @@ namespace Game.Upgrades;
 /// <summary>The technologies as the tables have them. The order of the maps is the order on the screen.</summary>
 public interface ITechnologiesDataProvider
 {
+    IReadOnlyDictionary<string, TechnoTypesData> GetTechnoTypesData();
+
     /// <summary>What each level of the castle opens.</summary>
     IReadOnlyDictionary<string, TechnoUnlockOrderData[]> GetTechnoUnlockOrderData();
 
@@ -20,6 +22,8 @@ public interface ITechnologiesDataProvider
 public sealed class TechnologiesDataProvider(GameData gameData) : ITechnologiesDataProvider
 {
     private readonly TechnoData _data = gameData.GetDataBase<TechnologiesData>().TechnoData;
+
+    public IReadOnlyDictionary<string, TechnoTypesData> GetTechnoTypesData() => _data.TechnoTypesData;
 
     public IReadOnlyDictionary<string, TechnoUnlockOrderData[]> GetTechnoUnlockOrderData() =>
         _data.TechnoUnlockOrderData;

@@ -123,9 +123,17 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
 
     public int GetIntApplyValueYByX(string kind, string valueX) => (int)GetFloatApplyValueYByX(kind, valueX);
 
-    public float GetFloatApplyValueYByX(string kind, string valueX) => Sum(kind, valueX);
+    public float GetFloatApplyValueYByX(string kind, string valueX) => Sum(kind, valueX, out _);
 
-    public float GetApplyValueXBySequenceType(string kind) => Sum(kind, null);
+    public float GetFloatLastApplyValueYByX(string kind, string valueX)
+    {
+        Sum(kind, valueX, out var last);
+        return last;
+    }
+
+    public int GetIntLastApplyValueYByX(string kind, string valueX) => (int)GetFloatLastApplyValueYByX(kind, valueX);
+
+    public float GetApplyValueXBySequenceType(string kind) => Sum(kind, null, out _);
 
     public bool IsDone(TechnologiesUpgradeSequenceDto upgradeSequenceDto) =>
         upgradeSequenceDto.level >= Lines[upgradeSequenceDto.idSequence].Length;
@@ -152,9 +160,9 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
     /// walk.
     /// </summary>
     /// <param name="valueX">What the second value is about; null for kinds that have only the first.</param>
-    private float Sum(string kind, string? valueX)
+    private float Sum(string kind, string? valueX, out float last)
     {
-        var sum = 0f;
+        (var sum, last) = (0f, 0f);
         foreach (var (id, rows) in LinesToWalk)
         {
             if (!Records.TryGetValue(id, out var record))
@@ -166,7 +174,8 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
                     break;
                 if (row.Type != kind || (valueX is not null && row.ValueX != valueX))
                     continue;
-                sum += valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
+                last = valueX is null ? row.GetFloatParseValueX() : row.GetFloatParseValueY();
+                sum += last;
                 left--;
             }
         }

@@ -5,6 +5,8 @@ namespace Game.Workshops;
 /// <summary>Lets buildings make their goods, for as long as there is room for them.</summary>
 public interface IProductionCurrencyExecuteSystem
 {
+    Observable<GameEntity> OnProduceStart { get; }
+
     /// <summary>Something new is on its way to the pile.</summary>
     Observable<GameEntity> OnProduceComplete { get; }
 

@@ -13,8 +13,11 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 {
     private readonly Group<GameEntity> _producers = context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
+    private readonly Subject<GameEntity> _onProduceStart = new();
     private readonly Subject<GameEntity> _onProduceComplete = new();
     private readonly Subject<GameEntity> _onProduceUpdate = new();
+
+    public Observable<GameEntity> OnProduceStart => _onProduceStart;
 
     public Observable<GameEntity> OnProduceComplete => _onProduceComplete;
 
@@ -76,7 +79,12 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
     private void Work(GameEntity entity, float seconds)
     {
         var production = entity.ProductionCurrency;
-        production.Data.HasProduceProcess = true;
+        if (!production.Data.HasProduceProcess)
+        {
+            production.Data.HasProduceProcess = true;
+            _onProduceStart.OnNext(entity);
+        }
+
         production.AccumulatedTime += seconds;
         _onProduceUpdate.OnNext(entity);
         if (production.AccumulatedTime < GetProduceInterval(entity))

@@ -26,6 +26,10 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
     /// <summary>After everything else of the container.</summary>
     public const int InitializeOrder = 1000;
 
+    private readonly Subject<SceneLoadedDto> _onSceneLoad = new();
+
+    public Observable<SceneLoadedDto> OnSceneLoad => _onSceneLoad;
+
     public SceneLoadedDto? SceneLoadedData { get; private set; }
 
     public void Initialize()
@@ -73,6 +77,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         Each(sceneDataLoads, receiver => receiver.SetSceneData(SceneLoadedData));
         Each(loop.Stage.FindAll<InjectedSceneComponent>(withInactive: true), container.Inject);
         Each(SceneLoadedData.Buildings, container.Inject);
+        _onSceneLoad.OnNext(SceneLoadedData);
         loop.Stage.FindAll<OcOpenIsland>(withInactive: true).MinBy(static island => island.SortOrder)?.Activate(true);
 
         gameDataController.ApplyGameData();

@@ -4,7 +4,7 @@ using Engine.Loop;
 
 namespace Game.World;
 
-public interface IGameCameraProvider
+public interface ICameraProvider
 {
     /// <summary>Of the last frame.</summary>
     CameraView Camera { get; }
@@ -16,7 +16,12 @@ public interface IGameCameraProvider
     Vector3 GetWorldPosition(Vector2 screenPosition);
 }
 
-public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider
+public interface IGameCameraProvider : ICameraProvider;
+
+/// <summary>Effects over the screens are seen as the level is.</summary>
+public interface IFxCameraProvider : ICameraProvider;
+
+public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider, IFxCameraProvider
 {
     /// <summary>A piece of loot is as large as an icon there.</summary>
     private const float Shortly = 12;

@@ -8,5 +8,5 @@ public interface INavMeshController
     /// <summary>Many requests of one frame are one update.</summary>
     void UpdateNavMeshOnNextFrame();
 
-    void UpdateNavMeshNow();
+    void UpdateNavMeshNow(bool fireSignal, Action? complete = null);
 }

@@ -9,6 +9,9 @@ public interface IPlayer
 
     ReadOnlyReactiveProperty<int> Level { get; }
 
+    /// <summary>Either of them was set.</summary>
+    Observable<Unit> UpdatePlayerReactiveCommand { get; }
+
     void SetXp(int value);
 
     void SetLevel(int value);

@@ -7,13 +7,14 @@ using Game.Saves;
 namespace Game.World;
 
 /// <inheritdoc/>
-public sealed class NavMeshController(GameLoop loop) : INavMeshController, ISceneDataLoad, IDisposable
+public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INavMeshController, ISceneDataLoad, IDisposable
 {
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private SceneLoadedDto? _sceneData;
     private TimedCall? _bake;
     private Action? _complete;
     private TimedCall? _nextUpdate;
+    private IDisposable? _update;
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
 
@@ -31,15 +32,26 @@ public sealed class NavMeshController(GameLoop loop) : INavMeshController, IScen
     public void UpdateNavMeshOnNextFrame()
     {
         if (_nextUpdate is null or { IsOver: true })
-            _nextUpdate = loop.Timers.NextFrame(UpdateNavMeshNow);
+            _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
     }
 
-    public void UpdateNavMeshNow() => _ground.RequestUpdate();
+    /// <summary>Only the last of several running updates calls back.</summary>
+    public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
+    {
+        _update?.Dispose();
+        _update = _ground.RequestUpdate(() =>
+        {
+            if (fireSignal)
+                signalBus.Fire<SignalReBuildNavMesh>();
+            complete?.Invoke();
+        });
+    }
 
     public void Dispose()
     {
         _bake?.Kill();
         _nextUpdate?.Kill();
+        _update?.Dispose();
     }
 
     private void Bake()
@@ -49,7 +61,7 @@ public sealed class NavMeshController(GameLoop loop) : INavMeshController, IScen
         if (_sceneData is not { NavMeshSurfaces.Count: > 0 } scene)
             Log.Error("[NavigationBakerController] error : navigation surface component");
         else if (scene.NavMeshSurfaces.TrueForAll(static surface => surface.IsBaked))
-            UpdateNavMeshNow();
+            UpdateNavMeshNow(fireSignal: true);
         else
             _ground.Bake();
         complete?.Invoke();

@@ -7,6 +7,11 @@ using Game.Saves;
 
 namespace Game.World;
 
+public interface ISceneResourceController
+{
+    void CheckResources();
+}
+
 /// <summary>
 /// Keeps the description of the home base true: a building's new level may bring other buildings and things to harvest,
 /// and hide some.
@@ -14,8 +19,9 @@ namespace Game.World;
 public sealed class SceneResourceController(SignalBus signalBus, Container container,
     IDataLoadController dataLoadController, IGameDataController gameDataController,
     IBuildingsController buildingsController, INavMeshController navMeshController, ISceneController sceneController,
-    GameLoop loop) : IInitialize, ILateTick
+    GameLoop loop) : ISceneResourceController, IInitialize, ILateTick
 {
+    private readonly List<BuildingView> _newBuildings = [];
     private bool _needCheckResources;
 
     public void Initialize()
@@ -34,7 +40,7 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
         CheckResources();
     }
 
-    private void CheckResources()
+    public void CheckResources()
     {
         if (dataLoadController.SceneLoadedData is not { } level)
             return;
@@ -51,19 +57,20 @@ public sealed class SceneResourceController(SignalBus signalBus, Container conta
 
     private void AddNewBuildings(List<BuildingView> known)
     {
-        var added = loop.Stage.FindAll<BuildingView>().Except(known).ToList();
-        if (added.Count == 0)
+        _newBuildings.Clear();
+        _newBuildings.AddRange(loop.Stage.FindAll<BuildingView>().Except(known));
+        if (_newBuildings.Count == 0)
             return;
-        foreach (var building in added)
+        foreach (var building in _newBuildings)
         {
             known.Add(building);
             container.Inject(building);
         }
 
-        buildingsController.PrepareBuildings(added);
-        foreach (var building in added)
+        buildingsController.PrepareBuildings(_newBuildings);
+        foreach (var building in _newBuildings)
             Restore(building, gameDataController.CurrentGameData.LevelVo);
-        loop.Timers.NextFrame(navMeshController.UpdateNavMeshNow);
+        loop.Timers.NextFrame(() => navMeshController.UpdateNavMeshNow(fireSignal: false));
     }
 
     private void Restore(BuildingView building, LevelVo saved)

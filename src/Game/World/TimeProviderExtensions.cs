@@ -5,6 +5,8 @@ namespace Game.World;
 
 public static class TimeProviderExtensions
 {
+    private const int MinutesPerDay = 24 * 60;
+
     /// <summary>
     /// When something saved began. The clock may have been ahead then: nothing has begun later than now.
     /// </summary>
@@ -25,6 +27,10 @@ public static class TimeProviderExtensions
     public static long GetUtcNowSeconds(this ITimeProvider timeProvider) =>
         timeProvider.UtcNow.Ticks / TimeSpan.TicksPerSecond;
 
+    /// <summary>Minutes until the day of this date ends.</summary>
+    public static int GetResetTimeMinute(this ITimeProvider _, DateTime dateTime) =>
+        MinutesPerDay - dateTime.Minute - (60 * dateTime.Hour);
+
     /// <summary>"04:05", and "1:05:09" from an hour on.</summary>
     public static string GetTimerValue(float leftTimeSeconds)
     {
@@ -33,4 +39,9 @@ public static class TimeProviderExtensions
             ? left.ToString(@"mm\:ss", CultureInfo.InvariantCulture)
             : left.ToCountdown();
     }
+
+    /// <summary>"45" up to a minute, then "01:01".</summary>
+    public static string GetTimerValueClampSeconds(float leftTimeSeconds) => leftTimeSeconds <= 60
+        ? ((int)leftTimeSeconds).ToString(CultureInfo.InvariantCulture)
+        : GetTimerValue(leftTimeSeconds);
 }

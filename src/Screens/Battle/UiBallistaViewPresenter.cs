@@ -46,13 +46,13 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     {
         Show();
         // A finger that takes aim opens nothing at the rim.
-        top.Value.Lock(true);
+        top.Value.Lock();
     }
 
     public void HidePanel()
     {
         Hide();
-        top.Value.Lock(false);
+        top.Value.UnLock();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBallistaClose));
     }
 

@@ -18,9 +18,12 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     /// <summary>Seconds in which the button is seen to give way.</summary>
     private const double StartDelay = 0.1;
 
+    private readonly Subject<string> _onStartCraft = new();
     private readonly CompositeDisposable _opening = [];
     private GameEntity _kitchen = null!;
     private ItemCraft? _timerItem;
+
+    public Observable<string> OnStartCraft => _onStartCraft;
 
     private IReadOnlyList<ItemCraft> Items => _view.CollectionItemCraft.GetItems();
 
@@ -167,6 +170,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     {
         if (!crafting.Buy(_kitchen, item.RecipeId))
             return;
+        _onStartCraft.OnNext(item.RecipeId);
         item.ButtonCraft.Thank();
     }
 

@@ -16,4 +16,6 @@ public sealed class EquippedSlotView : UiView
     public AttentionState AttentionState { get; set; } = null!;
 
     public UiInventoryCell UiInventoryCell { get; set; } = null!;
+
+    public bool IsEquipped => UiInventoryCell.Object.Active;
 }

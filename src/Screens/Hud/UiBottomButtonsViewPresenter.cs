@@ -69,6 +69,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             .AddTo(Disposables);
         _signalBus.Subscribe<SignalSetMissionSkillUpgradeAttentionState>(signal => SetWanted(_tools, signal.Value))
             .AddTo(Disposables);
+        _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetWanted(_castle, signal.Value))
+            .AddTo(Disposables);
 
         static void SetWanted(Door door, bool value) => door.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
     }

@@ -20,8 +20,11 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     /// <summary>Those that share the few places, the one that came first in front.</summary>
     private readonly Queue<UiResourceItemView> _last = [];
+    private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
+
+    public Observable<string> OnHasSetValueNotZero => _onHasSetValueNotZero;
 
     public RectTransform CollectPointRect => _view.CollectPoint;
 
@@ -155,6 +158,7 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         if (item.IsImportant || item.HasSetValueNotZero || value == 0)
             return;
         item.Object.Active = item.HasSetValueNotZero = true;
+        _onHasSetValueNotZero.OnNext(item.CurrencyId);
     }
 
     private void Count(UiResourceItemView item, long from, long to)

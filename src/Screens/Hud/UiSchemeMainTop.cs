@@ -3,12 +3,13 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>What stands along the upper edge at home.</summary>
-public sealed class UiSchemeMainTop(UiPlayerResourcesViewPresenter money, UiSettingsOpenViewPresenter settings,
-    UiCastleProgressViewPresenter progress, UiOfferResourcesButtonViewPresenter offer)
+public sealed class UiSchemeMainTop : UiSchemeBuilder
 {
-    public void Lock(bool value)
+    public override void Initialize()
     {
-        foreach (var presenter in (IUiPresenter[])[money, settings, progress, offer])
-            presenter.Lock(value);
+        AddPresenter<UiPlayerResourcesViewPresenter>();
+        AddPresenter<UiSettingsOpenViewPresenter>();
+        AddPresenter<UiCastleProgressViewPresenter>();
+        AddPresenter<UiOfferResourcesButtonViewPresenter>();
     }
 }

@@ -93,6 +93,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         _stack = null;
     }
 
+    public void ShowCollectRepairIndicators(bool value) =>
+        _view.CollectionUiRepairIndicator.CollectionRoot.Active = value;
+
     private void Listen<T>(Action<T> handler) => _signalBus.Subscribe(handler).AddTo(Disposables);
 
     /// <summary>All at once, when the camera has moved: so everything stays glued to what it belongs to.</summary>

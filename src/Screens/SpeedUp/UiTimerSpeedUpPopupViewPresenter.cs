@@ -75,6 +75,8 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
 
     public bool IsActive(string id) => IsShow() && _lastId == id;
 
+    public bool IsOpened() => IsShow();
+
     public void UpdateTimer(int leftTimeSeconds, int totalTimeSeconds, bool updateSlider)
     {
         if (updateSlider && totalTimeSeconds > 0)

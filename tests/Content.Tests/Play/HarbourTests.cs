@@ -194,7 +194,7 @@ public sealed class HarbourTests
         player.Play(1);
         var seat = player.Hero.Transform.LocalPosition;
 
-        player.Happen(() => player.Ask<INavMeshController>().UpdateNavMeshNow());
+        player.Happen(() => player.Ask<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
         player.Play(0.5);
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);

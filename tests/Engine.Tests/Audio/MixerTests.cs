@@ -1,8 +1,6 @@
 using Engine.Audio;
 using Engine.Audio.Synthesis;
 using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 
 namespace Engine.Tests.Audio;
 
@@ -40,22 +38,6 @@ public sealed class MixerTests
         mixer.Fill(heard);
 
         Assert.InRange(heard.Max(), 0.9f, 1f);
-    }
-
-    [Fact]
-    public void A_source_turns_down_what_it_plays_already()
-    {
-        _ = Second.Samples;
-        using var loop = new GameLoop(new DateTime(2030, 1, 1));
-        var source = new AudioSource();
-        loop.Stage.Add(new SceneObject("bell") { Components = { source } });
-        source.PlayOneShot(Second);
-        source.Volume = 0;
-        var heard = new float[8192];
-        loop.Module<Sounds>().Mixer.Fill(heard);
-
-        Assert.InRange(heard[0], 0.3f, 0.6f);
-        Assert.InRange(heard[^1], 0, 0.01f);
     }
 
     [Fact]

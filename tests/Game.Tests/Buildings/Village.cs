@@ -174,9 +174,7 @@ public sealed class Village : IDisposable, INavMeshController
     {
     }
 
-    void INavMeshController.UpdateNavMeshNow()
-    {
-    }
+    void INavMeshController.UpdateNavMeshNow(bool fireSignal, Action? complete) => complete?.Invoke();
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
         Container.Bind(StandIn.For<T>(answers));

@@ -12,18 +12,23 @@ public sealed class ProjectServicesTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Theory]
-    [InlineData(45, "00:45")]
-    [InlineData(61, "01:01")]
-    [InlineData(3661, "1:01:01")]
-    [InlineData(90000, "25:00:00")]
-    public void Time_that_is_left_can_be_read(float seconds, string timer) =>
+    [InlineData(45, "00:45", "45")]
+    [InlineData(60, "01:00", "60")]
+    [InlineData(61, "01:01", "01:01")]
+    [InlineData(3661, "1:01:01", "1:01:01")]
+    [InlineData(90000, "25:00:00", "25:00:00")]
+    public void Time_that_is_left_can_be_read(float seconds, string timer, string clamped)
+    {
         Assert.Equal(timer, TimeProviderExtensions.GetTimerValue(seconds));
+        Assert.Equal(clamped, TimeProviderExtensions.GetTimerValueClampSeconds(seconds));
+    }
 
     [Fact]
-    public void Saved_times_count_whole_seconds()
+    public void Saved_times_count_whole_seconds_and_days_end_at_midnight()
     {
         var time = new Game.World.TimeProvider(_loop.Clock);
         Assert.Equal((time.UtcNow - DateTime.MinValue).TotalSeconds, time.GetUtcNowSeconds());
+        Assert.Equal(690, time.GetResetTimeMinute(time.UtcNow));
     }
 
     [Fact]

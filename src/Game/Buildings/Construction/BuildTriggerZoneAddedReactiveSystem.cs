@@ -69,6 +69,9 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
 
+    public bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => Payment(entity).GetLeft();

@@ -30,5 +30,9 @@ public interface IBuildTriggerZoneAddedReactiveSystem
     /// <summary>Null if nobody works on the building.</summary>
     ConstructionWork? WorkOn(GameEntity entity);
 
+    /// <summary>Tells the same as <see cref="WorkOn"/> in single values; true if nobody works on the building.</summary>
+    bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime);
+
     IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity);
 }

@@ -80,7 +80,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         _blocked.Clear();
         foreach (var view in due)
             Unlock(view);
-        navMeshController.UpdateNavMeshNow();
+        navMeshController.UpdateNavMeshNow(fireSignal: true);
     }
 
     private void UnlockAndActivate(BuildingView view)

@@ -24,6 +24,10 @@ public interface IUpgradeTriggerZoneAddedReactiveSystem
     /// <summary>Null if nobody works on the building.</summary>
     ConstructionWork? WorkOn(GameEntity entity);
 
+    /// <summary>Tells the same as <see cref="WorkOn"/> in single values; true if nobody works on the building.</summary>
+    bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime);
+
     /// <summary>Good until the next call.</summary>
     IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity);
 }

@@ -9,6 +9,7 @@ namespace Game.Buildings;
 /// <summary>The building has further levels.</summary>
 public class OcUpgradeTrigger : ObjectComponent
 {
+    private IUpgradeBuildingController _upgradeBuildingController = null!;
     private TimerSign? _timer;
     private Container _container = null!;
 
@@ -66,9 +67,11 @@ public class OcUpgradeTrigger : ObjectComponent
     /// <summary>Made when it is first asked for.</summary>
     public UiTimerBuildingView? UiTimerBuildingView => _timer?.View;
 
-    public void Construct(Container container, ILocalizationSetter localizationSetter)
+    public void Construct(Container container, ILocalizationSetter localizationSetter,
+        IUpgradeBuildingController upgradeBuildingController)
     {
         _container = container;
+        _upgradeBuildingController = upgradeBuildingController;
         _timer = new TimerSign(UiTimerBuildingViewTemplate, Canvas, localizationSetter);
     }
 
@@ -79,5 +82,12 @@ public class OcUpgradeTrigger : ObjectComponent
         base.Init();
         Entity.AddUpgradeTrigger(this);
         GetCanvasUpgrade()?.InjectParts(_container);
+    }
+
+    /// <summary>For the people who build levels.</summary>
+    public void ShowUpgradeFxForTest()
+    {
+        if (HasEntity)
+            _upgradeBuildingController.ShowUpgradeFx(Entity, null);
     }
 }

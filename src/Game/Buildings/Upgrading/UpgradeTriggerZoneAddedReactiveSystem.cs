@@ -36,6 +36,9 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             EndPayment(entity);
     }
 
+    public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
+        out int totalTime) => timer.IsComplete(FindSite(entity), out isTimerComplete, out completeDateTime, out totalTime);
+
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>

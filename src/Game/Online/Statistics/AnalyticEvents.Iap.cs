@@ -34,6 +34,12 @@ public static partial class AnalyticEvents
 
         public static void AttemptSelfShop(string productId) => Attempt(productId, EOpenType.Self, EPurchaseSource.shop);
 
+        public static void AttemptForceOffer(string productId) =>
+            Attempt(productId, EOpenType.Force, EPurchaseSource.offer_popup);
+
+        public static void AttemptSelfOffer(string productId) =>
+            Attempt(productId, EOpenType.Self, EPurchaseSource.offer_popup);
+
         public static void ResultSelfShopSuccess(string productId) => ResultSelfShop(productId, EPurchaseResult.Success);
 
         public static void ResultSelfShopUserCanceled(string productId) =>
@@ -41,7 +47,31 @@ public static partial class AnalyticEvents
 
         public static void ResultSelfShopUnknown(string productId) => ResultSelfShop(productId, EPurchaseResult.Unknown);
 
+        public static void ResultForceOfferSuccess(string productId) =>
+            ResultForceOffer(productId, EPurchaseResult.Success);
+
+        public static void ResultForceOfferUserCanceled(string productId) =>
+            ResultForceOffer(productId, EPurchaseResult.UserCanceled);
+
+        public static void ResultForceOfferUnknown(string productId) =>
+            ResultForceOffer(productId, EPurchaseResult.Unknown);
+
+        public static void ResultSelfOfferSuccess(string productId) =>
+            ResultSelfOffer(productId, EPurchaseResult.Success);
+
+        public static void ResultSelfOfferUserCanceled(string productId) =>
+            ResultSelfOffer(productId, EPurchaseResult.UserCanceled);
+
+        public static void ResultSelfOfferUnknown(string productId) =>
+            ResultSelfOffer(productId, EPurchaseResult.Unknown);
+
         private static void ResultSelfShop(string productId, EPurchaseResult result) =>
             Result(productId, EOpenType.Self, EPurchaseSource.shop, result);
+
+        private static void ResultForceOffer(string productId, EPurchaseResult result) =>
+            Result(productId, EOpenType.Force, EPurchaseSource.offer_popup, result);
+
+        private static void ResultSelfOffer(string productId, EPurchaseResult result) =>
+            Result(productId, EOpenType.Self, EPurchaseSource.offer_popup, result);
     }
 }

@@ -42,6 +42,15 @@ public static partial class AnalyticEvents
         public static void Close(EOpenSource source, string offerName, string productId) =>
             Send("offer_closed", ("source", source.ToString()), ("offer_name", offerName), ("product_id", productId));
 
+        public static void PurchaseAttempt(EPurchaseSource source, string offerName, string productId, int remainingTimeM) =>
+            SendPurchase("offer_purchase_attempt", source, offerName, productId, remainingTimeM);
+
+        public static void PurchaseSuccess(EPurchaseSource source, string offerName, string productId, int remainingTimeM) =>
+            SendPurchase("offer_purchase_success", source, offerName, productId, remainingTimeM);
+
+        public static void PurchaseFail(EPurchaseSource source, string offerName, string productId, int remainingTimeM) =>
+            SendPurchase("offer_purchase_fail", source, offerName, productId, remainingTimeM);
+
         public static void PurchaseAttempt(EPurchaseSource source, OfferEntity? entity) =>
             SendPurchase("offer_purchase_attempt", source, entity);
 
@@ -51,6 +60,28 @@ public static partial class AnalyticEvents
         public static void PurchaseFail(EPurchaseSource source, OfferEntity? entity) =>
             SendPurchase("offer_purchase_fail", source, entity);
 
+        public static void PurchaseAttemptShop(OfferEntity? entity) => PurchaseAttempt(EPurchaseSource.shop, entity);
+
+        public static void PurchaseAttemptButton(OfferEntity? entity) =>
+            PurchaseAttempt(EPurchaseSource.button_popup, entity);
+
+        public static void PurchaseAttemptForce(OfferEntity? entity) =>
+            PurchaseAttempt(EPurchaseSource.force_popup, entity);
+
+        public static void PurchaseSuccessShop(OfferEntity? entity) => PurchaseSuccess(EPurchaseSource.shop, entity);
+
+        public static void PurchaseSuccessButton(OfferEntity? entity) =>
+            PurchaseSuccess(EPurchaseSource.button_popup, entity);
+
+        public static void PurchaseSuccessForce(OfferEntity? entity) =>
+            PurchaseSuccess(EPurchaseSource.force_popup, entity);
+
+        public static void PurchaseFailShop(OfferEntity? entity) => PurchaseFail(EPurchaseSource.shop, entity);
+
+        public static void PurchaseFailButton(OfferEntity? entity) => PurchaseFail(EPurchaseSource.button_popup, entity);
+
+        public static void PurchaseFailForce(OfferEntity? entity) => PurchaseFail(EPurchaseSource.force_popup, entity);
+
         /// <summary>Nothing is told of an offer that has ended meanwhile.</summary>
         private static void SendPurchase(string name, EPurchaseSource source, OfferEntity? entity)
         {
@@ -58,8 +89,12 @@ public static partial class AnalyticEvents
                 return;
             var seconds = entity.HasTimeReminder ? entity.TimeReminder.Seconds : 0;
             var offer = entity.Settings.Value;
-            Send(name, ("source", source.ToString()), ("offer_name", offer.Id), ("product_id", offer.ProductId),
-                ("time_remainder_m", (int)Math.Ceiling(seconds / SecondsPerMinute)));
+            SendPurchase(name, source, offer.Id, offer.ProductId, (int)Math.Ceiling(seconds / SecondsPerMinute));
         }
+
+        private static void SendPurchase(string name, EPurchaseSource source, string offerName, string productId,
+            int remainingTimeM) =>
+            Send(name, ("source", source.ToString()), ("offer_name", offerName), ("product_id", productId),
+                ("time_remainder_m", remainingTimeM));
     }
 }

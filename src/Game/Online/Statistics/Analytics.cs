@@ -24,4 +24,9 @@ public sealed class Analytics
         foreach (var wrapper in _wrappers)
             wrapper.Event(key, parameters);
     }
+
+    /// <summary>Shows an event in the log without sending it.</summary>
+    public static void PrintEvent(string key, IReadOnlyDictionary<string, object> parameters) =>
+        Log.Info("<color=#00ff91>[Analytics]</color> <color=#e45eff>"
+            + $"{key} -> {JsonConvert.SerializeObject(parameters)}</color>");
 }

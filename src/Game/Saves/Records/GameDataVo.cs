@@ -5,11 +5,14 @@ using Newtonsoft.Json;
 
 namespace Game.Saves;
 
+/// <summary>Marks what remembers the version of the balance that it was adapted to.</summary>
+public interface IBalanceVersion;
+
 /// <summary>
 /// The whole saved game. A level plays with one record from start to end: services change it in place and ask for a
 /// save. It writes itself, so that members always stand in this order.
 /// </summary>
-public sealed class GameDataVo : IToJson
+public sealed class GameDataVo : IToJson, IBalanceVersion
 {
     /// <summary>The version that last adapted this game to its balance.</summary>
     public string? ApplicationVersion { get; set; }

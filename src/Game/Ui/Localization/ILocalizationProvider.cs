@@ -18,4 +18,7 @@ public interface ILocalizationProvider
     void ChangeLanguage(string language);
 
     string GetTime(TimeSpan time);
+
+    /// <summary>The other one of two languages.</summary>
+    void ChangeLocalization();
 }

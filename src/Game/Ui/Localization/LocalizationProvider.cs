@@ -74,6 +74,9 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
         _onChangeLanguage.OnNext(language);
     }
 
+    public void ChangeLocalization() =>
+        ChangeLanguage(GetAvailableLanguages[GetAvailableLanguages[0] == _selectedLanguage ? 1 : 0]);
+
     /// <summary>The two greatest units that matter: "2d 5h", " 5h 30min", " 45sec".</summary>
     public string GetTime(TimeSpan time)
     {

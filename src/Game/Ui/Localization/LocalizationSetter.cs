@@ -32,6 +32,8 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
         _font.Reorder(_defaultFonts);
     }
 
+    public void InitLocalizableProject(UiView view) => Add(view, _localizedProjectObjects);
+
     public void InitLocalizable(UiView view) => Add(view, _localizedObjects);
 
     public void Remove(UiView view)

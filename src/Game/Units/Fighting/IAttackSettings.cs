@@ -6,6 +6,8 @@ namespace Game.Units;
 /// <summary>Turns one strike into damage: when it lands, and who else is hit.</summary>
 public interface IAttackSettings
 {
+    Observable<Unit> OnBulletHit { get; }
+
     bool ShouldIgnoreRaycastToTarget { get; }
 
     float StartAttackRandomDelay { get; }

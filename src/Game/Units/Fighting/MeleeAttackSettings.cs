@@ -10,6 +10,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
 {
     private readonly List<ITargetDamage> _targetDamages = [];
 
+    public Observable<Unit> OnBulletHit { get; } = Observable.Never<Unit>();
+
     public bool ShouldIgnoreRaycastToTarget => data.ShouldIgnoreRaycastToTarget;
 
     public float StartAttackRandomDelay => data.StartAttackRandomDelay;

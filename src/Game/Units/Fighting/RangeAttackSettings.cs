@@ -11,11 +11,14 @@ namespace Game.Units;
 /// <summary>Volleys of missiles: each deals the damage where it arrives, or all around.</summary>
 public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSetting, IAttackSettings
 {
+    private readonly Subject<Unit> _onBulletHit = new();
     private readonly List<ITargetDamage> _targetDamages = [];
     private PoolController _poolController = null!;
     private int _bulletsCount = data.BulletsCount;
     private float _scatter = data.Scatter;
     private float _splashRange = data.SplashRange;
+
+    public Observable<Unit> OnBulletHit => _onBulletHit;
 
     public bool ShouldIgnoreRaycastToTarget => data.ShouldIgnoreRaycastToTarget;
 
@@ -95,6 +98,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
             || data.ShouldSetLimitHitCount && volley.HitCount >= data.LimitHitCount)
             return;
         volley.HitCount++;
+        _onBulletHit.OnNext(Unit.Default);
         ApplyDamage(dto, dto.TargetDamage.TargetGo!.Transform.Position, -bullet.Transform.Forward);
         volley.Tell(new HitData(dto.DamageData, _targetDamages));
     }

@@ -1,0 +1,3 @@
+namespace Game.Missions;
+
+public readonly record struct SignalSetMissionCurrencyUpgradeAttentionState(bool Value);

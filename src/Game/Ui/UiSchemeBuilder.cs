@@ -1,0 +1,87 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Composition;
+
+namespace Game.Ui;
+
+/// <summary>
+/// Screens that are shown, hidden, locked and put in order together. A scheme names its members at its start.
+/// </summary>
+public abstract class UiSchemeBuilder : IInitialize
+{
+    private readonly List<IUiPresenter> _presenters = [];
+    private readonly Dictionary<IUiPresenter, int> _siblingIndexes = [];
+
+    [Inject]
+    private readonly Container _container = null!;
+
+    public abstract void Initialize();
+
+    public IReadOnlyList<IUiPresenter> GetPresenters() => _presenters;
+
+    public void Show(bool withAnimation)
+    {
+        foreach (var presenter in _presenters)
+        {
+            if (withAnimation)
+                presenter.ShowWithAnimation();
+            else
+                presenter.Show();
+        }
+    }
+
+    public void Hide(bool withAnimation)
+    {
+        foreach (var presenter in _presenters)
+        {
+            if (withAnimation)
+                presenter.HideWithAnimation();
+            else
+                presenter.Hide();
+        }
+    }
+
+    public void Lock() => _presenters.ForEach(static presenter => presenter.Lock(true));
+
+    public void UnLock() => _presenters.ForEach(static presenter => presenter.Lock(false));
+
+    public void LockPresenter(UiPresenter unlockPresenter) => Member(unlockPresenter)?.Lock(true);
+
+    public void UnlockPresenter(UiPresenter unlockPresenter) => Member(unlockPresenter)?.Lock(false);
+
+    /// <summary>Before everything beside them, the last member foremost.</summary>
+    public void SetAsLastSibling() => Move(int.MaxValue);
+
+    /// <summary>Behind everything beside them, the last member hindmost.</summary>
+    public void SetAsFirstSibling() => Move(0);
+
+    /// <summary>Each member goes to where it was just before it was moved, in their order.</summary>
+    public void RestoreSibling()
+    {
+        foreach (var presenter in _presenters)
+        {
+            if (_siblingIndexes.TryGetValue(presenter, out var index))
+                presenter.GetUiView.Object.SiblingIndex = index;
+        }
+    }
+
+    public bool HasShowAny([NotNullWhen(true)] out IUiPresenter? uiPresenter)
+    {
+        uiPresenter = _presenters.Find(static presenter => presenter.IsShow());
+        return uiPresenter is not null;
+    }
+
+    protected void AddPresenter<TPresenter>() where TPresenter : UiPresenter, IUiPresenter =>
+        _presenters.Add(_container.Get<TPresenter>());
+
+    private IUiPresenter? Member(UiPresenter presenter) => _presenters.Find(member => ReferenceEquals(member, presenter));
+
+    private void Move(int index)
+    {
+        foreach (var presenter in _presenters)
+        {
+            var view = presenter.GetUiView.Object;
+            _siblingIndexes[presenter] = view.SiblingIndex;
+            view.SiblingIndex = index;
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game.World;
+
+/// <summary>Units walk on new ground.</summary>
+public readonly record struct SignalReBuildNavMesh;

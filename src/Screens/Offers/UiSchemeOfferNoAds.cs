@@ -1,0 +1,16 @@
+using Game.Ui;
+
+namespace Game.UiViews;
+
+/// <summary>Windows in which the player buys, chooses or sets something.</summary>
+public sealed class UiSchemeOfferNoAds : UiSchemeBuilder
+{
+    public override void Initialize()
+    {
+        AddPresenter<UiShopViewPresenter>();
+        AddPresenter<UiChestRewardPresenter>();
+        AddPresenter<UiSettingsViewPresenter>();
+        AddPresenter<UiBarracksUpgradeViewPresenter>();
+        AddPresenter<UiBattleActivateMapViewPresenter>();
+    }
+}
