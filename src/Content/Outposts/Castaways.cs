@@ -8,11 +8,12 @@ using Engine.Scenes;
 using Engine.Storage;
 using Game.Battle;
 using Game.Units;
+using R3;
 
 namespace Content.Outposts;
 
 /// <summary>
-/// Soldiers of an earlier voyage. They cheer whoever finds them, and line up for his battle when he goes on.
+/// Soldiers of an earlier voyage. They cheer whoever finds them, and storm ahead as soon as he goes past them.
 /// </summary>
 public static class Castaways
 {
@@ -21,10 +22,16 @@ public static class Castaways
     /// <summary>Over their heads.</summary>
     private const float Above = 2.6f;
 
+    /// <summary>Width and depth of the shore behind them, where he may look round and prepare.</summary>
+    private static readonly Vector2 Shore = new(36, 20);
+
     /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
     public static SceneObject Build(Assets assets, string soldier, int men)
     {
         var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Castaways' zone");
+        var shore = ZoneKinds.Range(Shore.X, Shore.Y, "Castaways' shore");
+        // Nobody waits for him before he has found them.
+        (shore.BoxCollider!.Enabled, shore.BoxCollider.Center) = (false, new Vector3(0, 0, -Shore.Y / 2));
         var people = Enumerable.Range(0, men).Select(number =>
         {
             var man = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
@@ -34,13 +41,18 @@ public static class Castaways
         });
         var camp = new SceneObject("Castaways")
         {
-            Components = { new AutoStartBattleTriggerZone { TriggerZone = zone } },
-            Children = { zone.Object.At(0, -2.2f), people },
+            Components = { new AutoStartBattleTriggerZone { TriggerZone = shore } },
+            Children = { zone.Object.At(0, -2.2f), shore.Object, people },
         };
-        zone.OnActivateEvent = () => new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
-            .React(Onlookers.Near(camp, radius: men * Gap), "victory", spacing: 0.2)
-            .Call(() => GainSign.Show(camp.Add(Sign(men))));
-        zone.OnDeactivateEvent = () => zone.Show(false);
+        shore.OnShow.Subscribe(_ => zone.Show(false)).EndWith(zone);
+        zone.OnActivateEvent = () =>
+        {
+            zone.Show(false);
+            shore.BoxCollider.Enabled = true;
+            new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
+                .React(Onlookers.Near(camp, radius: men * Gap), "victory", spacing: 0.2)
+                .Call(() => GainSign.Show(camp.Add(Sign(men))));
+        };
         return camp;
     }
 

@@ -19,11 +19,13 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
         (_charactersController, _heading) = (charactersController, heading);
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
             .Subscribe(_ => _heading.Tell("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
-        TriggerZone.OnDeactivate.Subscribe(_ => StartBattle()).EndWith(TriggerZone);
+        // Who sails home vanishes from it, and has not gone into battle.
+        TriggerZone.OnDeactivate.Where(static visitor => visitor is not null).Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
 
     public void StartBattle()
     {
+        TriggerZone.Show(false);
         _charactersController.ActivatePlayersBattleNonSquadFormation();
         _heading.Tell("ui_castaways_storm");
     }

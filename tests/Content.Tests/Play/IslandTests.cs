@@ -60,9 +60,11 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void The_sword_before_the_tower_can_be_fetched_before_the_battle()
+    public void The_castaway_and_the_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
+        player.WalkTo(player.Thing("Castaways' zone"));
+        player.Play(1);
         player.WalkTo(player.Thing("Weapon zone"));
         player.Play(6);
         Assert.Equal((false, false), (player.Has("Weapon zone"), player.Ask<ICharactersController>().HasBattleBegun));

@@ -99,7 +99,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Castaways_whom_the_hero_has_found_storm_ahead_and_begin_the_battle()
+    public void Castaways_whom_the_hero_has_found_storm_ahead_when_he_goes_past_them()
     {
         Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
         var camp = _player.Thing("Castaways");
@@ -108,8 +108,12 @@ public sealed class OutpostTests : IDisposable
 
         _player.WalkTo(_player.Thing("Castaways' zone"));
         _player.Play(1);
-        _player.WalkTo(camp + new Vector3(6, 0, -4));
         Assert.False(_player.Has("Castaways' zone"));
+        _player.WalkTo(camp + new Vector3(6, 0, -4));
+        _player.Play(2);
+        Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
+
+        _player.WalkTo(camp + new Vector3(4, 0, 3));
         Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
         Assert.True(_player.Until(() => _player.Ask<ICharactersController>().HasBattleBegun, 10), "they stay where they were");
         Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");

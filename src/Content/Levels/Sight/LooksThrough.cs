@@ -24,14 +24,17 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>A blink: half there, a thing looks like a fault.</summary>
     private const float FadeSeconds = 0.05f;
 
-    /// <summary>Seconds until a thing that was gone comes back, if the player sees it.</summary>
-    private const double Calm = 3;
+    /// <summary>Seconds for which a thing has to be in nobody's way before it comes back: in a fight rivals come from everywhere.</summary>
+    private const double Glimpse = 1, Calm = 3;
 
     /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
     private const int Much = 5;
 
     /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
     private const float Most = 0.1f;
+
+    /// <summary>Share of the picture's height by which its foot has to be in it again: it doesn't flicker at the edge.</summary>
+    private const float Edge = 0.06f;
 
     /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
     private const float Near = 8, Same = 1;
@@ -153,7 +156,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
                 continue;
             var reason = Judge(thing, shown);
             if (reason != SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + (Rest(reason) == 0 ? Calm : FadeSeconds));
+                _known[thing] = (reason, Clock.UnscaledTime + (reason == SightReason.HidesFight ? Calm : Glimpse));
             else if (thing.Presence < 1 && (_isFlying || !IsInPicture(thing)))
                 _known[thing] = (reason, Clock.UnscaledTime);
         }
@@ -210,8 +213,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (!(_isFlying && thing.IsThere) && view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 }
-                && room.ShareOfPicture(view) > most);
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0 } foot
+                && (thing.Presence < Glass ? foot.Y < Edge * view.ScreenSize.Y
+                    : !_isFlying && foot.Y < 0 && room.ShareOfPicture(view) > most));
     }
 
     /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>
