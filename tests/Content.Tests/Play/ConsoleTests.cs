@@ -194,9 +194,9 @@ public sealed class ConsoleTests
             player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
             Press(player, "Saves", name);
             player.Play(20);
-            // What was done already goes by itself.
+            // What was done already goes by itself; a task that was put before it since then comes first.
             var mission = int.Parse(name[^3..], CultureInfo.InvariantCulture);
-            Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission, mission + 2);
+            Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
             // A level that he reaches by it is announced first.
             player.AnswerFor(10);
             var place = player.Hero.Transform.Position;

@@ -24,17 +24,14 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>A blink: half there, a thing looks like a fault.</summary>
     private const float FadeSeconds = 0.05f;
 
-    /// <summary>Seconds for which a thing has to be in nobody's way before it comes back: in a fight rivals come from everywhere.</summary>
-    private const double Glimpse = 1, Calm = 3;
+    /// <summary>Seconds for which a thing has to be in nobody's way before it is whole, or even there, again.</summary>
+    private const double Glimpse = 0.1, Calm = 3;
 
     /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
     private const int Much = 5;
 
     /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
     private const float Most = 0.1f;
-
-    /// <summary>Share of the picture's height by which its foot has to be in it again: it doesn't flicker at the edge.</summary>
-    private const float Edge = 0.06f;
 
     /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
     private const float Near = 8, Same = 1;
@@ -156,8 +153,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
                 continue;
             var reason = Judge(thing, shown);
             if (reason != SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + (reason == SightReason.HidesFight ? Calm : Glimpse));
-            else if (thing.Presence < 1 && (_isFlying || !IsInPicture(thing)))
+                _known[thing] = (reason, Clock.UnscaledTime + (Rest(reason) == 0 ? Calm : Glimpse));
+            // Nobody misses a tree for a while, but a hill without its castle.
+            else if (thing.Presence < 1 && (_isFlying || IsHouse(thing) || !IsInPicture(thing)))
                 _known[thing] = (reason, Clock.UnscaledTime);
         }
 
@@ -213,9 +211,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0 } foot
-                && (thing.Presence < Glass ? foot.Y < Edge * view.ScreenSize.Y
-                    : !_isFlying && foot.Y < 0 && room.ShareOfPicture(view) > most));
+            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 }
+                && (thing.Presence < Glass || (!_isFlying && room.ShareOfPicture(view) > most)));
     }
 
     /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>
