@@ -93,7 +93,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Ranks Ranks => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
 
-    public override Vector2 Ballista => new(3.2f, -12.3f);
+    public override Vector2 Ballista => new(-6.4f, -11.9f);
 
     public override Vector2 BallistaStand => new(-1.2f, -2.7f);
 
