@@ -53,6 +53,7 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
+        _isInOpening = loop.Module<CutOpenings>().Contain(screen, seen[0].View);
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
         var (cover, aimed) = (Cover(), targets);
         foreach (var glimpse in seen)
@@ -84,7 +85,6 @@ internal sealed class ClickTargets(GameLoop loop)
         if (awaited is not null)
             return awaited;
         var view = seen[0].View;
-        _isInOpening = loop.Module<CutOpenings>().Contain(screen, view);
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
