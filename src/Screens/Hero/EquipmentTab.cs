@@ -61,6 +61,8 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
+        // He may look all the same, but nothing invites him to.
+        view.ButtonMerge.Body!.Greyness = CanMerge ? 0 : 0.75f;
         ShowUpgrades();
         ShowStats();
     }
