@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Levels;
@@ -6,8 +5,6 @@ using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Landscapes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.Rocks;

@@ -1,6 +1,4 @@
 using Content.Clips;
-using Engine.Animation;
-using Engine.Tweens;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

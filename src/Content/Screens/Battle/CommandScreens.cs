@@ -2,9 +2,6 @@ using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Ui;
 using Game.UiViews;
 

@@ -1,14 +1,9 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Models.Wilds;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Content.Screens;
 

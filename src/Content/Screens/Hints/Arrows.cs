@@ -1,8 +1,5 @@
 using Content.Clips;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

@@ -1,9 +1,6 @@
 using Content.Clips;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

@@ -1,10 +1,5 @@
 using Content.Clips;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Guide;
 using Game.UiViews;

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 using R3;
 using Zindle.Animator;
