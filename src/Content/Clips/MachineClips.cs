@@ -1,6 +1,4 @@
 using Content.Effects;
-using Engine.Animation;
-using Engine.Tweens;
 
 namespace Content.Clips;
 

@@ -1,14 +1,10 @@
 using AppVersion;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Goods;
 using Game.Missions;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
 using R3;
-using Support;
 
 namespace Content.Tests.Tables;
 
