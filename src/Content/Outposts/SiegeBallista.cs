@@ -108,7 +108,7 @@ public static class SiegeBallista
                     Transform = { LocalPosition = bolt!.Foot },
                     Components = { new MeshRenderer(bolt.Mesh) { Enabled = false } },
                 },
-                new SceneObject(MachineClips.String) { Transform = { LocalPosition = new Vector3(0, -0.3f, 1.3f) } },
+                new SceneObject(MachineClips.Mouth) { Transform = { LocalPosition = new Vector3(0, -0.3f, 1.3f) } },
             },
         };
     }
