@@ -31,7 +31,7 @@ public sealed class GearSheet : UiExhibit
         {
             foreach (var kind in Kinds)
             {
-                var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary"])[rank]}";
+                var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary", "Royal"])[rank]}";
                 grid.With(new Box().With(new Image(Tone.Ranks[rank].Cell).Stretched(),
                     Pictures.Thing(assets.Get<Picture>(name), 180).At(Side.Center, 0, 6)));
             }
