@@ -1,5 +1,3 @@
-using Engine.Animation;
-using Engine.Tweens;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

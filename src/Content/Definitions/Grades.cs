@@ -1,5 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
 using Game.Equipment;
 
 namespace Content.Definitions;

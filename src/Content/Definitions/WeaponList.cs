@@ -2,10 +2,6 @@ using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Equipment;
 using Game.Units;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Content.Effects;
 
 /// <summary>Turns about an axis of its own.</summary>

@@ -1,7 +1,4 @@
 using Content.Screens;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;

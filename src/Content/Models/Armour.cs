@@ -1,4 +1,3 @@
-using Engine.Modelling;
 using static Content.Models.Ornaments;
 using static Engine.Modelling.Shapes;
 

@@ -1,16 +1,9 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Equipment;
 using Game.Units;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
@@ -7,12 +6,6 @@ using Content.Moments;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;

@@ -1,13 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Guide;
 using Game.Units;
 using Game.World;

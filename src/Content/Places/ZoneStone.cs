@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.World;
 
 namespace Content.Places;

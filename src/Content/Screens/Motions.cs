@@ -1,5 +1,3 @@
-using Engine.Animation;
-using Engine.Tweens;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

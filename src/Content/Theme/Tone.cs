@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>A colour with one meaning, and everything that is drawn in it.</summary>

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Content.Units;
 
 /// <summary>The darker the evening, the more a hero has a light of his own: he is what one sees first at any hour.</summary>

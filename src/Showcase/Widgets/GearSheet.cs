@@ -1,10 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Showcase.Widgets;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Buffs;
 using Game.Equipment;
 using Game.Goods;

@@ -1,11 +1,7 @@
 using AppVersion;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Missions;
 using Game.Saves;
 using Game.Tables;
-using Support;
 
 namespace Content.Tests.Tables;
 

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,6 +1,4 @@
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

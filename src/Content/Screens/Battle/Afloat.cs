@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Screens;
 
 /// <summary>Rocks a picture on the waves, or in the wind.</summary>

@@ -1,9 +1,6 @@
 using Content.Models;
 using Content.Outposts;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Ui;
 using Game.UiViews;
 using Zindle.Animator;

@@ -1,13 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

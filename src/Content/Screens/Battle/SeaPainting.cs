@@ -1,13 +1,8 @@
-using System.Numerics;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Models.Wilds;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Content.Screens;
 

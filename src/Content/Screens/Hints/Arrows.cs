@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 
 namespace Content.Screens;

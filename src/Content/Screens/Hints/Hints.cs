@@ -1,9 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;

@@ -1,10 +1,5 @@
 using Content.Models;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 
 namespace Content.Screens;
 

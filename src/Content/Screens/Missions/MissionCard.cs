@@ -1,9 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Guide;
 using Game.UiViews;
