@@ -81,6 +81,9 @@ internal static class SaveCorrections
         Lead(Missions, "1.1.0");
         Lead(Reordered, "1.3.0");
         Lead(Sooner, "1.4.0");
+        // Some levels take more than they did, others less: nobody falls behind the one that he has, or gains one by that.
+        assets.Add(Folder + "Levels",
+            new ExperienceMigration { Name = "Levels", VersionString = "1.4.0", XpCurrency = "Xp", XpMul = 1 });
 
         void Lead((int First, int Last, int More)[] ways, string version)
         {

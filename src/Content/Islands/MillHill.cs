@@ -1,3 +1,4 @@
+using Content.Clips;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
@@ -171,7 +172,7 @@ internal sealed class MillHill() : Island("island_14")
 
         var mill = new Vector2(Top.X, 9.8f);
         level.Put(Mill, mill.X, mill.Y, 180);
-        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(new Spinning(12));
+        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(Moves.Turn(30));
         level.Keep(mill.X, mill.Y, 1);
     }
 

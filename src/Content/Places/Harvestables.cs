@@ -14,6 +14,8 @@ using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
 using Game.Ui;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Places;
 
@@ -26,8 +28,8 @@ public sealed class Harvestables(Assets assets)
     /// <summary>Of its tree's.</summary>
     private const float StumpShadow = 0.4f;
 
-    /// <summary>Of a shoal round its middle, in degrees a second.</summary>
-    private const float SwimSpeed = 40;
+    /// <summary>In which a shoal goes once round its middle.</summary>
+    private const float SwimSeconds = 9;
 
     /// <summary>The ground that a sheep takes up: from its middle almost to its nose.</summary>
     private const float Flank = 0.6f;
@@ -107,7 +109,7 @@ public sealed class Harvestables(Assets assets)
             var mesh = kind.Whole!();
             var whole = Look(mesh, kind);
             if (kind.IsFished)
-                whole.Add(new Spinning(SwimSpeed) { Axis = Vector3.UnitY });
+                whole.Add(new ZindleAnimator { Clips = Moves.Always(SwimSeconds, new RotationXYZNode { RangeY = (0, 360) }) });
             return [new SceneObject("Nothing"), whole];
         }
 
