@@ -38,6 +38,7 @@ internal sealed class MeshStore : IDisposable
         Stage(content.Shadows);
         Stage(content.SeeThrough);
         Stage(content.Outlines);
+        Stage(content.OutlinesThrough);
         Stage(content.ShownThrough);
         _instances.Upload();
         _indices.Upload();
