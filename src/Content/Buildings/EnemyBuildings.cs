@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
@@ -9,9 +8,6 @@ using Content.Places;
 using Content.Sounds;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;

@@ -1,10 +1,5 @@
 using Content.Clips;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Tweens;
 using Game.Effects;
 using Game.Goods;
 

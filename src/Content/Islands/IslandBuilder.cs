@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Levels;
@@ -10,11 +9,6 @@ using Content.Outposts;
 using Content.Places;
 using Content.Sounds;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Goods;
 using Game.Harvest;

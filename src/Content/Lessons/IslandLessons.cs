@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Guide;

@@ -1,16 +1,9 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Equipment;
 using Game.Units;
@@ -115,6 +108,7 @@ public static class SiegeBallista
                     Transform = { LocalPosition = bolt!.Foot },
                     Components = { new MeshRenderer(bolt.Mesh) { Enabled = false } },
                 },
+                new SceneObject(MachineClips.Mouth) { Transform = { LocalPosition = new Vector3(0, -0.3f, 1.3f) } },
             },
         };
     }
@@ -130,7 +124,6 @@ public static class SiegeBallista
                 new("attack", MachineClips.BallistaShot) { Blend = 0, SpeedBy = AnimationHelper.ATTACK_SPEED_MULTIPLIER },
             },
         });
-        bow.Components.Add(new Clap());
         var look = Outpost.Solid(Props.BallistaBase[level]);
         look.Name = $"{Props.Ballista.Name} {level}";
         look.Children.Add(new SceneObject("RootRotate")
@@ -139,16 +132,6 @@ public static class SiegeBallista
             Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
         });
         return look;
-    }
-
-    /// <summary>The air feels it when the bow lets go.</summary>
-    private sealed class Clap : SceneComponent
-    {
-        protected override void OnStart() => Get<StateAnimator>()!.Happened += happened =>
-        {
-            if (happened.Name == MachineClips.LetsGo)
-                BattleEffects.Twang.Show(Transform.TransformPoint(new Vector3(0, -0.3f, 1.3f)), 1, Transform.Forward);
-        };
     }
 
     /// <summary>Has its place in the world, wherever the ballista stands.</summary>

@@ -1,11 +1,9 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Islands;
 using Content.Lessons;
 using Content.Levels;
 using Content.Outposts;
 using Content.Units;
-using Engine.Scenes;
 using Game.Battle;
 using Game.World;
 using R3;

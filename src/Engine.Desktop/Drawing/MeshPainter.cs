@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Engine.Desktop.Drawing;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Game.Battle;
 using Game.Saves;
 using Game.Units;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Entities;
 using Zindle.Animator;
 

@@ -1,11 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Equipment;
 using Game.Goods;
 using Game.Guide;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;

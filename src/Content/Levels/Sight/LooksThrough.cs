@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
 using Engine.Diagnostics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Units;
 using Game.World;

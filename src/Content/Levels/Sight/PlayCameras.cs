@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Places;
-using Engine.Cameras;
-using Engine.Landscapes;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

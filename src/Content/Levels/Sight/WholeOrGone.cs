@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,13 +1,8 @@
-using System.Numerics;
+using Content.Clips;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 using R3;
 using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -104,16 +99,6 @@ internal static class NewsScreens
 
     private static ZindleAnimator Leaving() => new()
     {
-        Clips = new ZindleAnimatorClips
-        {
-            {
-                "close", new ZindleAnimationClip
-                {
-                    Duration = 0.2f,
-                    Ease = Ease.InOutQuad,
-                    Nodes = { new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } } } },
-                }
-            },
-        },
+        Clips = new() { { "close", Moves.Size(0.2f, new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } }) } },
     };
 }

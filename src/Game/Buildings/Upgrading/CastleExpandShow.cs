@@ -1,7 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Effects;
 using Game.Tables;
 using Game.World;

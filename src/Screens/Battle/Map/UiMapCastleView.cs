@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Ui;
 using Zindle.Animator;
 

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Animator;
 
 /// <summary>What one node of a clip does on one animator.</summary>

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 using Zindle.Vfx;

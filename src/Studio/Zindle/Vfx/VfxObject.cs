@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Zindle.Scheduler;
 
 namespace Zindle.Vfx;

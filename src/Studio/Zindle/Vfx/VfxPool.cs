@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Zindle.Vfx;
 
 public interface IVfxPool

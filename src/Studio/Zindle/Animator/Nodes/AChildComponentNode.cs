@@ -1,5 +1,4 @@
 using Brenmoor.Zindle.Library.Runtime.Native;
-using Engine.Scenes;
 
 namespace Zindle.Animator.Nodes;
 

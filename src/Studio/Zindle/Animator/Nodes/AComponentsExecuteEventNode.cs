@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Does one thing to components at one time of the clip.</summary>

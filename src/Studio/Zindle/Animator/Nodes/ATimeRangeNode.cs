@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Takes a part of the clip's time only.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Writes its values to transforms: those at the paths, or the animator's own if there are none.</summary>

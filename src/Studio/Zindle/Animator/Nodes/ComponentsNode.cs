@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Does something to components, looked up anew each time.</summary>

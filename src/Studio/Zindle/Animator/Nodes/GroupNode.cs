@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Several nodes as one.</summary>

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Changes how the surfaces of models look: a flash, a glow that comes and goes.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Shifts the pivots of rectangles: those at the paths, or the animator's own if there are none.</summary>

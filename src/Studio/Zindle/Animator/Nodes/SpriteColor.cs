@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Changes the opacity or the whole colour of pictures and models. The first that is set counts.</summary>

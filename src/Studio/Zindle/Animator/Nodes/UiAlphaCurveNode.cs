@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Fades groups and single pictures: the animator's own where no paths are given.</summary>

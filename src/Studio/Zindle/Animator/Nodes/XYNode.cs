@@ -1,8 +1,9 @@
-using Engine.Animation;
-
 namespace Zindle.Animator.Nodes;
 
-/// <inheritdoc cref="XYZNode"/>
+/// <summary>
+/// A value for each axis, from a range or a curve. What is set for all axes goes before what is set for one; an axis
+/// for which nothing is set stays as it is.
+/// </summary>
 public abstract class XYNode : Node
 {
     public Range? RangeOverall { get; init; }
@@ -17,7 +18,8 @@ public abstract class XYNode : Node
 
     public Curve? CurveY { get; init; }
 
-    protected Vector2Map At(float time) => (RangeOverall?.At(time) ?? CurveOverall?.At(time)) is { } overall
-        ? new Vector2Map(overall, overall)
-        : new Vector2Map(RangeX?.At(time) ?? CurveX?.At(time), RangeY?.At(time) ?? CurveY?.At(time));
+    protected Vector2Map At(float time) => new(At(time, RangeX, CurveX), At(time, RangeY, CurveY));
+
+    protected float? At(float time, Range? range, Curve? curve) =>
+        RangeOverall?.At(time) ?? CurveOverall?.At(time) ?? range?.At(time) ?? curve?.At(time);
 }
