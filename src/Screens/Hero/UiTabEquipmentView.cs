@@ -16,6 +16,9 @@ public abstract class UiTabEquipmentView : UiView
 
     public AttentionState AttentionMerge { get; set; } = null!;
 
+    /// <summary>Pale while nothing can be merged.</summary>
+    public FadeGroup MergeLook { get; } = new();
+
     /// <summary>While the bag is empty: what could lie there, and where such things come from.</summary>
     public SceneObject NoItemsCaptionRoot { get; set; } = null!;
 
