@@ -1,6 +1,4 @@
 using Core;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Core;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;

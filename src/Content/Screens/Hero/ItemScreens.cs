@@ -1,9 +1,5 @@
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
