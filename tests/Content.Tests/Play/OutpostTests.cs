@@ -212,6 +212,7 @@ public sealed class OutpostTests : IDisposable
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         _player.Play(10);
         Assert.All(raiders, static raider => Assert.False(raider.Exists()));
+        Assert.Equal(raiders.Count * raiders[0].CharacterData!.RewardOnDeath!.Amount, _player["RegularCoins"]);
     }
 
     [Fact]
