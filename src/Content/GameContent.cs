@@ -6,8 +6,6 @@ using Content.Screens;
 using Content.Sounds;
 using Content.Units;
 using Core;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Buffs;
 using Game.Buildings;

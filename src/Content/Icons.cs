@@ -1,12 +1,8 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Definitions;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
 
 namespace Content;
 

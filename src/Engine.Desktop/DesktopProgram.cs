@@ -1,9 +1,6 @@
-using Engine.Audio;
 using Engine.Desktop.Audio;
 using Engine.Desktop.Ui;
 using Engine.Diagnostics;
-using Engine.Loop;
-using Engine.Storage;
 using Engine.Ui.Texts;
 
 namespace Engine.Desktop;

@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Engine.Desktop;
 
 /// <summary>The run has ended by itself, but not without errors.</summary>

@@ -1,12 +1,7 @@
 using System.Diagnostics;
-using System.Numerics;
 using System.Reflection;
 using Engine.Desktop.Drawing;
 using Engine.Desktop.Ui;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
 using Raylib_cs;
 
 namespace Engine.Desktop;
@@ -140,7 +135,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>The sky alone has one colour from left to right.</summary>
-    private static unsafe bool HasContent(Image image)
+    private static unsafe bool HasContent(Raylib_cs.Image image)
     {
         for (var row = 0; row < image.Height; row++)
         {

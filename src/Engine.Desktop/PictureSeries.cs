@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Loop;
 
 namespace Engine.Desktop;
 

@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using Engine.Logging;
-using Engine.Scenes;
 
 namespace Engine.Desktop;
 

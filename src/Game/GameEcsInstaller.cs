@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
 using Game.Battle;
 using Game.Buffs;
 using Game.Buildings;

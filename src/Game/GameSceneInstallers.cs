@@ -1,8 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buffs;
 using Game.Buildings;

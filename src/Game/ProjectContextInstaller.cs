@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
 using Game.Buffs;
 using Game.Effects;
 using Game.Online;

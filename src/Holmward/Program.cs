@@ -1,8 +1,6 @@
 using Content;
 using Content.Scenes;
 using Engine.Desktop;
-using Engine.Logging;
-using Engine.Storage;
 using Game.Saves;
 
 var tellsAll = false;

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Game.UiViews;

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Showcase;
 
 /// <summary>A thing to do with an exhibit: a button for people, a call for the tests.</summary>

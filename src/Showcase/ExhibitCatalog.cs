@@ -1,5 +1,4 @@
 using Content.Islands;
-using Engine.Scenes;
 using Showcase.Levels;
 
 namespace Showcase;

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Engine.Desktop;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
 
 namespace Showcase;
 

@@ -1,7 +1,5 @@
 using System.Diagnostics;
-using System.Numerics;
 using Engine.Desktop;
-using Engine.Loop;
 
 namespace Showcase;
 

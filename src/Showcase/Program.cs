@@ -1,5 +1,4 @@
 using Engine.Desktop;
-using Engine.Scenes;
 using Showcase;
 
 string? picture = null;

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Showcase;
 

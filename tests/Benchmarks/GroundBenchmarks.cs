@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
 using static Engine.Behaviour.Tasks;
 
 namespace Benchmarks;

@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content;
 using Content.Islands;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 
 namespace Benchmarks;

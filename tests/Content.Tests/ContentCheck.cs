@@ -1,6 +1,4 @@
 using Content.Tests.Rules;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Tables;
 
 namespace Content.Tests;

@@ -1,10 +1,5 @@
 using System.Reflection;
 using Content.Scenes;
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Missions;
 using Game.Online;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Tests.Play;
 using Game.UiViews;
 

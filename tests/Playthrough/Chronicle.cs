@@ -1,5 +1,4 @@
 using Content.Tests.Play;
-using Engine.Loop;
 using Game.Battle;
 using Game.Buildings;
 using Game.Missions;

@@ -1,10 +1,5 @@
 using System.Globalization;
-using System.Numerics;
-using Engine.Cameras;
 using Engine.Diagnostics;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Playthrough;

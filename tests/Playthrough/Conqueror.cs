@@ -1,8 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using Content.Tests.Play;
 using Engine.Desktop;
-using Engine.Loop;
 using Game.Battle;
 using Game.Saves;
 using Game.UiViews;

@@ -1,12 +1,6 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Content.Tests.Play;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Harvest;
 using Game.Units;
 

@@ -1,10 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Numerics;
 using Content.Tests.Play;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Ui;
 using Game.Buildings;
 using Game.UiViews;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Engine.Desktop;
-using Engine.Loop;
 
 namespace Playthrough;
 

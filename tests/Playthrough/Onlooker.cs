@@ -1,12 +1,7 @@
 using System.Globalization;
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Content.Tests.Play;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Battle;
 using Game.UiViews;
 using Game.Units;

@@ -1,8 +1,6 @@
 using System.Text;
 using Content.Tests.Play;
 using Dao;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Saves;
 using Newtonsoft.Json.Linq;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Playthrough;

@@ -1,5 +1,4 @@
 using Content.Tests.Play;
-using Engine.Ui;
 using Game.Goods;
 using Game.Ui;
 using Game.UiViews;

@@ -1,5 +1,4 @@
 using Content.Tests.Play;
-using Engine.Loop;
 using Game.Goods;
 using Game.Missions;
 using Game.Tables;

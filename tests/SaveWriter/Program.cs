@@ -1,7 +1,5 @@
 using System.Text;
 using Dao;
-using Engine.Loop;
-using Engine.Storage;
 
 // Saves without end, for a test that ends it at a random moment. Each number stands on the output once it is saved.
 using var loop = new GameLoop();

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Engine.Desktop.Ui;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Ui;
 using Engine.Ui.Texts;
 using Game.Guide;
 using Game.Ui;

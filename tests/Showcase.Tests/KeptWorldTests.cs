@@ -1,8 +1,4 @@
-using System.Numerics;
-using Engine.Cameras;
 using Engine.Desktop;
-using Engine.Drawing;
-using Engine.Loop;
 using Raylib_cs;
 using Showcase.Levels;
 using Color = Engine.Drawing.Color;

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Engine.Logging;
-using Engine.Loop;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 

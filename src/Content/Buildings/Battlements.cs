@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Content.Buildings;

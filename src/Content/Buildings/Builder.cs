@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Levels;
@@ -6,13 +5,6 @@ using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Entities;
 using Game.World;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
 using Game.Battle;
 using Game.Buildings;
 using Game.Units;

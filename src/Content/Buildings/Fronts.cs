@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Landscapes;
-
 namespace Content.Buildings;
 
 /// <summary>

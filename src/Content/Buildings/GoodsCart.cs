@@ -1,15 +1,8 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Screens;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;

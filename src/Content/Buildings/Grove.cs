@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Places;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Buildings;
 
 namespace Content.Buildings;

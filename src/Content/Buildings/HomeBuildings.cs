@@ -1,12 +1,8 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Buildings;
 using Game.Harvest;

@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Game.Buildings;
 
 namespace Content.Buildings;

@@ -1,10 +1,6 @@
-using System.Numerics;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Goods;
 using Game.Trade;
 using Game.Workshops;

@@ -1,13 +1,8 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Screens;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Harvest;
 
 namespace Content.Buildings;

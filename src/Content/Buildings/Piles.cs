@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Places;
 using Content.Screens;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Workshops;
 using Game.World;

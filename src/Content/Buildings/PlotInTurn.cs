@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Content.Buildings;

@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Models;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Rewards;
 using Game.Trade;

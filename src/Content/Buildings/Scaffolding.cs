@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

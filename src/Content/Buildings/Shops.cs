@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Trade;
 using Game.Ui;

@@ -1,12 +1,8 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;

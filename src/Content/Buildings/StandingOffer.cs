@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Places;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Entities;
 using Game.World;

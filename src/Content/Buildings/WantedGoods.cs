@@ -1,6 +1,4 @@
 using Content.Screens;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Trade;
 using R3;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Content.Clips;
 
 /// <summary>How arms and tools are turned between two movements: what begins and ends there fits any other.</summary>

@@ -1,7 +1,5 @@
 using Content.Sounds;
 using Content.Units;
-using Engine.Animation;
-using Engine.Tweens;
 using static Content.Clips.AtRest;
 
 namespace Content.Clips;

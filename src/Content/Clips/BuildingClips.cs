@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Tweens;
-
 namespace Content.Clips;
 
 /// <summary>How buildings answer. They move the object that plays them, so it should hold nothing but the model.</summary>

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Tweens;
-
 namespace Content.Clips;
 
 /// <summary>How the cart with a load of goods waits, bursts and comes back.</summary>

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Tweens;
-
 namespace Content.Clips;
 
 /// <summary>How a chest opens and goes. It has a part named <see cref="Lid"/>, hinged at the back.</summary>

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Tweens;
-
 namespace Content.Clips;
 
 /// <summary>How trees and rocks answer to tools. They move the object that plays them.</summary>

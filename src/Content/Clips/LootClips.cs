@@ -1,7 +1,4 @@
-using Engine.Animation;
-using Engine.Tweens;
 using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Clips;
 
@@ -10,14 +7,11 @@ internal static class LootClips
 {
     private static readonly ZindleAnimatorClips All = new()
     {
-        { "show", Scale(Popping.SecondsIn, Popping.In) },
+        { "show", Moves.Size(Popping.SecondsIn, Popping.In) },
         // Nobody takes it off its shelf: it has to be gone at the end.
-        { "hide", Scale(Popping.SecondsOut, new Curve { { 0, 1 }, { 0.99f, 0.7f, Ease.InQuad }, { 1, 0.01f } }) },
-        { "onGround", Scale(0.4f, new Curve { { 0, 1 }, { 0.25f, 0.75f, Ease.OutQuad }, { 0.6f, 1.12f }, { 1, 1 } }) },
+        { "hide", Moves.Size(Popping.SecondsOut, new Curve { { 0, 1 }, { 0.99f, 0.7f, Ease.InQuad }, { 1, 0.01f } }) },
+        { "onGround", Moves.Size(0.4f, new Curve { { 0, 1 }, { 0.25f, 0.75f, Ease.OutQuad }, { 0.6f, 1.12f }, { 1, 1 } }) },
     };
 
     public static ZindleAnimator Animator() => new() { Clips = All };
-
-    private static ZindleAnimationClip Scale(float seconds, Curve size) =>
-        new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = size } } };
 }

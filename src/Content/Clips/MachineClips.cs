@@ -1,5 +1,4 @@
-using Engine.Animation;
-using Engine.Tweens;
+using Content.Effects;
 
 namespace Content.Clips;
 
@@ -9,8 +8,8 @@ public static class MachineClips
     /// <summary>What lies on the bow until it is shot.</summary>
     public const string Bolt = "Bolt";
 
-    /// <summary>The rules wait for it under this name.</summary>
-    public const string LetsGo = "AttackEvent";
+    /// <summary>Where the air claps as the bow lets go.</summary>
+    public const string Mouth = "Mouth";
 
     /// <summary>The bow of the ballista is drawn, holds, lets go and kicks back.</summary>
     public static readonly Clip BallistaShot = new("Ballista Attack", 1.15f)
@@ -44,7 +43,7 @@ public static class MachineClips
                 { 0.93f, 1.2f, 1.2f, 1.1f, Ease.OutQuad }, { 1, 1 },
             },
         },
-        Events = { { 0.51f, LetsGo } },
+        Events = { { 0.51f, PeopleClips.Blow }, { 0.51f, "OnVfxAnimation", $"{Mouth}, false, true", BattleEffects.Twang } },
     };
 
     /// <summary>A boat takes somebody on board.</summary>

@@ -1,6 +1,4 @@
 using Content.Units;
-using Engine.Animation;
-using Engine.Tweens;
 using static Content.Clips.AtRest;
 
 namespace Content.Clips;

@@ -1,8 +1,5 @@
 using Content.Sounds;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Tweens;
 using Game.Effects;
 using static Content.Clips.AtRest;
 

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Tweens;
-
 namespace Content.Clips;
 
 /// <summary>

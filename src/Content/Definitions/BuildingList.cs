@@ -1,6 +1,5 @@
 using Content.Buildings;
 using Content.Theme;
-using Engine.Storage;
 using Game.Buildings;
 
 namespace Content.Definitions;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Storage;
 using Game.Tables;
 
 namespace Content.Definitions;

@@ -1,5 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
 using Game.Equipment;
 
 namespace Content.Definitions;
@@ -13,5 +12,6 @@ internal static class Grades
         new() { Rarity = "Rare", Color = Color.Hex("#4C9BE8"), Skin = Tone.Ranks[1].Cell },
         new() { Rarity = "Epic", Color = Color.Hex("#B06BE3"), Skin = Tone.Ranks[2].Cell },
         new() { Rarity = "Legendary", Color = Color.Hex("#F5B83D"), Skin = Tone.Ranks[3].Cell },
+        new() { Rarity = "Royal", Color = Color.Hex("#E2574C"), Skin = Tone.Ranks[4].Cell },
     ];
 }

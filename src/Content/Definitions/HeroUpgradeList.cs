@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Game.Goods;
 using Game.Upgrades;
 
@@ -15,7 +14,7 @@ internal sealed class HeroUpgradeList(Assets assets) : DefinitionList<UpgradeSeq
         yield return Line("Damage", EUpgradeSequenceType.Damage, "Sword_Normal");
         yield return Line("Health", EUpgradeSequenceType.Health, "Armor_Normal");
         yield return Line("Speed", EUpgradeSequenceType.Speed, "Boots_Normal", EUpgradeSequenceApplyType.Add,
-            levels: [(0.7f, 500, 3), (1.4f, 3000, 6), (2.1f, 18000, 10)]);
+            levels: [(0.7f, 180, 3), (1.4f, 1800, 6), (2.1f, 16000, 10)]);
         // Wool is all that he carries on his back.
         var wool = Line("Stack", EUpgradeSequenceType.MaxStack, "Wool", EUpgradeSequenceApplyType.Add,
             levels: [(5, 80, 2), (10, 240, 3), (15, 620, 4), (20, 1500, 5), (30, 3600, 6), (40, 8000, 7), (50, 18000, 8), (60, 40000, 9)]);

@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Game.Saves;
 using Game.Upgrades;
 
@@ -32,6 +31,13 @@ internal static class SaveCorrections
         (109, 110, -1), (137, 142, -1),
         // The kiln's last level and its bricks, before the castle's eleventh.
         (156, 156, -1), (157, 157, -2), (158, 158, -3), (159, 160, -4),
+    ];
+
+    /// <summary>The same for 1.4, in which the seventeenth to nineteenth island are due sooner.</summary>
+    private static readonly (int First, int Last, int More)[] Sooner =
+    [
+        (169, 169, -1), (170, 170, -2), (171, 171, -3), (174, 174, -1), (175, 175, -2), (176, 176, -3),
+        (181, 181, -1), (182, 182, -2), (183, 183, -3),
     ];
 
     /// <summary>The last of the small steps that each large one of 1.2 stands for.</summary>
@@ -74,6 +80,10 @@ internal static class SaveCorrections
         });
         Lead(Missions, "1.1.0");
         Lead(Reordered, "1.3.0");
+        Lead(Sooner, "1.4.0");
+        // Some levels take more than they did, others less: nobody falls behind the one that he has, or gains one by that.
+        assets.Add(Folder + "Levels",
+            new ExperienceMigration { Name = "Levels", VersionString = "1.4.0", XpCurrency = "Xp", XpMul = 1 });
 
         void Lead((int First, int Last, int More)[] ways, string version)
         {

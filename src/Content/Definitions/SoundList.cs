@@ -1,5 +1,4 @@
 using Content.Sounds;
-using Engine.Storage;
 using Game.Effects;
 
 namespace Content.Definitions;

@@ -2,8 +2,6 @@ using Content.Effects;
 using Content.Outposts;
 using Content.Sounds;
 using Content.Units;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Effects;
 using Game.Goods;
 using Game.Units;

@@ -2,10 +2,6 @@ using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Equipment;
 using Game.Units;
 
@@ -34,7 +30,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
     private static readonly AttackSettingMeleeData Work = new() { StartAttackRandomDelay = 0 };
 
     /// <summary>The ends of the names of variants, in the order of <see cref="Grades.All"/>.</summary>
-    private static readonly string[] Grade = ["", "Steel", "Gold", "Crown"];
+    private static readonly string[] Grade = ["", "Steel", "Gold", "Crown", "Royal"];
 
     protected override IEnumerable<WeaponData> Make()
     {

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
 using Zindle.Vfx;
 using static Content.Effects.EffectLayers;
 

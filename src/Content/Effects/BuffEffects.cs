@@ -1,5 +1,3 @@
-using Engine.Effects;
-using Engine.Scenes;
 using Game.Effects;
 
 namespace Content.Effects;

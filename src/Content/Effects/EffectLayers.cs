@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Vfx;
 
 namespace Content.Effects;

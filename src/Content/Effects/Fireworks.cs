@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Moments;
-using Engine.Scenes;
 
 namespace Content.Effects;
 

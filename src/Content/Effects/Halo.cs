@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-
 namespace Content.Effects;
 
 /// <summary>A soft round light: a halo round a fire, a ray through crowns, a bank of mist.</summary>

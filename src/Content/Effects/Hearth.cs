@@ -1,7 +1,4 @@
 using Content.Models;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
 
 namespace Content.Effects;
 

@@ -1,10 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Vfx;
 using static Content.Effects.EffectLayers;
 

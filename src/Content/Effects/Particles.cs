@@ -1,7 +1,4 @@
 using Content.Models;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Modelling;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Effects;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Content.Effects;
 
 /// <summary>A dark disc on the ground that stands in for a shadow. The game switches it on where it is wanted.</summary>

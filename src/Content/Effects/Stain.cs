@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-
 namespace Content.Effects;
 
 /// <summary>Soot or mist over a round place: what lies below shows through it, and it follows uneven ground.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Effects;
-
 namespace Content.Effects;
 
 /// <summary>What drifts, falls and sprays over islands without an end.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Effects;
-using Engine.Scenes;
 using Zindle.Vfx;
 using static Content.Effects.EffectLayers;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
@@ -6,8 +5,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Landscapes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;

@@ -1,9 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Content.Levels;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
 

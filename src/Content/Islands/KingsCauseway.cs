@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Levels;
@@ -7,10 +6,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.Rocks;

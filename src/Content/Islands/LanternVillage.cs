@@ -1,13 +1,9 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.WildTrees;

@@ -1,12 +1,10 @@
-using System.Numerics;
+using Content.Clips;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Landscapes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Herbage;
 using static Content.Models.Wilds.Rocks;
@@ -174,7 +172,7 @@ internal sealed class MillHill() : Island("island_14")
 
         var mill = new Vector2(Top.X, 9.8f);
         level.Put(Mill, mill.X, mill.Y, 180);
-        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(new Spinning(12));
+        level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(Moves.Turn(30));
         level.Keep(mill.X, mill.Y, 1);
     }
 

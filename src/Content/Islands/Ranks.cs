@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Content.Islands;
 
 /// <summary>Where the squads that came along stand on the beach, each with the middle of its front.</summary>

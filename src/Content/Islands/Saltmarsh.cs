@@ -1,4 +1,4 @@
-using System.Numerics;
+using Content.Clips;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
@@ -6,10 +6,6 @@ using Content.Models.Landmarks;
 using Content.Models.Raiders;
 using Content.Models.Ships;
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Herbage;
@@ -235,7 +231,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Brazier(-3, 14.8f);
         level.Brazier(3, 14.8f);
         level.Put(Mill, 0, 19.6f, 180, 0.95f);
-        level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(new Spinning(9));
+        level.Put(MillKeeps.Sails, -MillKeeps.MillX * 0.95f, 18.1f, 180, 0.95f, 3.75f).Add(Moves.Turn(40));
         level.LastBarricade(-5, 10.8f);
         level.Keep(0, 19.6f);
     }

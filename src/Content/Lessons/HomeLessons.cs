@@ -1,11 +1,9 @@
 using Content.Screens;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
+using Game.Harvest;
 using Game.Missions;
 using Game.Tables;
 using Game.Trade;
@@ -30,7 +28,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
 
     public void AddTo(Scene scene)
     {
-        SceneObject Animal(string name) => scene.Roots.First(root => root.Name == name);
+        CollectedResource Animal(string name) => scene.Roots.First(root => root.Name == name).Get<CollectedResource>()!;
 
         var (stall, house) = (Building("BuildingStall1"), Building("BuildingHouse1"));
         var (smith, market) = (Building("BuildingWeaponsmith"), Building("BuildingScales"));
@@ -125,8 +123,8 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Caption = "lesson_saw",
                 TriggerZone = Building("BuildingSawmill").Get<OcResourceConverter>()!.DropTriggerZone,
             },
-            Catch("shear", "BuildingShepherd", "Wool", Animal("Sheep")),
-            Catch("fish", "BuildingFisher", "Fish", Animal("Shoal")),
+            Catch("shear", "BuildingShepherd", Animal("Sheep")),
+            Catch("fish", "BuildingFisher", Animal("Shoal")),
             scales,
             new TsCheckMarketSell
             {
@@ -148,13 +146,12 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
     };
 
     /// <summary>Nobody builds the hut of those who do it for him before he has done it himself.</summary>
-    private TsCheckCurrency Catch(string step, string hut, string currency, SceneObject animal) => new()
+    private TsTakeCollectedResource Catch(string step, string hut, CollectedResource animal) => new()
     {
         StepName = step,
         MissionNumber = First(MissionTypes.BuildBuildingX, hut),
         Caption = $"lesson_{step}",
-        Currency = Amount(currency, 1),
-        TargetIndication = animal,
+        CollectedResource = animal,
         AutocompleteTime = Patience,
     };
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Guide;
@@ -36,6 +34,8 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
                 StepName = "attack",
                 Caption = "lesson_attack",
                 RequiredSteps = [barrier],
+                // He looks at what has fallen first.
+                DelayActivateSeconds = 1.5f,
                 TargetSquad = Nearest<Squad>(),
             },
             new TsCompleteLevel

@@ -1,5 +1,4 @@
 using Content.Effects;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Guide;
 

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
 using static Content.Models.Wilds.Rocks;
 
 namespace Content.Levels;

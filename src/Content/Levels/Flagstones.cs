@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-
 namespace Content.Levels;
 
 /// <summary>Flat stones laid onto uneven ground, two triangles each.</summary>

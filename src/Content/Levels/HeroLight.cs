@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Effects;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Levels;

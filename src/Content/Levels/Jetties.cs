@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Levels;

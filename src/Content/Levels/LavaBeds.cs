@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

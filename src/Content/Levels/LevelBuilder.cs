@@ -1,17 +1,9 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Entities;
 using Game.Units;

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Models.Raiders;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,5 +1,3 @@
-using Engine.Landscapes;
-
 namespace Content.Levels;
 
 /// <summary>What the letters of all level maps mean.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Buildings;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Entities;
 using Game.Units;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>Ways and floors of single stones. They lie on the ground, so nobody's way changes.</summary>

@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Places;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.World;
 

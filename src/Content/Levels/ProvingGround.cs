@@ -1,11 +1,7 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;

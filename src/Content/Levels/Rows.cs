@@ -1,12 +1,7 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models;
 using Content.Models.Raiders;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>They come out over the horizon while lamps are lit.</summary>

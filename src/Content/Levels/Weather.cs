@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
 using R3;
 
 namespace Content.Levels;

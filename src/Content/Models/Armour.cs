@@ -1,4 +1,3 @@
-using Engine.Modelling;
 using static Content.Models.Ornaments;
 using static Engine.Modelling.Shapes;
 
@@ -32,7 +31,7 @@ internal static class Armour
         helmet.Add(Gem(0.07f + rank * 0.012f, trim).Turn(-Back, 0, 0).At(0, 0.26f, 0.41f));
         if (rank == 2)
             helmet.Add(Spike(0.09f, 0.34f).Turn(0, 0, -40).At(0.36f, 0.12f, 0).BothSides().Paint(trim.Fitting));
-        if (rank == 3)
+        if (rank >= 3)
             helmet.Add(Wing().Scale(0.85f, 1.1f, 1).Turn(24).At(0.36f, 0.06f, 0.06f).BothSides().Paint(trim.Fitting));
         return helmet;
     }
@@ -67,7 +66,7 @@ internal static class Armour
             .At(0.03f, 0, 0).Paint(rank == 0 ? trim.Plate : trim.Fitting.Shade(0.9f), rank == 0 ? trim.Edge : trim.Fitting);
         if (rank == 2)
             pauldron.Add(Spike(0.08f, 0.22f).Turn(0, 0, -35).At(0.12f, 0.12f, 0).Paint(trim.Fitting));
-        if (rank == 3)
+        if (rank >= 3)
             pauldron.Add(Wing().Scale(0.6f, 0.7f, 1).Turn(20).At(0.06f, 0.1f, -0.04f).Paint(trim.Fitting));
         return pauldron;
     }
@@ -76,7 +75,7 @@ internal static class Armour
     public static Shape Boot(int rank, float height = 0.27f)
     {
         var trim = Trim.Of(rank);
-        var (low, high) = rank == 0 ? (Palette.Soil, Palette.Wood) : rank == 3 ? (trim.Plate.Shade(0.88f), trim.Plate)
+        var (low, high) = rank == 0 ? (Palette.Soil, Palette.Wood) : rank >= 3 ? (trim.Plate.Shade(0.88f), trim.Plate)
             : (trim.Grip, trim.Wrap);
         var boot = new Shape
         {

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Engine.Drawing;
-using Engine.Modelling;
 
 namespace Content.Models;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Ornaments;
 using static Engine.Modelling.Shapes;
 
@@ -40,7 +37,7 @@ public static class Gear
     private const float Shaft = 0.48f;
 
     private static StagedModel Of(string name, Func<int, Trim, Shape> make) =>
-        new(name, 0, 4, rank => make(rank, Trim.Of(rank)), Finish.Loose);
+        new(name, 0, Trim.Count, rank => make(rank, Trim.Of(rank)), Finish.Loose);
 
     private static Shape MakeSword(int rank, Trim trim)
     {
@@ -91,7 +88,7 @@ public static class Gear
             _ => [new(0, -0.1f), new(0.13f, -0.11f), new(0.3f, -0.38f), new(0.46f, -0.2f), new(0.52f, 0.02f),
                 new(0.46f, 0.24f), new(0.3f, 0.42f), new(0.13f, 0.13f), new(0, 0.12f)],
         };
-        var size = rank == 3 ? 1.16f : 1;
+        var size = rank >= 3 ? 1.16f : 1;
         var head = Extrude(blade, 0.13f, 0.03f).Scale(size)
             .Paint((point, _) => MathF.Abs(point.X) > 0.33f * size ? trim.Edge : trim.Metal);
         if (rank > 1)
@@ -103,7 +100,7 @@ public static class Gear
             head.Add(Gems(0.08f + rank * 0.02f, trim, 0.09f).Up(0.75f));
         }
 
-        if (rank == 3)
+        if (rank >= 3)
             head.Add(Spike(0.1f, 0.34f).Up(0.86f).Paint(trim.Fitting));
         return head.Add(Handle(1.08f, rank, trim)).Turn(-90);
     }
@@ -119,7 +116,7 @@ public static class Gear
             head.Add(Gems(0.08f + rank * 0.02f, trim, 0.1f).Up(0.11f));
         if (rank > 1)
             head.Add(Spike(0.08f, 0.16f + rank * 0.05f).Up(0.2f).Paint(trim.Fitting));
-        if (rank == 3)
+        if (rank >= 3)
             head.Add(Spike(0.06f, 0.2f).Turn(0, 0, -32).At(0.2f, 0.16f, 0).BothSides().Paint(trim.Fitting));
         return head.Up(0.68f).Add(Handle(1.05f, rank, trim)).Turn(-90);
     }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -22,6 +19,9 @@ public static class Goods
             .Paint(Palette.Rock.Shade(0.9f), Color.Hex("#D3DCE6")),
         Lump(0.15f).Jitter(0.03f, 6).At(0.24f, 0.12f, 0.12f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
     }.ToMesh("Stone", Finish.Loose);
+
+    public static Mesh Nugget => field ??= new Shape { Lump(0.27f).Scale(1.2f, 0.8f, 0.9f).Jitter(0.05f, 5).Up(0.2f) }
+        .Paint(Palette.Gold.Shade(0.75f), Palette.Gold).ToMesh("Nugget", Finish.Bright);
 
     public static Mesh Wool => field ??= new Shape
     {

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Modelling;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
@@ -23,7 +21,11 @@ internal sealed record Trim(Color Metal, Color Edge, Color Plate, Color Fitting,
             Color.Hex("#FF9BE3"), Color.Hex("#FF4FD0")),
         new(Color.Hex("#5FD4FF"), Color.White, Color.Hex("#48BFF5"), Color.Hex("#FFC933"), Palette.DarkCrimson,
             Palette.Crimson, Color.Hex("#FF3B4E")),
+        new(Color.Hex("#FFE9A8"), Color.White, Color.Hex("#FFD04A"), Color.Hex("#FFF6DC"), Color.Hex("#3B2A7E"),
+            Color.Hex("#6A4BD8"), Color.Hex("#23E08C")),
     ];
+
+    public static int Count => Ranks.Length;
 
     public static Trim Of(int rank) => Ranks[rank];
 }

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Content.Models;
 
 /// <summary>The colours of the world.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
 using static Content.Models.Undergrowth;
 
 namespace Content.Models;

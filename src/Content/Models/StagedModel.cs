@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Modelling;
-
 namespace Content.Models;
 
 /// <summary>A model that comes in steps: the levels of a building, a tree that is felled bit by bit.</summary>

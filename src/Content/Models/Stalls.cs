@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Modelling;
 using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 

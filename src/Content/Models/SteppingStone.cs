@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Content.Models;
 
 /// <summary>The materials that the game swaps in the world.</summary>

@@ -1,10 +1,4 @@
-using System.Numerics;
 using Content.Clips;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Content.Moments;
 

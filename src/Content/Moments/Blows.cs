@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Effects;
 
 namespace Content.Moments;

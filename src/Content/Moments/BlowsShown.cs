@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Units;
-using Engine.Animation;
-using Engine.Scenes;
 using Game.Units;
 using R3;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-
 namespace Content.Moments;
 
 /// <summary>Gathers the bodies of a mesh that touch each other: a barrel and its hoops, a tower and its roof.</summary>

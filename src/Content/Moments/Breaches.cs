@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
-
 namespace Content.Moments;
 
 /// <summary>Jagged holes in the walls of a building, and rubble at their foot.</summary>

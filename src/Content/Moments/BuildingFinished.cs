@@ -1,11 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 using Game.Effects;
 
 namespace Content.Moments;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Content.Moments;
 

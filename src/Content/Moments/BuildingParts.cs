@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Engine.Drawing;
-using Engine.Modelling;
 
 namespace Content.Moments;
 

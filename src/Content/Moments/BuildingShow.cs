@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Content.Moments;

@@ -1,17 +1,9 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Landmarks;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Landscapes;
-using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Content.Moments;
 

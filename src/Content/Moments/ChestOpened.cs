@@ -1,9 +1,6 @@
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Content.Moments;
 

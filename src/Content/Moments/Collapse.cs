@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Clips;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 using Game.Units;
 using Zindle.Vfx;
 

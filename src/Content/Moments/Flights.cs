@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Content.Moments;
 
 /// <summary>Ways through the air.</summary>

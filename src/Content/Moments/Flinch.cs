@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Content.Moments;
 
 /// <summary>

@@ -1,9 +1,6 @@
 using Content.Clips;
 using Content.Screens;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Content.Moments;
 

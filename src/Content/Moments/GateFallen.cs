@@ -1,10 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Moments;

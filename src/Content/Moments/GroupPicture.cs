@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Moments;

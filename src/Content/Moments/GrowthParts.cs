@@ -1,10 +1,6 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using Content.Clips;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
 
 namespace Content.Moments;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Clips;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Harvest;
 using R3;

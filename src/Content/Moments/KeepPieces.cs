@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Modelling;
 
 namespace Content.Moments;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Sounds;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Vfx;
 
 namespace Content.Moments;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Content.Moments;
 
 /// <summary>A picture of somebody before something high, for a camera that looks north.</summary>

@@ -1,15 +1,8 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Content.Moments;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Units;
 using R3;
 using Zindle.Vfx;

@@ -1,12 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Sounds;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Vfx;
 
 namespace Content.Moments;

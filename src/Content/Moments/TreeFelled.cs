@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Units;
 
 namespace Content.Moments;

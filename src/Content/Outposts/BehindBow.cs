@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Content.Outposts;
 
 /// <summary>

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Moments;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Units;
 using R3;

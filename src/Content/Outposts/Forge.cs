@@ -1,13 +1,8 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Screens;
 using Content.Theme;
-using Engine.Effects;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;

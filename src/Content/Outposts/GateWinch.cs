@@ -1,8 +1,6 @@
 using Content.Moments;
 using Content.Places;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
 

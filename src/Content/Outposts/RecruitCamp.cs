@@ -1,11 +1,8 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Units;
 

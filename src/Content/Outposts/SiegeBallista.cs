@@ -1,16 +1,9 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
 using Content.Screens;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Equipment;
 using Game.Units;
@@ -35,10 +28,8 @@ public static class SiegeBallista
     /// <summary>What lies on the bow, and leaves it.</summary>
     public static Mesh Bolt => field ??= MeshPieces.Take(Props.BallistaBow[1], ModelPieces.Bolt).Piece!.Mesh;
 
-    /// <param name="aim">Where the marker lies at first; in the middle of its zone if nothing is said.</param>
     /// <param name="stand">From the ballista to where the hero fires it.</param>
-    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector3? aim = null,
-        Vector2? stand = null)
+    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector2? stand = null)
     {
         var zone = ZoneKinds.Machine("Ballista zone");
         var held = new SceneObject("Weapon");
@@ -53,7 +44,7 @@ public static class SiegeBallista
         {
             Components =
             {
-                new Fixed(aim ?? moveZoneCenter), marker,
+                new Fixed(moveZoneCenter), marker,
                 new MeshRenderer(Ring)
                 {
                     CastsShadow = false,
@@ -115,6 +106,7 @@ public static class SiegeBallista
                     Transform = { LocalPosition = bolt!.Foot },
                     Components = { new MeshRenderer(bolt.Mesh) { Enabled = false } },
                 },
+                new SceneObject(MachineClips.Mouth) { Transform = { LocalPosition = new Vector3(0, -0.3f, 1.3f) } },
             },
         };
     }
@@ -130,7 +122,6 @@ public static class SiegeBallista
                 new("attack", MachineClips.BallistaShot) { Blend = 0, SpeedBy = AnimationHelper.ATTACK_SPEED_MULTIPLIER },
             },
         });
-        bow.Components.Add(new Clap());
         var look = Outpost.Solid(Props.BallistaBase[level]);
         look.Name = $"{Props.Ballista.Name} {level}";
         look.Children.Add(new SceneObject("RootRotate")
@@ -139,16 +130,6 @@ public static class SiegeBallista
             Children = { bow, new SceneObject("BulletSpawnPoint") { Transform = { LocalPosition = new Vector3(0, 1, 1.3f) } } },
         });
         return look;
-    }
-
-    /// <summary>The air feels it when the bow lets go.</summary>
-    private sealed class Clap : SceneComponent
-    {
-        protected override void OnStart() => Get<StateAnimator>()!.Happened += happened =>
-        {
-            if (happened.Name == MachineClips.LetsGo)
-                BattleEffects.Twang.Show(Transform.TransformPoint(new Vector3(0, -0.3f, 1.3f)), 1, Transform.Forward);
-        };
     }
 
     /// <summary>Has its place in the world, wherever the ballista stands.</summary>

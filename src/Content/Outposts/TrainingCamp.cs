@@ -1,13 +1,9 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Units;
 using Game.World;

@@ -1,13 +1,8 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Places;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Equipment;
 using Game.Rewards;
 using Game.Units;

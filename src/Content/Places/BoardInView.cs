@@ -1,10 +1,5 @@
-using System.Numerics;
 using Brenmoor.Zindle.Library.Runtime.Native;
 using Content.Theme;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.Units;
 

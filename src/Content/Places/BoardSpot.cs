@@ -1,10 +1,4 @@
-using System.Numerics;
 using Content.Theme;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.Units;
 

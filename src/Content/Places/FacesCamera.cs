@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Cameras;
-using Engine.Scenes;
 
 namespace Content.Places;
 

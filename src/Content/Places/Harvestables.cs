@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Definitions;
 using Content.Effects;
@@ -7,12 +6,6 @@ using Content.Moments;
 using Content.Screens;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
@@ -21,6 +14,8 @@ using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;
 using Game.Ui;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Places;
 
@@ -33,8 +28,8 @@ public sealed class Harvestables(Assets assets)
     /// <summary>Of its tree's.</summary>
     private const float StumpShadow = 0.4f;
 
-    /// <summary>Of a shoal round its middle, in degrees a second.</summary>
-    private const float SwimSpeed = 40;
+    /// <summary>In which a shoal goes once round its middle.</summary>
+    private const float SwimSeconds = 9;
 
     /// <summary>The ground that a sheep takes up: from its middle almost to its nose.</summary>
     private const float Flank = 0.6f;
@@ -51,7 +46,7 @@ public sealed class Harvestables(Assets assets)
         ["Blossom"] = Tree(Trees.Blossom),
         ["OldOak"] = Tree(Trees.Oak) with { Size = 1.5f },
         ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
-        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "RegularCoins", 20, "BuildingQuarryHut") },
+        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 5, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Stone(Nature.Rock) with { Size = 1.5f },
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },
@@ -114,7 +109,7 @@ public sealed class Harvestables(Assets assets)
             var mesh = kind.Whole!();
             var whole = Look(mesh, kind);
             if (kind.IsFished)
-                whole.Add(new Spinning(SwimSpeed) { Axis = Vector3.UnitY });
+                whole.Add(new ZindleAnimator { Clips = Moves.Always(SwimSeconds, new RotationXYZNode { RangeY = (0, 360) }) });
             return [new SceneObject("Nothing"), whole];
         }
 

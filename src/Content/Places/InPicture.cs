@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Places;
 
 /// <summary>Which part of the picture a sign on the ground takes, in pixels.</summary>

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Screens;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 
 namespace Content.Places;

@@ -1,15 +1,8 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Screens;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Entities;
 using Game.Equipment;
 using Game.Goods;

@@ -1,5 +1,4 @@
 using Content.Theme;
-using Engine.Ui;
 using Game.World;
 
 namespace Content.Places;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.World;
 
 namespace Content.Places;

@@ -1,8 +1,5 @@
 using Content.Screens;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
 using Game.World;

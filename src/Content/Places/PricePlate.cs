@@ -1,10 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Buildings;
 
 namespace Content.Places;

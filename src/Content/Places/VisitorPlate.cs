@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Ui;
 using Game.Goods;
 
 namespace Content.Places;

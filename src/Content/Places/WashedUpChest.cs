@@ -1,11 +1,7 @@
-using System.Numerics;
 using Content.Models;
 using Content.Moments;
 using Content.Screens;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Rewards;
 using Game.World;

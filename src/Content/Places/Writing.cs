@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Places;
 
 /// <summary>Measures what is to be seen on a sign, which is mostly less than the sign has room for.</summary>

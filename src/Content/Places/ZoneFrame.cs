@@ -1,13 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Guide;
 using Game.Units;
 using Game.World;
@@ -21,8 +13,8 @@ namespace Content.Places;
 /// </summary>
 /// <param name="ring">Closes round the stone before the zone takes anything.</param>
 /// <param name="text">None where a picture stays, whoever comes.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone, Image frame, Image? ring, PlateText? text,
-    Canvas sheet, ShownWhole view) : SceneComponent
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image? ring, PlateText? text, Canvas sheet,
+    ShownWhole view) : SceneComponent
 {
     private const float Seconds = 0.18f;
 
@@ -38,6 +30,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
     private const float Nearer = 1;
+
+    private readonly MeshRenderer _stone = zone.MeshRenderer!;
 
     private BoardSpot _spot = null!;
 
@@ -67,7 +61,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
         (_visitor, view.IsInUse, view.Aside) = (null, false, default);
         Loop.Module<MainCamera>().Updated += PlaceBoard;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
-        (frame.RestColor, stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
+        (frame.RestColor, _stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
         sheet.Transform.LocalPosition = OnGround;
         sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
     }
@@ -85,7 +79,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
             HeroComes(_found, true);
         if (ring is not null)
             ShowRing(ring);
-        LightRim((_visitor.Exists() && stone.Presence > 0) || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
+        LightRim((_visitor.Exists() && _stone.Presence > 0) || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
         if (text is null)
             return;
         view.HasNews = text.HasNews;
@@ -155,7 +149,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     /// <summary>
     /// Nobody knows what a bare stone is for, unless something lies there or an arrow tells. Under his feet it stays.
     /// </summary>
-    private bool IsMeant(PlateText text) => (_visitor.Exists() && stone.Presence > 0)
+    private bool IsMeant(PlateText text) => (_visitor.Exists() && _stone.Presence > 0)
         || (text.HasNews && IsClose(Loop.Module<HeroOnStage>().Hero)) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
 
     private bool IsClose(SceneObject? one) => one is not null
@@ -163,8 +157,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
 
     private void ShowStone(bool value)
     {
-        if (stone.Presence != (value ? 1 : 0))
-            stone.Presence = Fade(stone.Presence, value);
+        if (_stone.Presence != (value ? 1 : 0))
+            _stone.Presence = Fade(_stone.Presence, value);
     }
 
     /// <summary>Where he stands, and where he is to go.</summary>
@@ -183,6 +177,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, MeshRenderer stone,
     }
 
     private void Light(bool isActive) => Change
-        .Value(() => stone.Glow, tone.Light.WithAlpha(isActive ? Shine : 0), Seconds, color => stone.Glow = color)
+        .Value(() => _stone.Glow, tone.Light.WithAlpha(isActive ? Shine : 0), Seconds, color => _stone.Glow = color)
         .Unscaled().For(this).EndWith(this);
 }

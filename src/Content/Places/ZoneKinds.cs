@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.World;

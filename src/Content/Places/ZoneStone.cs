@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.World;
 
 namespace Content.Places;
@@ -82,12 +76,13 @@ internal sealed class ZoneStone(float size, Tone tone)
         var trigger = new TriggerZone
         {
             CanvasTriggerZone = writing,
+            MeshRenderer = stone,
             UseStopToActivateTimer = Reading > 0,
             StopToActivateTime = Reading,
         };
         var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(Footing, Footing + Apron / 2))
             : Area(name, trigger, new Vector2(size + 2 * Leniency, size + Apron + 2 * Leniency), new(0, -Leniency));
-        ground.And(View, new ZoneFrame(zone, tone, stone, Frame, ring, content as PlateText, sheet, View));
+        ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as PlateText, sheet, View));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {

@@ -1,11 +1,6 @@
 using Content.Islands;
 using Content.Screens;
 using Content.Sounds;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game;
 using Game.Battle;
 using Game.Effects;

@@ -5,8 +5,6 @@ using Content.Levels;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Loop;
 
 namespace Content.Scenes;
 

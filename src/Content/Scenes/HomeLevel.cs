@@ -1,9 +1,7 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Lessons;
 using Content.Levels;
 using Content.Places;
-using Engine.Scenes;
 using Game.World;
 
 namespace Content.Scenes;

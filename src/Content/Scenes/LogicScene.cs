@@ -1,8 +1,5 @@
 using Content.Effects;
 using Content.Theme;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Ui;
 using Game;
 using Game.Guide;
 using Game.Saves;

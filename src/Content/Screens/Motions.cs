@@ -1,5 +1,4 @@
-using Engine.Animation;
-using Engine.Tweens;
+using Content.Clips;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
@@ -12,154 +11,77 @@ namespace Content.Screens;
 /// </summary>
 internal static class Motions
 {
+    private static ZindleAnimationClip Appears => Moves.Size(Popping.SecondsIn, Popping.In);
+
+    private static ZindleAnimationClip Goes => Moves.Size(Popping.SecondsOut, Popping.Out);
+
     /// <summary>Something that counts: it comes into sight, pops when it changes, and gives way.</summary>
-    public static ZindleAnimator Counter() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips("show")
-        {
-            { "show", Appears },
-            { "hide", Goes },
-            { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) },
-        },
-    };
+    public static ZindleAnimator Counter() =>
+        Of(new("show") { { "show", Appears }, { "hide", Goes }, { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) } });
 
     /// <summary>Appears whenever its object is switched on, and gives way before it is switched off.</summary>
-    public static ZindleAnimator Part() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips("show")
-        {
-            { "show", Appears },
-            { "hide", Goes },
-        },
-    };
+    public static ZindleAnimator Part() => Of(new("show") { { "show", Appears }, { "hide", Goes } });
 
     /// <summary>The same for what may bring something: then that is seen once more.</summary>
-    public static ZindleAnimator Announcement() => new()
+    public static ZindleAnimator Announcement() => Of(new("show")
     {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips("show")
+        { "show", Appears },
+        { "hide", Goes },
         {
-            { "show", Appears },
-            { "hide", Goes },
-            { "hideReward", Sized(0.8f, new() { { 0, 1 }, { 0.4f, 1.25f, Ease.OutBack }, { 0.7f, 1.25f }, { 1, 0, Ease.InBack } }) },
+            "hideReward", Moves.Size(0.8f, new()
+            {
+                { 0, 1 }, { 0.4f, 1.25f, Ease.OutBack }, { 0.7f, 1.25f }, { 1, 0, Ease.InBack },
+            })
         },
-    };
+    });
 
     /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
-    public static ZindleAnimator Entry() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
-        {
-            { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) },
-            { "collapse", Goes },
-        },
-    };
+    public static ZindleAnimator Entry() => Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Goes } });
 
     /// <summary>Something that turns up in the world and goes again.</summary>
-    public static ZindleAnimator Find() => new()
-    {
-        Clips = new ZindleAnimatorClips("show")
-        {
-            { "show", Appears },
-            { "objectHide", Goes },
-        },
-    };
+    public static ZindleAnimator Find() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Goes } } };
 
     /// <summary>A button that gives something away is seen to do it.</summary>
-    public static ZindleAnimator Press() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
-        {
-            { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) },
-        },
-    };
+    public static ZindleAnimator Press() => Of(new() { { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) } });
 
     /// <summary>Goods that go over the counter.</summary>
-    public static ZindleAnimator Purchase() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
-        {
-            { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) },
-        },
-    };
+    public static ZindleAnimator Purchase() => Of(new() { { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) } });
 
     /// <summary>Something to choose from a list.</summary>
-    public static ZindleAnimator Choice() => new()
+    public static ZindleAnimator Choice() => Of(new()
     {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
-        {
-            { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) },
-            { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
-        },
-    };
+        { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) }, { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
+    });
 
     /// <summary>The door to a window: it appears, and can call the player.</summary>
-    public static ZindleAnimator Door() => new()
+    public static ZindleAnimator Door() => Of(new()
     {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
-        {
-            { "show", Appears },
-            { "accent", Endless(0.9f, Beat) },
-            { "normal", Scale(1, 1, 0.1f, Ease.Linear) },
-        },
-    };
+        { "show", Appears },
+        { "accent", new() { Duration = 0.9f, Loop = true, Nodes = { Beat } } },
+        { "normal", Scale(1, 1, 0.1f, Ease.Linear) },
+    });
 
     /// <summary>Taps again and again.</summary>
-    public static ZindleAnimator Beckoning() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips("loop")
-        {
-            {
-                "loop", Endless(1, new ScaleXYZNode
-                {
-                    CurveOverall = new() { { 0, 1 }, { 0.5f, 0.82f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
-                })
-            },
-        },
-    };
+    public static ZindleAnimator Beckoning() => Always(1, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.82f) });
 
     /// <summary>The edge of something large that wants to be seen.</summary>
-    public static ZindleAnimator Breathing() => new()
-    {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips("loop")
-        {
-            {
-                "loop", Endless(1.2f, new ScaleXYZNode
-                {
-                    CurveOverall = new() { { 0, 1 }, { 0.5f, 0.96f, Ease.InOutSine }, { 1, 1, Ease.InOutSine } },
-                })
-            },
-        },
-    };
+    public static ZindleAnimator Breathing() => Always(1.2f, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.96f) });
 
-    private static ScaleXYZNode Beat => new()
-    {
-        CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } },
-    };
+    /// <summary>Rocks a picture on the waves, or in the wind.</summary>
+    /// <param name="beginning"><see cref="Moves.Swing"/>.</param>
+    /// <param name="rest">How high it lies, from the middle of what it lies in.</param>
+    public static ZindleAnimator Afloat(float beginning, float height = 5, float rest = 0) => Always(3.6f,
+        new PositionCurveXYZNode { CurveY = Moves.Swing(rest - height, rest + height, beginning) },
+        new RotationXYZNode { CurveZ = Moves.Swing(-2, 2, beginning + 0.25f) });
 
-    private static ZindleAnimationClip Appears => Sized(Popping.SecondsIn, Popping.In);
+    /// <inheritdoc cref="Moves.Always"/>
+    public static ZindleAnimator Always(float seconds, params List<IZindleAnimationNode?> nodes) =>
+        Of(Moves.Always(seconds, nodes));
 
-    private static ZindleAnimationClip Goes => Sized(Popping.SecondsOut, Popping.Out);
+    private static ScaleXYZNode Beat => new() { CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } } };
 
-    private static ZindleAnimationClip Endless(float seconds, IZindleAnimationNode node) =>
-        new() { Duration = seconds, Loop = true, Nodes = { node } };
+    public static ZindleAnimator Of(ZindleAnimatorClips clips) => new() { IsUnscaled = true, Clips = clips };
 
-    private static ZindleAnimationClip Sized(float seconds, Curve size) =>
-        new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = size } } };
-
-    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) => new()
-    {
-        Duration = seconds,
-        Ease = ease,
-        Nodes = { new ScaleXYZNode { RangeOverall = (from, to) } },
-    };
+    private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) =>
+        new() { Duration = seconds, Ease = ease, Nodes = { new ScaleXYZNode { RangeOverall = (from, to) } } };
 }

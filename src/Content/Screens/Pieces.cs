@@ -1,10 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Guide;
 using Game.Rewards;

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Ui;
 
 namespace Content.Screens;

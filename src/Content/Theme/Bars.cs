@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Progress and settings on a line.</summary>

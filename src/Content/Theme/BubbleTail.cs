@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Where a bubble points. It may have moved aside, and still belongs to whoever speaks.</summary>

@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 public static class Buttons

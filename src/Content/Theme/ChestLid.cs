@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Content.Theme;
 
 /// <summary>Opens a chest over the treasure in it.</summary>

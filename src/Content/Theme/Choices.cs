@@ -1,4 +1,3 @@
-using Engine.Ui;
 using R3;
 
 namespace Content.Theme;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Lists and text fields.</summary>

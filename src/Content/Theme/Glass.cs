@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>

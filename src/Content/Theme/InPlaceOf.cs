@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>While it is there, the other isn't seen and takes no room.</summary>

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Texts as they look everywhere. All shrink a little rather than being cut.</summary>

@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
-
 namespace Content.Theme;
 
 /// <summary>Long lists within windows.</summary>

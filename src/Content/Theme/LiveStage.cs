@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Content.Theme;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>

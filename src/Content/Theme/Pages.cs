@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Ui;
 
 namespace Content.Theme;

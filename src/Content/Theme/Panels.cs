@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
-
 namespace Content.Theme;
 
 /// <summary>What everything else stands on.</summary>

@@ -1,8 +1,3 @@
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 public static class Pointing

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Content.Theme;
 

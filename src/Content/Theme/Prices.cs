@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Input;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Comes when the pointer moves, and goes when it has lain still for a while.</summary>

@@ -1,8 +1,4 @@
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Theme;
 

@@ -1,6 +1,4 @@
 using Content.Effects;
-using Engine.Drawing;
-using Engine.Ui;
 
 namespace Content.Theme;
 

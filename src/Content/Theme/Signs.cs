@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Ui;
 using static Engine.Ui.Shapes2D;
 
 namespace Content.Theme;

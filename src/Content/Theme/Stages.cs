@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Ui;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Theme;

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Lies over another part of the screen, wherever its own parent is and however large.</summary>

@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 
 namespace Content.Theme;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>A colour with one meaning, and everything that is drawn in it.</summary>
@@ -41,6 +38,7 @@ public sealed class Tone
     public static readonly Tone[] Ranks =
     [
         new("#A9CC86", "#6A9C58"), new("#7FAEDD", "#4572AE"), new("#B894D6", "#7C58A6"), new("#F2CC72", "#CF9238"),
+        new("#E58A7C", "#B23E3E"),
     ];
 
     /// <param name="frame">Round cells, if it shall stand out more than by its shade.</param>

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Seen only while the pointer is on its button, or as long as it matters. Half faded nobody could read it.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Theme;
 
 /// <summary>Many things in a row are shown smaller rather than beyond the edge.</summary>

@@ -1,6 +1,4 @@
 using Content.Clips;
-using Engine.Animation;
-using Engine.Scenes;
 
 namespace Content.Units;
 

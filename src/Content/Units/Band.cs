@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Landscapes;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Units;
 
 namespace Content.Units;

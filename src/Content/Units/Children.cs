@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Scenes;
 using static Content.Units.Clothes;
 using static Content.Units.Headwear;
 

@@ -1,7 +1,5 @@
 using Content.Clips;
 using Content.Models;
-using Engine.Animation;
-using Engine.Scenes;
 using static Content.Units.FourLegs;
 
 namespace Content.Units;

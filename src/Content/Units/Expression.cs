@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-
 namespace Content.Units;
 
 /// <summary>Changes somebody's face: he is bold while he fights, and glad of good news.</summary>

@@ -1,11 +1,6 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Content.Units;
 

@@ -1,5 +1,4 @@
 using Content.Clips;
-using Engine.Animation;
 
 namespace Content.Units;
 

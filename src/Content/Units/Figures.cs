@@ -1,7 +1,5 @@
 using Content.Clips;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Units.Clothes;
 using static Content.Units.Headwear;
 using static Engine.Modelling.Shapes;

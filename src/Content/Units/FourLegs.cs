@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Content.Units;
 
 /// <summary>What beasts on four legs are made of. Clips know the parts by these names.</summary>

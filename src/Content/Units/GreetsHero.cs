@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Units;
 
 namespace Content.Units;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;

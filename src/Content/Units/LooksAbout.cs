@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Content.Units;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.Units;
 

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Outposts;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;

@@ -1,6 +1,3 @@
-using Engine.Modelling;
-using Engine.Scenes;
-
 namespace Content.Units;
 
 /// <summary>Tells when it is time again. Neighbours don't keep the same time.</summary>

@@ -1,10 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Levels;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;

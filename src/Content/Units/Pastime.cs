@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Scenes;
-
 namespace Content.Units;
 
 /// <summary>Does the same thing again and again.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;

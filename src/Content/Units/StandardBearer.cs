@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Units;

@@ -1,6 +1,4 @@
 using Content.Models;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Units.Clothes;
 using static Content.Units.Headwear;
 

@@ -1,16 +1,8 @@
-using System.Numerics;
 using Content.Definitions;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Screens;
-using Engine.Animation;
-using Engine.Behaviour;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Effects;
 using Game.Equipment;
 using Game.Harvest;

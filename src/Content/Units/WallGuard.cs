@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Moments;
-using Engine.Animation;
-using Engine.Composition;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;

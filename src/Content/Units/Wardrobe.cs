@@ -1,5 +1,4 @@
 using Content.Models;
-using Engine.Scenes;
 using Game.Equipment;
 
 namespace Content.Units;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Landscapes;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

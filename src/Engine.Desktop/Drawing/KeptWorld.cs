@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
@@ -38,6 +36,7 @@ internal sealed class MeshStore : IDisposable
         Stage(content.Shadows);
         Stage(content.SeeThrough);
         Stage(content.Outlines);
+        Stage(content.OutlinesThrough);
         Stage(content.ShownThrough);
         _instances.Upload();
         _indices.Upload();

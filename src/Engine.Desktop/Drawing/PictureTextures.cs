@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Text;
-using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-
 namespace Engine.Desktop.Drawing;
 
 /// <summary>What all shares that is drawn into one picture.</summary>

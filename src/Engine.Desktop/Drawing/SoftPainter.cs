@@ -1,5 +1,3 @@
-using Engine.Cameras;
-using Engine.Drawing;
 using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;

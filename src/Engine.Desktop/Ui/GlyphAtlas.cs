@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Ui;
 using Engine.Ui.Painting;
 using Raylib_cs;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Desktop.Drawing;
 using Raylib_cs;
 

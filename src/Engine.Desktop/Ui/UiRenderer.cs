@@ -1,8 +1,4 @@
-using System.Numerics;
 using Engine.Desktop.Drawing;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Ui;
 using Engine.Ui.Painting;
 using Engine.Ui.Texts;
 using Raylib_cs;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Cameras;
 
 public readonly record struct CameraPose(Vector3 Position, Quaternion Rotation, float FieldOfView)

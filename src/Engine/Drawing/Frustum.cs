@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing;
 
 /// <summary>The six sides of what a camera or the sun's shadow map sees.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing;
 
 /// <summary>A mesh in its place, as whoever shows it hands it to a picture.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing;
 
 /// <summary>Somebody or something on the ground that the player wants to see.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Drawing;
 
 /// <summary>The triangles of a mesh, with one point for all corners that meet at a place.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Landscapes;
 
 /// <summary>Values on the nodes of a square grid, blended in between.</summary>

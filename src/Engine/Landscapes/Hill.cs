@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Landscapes;
 
 /// <summary>A way up a steep hill.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Landscapes;
 
 /// <summary>A road that was hewn into a slope: across all its width the ground is as high as its line.</summary>

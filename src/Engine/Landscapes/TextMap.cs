@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Landscapes;
 
 /// <summary>What the ground of a cell is made of.</summary>

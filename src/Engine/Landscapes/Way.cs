@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Landscapes;
 
 /// <summary>A path drawn as a line through points: it winds rounder than letters can tell.</summary>

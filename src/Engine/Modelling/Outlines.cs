@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Modelling;
 
 /// <summary>Closed outlines in a plane. They run against the clock when their area is positive.</summary>

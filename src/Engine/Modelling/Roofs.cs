@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Engine.Modelling.Shapes;
 
 namespace Engine.Modelling;

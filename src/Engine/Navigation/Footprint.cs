@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>What a thing covers of the ground: a box turned freely, or a disc (a box without size, rounded).</summary>

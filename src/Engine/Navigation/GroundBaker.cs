@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>Keeps the maps of the walkable ground in step with what lies and stands there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>Nodes from X0 and Z0 up to, but without, X1 and Z1.</summary>

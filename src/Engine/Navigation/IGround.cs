@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>Where one can stand, and how high. Terrain gives it, and so do piers and bridges.</summary>

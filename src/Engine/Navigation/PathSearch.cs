@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>Finds the way between two blocks that are known to be joined, and pulls it straight.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>What an agent wants in this frame, and then what comes of it.</summary>

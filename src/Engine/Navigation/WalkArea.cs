@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Navigation;
 
 /// <summary>An end of a walk: the point on the ground where it begins or ends, and what can be reached from there.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Scenes;
 
 /// <summary>Angles in degrees, in the conventions of <see cref="Transform"/>.</summary>

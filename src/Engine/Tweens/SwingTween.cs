@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Tweens;
 
 /// <summary>Swings about the value that it finds and comes back to exactly that.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Ui;
 
 /// <summary>Distances from a point to simple shapes, negative inside. Signs are put together from them.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Ui.Layout;
 
 namespace Engine.Ui;

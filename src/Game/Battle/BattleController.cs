@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Battle;
 
 /// <summary>Battles, and the army that comes along.</summary>

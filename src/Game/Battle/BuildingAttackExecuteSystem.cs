@@ -1,5 +1,3 @@
-using Engine.Entities;
-using Engine.Loop;
 using Game.Units;
 
 namespace Game.Battle;

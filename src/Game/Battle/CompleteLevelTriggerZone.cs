@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;

@@ -1,5 +1,3 @@
-using Engine.Tweens;
-
 namespace Game.Battle;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>Begins new buffs. One that nobody knows any more, such as from an old save, ends here.</summary>

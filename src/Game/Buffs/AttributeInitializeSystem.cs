@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>Gives the player his attributes. They aren't saved: running buffs bring their shares again.</summary>

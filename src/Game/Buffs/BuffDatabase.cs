@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Storage;
 using Game.Tables;
 
 namespace Game.Buffs;

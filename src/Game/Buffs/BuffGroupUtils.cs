@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>Snapshots of the running buffs, to be given back after use.</summary>

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Game.Tables;
 using Newtonsoft.Json;
 

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>Undoes what a buff did, and takes its effects away.</summary>

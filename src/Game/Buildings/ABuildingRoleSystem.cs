@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buildings;
 
 /// <summary>Brings the buildings of one role to life as they come into the level.</summary>

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Tables;
 
 namespace Game.Buildings;

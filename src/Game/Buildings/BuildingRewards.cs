@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Goods;
 
 namespace Game.Buildings;

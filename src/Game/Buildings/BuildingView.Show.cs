@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Buildings;
 
 /// <summary>What there is to see while a building is built, raised or aimed at.</summary>

@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Entities;
@@ -72,7 +68,7 @@ public partial class BuildingView : EntityView, IAttacking
     public bool ActivateOnStart { get; init; }
 
     /// <summary>On an island it has the level that it has at home.</summary>
-    public bool NeedTransferLevel { get; init; }
+    public bool NedTransferLevel { get; init; }
 
     public bool IsEnemy { get; init; }
 

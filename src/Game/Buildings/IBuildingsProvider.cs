@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Entities;
 using Game.Battle;
 using Game.Entities;
 

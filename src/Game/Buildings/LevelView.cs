@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Harvest;
 using Game.Units;

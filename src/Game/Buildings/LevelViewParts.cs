@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Buildings;
 
 /// <summary>A part of a look that has a logic of its own and is found by its class.</summary>

@@ -1,4 +1,3 @@
-using Engine.Cameras;
 using Game.Entities;
 using Game.Tables;
 using Game.Units;

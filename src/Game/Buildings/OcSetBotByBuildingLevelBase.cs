@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
 using Game.Entities;
 using Game.Tables;
 using Game.Units;

@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Game.Buildings;
 
 /// <summary>Those who want to be told of something once. One who fails keeps nobody else from his turn.</summary>

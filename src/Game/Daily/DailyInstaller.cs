@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Daily;
 
 /// <summary>What is new every day.</summary>

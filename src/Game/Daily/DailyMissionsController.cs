@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
 using Game.Missions;
 using Game.Rewards;
 using Game.Saves;

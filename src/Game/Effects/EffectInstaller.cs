@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Effects;
 
 /// <summary>Effects, shakes and pictures that many rules ask for.</summary>

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Harvest;
 using Game.Saves;

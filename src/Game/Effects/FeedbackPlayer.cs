@@ -1,6 +1,3 @@
-using Engine.Cameras;
-using Engine.Scenes;
-
 namespace Game.Effects;
 
 /// <summary>A short show that underlines what has happened. It is a template of its own, and played on copies.</summary>

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-
 namespace Game.Effects;
 
 /// <summary>Plays the feedbacks that the game asks for.</summary>

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Effects;
 
 /// <summary>Marks an effect that belongs to a pool, wherever it is at the moment.</summary>

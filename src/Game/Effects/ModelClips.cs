@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using Zindle.Animator;
 
 namespace Game.Effects;

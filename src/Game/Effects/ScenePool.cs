@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Game.Effects;
 
 /// <summary>Objects that wait, switched off at the root of the level, for their next use.</summary>

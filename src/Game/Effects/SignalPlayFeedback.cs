@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Effects;
 
 /// <summary>The feedback is played on a copy.</summary>

@@ -1,9 +1,3 @@
-using Engine.Audio;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Tables;
 using Game.Ui;
 using R3;

@@ -1,4 +1,3 @@
-using Engine.Audio;
 using Game.Tables;
 
 namespace Game.Effects;

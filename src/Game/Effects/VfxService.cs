@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Core.Pools;
-using Engine.Composition;
-using Engine.Logging;
 
 namespace Game.Effects;
 

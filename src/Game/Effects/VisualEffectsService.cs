@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Loop;
 using Game.Tables;
 
 namespace Game.Effects;

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Entities;
 
 /// <summary>Reacts at the end of the frame, when entities flagged as destroyed can still be read.</summary>

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using R3;
 
 namespace Game.Entities;

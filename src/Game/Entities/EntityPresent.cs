@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Entities;
-using Engine.Loop;
-using Engine.Scenes;
 
 namespace Game.Entities;
 

@@ -1,7 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Game.Entities;
 
 /// <summary>The view of a building or unit: scene object and entity end together, whichever ends first.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Entities;
 
 /// <summary>Keeps a view up to date with its entity.</summary>

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Logging;
 using Game.World;
 
 namespace Game.Entities;

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
-
 namespace Game.Entities;
 
 /// <summary>Gives every view that is registered on an entity the handler that was bound for its class.</summary>

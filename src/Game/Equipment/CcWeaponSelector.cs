@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Game.Equipment;
 
 /// <summary>The unit changes its weapon with its work. One is put away before the next is drawn.</summary>

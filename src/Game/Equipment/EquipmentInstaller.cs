@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Equipment;
 
 /// <summary>What the hero wears and carries.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Saves;
 using Game.Units;

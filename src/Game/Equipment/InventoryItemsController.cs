@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Tables;
 using Game.Units;
 using Game.Upgrades;

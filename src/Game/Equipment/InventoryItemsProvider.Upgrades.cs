@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Logging;
 using Game.Effects;
 using Game.Goods;
 using Game.Online;

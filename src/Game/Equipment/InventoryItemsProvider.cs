@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Logging;
 using Game.Goods;
 using Game.Online;
 using Game.Saves;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Game.Equipment;
 
 /// <param name="StatsValue">At level 1.</param>

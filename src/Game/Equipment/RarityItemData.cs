@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Game.Equipment;
 
 /// <summary>How things of a rarity are shown. The order of the rarities is their rank.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Online;
 using Game.Saves;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Tables;
 using Game.Units;
 

@@ -1,8 +1,3 @@
-using Engine.Animation;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Effects;
 using Game.Entities;
 using Game.Tables;

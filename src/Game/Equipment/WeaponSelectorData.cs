@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Equipment;
 
 /// <summary>A place where a weapon is held: the hand for swords, the back for bows.</summary>

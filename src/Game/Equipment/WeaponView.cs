@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Scenes;
-
 namespace Game.Equipment;
 
 /// <summary>The model of a weapon in a hand or on a mount.</summary>

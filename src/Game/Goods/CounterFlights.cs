@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Game.Goods;
 
 /// <summary>Lets gains fly over the screens to their counters, where they are counted.</summary>

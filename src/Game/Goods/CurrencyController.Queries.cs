@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Logging;
-
 namespace Game.Goods;
 
 /// <summary>What there is, and how much of it.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Effects;
 using Game.Units;
 using Game.Workshops;

@@ -1,5 +1,4 @@
 using Dao;
-using Engine.Loop;
 using Newtonsoft.Json;
 
 namespace Game.Goods;

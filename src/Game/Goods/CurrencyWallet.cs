@@ -1,4 +1,3 @@
-using Engine.Tweens;
 using R3;
 
 namespace Game.Goods;

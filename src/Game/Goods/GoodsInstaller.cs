@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Goods;
 
 /// <summary>What the player owns, and how it flies, lies about and is carried.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Game.Goods;
 
 /// <summary>Lies on the ground until the hero comes by.</summary>

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using R3;
 
 namespace Game.Goods;

@@ -1,5 +1,3 @@
-using Engine.Tweens;
-
 namespace Game.Goods;
 
 /// <summary>Something that is paid bit by bit: it counts the items on their way and what has arrived.</summary>

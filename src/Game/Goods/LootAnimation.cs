@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Units;
 using Game.World;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-
 namespace Game.Goods;
 
 public sealed class LootAnimationFactory(Container container) : ILootAnimationFactory

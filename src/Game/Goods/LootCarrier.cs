@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Rewards;
 using Game.Tables;
 using Game.Units;

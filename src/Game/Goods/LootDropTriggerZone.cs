@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Physics;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Units;
 using Game.World;

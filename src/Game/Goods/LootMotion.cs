@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Game.Goods;
 
 /// <summary>Moves and turns a loot item. It is on one way at a time: a new one ends the one before.</summary>

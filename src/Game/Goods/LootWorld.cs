@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
 using R3;
 
 namespace Game.Goods;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Game.Goods;
 
 /// <summary>Places in a fixed order: one for each child of the object.</summary>

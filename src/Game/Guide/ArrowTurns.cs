@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Ui;
 using R3;
 
 namespace Game.Guide;

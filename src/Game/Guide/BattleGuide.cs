@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
 using Game.World;

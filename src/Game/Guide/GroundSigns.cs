@@ -1,7 +1,4 @@
-using System.Numerics;
 using Brenmoor.Zindle.Library.Runtime.Native;
-using Engine.Loop;
-using Engine.Ui;
 
 namespace Game.Guide;
 

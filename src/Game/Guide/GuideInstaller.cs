@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Guide;
 
 /// <summary>Whatever shows the player what to do next.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Game.Guide;
 
 /// <summary>A part of the screen that is always covered: arrows and signs of the world keep clear of it.</summary>

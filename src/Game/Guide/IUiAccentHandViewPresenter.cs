@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Guide;
 
 /// <summary>Points at something new.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Brenmoor.Zindle.Library.Runtime.Native;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Ui;
 using Game.Units;
 
 namespace Game.Guide;

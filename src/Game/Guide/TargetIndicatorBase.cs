@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Units;
 
 namespace Game.Guide;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Missions;
 using Game.Ui;
 

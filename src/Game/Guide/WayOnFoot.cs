@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Navigation;
-
 namespace Game.Guide;
 
 /// <summary>Leads the hero along a way that he can really walk, from one bend to the next.</summary>

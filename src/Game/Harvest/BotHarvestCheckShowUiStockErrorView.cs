@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-
 namespace Game.Harvest;
 
 /// <summary>Says over the worker's head why he does nothing: the pile is full, or nothing has grown again.</summary>

@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-
 namespace Game.Harvest;
 
 /// <summary>Once a second a worker looks what to harvest next.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Scenes;
 using Game.Units;
 using Game.World;
 

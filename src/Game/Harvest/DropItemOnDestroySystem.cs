@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Entities;
 using Game.Goods;
 using Game.Units;
 

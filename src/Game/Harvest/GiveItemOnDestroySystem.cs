@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Loop;
 using Game.Equipment;
 using Game.Goods;
 using Game.Rewards;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Harvest;
 
 /// <summary>What can be struck, cut, fished and picked up.</summary>

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Upgrades;
 using R3;

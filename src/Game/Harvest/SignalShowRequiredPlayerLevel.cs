@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Harvest;
 
 public readonly record struct SignalShowRequiredPlayerLevel(int RequiredLevel, Vector3 WorldPosition);

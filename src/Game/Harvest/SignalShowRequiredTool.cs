@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Harvest;
 
 /// <param name="ItemType">The line of items that it belongs to.</param>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.World;

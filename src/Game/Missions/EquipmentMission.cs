@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Tweens;
 using Game.Guide;
 using Game.Ui;
 using Game.World;

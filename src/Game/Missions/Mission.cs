@@ -1,8 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Battle;
 using Game.Goods;
 using Game.Saves;

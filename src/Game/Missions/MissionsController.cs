@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;

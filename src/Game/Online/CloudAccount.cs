@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Nakama;
 
 namespace Game.Online;

@@ -1,9 +1,5 @@
 using AppVersion;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Engine.Net;
-using Engine.Storage;
 using Game.Saves;
 using Game.World;
 using Nakama;

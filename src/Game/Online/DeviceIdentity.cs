@@ -1,7 +1,4 @@
 using System.Security.Cryptography;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 
 namespace Game.Online;
 

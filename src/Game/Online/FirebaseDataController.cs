@@ -1,9 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using AppVersion;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Logging;
 using Engine.Net;
 using Game.Missions;
 using Game.Saves;

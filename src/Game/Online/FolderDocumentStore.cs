@@ -1,6 +1,5 @@
 using System.Text;
 using Engine.Net;
-using Engine.Storage;
 using Newtonsoft.Json;
 
 namespace Game.Online;

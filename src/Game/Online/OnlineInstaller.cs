@@ -1,8 +1,4 @@
-using Engine.Composition;
-using Engine.Loop;
 using Engine.Net;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Rewards;
 using Game.Tables;
 using Game.World;

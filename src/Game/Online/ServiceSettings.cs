@@ -1,6 +1,4 @@
-using Engine.Logging;
 using Engine.Net;
-using Engine.Storage;
 using Newtonsoft.Json;
 
 namespace Game.Online;

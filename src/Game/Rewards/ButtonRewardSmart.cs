@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Game.Rewards;
 
 /// <summary>Gives something for a watched advertisement, and waits until there is one.</summary>

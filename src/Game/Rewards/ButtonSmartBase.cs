@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
 using R3;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Goods;
 using R3;
 

@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Entities;
 using Game.Goods;
 using Game.World;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Rewards;
 
 /// <summary>What the player is given, and what he may have for a moment of rest.</summary>

@@ -1,8 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Saves;

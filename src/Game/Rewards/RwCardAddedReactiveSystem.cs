@@ -1,9 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Saves;

@@ -1,4 +1,3 @@
-using Engine.Animation;
 using Game.Buildings;
 using Game.Goods;
 

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Rewards;
 
 /// <summary>The cart's offer, taken with a button.</summary>

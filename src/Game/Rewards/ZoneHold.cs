@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Game.Rewards;
 
 /// <summary>The hero has to stand in a zone for a moment, or everybody who walks past would set it off.</summary>

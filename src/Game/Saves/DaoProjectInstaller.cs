@@ -1,5 +1,4 @@
 using AppVersion;
-using Engine.Composition;
 using Game.Tables;
 
 namespace Game.Saves;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Game.Online;
 using Game.Tables;
 using Game.World;

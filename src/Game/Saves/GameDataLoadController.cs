@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
 using Game.Online;
 using Game.World;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Runtime.Serialization;
-using Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Equipment;
 using Game.Goods;
 

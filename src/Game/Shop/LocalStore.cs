@@ -1,7 +1,4 @@
 using System.Text;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Daily;
 using Game.Saves;
 using Game.Tables;

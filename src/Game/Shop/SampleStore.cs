@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Game.Tables;
 using Game.Ui;
 

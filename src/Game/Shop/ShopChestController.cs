@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
 using Game.Daily;
 using Game.Goods;
 using Game.Rewards;

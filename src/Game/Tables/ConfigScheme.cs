@@ -1,5 +1,4 @@
 using System.Reflection;
-using Engine.Logging;
 
 namespace Game.Tables;
 

@@ -1,5 +1,3 @@
-using Engine.Storage;
-
 namespace Game.Tables;
 
 /// <summary>The definitions of a folder, read when they are first asked for and again while there are none.</summary>

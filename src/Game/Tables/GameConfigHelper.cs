@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Storage;
-
 namespace Game.Tables;
 
 /// <summary>The game data, for what has no container to get it from.</summary>

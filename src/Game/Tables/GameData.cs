@@ -1,8 +1,3 @@
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Effects;
 using Game.Equipment;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Saves;
 
 namespace Game.Tables;

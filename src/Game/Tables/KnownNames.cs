@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Storage;
 using Game.Equipment;
 using Game.Goods;
 using Game.Missions;

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Game.Online;
 
 namespace Game.Tables;

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Trade;
 
 /// <summary>A customer of the stalls.</summary>

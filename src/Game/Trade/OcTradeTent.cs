@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Goods;
 using Game.Tables;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Units;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Effects;
 using Game.Goods;
 

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Trade;
 
 /// <summary>Stalls, the market hall and their customers.</summary>

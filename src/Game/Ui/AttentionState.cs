@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using TweenUtils;
 
 namespace Game.Ui;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Ui;
 
 public interface IFxCanvasProvider : ICanvasProvider;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Game.Ui;
 
 /// <summary>Shows what was bought as soon as the player has it.</summary>

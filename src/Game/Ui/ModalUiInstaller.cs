@@ -1,8 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// <summary>Messages above all scenes.</summary>

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Ui;
 using R3;
 
 namespace Game.Ui;

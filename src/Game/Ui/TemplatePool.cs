@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Game.Ui;
 
 /// <summary>Copies of one template that come and go all the time. There are never fewer.</summary>

@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Game.Ui;
 
 /// <summary>Shows some objects for a while.</summary>

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// <summary>How long the hero still has to stand somewhere.</summary>

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// <summary>Says something that the player has to know.</summary>

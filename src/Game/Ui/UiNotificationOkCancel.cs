@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// <summary>Asks something that only the player can decide.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Composition;
 
 namespace Game.Ui;
 

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Ui;
 
 /// <summary>Views that are treated alike. A scheme names its members at its start.</summary>

@@ -1,6 +1,4 @@
 using Core;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.World;
 using R3;
 

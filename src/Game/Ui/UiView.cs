@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Effects;
 using R3;
 using Zindle.Animator;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Tweens;
-using Engine.Ui;
 using Zindle.Animator;
 
 namespace Game.Ui;

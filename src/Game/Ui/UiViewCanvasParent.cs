@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// <summary>A view that brings the canvas with it on which it stands.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using R3;
 
 namespace Game.Ui;

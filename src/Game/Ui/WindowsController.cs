@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Ui;
 
 /// <summary>Clears the screen for something important, and brings back what was there.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Effects;
 using R3;
 

@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Game.Units;
 
 /// <summary>Lets workers and customers come one a frame: a whole village at once would be felt.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Goods;
 using Game.Tables;

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Entities;
 
 namespace Game.Units;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Rewards;
 using Game.Saves;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Equipment;
 using Game.Upgrades;

@@ -1,10 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Behaviour;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;

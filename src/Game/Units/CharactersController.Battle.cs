@@ -1,5 +1,3 @@
-using Engine.Physics;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Online;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Entities;

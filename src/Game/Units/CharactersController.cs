@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buffs;
 using Game.Buildings;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Physics;
-using Engine.Scenes;
 using Game.World;
 
 namespace Game.Units;

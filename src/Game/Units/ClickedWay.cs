@@ -1,11 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.World;
 
 namespace Game.Units;

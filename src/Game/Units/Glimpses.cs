@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.World;
 

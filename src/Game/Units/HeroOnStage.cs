@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Game.Units;
 
 /// <summary>Knows the hero, for all that keeps an eye on him. With other clothes he is made anew.</summary>

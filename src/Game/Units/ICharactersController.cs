@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Entities;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Harvest;
 using Game.World;

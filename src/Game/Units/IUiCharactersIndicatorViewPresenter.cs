@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>What floats over units and things: health, damage, and what is missing.</summary>

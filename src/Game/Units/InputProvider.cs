@@ -1,10 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Rewards;
 using Game.World;
 

@@ -1,7 +1,3 @@
-using Engine.Behaviour;
-using Engine.Modelling;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Trade;
 using static Engine.Behaviour.Tasks;
 

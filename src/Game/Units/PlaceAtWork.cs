@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Navigation;
 using Game.Harvest;
 
 namespace Game.Units;

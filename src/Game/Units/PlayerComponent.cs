@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Units;
 
 /// <summary>Marks the hero.</summary>

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Units;
 
 /// <summary>Everybody who walks.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Saves;
 using Game.Tables;
 

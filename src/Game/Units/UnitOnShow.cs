@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Behaviour;
-using Engine.Composition;
-using Engine.Physics;
-using Engine.Scenes;
 using Game.Equipment;
 
 namespace Game.Units;

@@ -1,4 +1,3 @@
-using Engine.Behaviour;
 using Game.Harvest;
 using Game.Workshops;
 using static Engine.Behaviour.Tasks;

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Game.Upgrades;

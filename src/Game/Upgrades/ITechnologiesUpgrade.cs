@@ -1,6 +1,3 @@
-using Engine.Tweens;
-using Engine.Ui;
-
 namespace Game.Upgrades;
 
 /// <summary>What technologies of one kind do, and how that is said.</summary>

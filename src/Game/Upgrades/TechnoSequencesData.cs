@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Logging;
 using Game.Goods;
 using Game.Tables;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
 using Game.Battle;
 using Game.Buildings;
 using Game.Online;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
 using Game.Units;
 
 namespace Game.Workshops;

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Trade;

@@ -1,4 +1,3 @@
-using Engine.Behaviour;
 using Game.Harvest;
 
 namespace Game.Workshops;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;

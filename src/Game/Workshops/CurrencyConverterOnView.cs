@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Game.Workshops;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Saves;
 using R3;
 

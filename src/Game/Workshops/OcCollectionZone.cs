@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Goods;
 using R3;
 

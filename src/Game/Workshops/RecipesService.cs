@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
 using Game.Saves;
 using Game.Tables;
 using Game.Upgrades;

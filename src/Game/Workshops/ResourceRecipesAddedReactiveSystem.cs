@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Ui;
 using R3;

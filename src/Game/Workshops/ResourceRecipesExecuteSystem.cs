@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Ui;
 
 namespace Game.Workshops;

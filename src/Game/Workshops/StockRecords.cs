@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Saves;

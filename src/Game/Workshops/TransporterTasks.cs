@@ -1,4 +1,3 @@
-using Engine.Behaviour;
 using Game.Units;
 
 namespace Game.Workshops;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Game.Buildings;
 using Game.Entities;
 using R3;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Workshops;
 
 /// <summary>Piles, machines, recipes, and who carries goods between them.</summary>

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
 using R3;
 
 namespace Game.World;

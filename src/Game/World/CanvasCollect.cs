@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.World;
 
 /// <summary>What there is to collect from a pile.</summary>

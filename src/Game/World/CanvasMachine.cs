@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Rewards;
 
 namespace Game.World;

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Game.World;
 
 /// <summary>What is written over a zone, and how much has been paid there.</summary>

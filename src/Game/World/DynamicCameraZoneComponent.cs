@@ -1,6 +1,3 @@
-using Engine.Cameras;
-using Engine.Entities;
-
 namespace Game.World;
 
 public sealed class DynamicCameraZoneComponent : IComponent

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Scenes;
 using R3;
 
 namespace Game.World;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Logging;
 using Game.Buildings;
 using Game.Rewards;
 using Game.Saves;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Tweens;
-
 namespace Game.World;
 
 /// <summary>Moves the point that the camera looks at: with the hero, or wherever there is something to show.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
 using Game.Buildings;
 using Game.Rewards;
 using Game.Tables;

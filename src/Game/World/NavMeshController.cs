@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Navigation;
 using Game.Saves;
 
 namespace Game.World;

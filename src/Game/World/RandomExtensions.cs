@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.World;
 
 internal static class RandomExtensions

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Saves;

@@ -1,6 +1,3 @@
-using Engine.Cameras;
-using Engine.Navigation;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Entities;
 using Game.Harvest;

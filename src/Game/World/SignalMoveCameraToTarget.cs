@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.World;
 
 public readonly record struct SignalMoveCameraToTarget(Transform Target, bool IsAsked = false);

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;

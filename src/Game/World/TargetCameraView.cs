@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Game.World;
 
 /// <summary>The point that the camera looks at.</summary>

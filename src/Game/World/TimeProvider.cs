@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Game.World;
 
 public sealed class TimeProvider(Clock clock) : ITimeProvider

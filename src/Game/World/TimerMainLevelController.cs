@@ -1,7 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using R3;
 
 namespace Game.World;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Tweens;
 using R3;
 
 namespace Game.World;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Game.World;
 
 /// <summary>Lets a zone pop up when it is shown, and after it what the player lacks there.</summary>

@@ -1,6 +1,3 @@
-using Engine.Physics;
-using Engine.Scenes;
-
 namespace Game.World;
 
 /// <summary>A marked patch of the level.</summary>

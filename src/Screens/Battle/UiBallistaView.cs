@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 using Zindle.Animator;
 

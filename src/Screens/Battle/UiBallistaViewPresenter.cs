@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Rewards;
 using Game.Ui;

@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Ui;
 using Game.Battle;
 using Game.Goods;
 using Game.Online;

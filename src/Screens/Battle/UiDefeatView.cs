@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.UiViews;
 
 public sealed class UiDefeatView : UiBattleResultBase

@@ -1,8 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Ui;
 using Game.Units;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Effects;
 using Game.Ui;
 

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Effects;
 using Game.Tables;

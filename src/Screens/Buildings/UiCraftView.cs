@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Goods;
 using Game.Ui;
 

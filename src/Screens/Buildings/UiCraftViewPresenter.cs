@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Tables;
 using Game.UiViews.Console.Completion;
 

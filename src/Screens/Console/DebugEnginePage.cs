@@ -1,10 +1,4 @@
-using Engine.Animation;
 using Engine.Diagnostics;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Physics;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Utils;

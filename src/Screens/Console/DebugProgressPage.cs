@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Daily;
 using Game.Saves;
 using Game.Upgrades;

@@ -1,6 +1,4 @@
 using AppVersion;
-using Engine.Input;
-using Engine.Loop;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Game.Rewards;
 using Game.Units;
 using Game.World;

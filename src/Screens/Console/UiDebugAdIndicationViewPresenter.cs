@@ -1,6 +1,4 @@
 using Core;
-using Engine.Composition;
-using Engine.Loop;
 using Game.Online;
 using Game.Rewards;
 using Game.Tables;

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Ui;
 using R3;
 

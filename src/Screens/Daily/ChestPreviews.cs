@@ -1,5 +1,3 @@
-using Engine.Input;
-using Engine.Scenes;
 using R3;
 
 namespace Game.UiViews;

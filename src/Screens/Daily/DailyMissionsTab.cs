@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Daily;
 using Game.Effects;
 using Game.Missions;

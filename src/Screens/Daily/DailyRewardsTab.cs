@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Daily;
 using Game.Online;
 using Game.Rewards;

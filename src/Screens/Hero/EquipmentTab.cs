@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Equipment;
 using Game.Guide;
 using Game.Missions;
@@ -14,6 +13,8 @@ namespace Game.UiViews;
 public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
     ICharactersController characters, IUpgradeSequenceController upgrades, IUiIndicatorService indicators)
 {
+    private const float NothingToMerge = 0.45f;
+
     private readonly Subject<string> _onSelect = new();
 
     public IReadOnlyList<string> Slots { get; } = [.. view.SlotsEquipped.Select(static slot => slot.Id)];
@@ -61,6 +62,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
+        view.MergeLook.Alpha = CanMerge ? 1 : NothingToMerge;
         ShowUpgrades();
         ShowStats();
     }

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 using Zindle.Animator;
 
@@ -18,6 +16,17 @@ public abstract class SlotView : UiView
     public void ShowItem(bool value) => Content.Active = value;
 
     public void PlayFxShow() => ZindleAnimator.PlayEvent("show");
+
+    /// <summary>Until then its place is empty.</summary>
+    public TimedCall Reveal(double delay)
+    {
+        ShowItem(false);
+        return Loop.Timers.AfterUnscaled(delay, () =>
+        {
+            ShowItem(true);
+            PlayFxShow();
+        }).EndWith(this);
+    }
 
     public override void ResetItemState() => ShowItem(true);
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Tweens;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;

@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
 

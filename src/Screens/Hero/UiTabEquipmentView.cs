@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 using Game.Upgrades;
 
@@ -17,6 +15,9 @@ public abstract class UiTabEquipmentView : UiView
     public Button ButtonMerge { get; set; } = null!;
 
     public AttentionState AttentionMerge { get; set; } = null!;
+
+    /// <summary>Pale while nothing can be merged.</summary>
+    public FadeGroup MergeLook { get; } = new();
 
     /// <summary>While the bag is empty: what could lie there, and where such things come from.</summary>
     public SceneObject NoItemsCaptionRoot { get; set; } = null!;

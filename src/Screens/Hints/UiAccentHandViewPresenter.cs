@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.Ui;
 using R3;

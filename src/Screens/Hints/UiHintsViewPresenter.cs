@@ -1,8 +1,3 @@
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

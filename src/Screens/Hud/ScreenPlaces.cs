@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Ui;
 using Game.World;
 

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Ui;
 using Game.Buffs;
 using Game.Entities;
 using Game.Ui;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Tables;
 using Game.Ui;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Effects;
 using Game.Goods;
 using Game.Ui;

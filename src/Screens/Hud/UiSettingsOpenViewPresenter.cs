@@ -1,5 +1,3 @@
-using Engine.Input;
-using Engine.Loop;
 using Game.Guide;
 using Game.Ui;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.UiViews;
 
 /// <summary>Numbers that rise from whoever was struck, and leave his health to be read.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Loop;
-
 namespace Game.UiViews;
 
 /// <summary>

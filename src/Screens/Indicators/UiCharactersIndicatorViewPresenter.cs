@@ -1,10 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Equipment;
 using Game.Guide;
 using Game.Harvest;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Game.UiViews;

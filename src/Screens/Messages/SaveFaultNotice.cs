@@ -1,6 +1,4 @@
 using Dao;
-using Engine.Composition;
-using Engine.Storage;
 using Game.Online;
 using Game.Saves;
 using Game.Ui;

@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Guide;
 using Game.Ui;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Ui;
 
 namespace Game.UiViews;

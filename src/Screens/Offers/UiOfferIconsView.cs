@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Ui;
 using Zindle.Animator;
 

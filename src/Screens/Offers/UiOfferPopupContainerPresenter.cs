@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Online;
 using Game.Rewards;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Buffs;
 using Game.Goods;
 using Game.Rewards;

@@ -1,8 +1,4 @@
 using AppVersion;
-using Engine.Audio;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Online;
 using Game.Tables;

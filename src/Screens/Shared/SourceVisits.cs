@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Guide;
 using Game.Missions;

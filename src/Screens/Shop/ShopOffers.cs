@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Online;
 using Game.Shop;
 using R3;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Online;
 using Game.Shop;
 using Game.Ui;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Tweens;
 using Game.Ui;
 using Game.Upgrades;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;

@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Goods;

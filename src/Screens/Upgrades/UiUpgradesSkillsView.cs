@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;

@@ -1,10 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Effects;
 
 namespace Showcase.Animation;

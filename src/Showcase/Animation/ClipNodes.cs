@@ -1,11 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Utils.ZindleAnimatorNodes;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;

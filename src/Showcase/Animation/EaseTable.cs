@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Showcase.Widgets;
 
 namespace Showcase.Animation;

@@ -1,9 +1,4 @@
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Tweens;
 using static Engine.Modelling.Shapes;
 
 namespace Showcase.Animation;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Units;
 
 namespace Showcase.Battle;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Scenes;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Saves;
 
 namespace Showcase.Battle;

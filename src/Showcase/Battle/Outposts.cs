@@ -1,9 +1,6 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models.Raiders;
 using Content.Outposts;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Units;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Showcase.Drawing;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using System.Reflection;
 using Content.Effects;
-using Engine.Effects;
-using Engine.Scenes;
 
 namespace Showcase.Effects;
 

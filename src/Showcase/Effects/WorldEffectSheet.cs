@@ -1,9 +1,6 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
-using Engine.Drawing;
-using Engine.Scenes;
 using Zindle.Vfx;
 
 namespace Showcase.Effects;

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Levels;
 

@@ -1,6 +1,4 @@
 using Content.Levels;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Levels;
 

@@ -1,13 +1,8 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Effects;
 using Content.Levels;
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Showcase.Levels;

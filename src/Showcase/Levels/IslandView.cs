@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Levels;
 using Content.Models;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Units;
 using Showcase.Moments;
 using Showcase.Screens;

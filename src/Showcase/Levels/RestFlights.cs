@@ -1,7 +1,4 @@
 using Content.Levels;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Showcase.Levels;
 

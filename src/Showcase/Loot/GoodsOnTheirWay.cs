@@ -1,13 +1,6 @@
-using System.Numerics;
 using Content.Models;
 using Content.Screens;
 using Content.Units;
-using Engine.Audio;
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Showcase.Machines;
 
 /// <summary>Soldiers come out one after the other and line up: more of them, and better ones, with each level.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Showcase.Machines;
 
 /// <summary>Full to bursting. With a ticket in his hand the hero has only to wait beside it.</summary>

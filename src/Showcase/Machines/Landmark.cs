@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
 using Game.Buildings;
 
 namespace Showcase.Machines;

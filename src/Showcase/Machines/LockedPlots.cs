@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Showcase.Machines;
 
 /// <summary>A plot that waits for another building, with a visitor who reads for which.</summary>

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Scenes;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;

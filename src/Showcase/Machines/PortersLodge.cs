@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Workshops;
 
 namespace Showcase.Machines;

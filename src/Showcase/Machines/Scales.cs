@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Showcase.Machines;
 
 /// <summary>They say what they pay, and take all that the hero brings. From the third level on they open a market.</summary>

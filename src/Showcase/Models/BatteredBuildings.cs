@@ -1,6 +1,5 @@
 using Content.Models.Raiders;
 using Content.Moments;
-using Engine.Drawing;
 
 namespace Showcase.Models;
 

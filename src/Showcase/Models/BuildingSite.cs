@@ -1,8 +1,5 @@
 using Content.Clips;
 using Content.Models;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Models;
 

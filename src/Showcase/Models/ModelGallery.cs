@@ -1,6 +1,4 @@
 using Content.Models;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Models;
 

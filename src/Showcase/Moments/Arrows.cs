@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Moments;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Showcase.Moments;
 

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Clips;
 using Content.Levels;
 using Content.Moments;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Showcase.Moments;

@@ -1,12 +1,7 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models.Raiders;
 using Content.Moments;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
 using Showcase.Screens;

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 
 namespace Showcase.Moments;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Moments;
 using Content.Units;
-using Engine.Animation;
-using Engine.Scenes;
 
 namespace Showcase.Moments;
 

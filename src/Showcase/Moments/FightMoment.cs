@@ -1,11 +1,7 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Islands;
 using Content.Moments;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Scenes;
 using Game.Units;
 using Showcase.Screens;
 

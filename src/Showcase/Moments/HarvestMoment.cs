@@ -1,11 +1,7 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
 using Content.Moments;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Moments;
 

@@ -1,12 +1,7 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Levels;
 using Content.Models;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Showcase.Moments;

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Moments;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Moments;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Navigation;
-
 namespace Showcase.Navigation;
 
 /// <summary>Keeps walking to a place that may move, and looks where it looks when it is there.</summary>

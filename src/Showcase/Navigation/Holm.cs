@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Showcase.Navigation;
 

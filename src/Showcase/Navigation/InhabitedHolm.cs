@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Units;
-using Engine.Behaviour;
-using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Showcase.Navigation;
 

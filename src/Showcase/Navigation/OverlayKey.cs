@@ -1,6 +1,3 @@
-using Engine.Input;
-using Engine.Scenes;
-
 namespace Showcase.Navigation;
 
 /// <summary>Switches the overlay on and off with F3.</summary>

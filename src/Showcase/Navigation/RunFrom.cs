@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Showcase.Navigation;
 
 /// <summary>Runs away from something, along the shore when there is no other way.</summary>

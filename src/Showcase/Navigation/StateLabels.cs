@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Theme;
-using Engine.Behaviour;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Showcase.Navigation;
 

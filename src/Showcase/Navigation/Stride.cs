@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Animation;
-using Engine.Behaviour;
 
 namespace Showcase.Navigation;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Navigation;
-
 namespace Showcase.Navigation;
 
 /// <summary>Places one behind the other in front of a stall. Who is served leaves, and all others move up.</summary>

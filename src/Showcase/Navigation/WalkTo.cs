@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Navigation;
-
 namespace Showcase.Navigation;
 
 /// <summary>Walks to a place and is done there; fails where no ground is.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Places;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Goods;
 using Game.Harvest;

@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Models;
 using Content.Places;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.World;
 

@@ -1,6 +1,4 @@
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.UiViews;
 using Game.Units;
 

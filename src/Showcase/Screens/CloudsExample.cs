@@ -1,5 +1,4 @@
 using Content.Screens;
-using Engine.Scenes;
 using Game.Saves;
 using Game.World;
 using Showcase.Levels;

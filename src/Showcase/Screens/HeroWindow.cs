@@ -1,7 +1,5 @@
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
 using Game.Ui;
 using Game.UiViews;
 

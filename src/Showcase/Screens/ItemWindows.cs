@@ -1,10 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Equipment;
 using Game.UiViews;
 

@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;

@@ -1,5 +1,4 @@
 using Content.Screens;
-using Engine.Scenes;
 using Showcase.Widgets;
 
 namespace Showcase.Screens;

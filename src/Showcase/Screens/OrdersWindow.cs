@@ -1,6 +1,4 @@
 using Content.Levels;
-using Engine.Cameras;
-using Engine.Scenes;
 using Game.UiViews;
 
 namespace Showcase.Screens;

@@ -1,9 +1,5 @@
 using System.Globalization;
 using Content;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Goods;
 using Game.Tables;

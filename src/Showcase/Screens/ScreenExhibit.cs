@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Tables;
 using Game.Ui;
 using Game.UiViews;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Places;
 using Content.Screens;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Goods;
 using Game.Tables;

@@ -1,9 +1,5 @@
 using Content.Models;
 using Content.Sounds;
-using Engine.Audio;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Showcase.Sounds;
 

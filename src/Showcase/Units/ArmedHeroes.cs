@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Scenes;
 
 namespace Showcase.Units;
 

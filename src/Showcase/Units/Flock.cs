@@ -1,6 +1,4 @@
 using Content.Units;
-using Engine.Animation;
-using Engine.Scenes;
 
 namespace Showcase.Units;
 

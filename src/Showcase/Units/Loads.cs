@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Effects;
 using Game.Equipment;
 using Game.Goods;

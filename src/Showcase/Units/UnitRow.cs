@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Showcase.Units;
 

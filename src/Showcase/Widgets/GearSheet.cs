@@ -1,10 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Showcase.Widgets;
 
@@ -21,7 +15,7 @@ public sealed class GearSheet : UiExhibit
             Content.GameContent.AddTo(assets);
         var grid = new GridLayout
         {
-            CellSize = new(206, 206),
+            CellSize = new(190, 190),
             Spacing = new(16),
             Alignment = Side.Center,
             Constraint = GridConstraint.FixedColumns,
@@ -31,9 +25,9 @@ public sealed class GearSheet : UiExhibit
         {
             foreach (var kind in Kinds)
             {
-                var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary"])[rank]}";
+                var name = $"Items/{kind}_{((string[])["Normal", "Rare", "Epic", "Legendary", "Royal"])[rank]}";
                 grid.With(new Box().With(new Image(Tone.Ranks[rank].Cell).Stretched(),
-                    Pictures.Thing(assets.Get<Picture>(name), 180).At(Side.Center, 0, 6)));
+                    Pictures.Thing(assets.Get<Picture>(name), 166).At(Side.Center, 0, 6)));
             }
         }
 

@@ -1,10 +1,3 @@
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
-using Engine.Ui.Layout;
-
 namespace Showcase.Widgets;
 
 /// <summary>All icons of goods, buildings, units and equipment.</summary>

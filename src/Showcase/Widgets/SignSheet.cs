@@ -1,8 +1,5 @@
 using System.Reflection;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Showcase.Widgets;
 

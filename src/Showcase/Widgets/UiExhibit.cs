@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Showcase.Widgets;
 
 /// <summary>Shows UI on a canvas of its own.</summary>

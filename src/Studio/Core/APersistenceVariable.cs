@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Storage;
-
 namespace Core;
 
 /// <summary>A value kept among the preferences: read once, written with every change.</summary>

@@ -1,5 +1,4 @@
 using AppVersion;
-using Engine.Logging;
 using R3;
 
 namespace Dao;

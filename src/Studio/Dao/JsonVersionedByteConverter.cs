@@ -1,5 +1,4 @@
 using System.Text;
-using Engine.Composition;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using R3;

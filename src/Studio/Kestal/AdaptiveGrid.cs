@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
-
 namespace Kestal;
 
 /// <summary>Chooses the columns and the cell size of the grid beside it by the number of children.</summary>

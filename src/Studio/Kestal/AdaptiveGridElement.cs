@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Kestal;
 
 /// <summary>Keeps the picture and the text of a cell in proportion to it.</summary>

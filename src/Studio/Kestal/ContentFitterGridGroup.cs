@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Ui.Layout;
-
 namespace Kestal;
 
 public enum ERoundType : byte

@@ -1,5 +1,3 @@
-using Engine.Ui.Layout;
-
 namespace Kestal;
 
 /// <summary>A grid whose last, shorter line is aligned by itself.</summary>

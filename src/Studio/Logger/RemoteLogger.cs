@@ -1,10 +1,5 @@
 using System.Globalization;
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Loop;
 using Engine.Net;
-using Engine.Scenes;
-using Engine.Storage;
 using Newtonsoft.Json;
 
 namespace Logger;

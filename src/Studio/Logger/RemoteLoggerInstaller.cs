@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-
 namespace Logger;
 
 /// <summary>Binds the remote logger, or one that does nothing where no collector is set.</summary>

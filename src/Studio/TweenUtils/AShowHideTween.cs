@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace TweenUtils;
 
 /// <summary>A way for something to appear and to go.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-
 namespace TweenUtils;
 
 /// <summary>Fades in and then pulses until it is told to fade out: the mark on a button that wants attention.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace TweenUtils;
 
 /// <summary>Pulses while it is switched on.</summary>

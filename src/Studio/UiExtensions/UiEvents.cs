@@ -1,7 +1,3 @@
-using Engine.Input;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace UiExtensions;
 
 /// <summary>Says what the pointer does to its element, to whoever is written into its lists.</summary>

@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Utils;
 
 /// <summary>Where a watcher for a program that hangs would be hooked in; the developer console tries it out.</summary>

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Utils;
 
 public static class ColorExtensions

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Utils;
 
 public static class EnumExtensions

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 
 namespace Utils;
 

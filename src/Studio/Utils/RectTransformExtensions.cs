@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Ui;
-
 namespace Utils;
 
 public static class RectTransformExtensions

@@ -1,7 +1,4 @@
-using Engine.Cameras;
 using Engine.Desktop;
-using Engine.Drawing;
-using Engine.Loop;
 using Showcase;
 using Showcase.Levels;
 

@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Benchmarks.Engine;
 
 public sealed class AnimatedCrowd : Benchmark

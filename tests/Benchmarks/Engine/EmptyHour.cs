@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Benchmarks.Engine;
 
 /// <summary>Headless play-throughs wait a lot: waiting must cost next to nothing.</summary>

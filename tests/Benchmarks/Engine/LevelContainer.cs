@@ -1,6 +1,4 @@
 using System.Reflection;
-using Engine.Composition;
-using Engine.Loop;
 
 namespace Benchmarks.Engine;
 

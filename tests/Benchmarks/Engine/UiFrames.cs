@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Engine.Ui.Painting;
 
 namespace Benchmarks.Engine;

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Benchmarks.Entities;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 
 namespace Benchmarks.Engine;
 

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Benchmarks.Entities;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Content.Levels;
-using Engine.Loop;
 using Showcase.Battle;
 
 namespace Benchmarks.Game;

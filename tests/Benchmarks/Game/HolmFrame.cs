@@ -1,6 +1,4 @@
 using Content.Scenes;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Saves;
 using Game.UiViews.Console;
 

@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

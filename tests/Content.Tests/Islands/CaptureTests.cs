@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models;
 using Content.Moments;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 
 namespace Content.Tests.Islands;

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Animation;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Content.Tests.Islands;
 

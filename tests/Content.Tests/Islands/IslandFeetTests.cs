@@ -1,13 +1,5 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models.Raiders;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Harvest;
 using Game.Units;

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Units;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
-
 namespace Content.Tests.Levels;
 
 /// <summary>Where a model touches the ground and what stands close above it: the outline of each of its bodies.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Content.Buildings;
 using Content.Tests.Play;
 using Game.Buildings;

@@ -1,14 +1,7 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models;
 using Content.Tests.Play;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Modelling;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Harvest;
 using Game.Rewards;

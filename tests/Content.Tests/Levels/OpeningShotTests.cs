@@ -1,7 +1,4 @@
 using Content.Scenes;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Content.Tests.Levels;

@@ -1,11 +1,5 @@
-using System.Numerics;
 using Content.Places;
 using Content.Theme;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.World;
 

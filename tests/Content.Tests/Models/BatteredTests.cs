@@ -1,7 +1,5 @@
-using System.Numerics;
 using Content.Models.Raiders;
 using Content.Moments;
-using Engine.Drawing;
 
 namespace Content.Tests.Models;
 

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Units;
-using Engine.Drawing;
 
 namespace Content.Tests.Models;
 

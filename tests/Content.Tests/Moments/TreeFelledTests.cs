@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Moments;
-using Engine.Loop;
-using Engine.Scenes;
 
 namespace Content.Tests.Moments;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Battle;
 using Game.Buildings;
 using Game.UiViews;

@@ -1,7 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Battle;
 using Game.Effects;
 using Game.Missions;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Units;
 

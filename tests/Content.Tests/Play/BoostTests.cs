@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Buffs;
 using Game.Missions;
 using Game.Online;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Input;
-using Engine.Loop;
 using Game.Missions;
 using Game.UiViews;
 using Zindle.Animator;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Battle;
 using Game.Tables;
 using Game.UiViews;

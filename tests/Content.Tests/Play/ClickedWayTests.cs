@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

@@ -1,8 +1,5 @@
 using System.Globalization;
-using System.Numerics;
 using Content.Islands;
-using Engine.Animation;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Missions;
 using Game.Rewards;

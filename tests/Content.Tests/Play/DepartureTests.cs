@@ -1,8 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Input;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Equipment;
 using Game.Goods;

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Equipment;
 using Game.Ui;
 using Game.UiViews;

@@ -1,6 +1,4 @@
 using Content.Levels;
-using Engine.Drawing;
-using Engine.Loop;
 using Game.Missions;
 using Game.Tables;
 using Game.Ui;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Ui;
 using Game.Battle;
 using Game.Equipment;
 using Game.Goods;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Drawing;
 
 namespace Content.Tests.Play;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
 using Game.Equipment;
 using Game.Goods;
 using Game.Harvest;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models;
-using Engine.Cameras;
 using Game.World;
 
 namespace Content.Tests.Play;

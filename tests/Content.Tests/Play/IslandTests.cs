@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Guide;
 using Game.Harvest;

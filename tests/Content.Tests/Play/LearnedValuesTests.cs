@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Buffs;
 using Game.Equipment;
 using Game.Goods;
@@ -231,16 +230,24 @@ public sealed class LearnedValuesTests
             ["tech_baking"] = prices.GetAmountWithUpgrade("Bread"),
             ["tech_cake"] = prices.GetAmountWithUpgrade("Cake"),
             ["tech_mango_price"] = prices.GetAmountWithUpgrade("Mango"),
+            ["tech_cloth_price"] = prices.GetAmountWithUpgrade("Cloth"),
+            ["tech_brick_price"] = prices.GetAmountWithUpgrade("Brick"),
+            ["tech_cherry_price"] = prices.GetAmountWithUpgrade("Cherry"),
+            ["tech_stew_price"] = prices.GetAmountWithUpgrade("Stew"),
             ["tech_hero_speed"] = player.Hero.SpeedMove,
             ["tech_woodcutter_attack"] = Blow(player, woodcutter, "Wood"),
             ["tech_woodcutter_speed"] = woodcutter.SpeedMove,
             ["tech_quarrier_attack"] = Blow(player, units["BotQuarrier"].First(), "Stone"),
+            ["tech_quarrier_speed"] = units["BotQuarrier"].First().SpeedMove,
             ["tech_shepherd_attack"] = Blow(player, units["BotShepherd"].First(), "Wool"),
+            ["tech_shepherd_speed"] = units["BotShepherd"].First().SpeedMove,
             ["tech_porter_stack"] = porter.MaxStack,
             ["tech_porter_speed"] = porter.SpeedMove,
             ["tech_buyer_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),
+            ["tech_market_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotMarketBuyer", 100),
             ["tech_apple_store"] = player.Building("BuildingOrchard1").Entity.BuildingCollectionZone.Data.MaxResourceAmount(1),
             ["tech_regrowth"] = player.Building("BuildingLumberHut").Object.GetInChildren<InteractiveObject>()!.RepairTime,
+            ["tech_rock_regrowth"] = player.Building("BuildingQuarryHut").Object.GetInChildren<InteractiveObject>()!.RepairTime,
             ["tech_chest_coins"] = player.Ask<IUpgradeRWCoinsMultPlusX>().GetUpgradeValue(1),
             ["tech_boost_time"] = MathF.Ceiling(boost),
         };

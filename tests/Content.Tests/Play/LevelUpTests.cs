@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Loop;
 using Game.UiViews;
 
 namespace Content.Tests.Play;

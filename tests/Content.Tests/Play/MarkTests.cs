@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Navigation;
 using Game.Saves;
 
 namespace Content.Tests.Play;

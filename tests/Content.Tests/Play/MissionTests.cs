@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Buildings;
 using Game.Missions;
 using Game.Tables;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Entities;
 using Game.Equipment;
 using Game.Saves;

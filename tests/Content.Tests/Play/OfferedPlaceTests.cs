@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;

@@ -1,13 +1,6 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models.Raiders;
 using Content.Outposts;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Rewards;

@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
 using Game.Guide;
 
 namespace Content.Tests.Play;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Ui;
 using Game.Buildings;
 using Game.World;
 

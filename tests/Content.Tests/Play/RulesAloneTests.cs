@@ -1,7 +1,4 @@
 using Content.Scenes;
-using Engine.Composition;
-using Engine.Scenes;
-using Support;
 
 namespace Content.Tests.Play;
 

@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Guide;
 using Game.Online;

@@ -1,8 +1,5 @@
 using System.Diagnostics.Tracing;
 using Dao;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Goods;
 using Game.Missions;
 using Game.Online;
@@ -16,7 +13,6 @@ using Game.World;
 using Logger;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
-using Support;
 
 namespace Content.Tests.Play;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Loop;
 using Game.Guide;
 using Game.Rewards;
 using Game.Tables;

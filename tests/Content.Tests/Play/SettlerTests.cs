@@ -1,6 +1,4 @@
 using System.Globalization;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Saves;
 using Game.UiViews.Console;

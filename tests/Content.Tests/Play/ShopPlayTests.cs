@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Shop;
 using Game.UiViews;
 

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Moments;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Harvest;
 using Game.Units;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Animation;
 
 namespace Content.Tests.Play;
 

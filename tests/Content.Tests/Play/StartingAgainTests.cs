@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Buffs;
 using Game.Buildings;
 using Game.Goods;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Rewards;
 using Game.Tables;
 using Game.UiViews;

@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Game.Tables;
 
 namespace Content.Tests.Rules;

@@ -7,7 +7,6 @@ using Game.Shop;
 using Game.Tables;
 using Game.Upgrades;
 using Game.World;
-using Support;
 
 namespace Content.Tests.Rules;
 

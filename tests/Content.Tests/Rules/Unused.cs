@@ -2,8 +2,6 @@ using System.Buffers.Binary;
 using System.Reflection;
 using System.Reflection.Emit;
 using System.Runtime.CompilerServices;
-using Engine.Behaviour;
-using Engine.Scenes;
 using Game.Tables;
 using Game.UiViews;
 using Zindle.Animator;

@@ -1,8 +1,4 @@
 using Content.Scenes;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Saves;
 using Game.World;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Ui;
 using Game.Guide;
 
 namespace Content.Tests.Screens;

@@ -1,7 +1,4 @@
 using Content.Theme;
-using Engine.Loop;
-using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Tests.Screens;
 

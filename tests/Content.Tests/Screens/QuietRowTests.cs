@@ -1,10 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Ui;
 using Game.UiViews;
 

@@ -1,8 +1,5 @@
 using System.Reflection;
 using Content.Screens;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Ui;
 
 namespace Content.Tests.Screens;

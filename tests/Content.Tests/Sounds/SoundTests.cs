@@ -1,8 +1,4 @@
 using Content.Sounds;
-using Engine.Audio;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Effects;
 using Game.Tables;
 using Game.Ui;

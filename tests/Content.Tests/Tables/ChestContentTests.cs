@@ -1,8 +1,5 @@
-using Engine.Loop;
-using Engine.Storage;
 using Game.Rewards;
 using Game.Tables;
-using Support;
 
 namespace Content.Tests.Tables;
 

@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Online;
 using Game.Tables;
 using Game.Trade;

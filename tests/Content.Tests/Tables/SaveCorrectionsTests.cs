@@ -1,22 +1,27 @@
 using AppVersion;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
+using Game.Goods;
 using Game.Missions;
 using Game.Saves;
 using Game.Tables;
-using Support;
+using Game.World;
+using R3;
 
 namespace Content.Tests.Tables;
 
 public sealed class SaveCorrectionsTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly Container _level;
+    private readonly GameData _gameData;
     private readonly ABalanceMigrationStrategy[] _corrections;
 
     public SaveCorrectionsTests()
     {
         GameContent.AddTo(_loop.Module<Assets>());
+        _gameData = _loop.Module<Assets>().Get<GameData>(GameData.AssetPath);
+        TableLoader.LoadShipped(_gameData, TextFiles.ReadTable);
+        _level = new Container(_loop.Stage.Active);
+        _level.Bind(_gameData);
         _corrections = [.. _loop.Module<Assets>()
             .GetAll<ABalanceMigrationStrategy>(new BalanceMigrationInstaller().MigrationResourcesLocation)];
     }
@@ -43,18 +48,42 @@ public sealed class SaveCorrectionsTests : IDisposable
     [InlineData("1.2.0", 159, "UpgradeBuilding_X_ToLevel_Y BuildingKiln")]
     [InlineData("1.2.0", 160, "Spend_X_ResOfType_Y_In_Z 100")]
     [InlineData("1.3.0", 96, "UpgradeSkill_X_ToLevel_Y Health")]
+    [InlineData("1.3.0", 171, "GotoIsland_X 17")]
+    [InlineData("1.3.0", 176, "GotoIsland_X 18")]
+    [InlineData("1.3.0", 184, "UpgradeEquipment_X_Times 5")]
     public void A_saved_game_goes_on_with_the_first_task_that_it_lacks(string version, int done, string task)
     {
-        var gameData = _loop.Module<Assets>().Get<GameData>(GameData.AssetPath);
-        TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
         var record = new GameDataVo { ApplicationVersion = version, MissionIndex = done };
-        var level = new Container(_loop.Stage.Active);
-        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
 
-        new BalanceMigrationService(level, _corrections.OfType<MissionMigrationRange>().ToArray(), new AppVersionService().Version)
-            .Migrate(record, isDefaultProfile: false);
+        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
 
-        var next = gameData.GetDataBase<MissionsData>().MissionsDatas[record.MissionIndex];
+        Correct<MissionMigrationRange>(record);
+
+        var next = _gameData.GetDataBase<MissionsData>().MissionsDatas[record.MissionIndex];
         Assert.Equal(task, $"{next.MissionType} {next.ParamX}");
     }
+
+    [Theory]
+    [InlineData("1.0.0", 6, 480)]
+    [InlineData("1.3.0", 11, 2950)]
+    public void Who_has_reached_a_level_has_all_the_experience_that_it_takes_now(string version, int level, int old)
+    {
+        var held = 0L;
+        var player = StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(level)),
+            (nameof(IPlayer.Xp), new ReactiveProperty<int>(old)));
+
+        _level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)));
+        _level.Bind(StandIn.For<ICurrencyController>(
+            (nameof(ICurrencyController.GetCurrencyDataById), _gameData.GetCurrencyData("Xp")!),
+            (nameof(ICurrencyController.SetCurrency), (CurrencyAmount amount) => held = amount.Amount)));
+
+        Correct<ExperienceMigration>(new GameDataVo { ApplicationVersion = version });
+
+        var levels = _gameData.GetDataBase<LevelsData>();
+        Assert.InRange(held, levels.GetTotalExperienceForLevel(level), levels.GetTotalExperienceForLevel(level + 1) - 1);
+    }
+
+    private void Correct<T>(GameDataVo record) where T : ABalanceMigrationStrategy =>
+        new BalanceMigrationService(_level, _corrections.OfType<T>().ToArray(), new AppVersionService().Version)
+            .Migrate(record, isDefaultProfile: false);
 }

@@ -1,7 +1,4 @@
-using Engine.Loop;
-using Engine.Storage;
 using Game.Tables;
-using Support;
 using Tables;
 
 namespace Content.Tests.Tables;

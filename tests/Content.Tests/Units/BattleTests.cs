@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Units;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Tables;
 using Game.Units;

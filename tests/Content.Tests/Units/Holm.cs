@@ -1,10 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Effects;
 using Game.Equipment;
@@ -14,7 +8,6 @@ using Game.Tables;
 using Game.Units;
 using Game.World;
 using R3;
-using Support;
 
 namespace Content.Tests.Units;
 

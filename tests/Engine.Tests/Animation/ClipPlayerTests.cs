@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Engine.Tests.Animation;
 
 public sealed class ClipPlayerTests : IDisposable

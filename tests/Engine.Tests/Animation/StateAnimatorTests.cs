@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Animation;
 
 public sealed class StateAnimatorTests : IDisposable

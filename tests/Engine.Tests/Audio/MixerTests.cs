@@ -1,6 +1,4 @@
-using Engine.Audio;
 using Engine.Audio.Synthesis;
-using Engine.Logging;
 
 namespace Engine.Tests.Audio;
 

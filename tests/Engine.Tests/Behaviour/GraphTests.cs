@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using static Engine.Behaviour.Tasks;
 
 namespace Engine.Tests.Behaviour;

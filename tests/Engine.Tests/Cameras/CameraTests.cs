@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Cameras;
 
 public sealed class CameraTests : IDisposable

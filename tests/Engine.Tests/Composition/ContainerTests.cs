@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Composition;
 
 public sealed class ContainerTests : IDisposable

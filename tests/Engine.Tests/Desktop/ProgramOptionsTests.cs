@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Desktop;
 
 namespace Engine.Tests.Desktop;

@@ -1,7 +1,4 @@
 using Engine.Diagnostics;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Ui;
 
 namespace Engine.Tests.Diagnostics;
 

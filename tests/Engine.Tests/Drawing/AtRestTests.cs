@@ -1,11 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Engine.Tests.Drawing;
 
 public sealed class AtRestTests : IDisposable

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
-
 namespace Engine.Tests.Drawing;
 
 public sealed class MeshTests

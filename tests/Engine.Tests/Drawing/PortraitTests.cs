@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Modelling;
-using Engine.Scenes;
-
 namespace Engine.Tests.Drawing;
 
 public sealed class PortraitTests : IDisposable

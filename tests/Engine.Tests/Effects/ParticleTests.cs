@@ -1,10 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Effects;
 
 public sealed class ParticleTests : IDisposable

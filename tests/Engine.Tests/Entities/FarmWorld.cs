@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Engine.Tests.Entities;
 
 /// <summary>A context with three components, as small as one can be.</summary>

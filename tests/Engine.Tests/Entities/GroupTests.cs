@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Engine.Tests.Entities;
 
 public sealed class GroupTests

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
-
 namespace Engine.Tests.Entities;
 
 public sealed class SystemTests

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Modelling;
-using Engine.Scenes;
-
 namespace Engine.Tests.Landscapes;
 
 public class LandscapeTests

@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Engine.Tests.Loop;
 
 public sealed class CalendarTests

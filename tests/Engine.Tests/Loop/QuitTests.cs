@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-
 namespace Engine.Tests.Loop;
 
 public sealed class QuitTests

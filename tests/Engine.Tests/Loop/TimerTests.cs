@@ -1,7 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Loop;
 
 public sealed class TimerTests : IDisposable

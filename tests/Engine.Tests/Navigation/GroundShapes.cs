@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Navigation;
-
 namespace Engine.Tests.Navigation;
 
 /// <summary>Level ground put together from boxes and discs, with holes cut out of it.</summary>

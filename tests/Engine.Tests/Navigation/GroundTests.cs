@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Engine.Tests.Navigation;
 
 public sealed class GroundTests : IDisposable

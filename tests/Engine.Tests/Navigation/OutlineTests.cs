@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Modelling;
-using Engine.Navigation;
-using Engine.Scenes;
 using static Engine.Modelling.Shapes;
 
 namespace Engine.Tests.Navigation;

@@ -1,8 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using Engine.Loop;
 using Engine.Net;
-using Support;
 
 namespace Engine.Tests.Net;
 

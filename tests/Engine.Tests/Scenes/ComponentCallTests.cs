@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Scenes;
 
 public sealed class ComponentCallTests : IDisposable

@@ -1,7 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Scenes;
 
 /// <summary>A house with a lamp in it; both write down what happens to them.</summary>

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Engine.Tests.Scenes;
 
 /// <summary>Writes down what happens to it, and may do something of its own at that moment.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Engine.Tests.Scenes;
 
 public sealed class StageTests : IDisposable

@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 

@@ -1,7 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
-
 namespace Engine.Tests.Storage;
 
 public sealed class StorageTests : IDisposable

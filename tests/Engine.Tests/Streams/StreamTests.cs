@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using R3;
 
 namespace Engine.Tests.Streams;

@@ -1,5 +1,3 @@
-using Engine.Tweens;
-
 namespace Engine.Tests.Tweens;
 
 public sealed class EaseTests

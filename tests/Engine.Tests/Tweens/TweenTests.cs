@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Engine.Tests.Tweens;
 
 public sealed class TweenTests : IDisposable

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Ui;
 using R3;
 
 namespace Engine.Tests.Ui;

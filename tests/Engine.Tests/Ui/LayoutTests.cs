@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
-
 namespace Engine.Tests.Ui;
 
 public sealed class LayoutTests

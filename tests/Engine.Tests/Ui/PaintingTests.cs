@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Engine.Ui.Painting;
 
 namespace Engine.Tests.Ui;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Scenes;
-using Engine.Ui;
 using R3;
 
 namespace Engine.Tests.Ui;

@@ -1,7 +1,4 @@
-using Engine.Drawing;
-using Engine.Ui;
 using Engine.Ui.Painting;
-using Support;
 
 namespace Engine.Tests.Ui;
 

@@ -1,7 +1,4 @@
 using Engine.Desktop.Ui;
-using Engine.Input;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Engine.Ui.Texts;
 using R3;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Ui;
-
 namespace Engine.Tests.Ui;
 
 /// <summary>A running loop with one screen canvas and a player at the mouse and keys.</summary>

@@ -1,10 +1,4 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Engine.Ui.Painting;
-using Support;
 
 namespace Engine.Tests.Ui;
 

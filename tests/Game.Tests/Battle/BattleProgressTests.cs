@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Effects;
 using Game.Goods;
@@ -8,7 +5,6 @@ using Game.Tests.Tables;
 using Game.Units;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Battle;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Effects;
 using Game.Saves;
@@ -11,7 +6,6 @@ using Game.Tests.Tables;
 using Game.Units;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Battle;
 

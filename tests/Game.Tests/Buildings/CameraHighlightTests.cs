@@ -1,12 +1,6 @@
-using System.Numerics;
-using Engine.Input;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Buildings;
 

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Game.Tests.Buildings;

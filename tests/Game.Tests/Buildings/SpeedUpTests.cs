@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Goods;
 using Game.Rewards;
 using Game.Tables;
@@ -6,7 +5,6 @@ using Game.Tests.Ui;
 using Game.UiViews;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Buildings;
 

@@ -1,8 +1,6 @@
-using Engine.Composition;
 using Game.Buildings;
 using Game.Tables;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Buildings;
 

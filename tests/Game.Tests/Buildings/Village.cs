@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Buildings;
 using Game.Effects;
@@ -20,7 +16,6 @@ using Game.Upgrades;
 using Game.Workshops;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Buildings;
 

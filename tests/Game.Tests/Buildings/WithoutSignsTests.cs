@@ -1,7 +1,3 @@
-using Engine.Entities;
-using Engine.Physics;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Entities;
 using Game.Rewards;
@@ -14,7 +10,6 @@ using Game.Upgrades;
 using Game.Workshops;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Buildings;
 

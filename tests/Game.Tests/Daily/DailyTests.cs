@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Daily;
 using Game.Equipment;
@@ -14,7 +11,6 @@ using Game.Tests.Tables;
 using Game.Ui;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Daily;
 

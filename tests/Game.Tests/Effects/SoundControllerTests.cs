@@ -1,7 +1,3 @@
-using Engine.Audio;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Effects;
 using Game.Tables;
 using Game.Tests.Tables;

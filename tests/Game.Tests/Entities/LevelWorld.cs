@@ -1,10 +1,5 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Entities;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Entities;
 

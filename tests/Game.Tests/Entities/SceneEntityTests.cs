@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
@@ -7,7 +6,6 @@ using Game.Trade;
 using Game.Ui;
 using Game.Units;
 using R3;
-using Support;
 
 namespace Game.Tests.Entities;
 

@@ -1,5 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
 using Game.Entities;
 using Game.Ui;
 using R3;

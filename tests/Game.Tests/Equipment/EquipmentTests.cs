@@ -1,13 +1,9 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;
 using R3;
-using Support;
 
 namespace Game.Tests.Equipment;
 

@@ -1,11 +1,8 @@
-using Engine.Composition;
-using Engine.Logging;
 using Game.Equipment;
 using Game.Goods;
 using Game.Saves;
 using Game.Tests.Tables;
 using Game.Units;
-using Support;
 
 namespace Game.Tests.Equipment;
 

@@ -1,11 +1,6 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Equipment;
 using Game.Tables;
 using R3;
-using Support;
 
 namespace Game.Tests.Equipment;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Goods;
 using Game.Saves;
 using Newtonsoft.Json;

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Goods;
 using Game.Rewards;
@@ -8,7 +6,6 @@ using Game.Tests.Tables;
 using Game.Trade;
 using Game.Workshops;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Goods;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Effects;
 using Game.Goods;
@@ -14,7 +9,6 @@ using Game.Tests.Tables;
 using Game.Units;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Goods;
 

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Entities;
 using Game.Guide;
@@ -12,7 +8,6 @@ using Game.Tables;
 using Game.Ui;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Guide;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Entities;
 using Game.Goods;
@@ -11,7 +6,6 @@ using Game.Saves;
 using Game.Tables;
 using Game.Units;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Harvest;
 

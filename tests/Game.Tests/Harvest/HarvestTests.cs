@@ -1,11 +1,9 @@
-using Engine.Scenes;
 using Game.Goods;
 using Game.Harvest;
 using Game.Saves;
 using Game.Tests.Buildings;
 using Game.Units;
 using Game.Upgrades;
-using Support;
 
 namespace Game.Tests.Harvest;
 

@@ -1,10 +1,8 @@
-using Engine.Scenes;
 using Game.Entities;
 using Game.Goods;
 using Game.Harvest;
 using Game.Tests.Buildings;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Harvest;
 

@@ -1,11 +1,6 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Online;
 using Game.Tables;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Online;
 

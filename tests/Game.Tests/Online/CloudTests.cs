@@ -1,15 +1,10 @@
 using System.Collections.Concurrent;
 using AppVersion;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Online;
 using Game.Saves;
 using Game.World;
 using Newtonsoft.Json;
 using R3;
-using Support;
 
 namespace Game.Tests.Online;
 

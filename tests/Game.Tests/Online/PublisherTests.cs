@@ -1,11 +1,6 @@
 using AppVersion;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Online;
 using Game.Rewards;
-using Support;
 
 namespace Game.Tests.Online;
 

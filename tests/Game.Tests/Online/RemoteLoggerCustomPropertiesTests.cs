@@ -1,9 +1,4 @@
 using Core;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Missions;
 using Game.Online;
 using Game.Tables;
@@ -11,7 +6,6 @@ using Game.World;
 using Logger;
 using Newtonsoft.Json.Linq;
 using R3;
-using Support;
 
 namespace Game.Tests.Online;
 

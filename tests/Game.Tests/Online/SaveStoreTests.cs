@@ -1,14 +1,9 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Engine.Net;
-using Engine.Storage;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
 using Newtonsoft.Json;
-using Support;
 
 namespace Game.Tests.Online;
 

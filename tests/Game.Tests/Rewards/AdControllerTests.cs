@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
 using Game.Goods;
 using Game.Online;
 using Game.Rewards;
@@ -7,7 +5,6 @@ using Game.Saves;
 using Game.Tables;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Rewards;
 

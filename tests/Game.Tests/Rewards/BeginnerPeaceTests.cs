@@ -1,11 +1,8 @@
-using Engine.Composition;
-using Engine.Loop;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Rewards;
 

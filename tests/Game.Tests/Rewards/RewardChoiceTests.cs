@@ -1,9 +1,7 @@
-using Engine.Ui;
 using Game.Goods;
 using Game.Online;
 using Game.Rewards;
 using Game.Tests.Ui;
-using Support;
 
 namespace Game.Tests.Rewards;
 

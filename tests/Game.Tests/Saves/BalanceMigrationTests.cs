@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Storage;
 using Game.Battle;
 using Game.Goods;
 using Game.Saves;
@@ -8,7 +6,6 @@ using Game.Tests.Tables;
 using Game.World;
 using Migration;
 using R3;
-using Support;
 
 namespace Game.Tests.Saves;
 

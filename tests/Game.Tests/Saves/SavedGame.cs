@@ -1,13 +1,9 @@
 using AppVersion;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Online;
 using Game.Saves;
 using Game.Tables;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Saves;
 

@@ -2,7 +2,6 @@ using Game.Rewards;
 using Game.Shop;
 using Game.Tables;
 using Game.Tests.Goods;
-using Support;
 
 namespace Game.Tests.Shop;
 

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;
@@ -9,7 +7,6 @@ using Game.Shop;
 using Game.Tables;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Shop;
 

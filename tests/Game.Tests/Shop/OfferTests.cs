@@ -1,13 +1,9 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Loop;
 using Game.Entities;
 using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Shop;
 

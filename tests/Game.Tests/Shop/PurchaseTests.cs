@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Goods;
 using Game.Saves;
 using Game.Shop;
@@ -10,7 +6,6 @@ using Game.Tests.Tables;
 using Game.Ui;
 using Game.World;
 using Newtonsoft.Json;
-using Support;
 
 namespace Game.Tests.Shop;
 

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
@@ -8,7 +5,6 @@ using Game.Shop;
 using Game.Tables;
 using Game.Tests.Tables;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Shop;
 

@@ -5,7 +5,6 @@ using Game.Trade;
 using Game.Upgrades;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Trade;
 

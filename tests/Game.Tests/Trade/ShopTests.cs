@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Tests.Buildings;
 using Game.Trade;
 using Game.Units;

@@ -1,9 +1,6 @@
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Equipment;
 using Game.UiViews;
 using Game.World;
-using Support;
 
 namespace Game.Tests.Ui;
 

@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Ui;
 using R3;
 

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Game.Ui;
 
 namespace Game.Tests.Ui;

@@ -1,4 +1,3 @@
-using Engine.Ui;
 using Game.Effects;
 using Game.Ui;
 using R3;

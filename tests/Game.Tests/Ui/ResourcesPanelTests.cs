@@ -1,13 +1,9 @@
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Goods;
 using Game.Tables;
 using Game.UiViews;
 using Game.Units;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.Ui;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
 using Game.UiViews;
 
 namespace Game.Tests.Ui;

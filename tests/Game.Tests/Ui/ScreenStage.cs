@@ -1,9 +1,3 @@
-using Engine.Composition;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Tables;
 using Game.Ui;
 

@@ -1,13 +1,9 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Buildings;
 using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.Tables;
 using Game.World;
-using Support;
 
 namespace Game.Tests.World;
 

@@ -1,11 +1,8 @@
-using Engine.Composition;
-using Engine.Loop;
 using Game.Goods;
 using Game.Saves;
 using Game.Tests.Tables;
 using Game.World;
 using R3;
-using Support;
 
 namespace Game.Tests.World;
 

@@ -1,14 +1,7 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Saves;
 using Game.Tables;
 using Game.Units;
 using Game.World;
-using Support;
 
 namespace Game.Tests.World;
 

@@ -1,6 +1,4 @@
 using Core.Pools;
-using Engine.Loop;
-using Engine.Scenes;
 
 namespace Studio.Tests.Core;
 

@@ -2,8 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Dao;
-using Engine.Loop;
-using Engine.Storage;
 
 namespace Studio.Tests.Dao;
 

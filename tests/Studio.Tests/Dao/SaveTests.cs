@@ -1,9 +1,5 @@
 using AppVersion;
 using Dao;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Storage;
 using Newtonsoft.Json;
 
 namespace Studio.Tests.Dao;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Kestal;
 
 namespace Studio.Tests.Kestal;

@@ -1,10 +1,5 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using Logger;
 using Newtonsoft.Json.Linq;
-using Support;
 
 namespace Studio.Tests.Logger;
 

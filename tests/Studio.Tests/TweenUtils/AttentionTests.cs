@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using TweenUtils;
 
 namespace Studio.Tests.TweenUtils;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Ui;
 using UiExtensions;
 
 namespace Studio.Tests.UiExtensions;

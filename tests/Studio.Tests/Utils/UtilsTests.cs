@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
 using Utils;
 
 namespace Studio.Tests.Utils;

@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Scenes;
 using Zindle.Animator.Nodes;
 
 namespace Studio.Tests.Zindle;

@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
 using Zindle.Scheduler;
 
 namespace Studio.Tests.Zindle;

@@ -1,6 +1,3 @@
-using Engine.Drawing;
-using Engine.Landscapes;
-
 namespace Content.Islands;
 
 /// <summary>What lies on things, and what becomes of their leaves.</summary>

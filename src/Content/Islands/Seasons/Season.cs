@@ -1,9 +1,6 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using Content.Levels;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Landscapes;
 
 namespace Content.Islands;
 

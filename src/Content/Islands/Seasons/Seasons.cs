@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Levels;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Landscapes;
 
 namespace Content.Islands;
 

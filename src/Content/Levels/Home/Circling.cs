@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>Goes round a place over the sea or on it, as gulls do.</summary>

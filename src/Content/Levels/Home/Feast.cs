@@ -1,13 +1,7 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Moments;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Moments;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Levels;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Places;
-using Engine.Scenes;
 using Game.Goods;
 using Game.World;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Levels;

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Models;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

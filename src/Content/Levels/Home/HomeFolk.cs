@@ -1,12 +1,8 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Models;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Navigation;
-using Engine.Scenes;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Levels;
 
@@ -202,19 +198,18 @@ internal static class HomeFolk
             {
                 new SceneObject("Fluttering")
                 {
-                    Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, new Flutter() },
+                    Components = { new MeshRenderer(Homestead.Chicken) { Roams = true, CastsShadow = false }, Flutter() },
                 },
             },
         };
     }
 
-    private sealed class Flutter : SceneComponent
+    private static ZindleAnimator Flutter()
     {
-        protected override void OnUpdate()
-        {
-            var beat = MathF.Abs(MathF.Sin((float)Clock.Time * 13));
-            (Transform.LocalPosition, Transform.LocalEulerAngles) = (new(0, 0.16f * beat, 0), new(-14 * beat, 0, 0));
-        }
+        return new() { Clips = Moves.Always(0.24f,
+            new PositionCurveXYZNode { CurveY = Beat(0.16f) }, new RotationXYZNode { CurveX = Beat(-14) }) };
+
+        static Curve Beat(float most) => new() { { 0, 0 }, { 0.5f, most, Ease.OutSine }, { 1, 0, Ease.InSine } };
     }
 
     private enum Play

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Landscapes;
 
 namespace Content.Levels;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Landscapes;
 
 namespace Content.Levels;
 

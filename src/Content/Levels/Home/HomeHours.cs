@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
 using Game.Entities;
 using Game.Saves;
 

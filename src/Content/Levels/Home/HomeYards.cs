@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Buildings;
-using Engine.Landscapes;
 using static Content.Buildings.Fronts;
 
 namespace Content.Levels;

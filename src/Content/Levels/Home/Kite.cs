@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Models;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 
 namespace Content.Levels;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>A free place on a cloth: whoever rests beside it may sit down there.</summary>

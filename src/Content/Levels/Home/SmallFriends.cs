@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Clips;
 using Content.Units;
-using Engine.Animation;
-using Engine.Cameras;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Levels;

@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Tweens;
-
 namespace Content.Levels;
 
 /// <summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Landscapes;
-
 namespace Content.Levels;
 
 /// <summary>The room that a thing takes in the world, and in the picture.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 
 namespace Content.Levels;

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>How the hero, whom he strikes and the keep behind them would stand in the picture, seen from any side.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Battle;
 using Game.Units;
 

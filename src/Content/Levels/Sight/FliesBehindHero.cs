@@ -1,6 +1,3 @@
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Levels;

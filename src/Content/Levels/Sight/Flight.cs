@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>How a camera looks at a place.</summary>

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Units;
-using Engine.Cameras;
 using Engine.Diagnostics;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Units;
 using Game.World;
@@ -177,8 +172,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return SightReason.IsShown;
         if (!IsWalkedOn(thing))
         {
-            _hero.IsBehindSlender |= reason == SightReason.IsSlender && ofHero > 0;
-            _rival.IsBehindSlender |= reason == SightReason.IsSlender && ofRival > 0;
+            _hero.IsCovered |= shown is null && ofHero > 0;
+            _rival.IsCovered |= ofRival > 0;
             return reason;
         }
 

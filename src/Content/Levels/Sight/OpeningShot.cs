@@ -1,10 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Entities;
 using Game.Ui;

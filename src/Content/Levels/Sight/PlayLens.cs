@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Content.Levels;
 
 /// <summary>How a camera looks at the hero from wherever it follows him.</summary>

@@ -1,8 +1,3 @@
-using Engine.Cameras;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Battle;
 using Game.Effects;
 using Game.Entities;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
-
 namespace Content.Levels;
 
 /// <summary>How a camera stands to whom it follows.</summary>

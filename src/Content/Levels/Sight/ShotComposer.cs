@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Content.Levels;
 
 /// <summary>Asks all who have a say in a picture, in the order in which the lens names them, and places the camera.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-using Engine.Tweens;
-
 namespace Content.Levels;
 
 /// <summary>

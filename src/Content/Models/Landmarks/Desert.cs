@@ -1,6 +1,4 @@
 using Content.Models.Raiders;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Engine.Modelling.Shapes;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Engine.Modelling.Shapes;
 

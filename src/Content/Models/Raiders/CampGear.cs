@@ -1,6 +1,4 @@
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Raiders.KeepParts;
 using static Content.Models.Raiders.Tints;

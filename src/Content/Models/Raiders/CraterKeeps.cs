@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Content.Models.Ships;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Content.Models.Wilds.Greenery;
 using static Content.Models.Wilds.Rocks;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Raiders.Tints;
 using static Engine.Modelling.Shapes;
 

@@ -1,6 +1,4 @@
 using Content.Models.Landmarks;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Baked;
 using static Engine.Modelling.Shapes;
 

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Engine.Modelling;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
 using static Content.Models.Wilds.Greenery;
 using static Engine.Modelling.Shapes;
 

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Content.Models.Raiders;
 
 /// <summary>What raiders build with. Crimson and gold belong to them too, and stand in the palette.</summary>

@@ -1,6 +1,4 @@
 using Content.Models.Wilds;
-using Engine.Drawing;
-using Engine.Modelling;
 using static Content.Models.Raiders.Tints;
 using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;

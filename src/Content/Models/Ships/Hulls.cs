@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Modelling;
-
 namespace Content.Models.Ships;
 
 /// <summary>How planks become a ship.</summary>

@@ -1,7 +1,5 @@
 using Content.Models;
 using Content.Theme;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 
 namespace Content.Screens;

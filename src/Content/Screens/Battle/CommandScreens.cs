@@ -1,13 +1,9 @@
+using Content.Clips;
 using Content.Models;
 using Content.Outposts;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Ui;
 using Game.UiViews;
-using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -85,19 +81,7 @@ internal static class CommandScreens
     {
         var view = new UiAmmoBombItem
         {
-            Animator = new ZindleAnimator
-            {
-                Clips = new ZindleAnimatorClips
-                {
-                    {
-                        "use", new ZindleAnimationClip
-                        {
-                            Duration = 0.35f,
-                            Nodes = { new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } } } },
-                        }
-                    },
-                },
-            },
+            Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
         };
         var (body, used) = (Pictures.Thing(Bolt, 72), Labels.Icon(Bolt, 72));
         view.Body = body.RectOf();

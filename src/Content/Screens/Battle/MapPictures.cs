@@ -1,11 +1,6 @@
-using System.Numerics;
 using Content.Islands;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.UiViews;
 using static Engine.Modelling.Shapes;
 

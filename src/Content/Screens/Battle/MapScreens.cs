@@ -1,16 +1,8 @@
-using System.Numerics;
+using Content.Clips;
 using Content.Models;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -125,14 +117,11 @@ internal static class MapScreens
         IsUnscaled = true,
         Clips = new ZindleAnimatorClips
         {
-            { "arrive", Swell(Popping.SecondsIn, Popping.In) },
-            { "mapCastleDone", Swell(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
-            { "mapCastleUnlock", Swell(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
+            { "arrive", Moves.Size(Popping.SecondsIn, Popping.In) },
+            { "mapCastleDone", Moves.Size(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
+            { "mapCastleUnlock", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
         },
     };
-
-    private static ZindleAnimationClip Swell(float seconds, Curve scale) =>
-        new() { Duration = seconds, Nodes = { new ScaleXYZNode { CurveOverall = scale } } };
 
     /// <summary>Dots from one island to the next, in a bow before both.</summary>
     private static Box Way(Vector2 from, Vector2 to)

@@ -1,13 +1,9 @@
-using System.Numerics;
+using Content.Clips;
 using Content.Models;
 using Content.Models.Ships;
 using Content.Models.Wilds;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Modelling;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Content.Screens;
 
@@ -130,7 +126,7 @@ internal static class SeaPainting
         float Any(int i, int seed) => Chance.At(i, number, seed, 2);
 
         void Show(ModelPicture sight, float size, float x, float y, float height) =>
-            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y).And(new Afloat(x / width + size, height)));
+            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y).And(Motions.Afloat(x / width + size, height, y)));
 
         void Paint(Sign sign, Color color, float place, float depth, float size, float flatness)
         {
@@ -151,10 +147,10 @@ internal static class SeaPainting
     }
 
     /// <param name="waterline">As a part of its height.</param>
-    /// <param name="beginning"><see cref="Afloat"/>.</param>
+    /// <param name="beginning"><see cref="Moves.Swing"/>.</param>
     private static Box InFoam(Image thing, float size, float waterline, float beginning)
     {
-        var view = new Box().Sized(size, size).With(thing.At(Side.Center).And(new Afloat(beginning)));
+        var view = new Box().Sized(size, size).With(thing.At(Side.Center).And(Motions.Afloat(beginning)));
         foreach (var (x, y, length) in new[] { (-0.2f, 0.04f, 0.7f), (0.16f, 0.01f, 0.6f), (-0.04f, -0.03f, 0.5f) })
         {
             var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }

@@ -1,7 +1,5 @@
 using Content.Buildings;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Buildings;
 
 namespace Content.Screens;

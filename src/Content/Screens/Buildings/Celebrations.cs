@@ -1,9 +1,6 @@
 using Content.Effects;
 using Content.Models;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Rewards;
 using Game.UiViews;

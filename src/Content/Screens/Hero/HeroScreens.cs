@@ -1,10 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Ui;
 using Game.UiViews;
 
@@ -114,7 +110,7 @@ internal static class HeroScreens
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
                 new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), hopes),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
-                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge).With(badges))));
+                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge, view.MergeLook).With(badges))));
     }
 
     /// <summary>Where such things come from.</summary>

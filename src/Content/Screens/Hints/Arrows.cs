@@ -1,9 +1,8 @@
-using System.Numerics;
+using Content.Clips;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -26,7 +25,7 @@ internal static class Arrows
     /// <summary>Its tip is where it is put.</summary>
     private static Template Make(string name, float size) => new(name, () => new Box().Sized(0, 0)
         .And(new FadeGroup()).With(Rimmed(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
-            .And(new Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)))
+            .And(Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)))
         .Object);
 
     /// <summary>Two rims, a light and a dark one: seen on sand, on grass and on roofs.</summary>
@@ -38,9 +37,5 @@ internal static class Arrows
     }
 
     /// <summary>It breathes towards what it points to. It is always there, so it must not call.</summary>
-    private sealed class Nudge : SceneComponent
-    {
-        protected override void OnUpdate() => this.RectOf().AnchoredPosition =
-            new Vector2(-4 * (1 - MathF.Cos((float)Clock.UnscaledTime * 2)), 0);
-    }
+    private static ZindleAnimator Nudge() => Motions.Always(3, new PositionCurveXYZNode { CurveX = Moves.Swing(0, -8) });
 }

@@ -1,14 +1,9 @@
+using Content.Clips;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
 using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -125,18 +120,11 @@ internal static class Hints
     /// <summary>Swells into sight, stays to be read, and fades.</summary>
     private static ZindleAnimator Passing(float seconds) => new()
     {
-        Clips = new ZindleAnimatorClips
+        Clips = new()
         {
             {
-                UiHintUpgradeBuildingView.Clip, new ZindleAnimationClip
-                {
-                    Duration = seconds,
-                    Nodes =
-                    {
-                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 0.1f, 1, Ease.OutBack }, { 1, 1 } } },
-                        new UiAlphaCurveNode { Curve = new() { { 0, 0 }, { 0.08f, 1 }, { 0.94f, 1 }, { 1, 0 } } },
-                    },
-                }
+                UiHintUpgradeBuildingView.Clip, Moves.Size(seconds, new() { { 0, 0.7f }, { 0.1f, 1, Ease.OutBack }, { 1, 1 } },
+                    new() { { 0, 0 }, { 0.08f, 1 }, { 0.94f, 1 }, { 1, 0 } })
             },
         },
     };

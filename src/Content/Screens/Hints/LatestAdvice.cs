@@ -1,7 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Screens;
 
 /// <summary>

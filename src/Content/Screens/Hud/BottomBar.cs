@@ -1,10 +1,6 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;

@@ -1,6 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
 
 namespace Content.Screens;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Theme;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Content.Screens;
 

@@ -1,13 +1,9 @@
+using Content.Clips;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
 using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -111,18 +107,11 @@ internal static class Indicators
     /// <summary>Pops out and fades at the end.</summary>
     private static ZindleAnimator Passing(float seconds) => new()
     {
-        Clips = new ZindleAnimatorClips("pop")
+        Clips = new("pop")
         {
             {
-                "pop", new ZindleAnimationClip
-                {
-                    Duration = seconds,
-                    Nodes =
-                    {
-                        new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 0.15f, 1, Ease.OutBack }, { 1, 1 } } },
-                        new UiAlphaCurveNode { Curve = new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0 } } },
-                    },
-                }
+                "pop", Moves.Size(seconds, new() { { 0, 0.7f }, { 0.15f, 1, Ease.OutBack }, { 1, 1 } },
+                    new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0 } })
             },
         },
     };

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-
 namespace Content.Screens;
 
 /// <summary>

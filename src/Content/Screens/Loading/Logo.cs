@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 
 namespace Content.Screens;
 

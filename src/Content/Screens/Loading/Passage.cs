@@ -1,13 +1,8 @@
-using System.Numerics;
 using Content.Levels;
 using Content.Models.Ships;
 using Content.Models.Wilds;
 using Content.Theme;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Landscapes;
-using Engine.Scenes;
 
 namespace Content.Screens;
 

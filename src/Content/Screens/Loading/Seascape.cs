@@ -1,10 +1,8 @@
+using Content.Clips;
 using Content.Models;
 using Content.Theme;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -15,42 +13,20 @@ internal static class Seascape
     private static readonly RoundedBox Sea = Plain("#5FD0DE", "#2380B4");
     private static readonly RoundedBox Round = new() { Radius = 2000, Fill = Color.White };
 
-    private static readonly Clip AtSea = new("LoadingAtSea", 6, loops: true)
-    {
-        ["Holm"] = { Move = { { 0, 0 }, { 0.5f, 7, Ease.InOutSine }, { 1, 0, Ease.InOutSine } } },
-        ["Boat"] =
-        {
-            Move =
-            {
-                { 0, 0 }, { 0.25f, 9, Ease.InOutSine }, { 0.5f, 0, Ease.InOutSine }, { 0.75f, 9, Ease.InOutSine },
-                { 1, 0, Ease.InOutSine },
-            },
-            Turn =
-            {
-                { 0, 0, 0, -4 }, { 0.25f, 0, 0, 4, Ease.InOutSine }, { 0.5f, 0, 0, -4, Ease.InOutSine },
-                { 0.75f, 0, 0, 4, Ease.InOutSine }, { 1, 0, 0, -4, Ease.InOutSine },
-            },
-        },
-        ["NearClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, 46, 0, 0, Ease.InOutSine },
-            { 1, 0, 0, 0, Ease.InOutSine } } },
-        ["FarClouds"] = { Move = { { 0, 0, 0, 0 }, { 0.5f, -30, 0, 0, Ease.InOutSine },
-            { 1, 0, 0, 0, Ease.InOutSine } } },
-    };
-
     /// <summary>The holm as one remembers it, with a boat that rocks and clouds that drift.</summary>
-    public static Box Build() => new Box().Stretched().And(new LoopingClip(AtSea)).With(
+    public static Box Build() => new Box().Stretched().With(
             new Image(Sky).Stretched(),
             Sun().At(Side.Top, Side.Center, 700, -210),
-            new Box().Stretched().Named("FarClouds").With(
+            new Box().Stretched().And(Drift(-30)).With(
                 Cloud(0.6f, 0.5f).At(Side.Left, Side.Center, 230, 290),
                 Cloud(0.5f, 0.5f).At(Side.Right, Side.Center, -420, 60)),
             new Image(Sea).Along(Side.Bottom, 390),
             new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
                 .At(Side.Bottom, Side.Center, 0, 390),
             new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
-                .Sized(1240, 820).At(Side.Bottom, 0, 62).Named("Holm"),
-            Boat(190).At(Side.Bottom, Side.Center, -640, 210).Named("Boat"),
-            new Box().Stretched().Named("NearClouds").With(
+                .Sized(1240, 820).At(Side.Bottom, 0, 62),
+            new Box().At(Side.Bottom, Side.Center, -640, 210).With(Boat(190).At(Side.Center).And(Motions.Afloat(0))),
+            new Box().Stretched().And(Drift(46)).With(
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
 
@@ -84,15 +60,8 @@ internal static class Seascape
     private static Image Disc(float size, Color color) =>
         new Image(Round) { Color = color, CatchesPointer = false }.Sized(size, size).At(Side.Center, Side.Center, 0, 0);
 
-    /// <summary>Plays from the moment in which its object is seen.</summary>
-    private sealed class LoopingClip(Clip clip) : SceneComponent
-    {
-        private readonly ClipPlayer _player = new() { IsUnscaled = true };
-
-        protected override void OnCreated() => Object.Add(_player);
-
-        protected override void OnStart() => _player.Play(clip);
-    }
+    private static ZindleAnimator Drift(float way) =>
+        Motions.Always(6, new PositionCurveXYZNode { CurveX = Moves.Swing(0, way) });
 
     private static Image Boat(float size) =>
         new Image(new ModelPicture(Pictures.Put(Props.Boat), 256, 256) { Yaw = 60, Pitch = 14 }) { CatchesPointer = false }

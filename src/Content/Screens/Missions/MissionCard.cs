@@ -1,14 +1,9 @@
+using Content.Clips;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Guide;
 using Game.UiViews;
 using Zindle.Animator;
-using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -145,24 +140,10 @@ internal static class MissionCard
     };
 
     /// <summary>At once, as it goes: half faded, its words would hang in the sky like ghosts.</summary>
-    private static ZindleAnimationClip In(float seconds) => new()
-    {
-        Duration = seconds,
-        Nodes =
-        {
-            new ScaleXYZNode { CurveOverall = new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } } },
-            new UiAlphaCurveNode { Curve = new() { { 0, 1 }, { 1, 1 } } },
-        },
-    };
+    private static ZindleAnimationClip In(float seconds) =>
+        Moves.Size(seconds, new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } }, new() { { 0, 1 } });
 
     /// <summary>Swells with pride, then it is gone.</summary>
-    private static ZindleAnimationClip Out(float seconds) => new()
-    {
-        Duration = seconds,
-        Nodes =
-        {
-            new ScaleXYZNode { CurveOverall = new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } } },
-            new UiAlphaCurveNode { Curve = new() { { 0.99f, 1 }, { 1, 0 } } },
-        },
-    };
+    private static ZindleAnimationClip Out(float seconds) =>
+        Moves.Size(seconds, new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } }, new() { { 0.99f, 1 }, { 1, 0 } });
 }

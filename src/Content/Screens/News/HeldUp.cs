@@ -1,14 +1,7 @@
-using System.Numerics;
 using Content.Effects;
 using Content.Moments;
 using Content.Theme;
 using Content.Units;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Effects;
-using Engine.Scenes;
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Units;
 
 namespace Content.Screens;

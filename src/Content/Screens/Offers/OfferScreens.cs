@@ -1,9 +1,5 @@
-using System.Numerics;
 using Content.Theme;
 using Content.Units;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Guide;
 using Game.UiViews;

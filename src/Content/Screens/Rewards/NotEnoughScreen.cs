@@ -1,9 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.UiViews;
 

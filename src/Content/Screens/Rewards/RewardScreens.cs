@@ -1,9 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Rewards;
 using Game.UiViews;
 

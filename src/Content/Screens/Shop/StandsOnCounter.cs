@@ -1,6 +1,4 @@
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Shop;
 using Game.UiViews;
 

@@ -1,7 +1,4 @@
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Rewards;
 
 namespace Content.Screens;

@@ -1,7 +1,5 @@
 using Content.Models;
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Ui;
 using Game.Workshops;
 

@@ -1,7 +1,4 @@
 using Content.Theme;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Goods;
 using Game.Trade;
 

@@ -1,10 +1,5 @@
-using System.Numerics;
 using Content.Places;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.Buildings;
 using Game.Goods;
 using Game.Trade;

@@ -1,8 +1,6 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 
 namespace Content.Screens;

@@ -1,11 +1,6 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-using Engine.Ui;
 
 namespace Content.Screens;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Content.Theme;
-using Engine.Drawing;
-using Engine.Ui;
-using Engine.Ui.Layout;
 using Game.UiViews;
 using R3;
 

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Content.Models;
 using Content.Theme;
 using Content.Units;
-using Engine.Drawing;
-using Engine.Scenes;
 using Game.Upgrades;
 
 namespace Content.Screens;

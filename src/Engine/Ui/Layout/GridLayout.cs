@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Ui.Layout;
 
 public enum GridConstraint

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Ui.Painting;
 
 internal readonly record struct Corner(Vector2 Point, Vector2 Place, Vector4 Color);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.Ui.Painting;
 
 /// <summary>A shape in the atlas of distances.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
 using Game.Units;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Tables;
 using Game.Units;
 using Game.Upgrades;

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Goods;
 using Game.Rewards;
 using Game.World;

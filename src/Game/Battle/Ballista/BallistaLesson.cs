@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Goods;
 using Game.Tables;
 using Game.Ui;

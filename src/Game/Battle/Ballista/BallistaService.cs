@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Goods;
 using Game.Rewards;
 using Game.Saves;

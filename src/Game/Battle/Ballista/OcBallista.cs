@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Effects;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Entities;
 using Game.Equipment;

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Rewards;
 using Game.Units;

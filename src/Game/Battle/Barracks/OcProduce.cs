@@ -1,7 +1,3 @@
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Units;
 using Game.World;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Entities;
 using Game.Units;

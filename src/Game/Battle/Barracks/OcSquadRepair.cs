@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Entities;
 using Game.Units;
 

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Loop;
 using Game.Components.Buildings;
 using Game.Units;
 using Game.World;

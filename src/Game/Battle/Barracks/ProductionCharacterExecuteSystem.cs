@@ -1,5 +1,3 @@
-using Engine.Entities;
-using Engine.Loop;
 using Game.Components.Buildings;
 using Game.Units;
 

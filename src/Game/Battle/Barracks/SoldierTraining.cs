@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Goods;
 using Game.Units;

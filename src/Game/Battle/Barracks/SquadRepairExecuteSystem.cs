@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Units;
 
 namespace Game.Battle;

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>A number that running effects change: each adds its share and takes it back at its end.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>Marks the attributes of the player. The hero's own flag is another class.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>Marks the entity that carries the listeners to all buffs.</summary>

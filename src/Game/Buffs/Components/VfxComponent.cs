@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Buffs;
 
 /// <summary>A handle for each effect of the buff; disposing it removes the effect.</summary>

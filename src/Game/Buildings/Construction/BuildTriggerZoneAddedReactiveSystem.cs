@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Entities;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Guide;
 using Game.Saves;

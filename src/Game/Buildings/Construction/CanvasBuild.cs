@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Tweens;
 using Game.Goods;
 using Game.Guide;
 using Game.Ui;
@@ -25,7 +23,7 @@ public sealed class CanvasBuild : CanvasTriggerZone
     /// <summary>The rows in use, by the id of their currency.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 
-    public Tween? HideTween { get; set; }
+    public TimedCall? HideTween { get; set; }
 
     public const string TriggerHide = "hide";
 

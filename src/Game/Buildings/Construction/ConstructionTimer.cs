@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Zindle.Animator;
 
 namespace Game.Buildings;

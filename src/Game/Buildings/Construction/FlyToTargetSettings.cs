@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Buildings;
 
 /// <summary>The camera's tour after a build.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Saves;
 using Game.World;

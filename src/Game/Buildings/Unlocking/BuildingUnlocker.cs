@@ -1,5 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Saves;
 using Game.Upgrades;
 using Game.World;

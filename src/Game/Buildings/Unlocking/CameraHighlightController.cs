@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Effects;
 using Game.Tables;
 using Game.Units;

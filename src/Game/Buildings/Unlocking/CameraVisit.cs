@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Buildings;
 
 /// <summary>A place that the camera shows to the player, and what happens there. Each of it happens once.</summary>

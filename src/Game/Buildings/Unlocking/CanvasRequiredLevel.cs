@@ -1,6 +1,3 @@
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Game.Buildings;
 
 /// <summary>The sign at a plot that says what is missing.</summary>

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-using Engine.Tweens;
 using R3;
 
 namespace Game.Buildings;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Buildings;
 
 /// <summary>Shows the player's level, and how far the next one is.</summary>

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Entities;
 using Game.Ui;
 using Game.World;

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Scenes;
-
 namespace Game.Entities;
 
 /// <summary>Follows the values that a scene object lent to its entity.</summary>

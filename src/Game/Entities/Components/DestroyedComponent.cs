@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Entities;
 
 /// <summary>The entity goes at the end of the frame; until then it can be read.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Entities;
 
 /// <summary>A component that lends an authored values object to its entity.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Entities;
 
 public static class GameLookup<TComponent> where TComponent : IComponent

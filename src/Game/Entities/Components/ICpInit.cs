@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Entities;
 
 /// <summary>A feature that a scene object hands to its entity as a component.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-using Engine.Scenes;
 using Game.Ui;
 using R3;
 

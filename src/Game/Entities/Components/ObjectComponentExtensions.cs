@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-
 namespace Game.Entities;
 
 public static class ObjectComponentExtensions

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Entities;
 
 /// <summary>Makes an entity for a world object that is no building. Only the first of its roles joins it.</summary>

@@ -1,6 +1,3 @@
-using Engine.Entities;
-using Engine.Scenes;
-
 namespace Game.Entities;
 
 public sealed class TransformComponent : IComponent

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Effects;
 
 namespace Game.Entities;

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Shop;
 
 /// <summary>The four worlds of entities of a level. Every level starts with new ones.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 public static class ContextsExtensions
 {
     /// <summary>The living set of the category's offers.</summary>

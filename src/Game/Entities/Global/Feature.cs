@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 /// <summary>A group of systems that belong together.</summary>
 public class Feature(string name = "") : SystemGroup
 {

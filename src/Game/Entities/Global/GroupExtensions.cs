@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 public static class GroupExtensions
 {
     /// <summary>

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Goods;
 using Game.Trade;
 using R3;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Input;
-using Engine.Scenes;
 using Game.Ui;
 using R3;
 

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
 using Game.Battle;
 using Game.Buildings;
 using Game.Units;

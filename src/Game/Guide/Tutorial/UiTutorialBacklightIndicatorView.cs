@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Engine.Ui;
 using Game.Ui;
 
 namespace Game.Guide;

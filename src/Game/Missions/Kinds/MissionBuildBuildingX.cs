@@ -1,4 +1,3 @@
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Tables;

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Guide;
 using Game.Harvest;
 using Game.Saves;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Harvest;
 using Game.Tables;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Drawing;
 using Game.Buildings;
 using Game.Goods;
 using Game.Tables;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Battle;
 using Game.Tables;
 using R3;

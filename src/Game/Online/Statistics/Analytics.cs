@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Newtonsoft.Json;
 
 namespace Game.Online;

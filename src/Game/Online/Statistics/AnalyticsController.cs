@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
 using Game.Tables;
 using Game.World;
 using R3;

@@ -1,9 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using AppVersion;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Loop;
 using Engine.Net;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;

@@ -1,7 +1,4 @@
-using Engine.Logging;
-using Engine.Loop;
 using Engine.Net;
-using Engine.Storage;
 using Game.Saves;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Converters;

@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Game.Rewards;
 using R3;
 using static Game.Rewards.AdPlacement;

@@ -1,8 +1,5 @@
 using System.Globalization;
 using Core;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Missions;
 using Game.Tables;
 using Game.World;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Online;
 
 public static class ReportExtensions

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Storage;
 using Game.Goods;
 using Game.Online;
 using Game.Saves;

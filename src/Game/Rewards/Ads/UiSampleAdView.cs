@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Rewards;
 
 /// <summary>A card in the place of an advertisement. It ends as a rest does.</summary>

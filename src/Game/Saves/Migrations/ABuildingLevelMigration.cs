@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Game.Buildings;
 
 namespace Game.Saves;

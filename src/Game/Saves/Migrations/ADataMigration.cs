@@ -1,5 +1,3 @@
-using Engine.Storage;
-
 namespace Game.Saves;
 
 /// <summary>A step between two forms of the save file. It is done once, which the preferences remember.</summary>

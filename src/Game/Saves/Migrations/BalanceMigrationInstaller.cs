@@ -1,6 +1,4 @@
 using AppVersion;
-using Engine.Composition;
-using Engine.Storage;
 
 namespace Game.Saves;
 

@@ -1,4 +1,3 @@
-using Engine.Logging;
 using Migration;
 
 namespace Game.Saves;

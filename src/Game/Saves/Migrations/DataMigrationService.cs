@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Game.Saves;
 
 public interface IDataMigrationService

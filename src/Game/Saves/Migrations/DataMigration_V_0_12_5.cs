@@ -1,6 +1,5 @@
 using System.Text;
 using Dao;
-using Engine.Storage;
 
 namespace Game.Saves;
 

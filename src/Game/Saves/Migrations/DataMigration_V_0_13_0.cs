@@ -1,5 +1,4 @@
 using Dao;
-using Engine.Storage;
 
 namespace Game.Saves;
 

@@ -1,5 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
 using Migration;
 
 namespace Game.Saves;

@@ -1,4 +1,3 @@
-using Engine.Composition;
 using Migration;
 
 namespace Game.Saves;

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 /// <summary>The offer can be had now.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 public sealed class CategoryComponent : IComponent

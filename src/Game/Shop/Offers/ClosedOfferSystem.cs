@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 /// <summary>An offer whose window has closed is no longer new, and some aren't seen again.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 /// <summary>An offer is to begin, or to go on.</summary>

@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Saves;
 
 namespace Game.Shop;

@@ -1,5 +1,3 @@
-using Engine.Composition;
-
 namespace Game.Shop;
 
 /// <summary>The life of an offer, step by step.</summary>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.Composition;
 using Game.Buildings;
 using Game.Entities;
 using Game.Missions;

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 /// <summary>The popup of the offer is open.</summary>

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 /// <summary>Of the offers of a category, the one with the highest number is active.</summary>

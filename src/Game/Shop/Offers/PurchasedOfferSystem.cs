@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.Online;
 using Game.Saves;
 using static Game.Online.AnalyticEvents.Offers.EUnavailableReason;

@@ -1,5 +1,3 @@
-using Engine.Entities;
-using Engine.Logging;
 using Game.Saves;
 using Game.World;
 using R3;

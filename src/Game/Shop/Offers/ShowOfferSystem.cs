@@ -1,4 +1,3 @@
-using Engine.Entities;
 using Game.World;
 
 namespace Game.Shop;

@@ -1,5 +1,3 @@
-using Engine.Entities;
-
 namespace Game.Shop;
 
 /// <summary>Marks the entity that carries the listeners to all offers.</summary>

@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Game.Tables;
 
 /// <param name="Row">From 1; 0 for a fault of the whole table.</param>

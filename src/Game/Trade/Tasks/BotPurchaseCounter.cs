@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-using Engine.Scenes;
 using Game.Goods;
 
 namespace Game.Trade;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Scenes;
-
 namespace Game.Trade;
 
 /// <summary>Looks for a counter until there is one that he may use.</summary>

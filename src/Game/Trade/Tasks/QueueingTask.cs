@@ -1,6 +1,3 @@
-using Engine.Behaviour;
-using Engine.Scenes;
-
 namespace Game.Trade;
 
 /// <summary>Moves up the queue. What happens at its head is for those who pay there.</summary>

@@ -1,6 +1,3 @@
-using Engine.Behaviour;
-using Engine.Physics;
-using Engine.Scenes;
 using Game.Units;
 using R3;
 

@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Game.Trade;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Game.Trade;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Ui;
 
 /// <summary>A text on a view, and what it says.</summary>

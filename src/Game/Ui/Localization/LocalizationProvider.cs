@@ -1,8 +1,5 @@
 using System.Globalization;
 using Core;
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Storage;
 using R3;
 
 namespace Game.Ui;

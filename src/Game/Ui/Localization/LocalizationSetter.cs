@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Ui;
 using Engine.Ui.Texts;
 using Game.Tables;
 using R3;

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.Ui;
 
 public readonly record struct SignalButtonClick(RectTransform Button);

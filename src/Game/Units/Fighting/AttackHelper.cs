@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Between the start of a strike and its landing anybody may fall.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Loop;
 using Game.Harvest;
 
 namespace Game.Units;

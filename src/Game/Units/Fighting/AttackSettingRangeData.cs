@@ -1,5 +1,3 @@
-using Engine.Animation;
-using Engine.Scenes;
 using Game.Effects;
 
 namespace Game.Units;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>A squad on its way to the enemy. It ends with its last member.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Flies straight to where its target was, or after it. It goes when its trail has caught up.</summary>

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using R3;
 
 namespace Game.Units;

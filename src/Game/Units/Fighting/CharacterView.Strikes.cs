@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Equipment;
 
 namespace Game.Units;

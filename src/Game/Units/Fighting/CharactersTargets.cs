@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>One place of a squad.</summary>

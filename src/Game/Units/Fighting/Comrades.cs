@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Units;
 
 /// <summary>Whoever is struck isn't left alone: those of his side who help him hear of it.</summary>

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Anything that strikes: a unit, a tower, the ballista.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Logging;
-using Engine.Scenes;
 using Game.Effects;
 using Game.Equipment;
 using R3;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-
 namespace Game.Units;
 
 /// <summary>What a missile has to know.</summary>

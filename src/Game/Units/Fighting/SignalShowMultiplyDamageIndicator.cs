@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Units;
 
 public readonly record struct SignalShowMultiplyDamageIndicator(HitData HitData, Vector3 WorldPosition);

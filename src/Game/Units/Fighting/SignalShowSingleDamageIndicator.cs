@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Units;
 
 public readonly record struct SignalShowSingleDamageIndicator(DamageData DamageData, Vector3 WorldPosition);

@@ -1,6 +1,3 @@
-using Engine.Composition;
-using Engine.Loop;
-using Engine.Scenes;
 using Game.Equipment;
 using Game.Harvest;
 using Game.Tables;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Leads the soldiers of an island who belong to no other formation.</summary>

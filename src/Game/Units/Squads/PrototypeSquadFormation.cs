@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>A squad's places without the squad: the stage on which a barracks shows its soldiers.</summary>

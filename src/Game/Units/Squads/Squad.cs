@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Units that a level places together: all below the object.</summary>

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Where soldiers wait for the battle.</summary>

@@ -1,7 +1,3 @@
-using Engine.Composition;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Engine.Behaviour;
-using Engine.Physics;
-
 namespace Game.Units;
 
 /// <summary>On its way the unit sets off no zones.</summary>

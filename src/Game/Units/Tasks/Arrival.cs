@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Game.Units;
 
 internal static class Arrival

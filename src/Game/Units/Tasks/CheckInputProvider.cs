@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-
 namespace Game.Units;
 
 /// <summary>The player steers.</summary>

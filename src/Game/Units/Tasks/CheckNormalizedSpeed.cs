@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-
 namespace Game.Units;
 
 /// <summary>The unit is on its way, and doesn't only shift its feet.</summary>

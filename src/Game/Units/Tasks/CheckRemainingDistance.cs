@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Scenes;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;

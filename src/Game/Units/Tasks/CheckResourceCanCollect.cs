@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
 using Game.Harvest;
 
 namespace Game.Units;

@@ -1,6 +1,3 @@
-using Engine.Behaviour;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>At home soldiers only stand: soon after they have arrived they cost nothing any more.</summary>

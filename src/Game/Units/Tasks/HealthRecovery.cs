@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-
 namespace Game.Units;
 
 /// <summary>Brings the hero's health back, a share each second.</summary>

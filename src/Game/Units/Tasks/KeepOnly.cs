@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-
 namespace Game.Units;
 
 /// <summary>A strike takes whatever is named first; as long as this runs, that is what the unit has come for.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>

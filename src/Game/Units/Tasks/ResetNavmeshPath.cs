@@ -1,6 +1,3 @@
-using Engine.Behaviour;
-using Engine.Navigation;
-
 namespace Game.Units;
 
 /// <summary>Stops where it is.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;

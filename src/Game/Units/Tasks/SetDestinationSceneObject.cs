@@ -1,5 +1,3 @@
-using Engine.Behaviour;
-using Engine.Scenes;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;

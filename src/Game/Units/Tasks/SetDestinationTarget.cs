@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Logging;
-using Engine.Navigation;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Animation;
-using Engine.Behaviour;
-
 namespace Game.Units;
 
 /// <summary>The legs follow what the body really does, whoever moves it.</summary>

@@ -1,7 +1,3 @@
-using Engine.Behaviour;
-using Engine.Navigation;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Whoever follows the hero keeps away from his heels; a place in a squad is taken exactly.</summary>

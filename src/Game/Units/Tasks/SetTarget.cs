@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>

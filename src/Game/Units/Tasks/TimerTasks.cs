@@ -1,4 +1,3 @@
-using Engine.Behaviour;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;

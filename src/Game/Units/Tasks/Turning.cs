@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Game.Units;
 
 /// <summary>How units turn: fast at first, then softly into the new direction.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Engine.Behaviour;
-using Engine.Cameras;
-using Engine.Drawing;
-using Engine.Navigation;
 using Game.Harvest;
 
 namespace Game.Units;

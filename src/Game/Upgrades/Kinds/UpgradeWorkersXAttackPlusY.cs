@@ -1,5 +1,3 @@
-using Engine.Tweens;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Tables;
 using Game.Units;

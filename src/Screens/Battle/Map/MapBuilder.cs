@@ -1,7 +1,3 @@
-using Engine.Drawing;
-using Engine.Logging;
-using Engine.Scenes;
-using Engine.Storage;
 using Game.Battle;
 using Game.Tables;
 

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.UiViews;
 
 /// <summary>A piece of the sea with places for castles.</summary>

@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;

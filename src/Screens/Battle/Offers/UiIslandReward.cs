@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Game.UiViews;
 
 /// <summary>Words about help that waits on an island, and perhaps buttons to have it.</summary>

@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.UiViews;
 
 /// <summary>Soldiers who would join the hero.</summary>

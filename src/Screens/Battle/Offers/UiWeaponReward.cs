@@ -1,5 +1,3 @@
-using Engine.Ui;
-
 namespace Game.UiViews;
 
 /// <summary>A sword in a stone, and what it does for the hero.</summary>

@@ -1,7 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
-using Engine.Composition;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;

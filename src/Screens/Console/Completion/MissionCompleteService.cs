@@ -1,6 +1,4 @@
 using Core;
-using Engine.Composition;
-using Engine.Logging;
 using Game.Missions;
 using Game.Ui;
 using R3;

@@ -1,4 +1,3 @@
-using Engine.Scenes;
 using Game.Harvest;
 using Game.Missions;
 using Game.Units;

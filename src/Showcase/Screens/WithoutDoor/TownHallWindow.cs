@@ -1,5 +1,4 @@
 using Content.Buildings;
-using Engine.Scenes;
 using Game.Buildings;
 using Game.World;
 

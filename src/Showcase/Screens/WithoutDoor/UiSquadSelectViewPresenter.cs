@@ -1,5 +1,3 @@
-using Engine.Entities;
-using Engine.Scenes;
 using Game.Battle;
 using Game.Ui;
 using Game.UiViews;

@@ -1,7 +1,4 @@
 using Content.Clips;
-using Engine.Composition;
-using Engine.Scenes;
-using Engine.Ui;
 using Game.Buildings;
 using Game.Effects;
 using Game.Entities;

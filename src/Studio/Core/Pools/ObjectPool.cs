@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Scenes;
-
 namespace Core.Pools;
 
 /// <summary>Copies of a template, switched off while they are idle. Whoever spawns one places it.</summary>

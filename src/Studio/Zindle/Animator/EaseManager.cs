@@ -1,5 +1,3 @@
-using Engine.Tweens;
-
 namespace Zindle.Animator;
 
 /// <summary>The eases of clips. They stand in the engine's table, where tweens find them too.</summary>

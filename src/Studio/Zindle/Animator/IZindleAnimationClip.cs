@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Animator;
 
 /// <summary>A clip on one animator.</summary>

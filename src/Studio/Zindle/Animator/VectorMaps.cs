@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zindle.Animator;
 
 /// <summary>A value for some axes; the others are left alone.</summary>

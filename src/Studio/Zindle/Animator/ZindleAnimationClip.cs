@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Zindle.Animator;
 
 /// <summary>A written clip. It is shared; each animator that plays it makes a <see cref="ZindleClip"/> of it.</summary>

@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Zindle.Animator;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Buffers;
-using Engine.Scenes;
 
 namespace Zindle.Animator;
 

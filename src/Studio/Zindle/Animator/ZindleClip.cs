@@ -1,7 +1,3 @@
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Tweens;
 using Zindle.Scheduler;
 
 namespace Zindle.Animator;

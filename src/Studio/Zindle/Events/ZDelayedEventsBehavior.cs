@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
 using Zindle.Scheduler;
 using Zindle.Vfx;
 

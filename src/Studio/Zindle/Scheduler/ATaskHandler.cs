@@ -1,5 +1,3 @@
-using Engine.Logging;
-
 namespace Zindle.Scheduler;
 
 public interface ITask

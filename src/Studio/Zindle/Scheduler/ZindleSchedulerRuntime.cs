@@ -1,5 +1,3 @@
-using Engine.Loop;
-
 namespace Zindle.Scheduler;
 
 /// <summary>Gives the scheduler its two passes in every frame of the loop, from the first scheduled call on.</summary>

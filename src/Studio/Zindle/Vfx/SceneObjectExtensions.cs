@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Vfx;
 
 public static class SceneObjectExtensions

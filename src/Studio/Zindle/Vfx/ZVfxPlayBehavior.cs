@@ -1,5 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
 using Zindle.Scheduler;
 
 namespace Zindle.Vfx;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Content.Tests.Play;
 
 /// <summary>How one comes to something large.</summary>

@@ -1,16 +1,6 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using Content.Scenes;
 using Content.Tests.Play.Conditions;
-using Engine.Cameras;
-using Engine.Composition;
-using Engine.Input;
-using Engine.Logging;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
-using Engine.Storage;
-using Engine.Ui;
 using Game.Battle;
 using Game.Buildings;
 using Game.Entities;

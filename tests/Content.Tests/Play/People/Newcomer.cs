@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Input;
-using Engine.Ui;
 using Game.Guide;
 using Game.Trade;
 using Game.Ui;

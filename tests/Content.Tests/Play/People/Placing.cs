@@ -1,6 +1,4 @@
-using System.Numerics;
 using Content.Levels;
-using Engine.Scenes;
 
 namespace Content.Tests.Play;
 

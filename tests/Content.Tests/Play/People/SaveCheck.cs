@@ -1,7 +1,5 @@
 using System.Text;
 using Dao;
-using Engine.Logging;
-using Engine.Storage;
 using Game.Saves;
 using Newtonsoft.Json.Linq;
 

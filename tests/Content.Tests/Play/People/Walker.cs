@@ -1,9 +1,3 @@
-using System.Numerics;
-using Engine.Cameras;
-using Engine.Input;
-using Engine.Loop;
-using Engine.Navigation;
-using Engine.Scenes;
 using Game.Units;
 
 namespace Content.Tests.Play;

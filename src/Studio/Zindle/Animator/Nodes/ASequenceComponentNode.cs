@@ -1,6 +1,3 @@
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Gives one component after the other its turn, evenly spread over the clip.</summary>

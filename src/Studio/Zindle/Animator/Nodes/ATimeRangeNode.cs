@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Takes a part of the clip's time only.</summary>
@@ -10,10 +8,6 @@ public abstract class ATimeRangeNode : Node
     protected abstract class ATimeRangeAnimation(ATimeRangeNode node) : IZindleAnimation
     {
         private float _finalTime;
-
-        public abstract void Initialize(Transform root);
-
-        public void OnBegin(Transform root) => OnUpdate(0, root);
 
         public void OnUpdate(float time, Transform root)
         {

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 public enum EParameterType : byte

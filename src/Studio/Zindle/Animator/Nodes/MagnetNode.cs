@@ -1,7 +1,3 @@
-using System.Numerics;
-using Engine.Logging;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Marks what a <see cref="MagnetNode"/> pulls.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Moves. Local positions are absolute; in the world the values count from the place at the begin.</summary>

@@ -1,6 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>One property of a surface over the time of a clip.</summary>

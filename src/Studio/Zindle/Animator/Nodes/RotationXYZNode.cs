@@ -1,6 +1,3 @@
-using System.Numerics;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Turns to local angles in degrees. Without relative coordinates an axis left out turns to 0.</summary>

@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Changes the opacity or the whole colour of pictures and models. The first that is set counts.</summary>
@@ -20,11 +16,11 @@ public sealed class SpriteColor : ATimeRangeNode
 
     public override IZindleAnimation Create() => new ColorAnimation(this);
 
-    private sealed class ColorAnimation(SpriteColor node) : ATimeRangeAnimation(node)
+    private sealed class ColorAnimation(SpriteColor node) : ATimeRangeAnimation(node), IZindleAnimation
     {
         private readonly List<IHasColor> _images = [];
 
-        public override void Initialize(Transform root)
+        public void Initialize(Transform root)
         {
             _images.AddRange(ZindleAnimatorUtils.FindComponents<IHasColor>(root, node.ImagePaths));
             if (node.UseRoot && root.Object.Get<IHasColor>() is { } own)

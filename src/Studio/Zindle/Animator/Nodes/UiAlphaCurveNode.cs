@@ -1,7 +1,3 @@
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Fades groups and single pictures: the animator's own where no paths are given.</summary>
@@ -22,10 +18,6 @@ public sealed class UiAlphaCurveNode : Node
     {
         private IHasAlpha[] _canvasGroups = [];
         private IHasColor[] _graphics = [];
-
-        public void Initialize(Transform root)
-        {
-        }
 
         public void OnBegin(Transform root)
         {

@@ -1,5 +1,3 @@
-using Engine.Scenes;
-
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Plays a clip on one animator after the other: the entries of a list that pop in.</summary>

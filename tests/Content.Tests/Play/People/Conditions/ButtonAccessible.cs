@@ -1,8 +1,3 @@
-using Engine.Input;
-using Engine.Loop;
-using Engine.Scenes;
-using Engine.Ui;
-
 namespace Content.Tests.Play.Conditions;
 
 /// <summary>A finger that comes down on the middle of the button presses it.</summary>

@@ -1,6 +1,3 @@
-using Engine.Loop;
-using Engine.Ui;
-
 namespace Content.Tests.Play.Conditions;
 
 /// <summary>The player can read these words somewhere.</summary>

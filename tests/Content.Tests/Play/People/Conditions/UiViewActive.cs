@@ -1,4 +1,3 @@
-using Engine.Loop;
 using Game.Ui;
 
 namespace Content.Tests.Play.Conditions;
