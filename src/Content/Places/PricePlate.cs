@@ -15,7 +15,7 @@ internal sealed class PricePlate : PlateText
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
-    private readonly Image _up = Labels.Sign(Signs.ArrowUp, 96, Tone.Buy.Light);
+    private readonly Image _up = Labels.Sign(Signs.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hints;
     private readonly BuildingView? _building;
 
