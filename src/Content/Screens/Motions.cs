@@ -80,7 +80,7 @@ internal static class Motions
 
     private static ScaleXYZNode Beat => new() { CurveOverall = new() { { 0, 1 }, { 0.3f, 1.12f, Ease.OutQuad }, { 1, 1, Ease.OutBack } } };
 
-    private static ZindleAnimator Of(ZindleAnimatorClips clips) => new() { IsUnscaled = true, Clips = clips };
+    public static ZindleAnimator Of(ZindleAnimatorClips clips) => new() { IsUnscaled = true, Clips = clips };
 
     private static ZindleAnimationClip Scale(float from, float to, float seconds, Ease ease) =>
         new() { Duration = seconds, Ease = ease, Nodes = { new ScaleXYZNode { RangeOverall = (from, to) } } };

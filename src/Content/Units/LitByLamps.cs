@@ -1,6 +1,11 @@
+using Content.Models;
+
 namespace Content.Units;
 
-/// <summary>The darker the evening, the more a hero has a light of his own: he is what one sees first at any hour.</summary>
+/// <summary>
+/// He is what one sees first, at any hour and in any throng: a bright line runs round the hero, and the darker the evening, the
+/// more he has a light of his own.
+/// </summary>
 /// <param name="parts">Of his body.</param>
 internal sealed class LitByLamps(IReadOnlyList<MeshRenderer> parts) : SceneComponent
 {
@@ -10,8 +15,11 @@ internal sealed class LitByLamps(IReadOnlyList<MeshRenderer> parts) : SceneCompo
     /// <summary>So many that nobody sees one.</summary>
     private const int Steps = 12;
 
-    private static readonly Material[] Shades = [.. Enumerable.Range(0, Steps + 1)
-        .Select(static step => new Material { OwnLight = float.Lerp(DayLight, NightLight, (float)step / Steps) })];
+    private static readonly Material[] Shades = [.. Enumerable.Range(0, Steps + 1).Select(static step => new Material
+    {
+        OwnLight = float.Lerp(DayLight, NightLight, (float)step / Steps),
+        Outline = Palette.Cloth,
+    })];
 
     private int _step = -1;
 

@@ -133,17 +133,12 @@ internal sealed class MeshPainter : IDisposable
         _store.Draw(content.ShownThrough);
     }
 
-    public void DrawOutlines(FrameContent content, Daylight light, double time)
-    {
-        if (content.Outlines.Filled.IsEmpty)
-            return;
-        var size = content.View.ScreenSize;
-        _outlines.Use(content.View.ViewProjection, light, time);
-        _outlines.Set("outlineWidth", new Vector2(OutlineWidth * size.Y / size.X, OutlineWidth));
-        Rlgl.SetCullFace(CullBack);
-        _store.Draw(content.Outlines);
-        Rlgl.SetCullFace(CullFront);
-    }
+    public void DrawOutlines(FrameContent content, Daylight light, double time) =>
+        DrawOutlines(content.Outlines, content.View.ViewProjection, content.View.ScreenSize, light, time);
+
+    /// <summary>The same for those who are drawn over all that stands before them: first the line, then they.</summary>
+    public void DrawOutlinesThrough(FrameContent content, Daylight light, double time) =>
+        DrawOutlines(content.OutlinesThrough, content.View.ViewProjection * BeforeAll, content.View.ScreenSize, light, time);
 
     /// <summary>
     /// How sun and shade differ on level ground, as mesh.vert lights it: the part of a sunlit colour that goes with the
@@ -191,6 +186,17 @@ internal sealed class MeshPainter : IDisposable
         _patches.Dispose();
         _shadows.Dispose();
         _outlines.Dispose();
+    }
+
+    private void DrawOutlines(MeshBatches outlines, in Matrix4x4 viewProjection, Vector2 size, Daylight light, double time)
+    {
+        if (outlines.Filled.IsEmpty)
+            return;
+        _outlines.Use(viewProjection, light, time);
+        _outlines.Set("outlineWidth", new Vector2(OutlineWidth * size.Y / size.X, OutlineWidth));
+        Rlgl.SetCullFace(CullBack);
+        _store.Draw(outlines);
+        Rlgl.SetCullFace(CullFront);
     }
 
     private void DrawPeople(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time, ShadowMap map,

@@ -36,6 +36,7 @@ internal sealed class MeshStore : IDisposable
         Stage(content.Shadows);
         Stage(content.SeeThrough);
         Stage(content.Outlines);
+        Stage(content.OutlinesThrough);
         Stage(content.ShownThrough);
         _instances.Upload();
         _indices.Upload();

@@ -106,6 +106,9 @@ public sealed class FrameContent : LitMeshes
 
     public MeshBatches Outlines { get; } = new();
 
+    /// <summary>Of those who are shown through what stands before them.</summary>
+    public MeshBatches OutlinesThrough { get; } = new();
+
     public SoftGeometry Soft { get; } = new();
 
     public WaterSurface? Water { get; internal set; }
@@ -162,6 +165,7 @@ public sealed class FrameContent : LitMeshes
         Shadows.Clear();
         SeeThrough.Clear();
         Outlines.Clear();
+        OutlinesThrough.Clear();
         Soft.Clear();
         Water = null;
         for (var i = 0; i < visuals.Count; i++)
@@ -257,7 +261,7 @@ public sealed class FrameContent : LitMeshes
         instance.Traits = traits;
         if (thing.Material.Outline.A > 0)
         {
-            ref var outline = ref Outlines.Add(mesh.Hull);
+            ref var outline = ref (thing.Ghost is { Strength: > 0 } ? OutlinesThrough : Outlines).Add(mesh.Hull);
             outline = instance;
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
@@ -270,7 +274,7 @@ public sealed class FrameContent : LitMeshes
             ShownThrough.Add(mesh) = instance with
             {
                 Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
-                Traits = Color.Pack(thing.Material.Sway, ghost.Light, 0, 0),
+                Traits = Color.Pack(thing.Material.Sway, MathF.Max(ghost.Light, thing.Material.OwnLight), thing.Rim, 0),
             };
         }
     }

@@ -4,6 +4,7 @@ using Game.Goods;
 using Game.Harvest;
 using Game.Tables;
 using Game.Trade;
+using Game.Ui;
 using Game.Units;
 using Game.Workshops;
 using Game.World;
@@ -136,12 +137,11 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
             return;
         }
 
-        animator.Play(CanvasBuild.TriggerHide);
-        canvasBuild.HideTween = Change.Wait(animator.GetClipDuration(CanvasBuild.TriggerHide), () =>
+        canvasBuild.HideTween = animator.PlayFor(CanvasBuild.TriggerHide, () =>
         {
             canvasBuild.HideTween = null;
             hints.Clear();
-        }).EndWith(canvasBuild);
+        });
     }
 
     /// <summary>Where it grows, or else where it is made.</summary>

@@ -1,4 +1,5 @@
 using Game.Entities;
+using Game.Ui;
 using Zindle.Animator;
 
 namespace Game.Harvest;
@@ -6,14 +7,14 @@ namespace Game.Harvest;
 /// <summary>The plot has to be cleared before anything can be built there.</summary>
 public class OcUnlockBuildingByDestroyResources : ObjectComponent
 {
-    private TimedCall? _fading;
+    private PartSwitch? _light;
 
     public IReadOnlyList<CollectedResource> Resources { get; init; } = [];
 
     /// <summary>Stands there until the plot is clear.</summary>
     public SceneObject? HiddenDuringConstructionRoot { get; init; }
 
-    /// <summary>A light over the plot, with the clips "show" and "hide".</summary>
+    /// <summary>A light over the plot. It has a clip "hide", and one that plays when it is switched on.</summary>
     public ZindleAnimator? LightingCuttingAreaZindleAnimator { get; init; }
 
     public const string TriggerHide = "hide";
@@ -66,23 +67,9 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
     public void ShowLightingCuttingAreaRoot(bool value)
     {
-        if (LightingCuttingAreaZindleAnimator is not { } light || !light.Exists() || IsLit(light) == value)
-            return;
-        _fading?.Kill();
-        _fading = null;
-        if (value)
-        {
-            light.Object.Active = true;
-            light.Play("show");
-            return;
-        }
-
-        light.Play("hide");
-        _fading = Loop.Timers.AfterUnscaled(light.GetClipDuration("hide"), () => light.Object.Active = false)
-            .EndWith(light);
+        if (LightingCuttingAreaZindleAnimator is { } light && light.Exists())
+            (_light ??= new PartSwitch(light.Object)).Set(value);
     }
-
-    private bool IsLit(ZindleAnimator light) => light.Object.Active && _fading is null or { IsOver: true };
 
     /// <summary>Shows what has to go.</summary>
     public void ShowBacklight(bool value)

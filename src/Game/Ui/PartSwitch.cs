@@ -21,9 +21,7 @@ public sealed class PartSwitch(SceneObject part)
         }
 
         _isHiding = true;
-        _animator.Play(hide);
-        // By the clock: the animator stands still while a parent is switched off.
-        part.Stage.Loop.Timers.AfterUnscaled(_animator.GetClipDuration(hide), Finish).EndWith(part);
+        _animator.PlayFor(hide, Finish);
     }
 
     private void Finish()

@@ -16,11 +16,19 @@ public static class PressAnimation
             return;
         }
 
-        animator.Play(clip);
-        button.Loop.Timers.AfterUnscaled(animator.GetClipDuration(clip), () =>
+        animator.PlayFor(clip, () =>
         {
             button.Get<UiHelper>()?.DeactivateAndActivate();
             complete();
-        }).EndWith(button);
+        });
+    }
+
+    /// <summary>
+    /// Goes on by the clock: nothing may hang on a clip that is broken off, or that nobody sees because a parent is switched off.
+    /// </summary>
+    public static TimedCall PlayFor(this ZindleAnimator animator, string clip, Action? complete)
+    {
+        animator.PlayEvent(clip);
+        return animator.Loop.Timers.AfterUnscaled(animator.GetClipDuration(clip), () => complete?.Invoke()).EndWith(animator);
     }
 }

@@ -88,17 +88,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         return slot;
     }
 
-    /// <summary>Until then its place is empty.</summary>
-    private static void Reveal(SlotView slot, int place)
-    {
-        slot.ShowItem(false);
-        var delay = UiBattleResultBase.SpawnResourcesDelay + UiBattleResultBase.SpawnResourceItemDelay * place;
-        slot.Loop.Timers.AfterUnscaled(delay, () =>
-        {
-            slot.ShowItem(true);
-            slot.PlayFxShow();
-        }).EndWith(slot);
-    }
+    private static void Reveal(SlotView slot, int place) =>
+        slot.Reveal(UiBattleResultBase.SpawnResourcesDelay + UiBattleResultBase.SpawnResourceItemDelay * place);
 
     private SlotItemView AddItem(ItemsScheme data, int count)
     {

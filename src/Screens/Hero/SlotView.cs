@@ -17,5 +17,16 @@ public abstract class SlotView : UiView
 
     public void PlayFxShow() => ZindleAnimator.PlayEvent("show");
 
+    /// <summary>Until then its place is empty.</summary>
+    public TimedCall Reveal(double delay)
+    {
+        ShowItem(false);
+        return Loop.Timers.AfterUnscaled(delay, () =>
+        {
+            ShowItem(true);
+            PlayFxShow();
+        }).EndWith(this);
+    }
+
     public override void ResetItemState() => ShowItem(true);
 }

@@ -1,4 +1,5 @@
 using Game.Ui;
+using Zindle.Animator;
 
 namespace Game.UiViews;
 
@@ -32,8 +33,8 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     /// <summary>Where the copy of the hero stands.</summary>
     public Transform SpawnPointPlayerMain { get; set; } = null!;
 
-    /// <summary>Seconds in which the things become one.</summary>
-    private const float DurationMerge = 0.45f;
+    /// <summary>Has the clip "mergeResult", in which the things fly into what becomes of them.</summary>
+    public ZindleAnimator AnimatorAreaMerge { get; set; } = null!;
 
     /// <summary>Seconds in which it is admired.</summary>
     private const float DurationFeast = 1.1f;
@@ -46,25 +47,15 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
         _resultPlace ??= result.AnchoredPosition;
         result.AnchoredPosition = value ? Vector2.Zero : _resultPlace.Value;
         result.LocalScale = new Vector3(value ? FeastSize : 1);
+        foreach (var slot in Slots)
+            slot.UiInventoryCell.RectOf().AnchoredPosition = Vector2.Zero;
     }
 
-    public void PlayMerge(Action complete)
+    public void PlayMerge(Action complete) => AnimatorAreaMerge.PlayFor("mergeResult", () =>
     {
-        var merge = new Sequence();
-        var result = SlotResult.UiInventoryCell.Icon.Transform;
-        foreach (var slot in Slots.Where(static slot => slot.Source is not null))
-        {
-            var cell = (RectTransform)slot.UiInventoryCell.Transform;
-            var start = cell.AnchoredPosition;
-            merge.Join(cell.MoveTo(result.Position, DurationMerge).Eased(Ease.InBack).OnComplete(() =>
-            {
-                cell.AnchoredPosition = start;
-                ShowFeast(true);
-            }));
-        }
-
-        merge.Append(result.PunchScale(0.4f, DurationFeast)).Unscaled().OnComplete(complete).EndWith(this);
-    }
+        ShowFeast(true);
+        SlotResult.UiInventoryCell.Icon.Transform.PunchScale(0.4f, DurationFeast).Unscaled().OnComplete(complete).EndWith(this);
+    });
 }
 
 /// <summary>A place for one of the things.</summary>

@@ -100,14 +100,12 @@ public sealed class UiSkinCellView : UiView
         SelectedRoot.Active = value;
     }
 
-    /// <summary>Nobody sees it once the window is closed, as it may be while the film runs.</summary>
-    public void PlayUnlock(Action complete)
+    /// <summary>Nobody needs to know once the window is closed.</summary>
+    public void PlayUnlock(Action complete) => ZindleAnimator.PlayFor("unlock", () =>
     {
         if (Object.IsActiveInHierarchy)
-            ZindleAnimator.Play("unlock", complete);
-        else
             complete();
-    }
+    });
 
     public override void ResetItemState() => SelectedRoot.Active = false;
 }

@@ -64,7 +64,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             return;
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
-        if (BesideSigns(hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition, indicator.OffsetY) is not { } wanted)
+        var origin = hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition;
+        if (BesideSigns(origin, indicator.OffsetY) is not { } wanted)
         {
             _list.ReturnItem(indicator);
             return;
@@ -84,9 +85,11 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             var place = indicator.RectOf().WorldBounds;
             if (progress > 0 && hud.Covers(place.Inset(-Outline * place.Height)))
                 indicator.Object.Active = false;
-            return hero is not null && hero.Exists()
-                ? start + (hero.Transform.Position - feet) * gameData.followFactorIndicatorPlayerMain
-                : start;
+            if (hero is null || !hero.Exists())
+                return start;
+            // It comes back to him from whatever it had to clear, but not over another number.
+            var end = origin + start - wanted + hero.Transform.Position - feet;
+            return Vector3.Lerp(start, end, Math.Clamp(gameData.followFactorIndicatorPlayerMain * progress, 0, 1));
         }
     }
 

@@ -75,7 +75,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Active.ButtonFlyToTarget.Interactable = true;
         ShowProgress(mission);
         _showInfo?.Kill();
-        _showInfo = Play(clip, complete);
+        _showInfo = _view.Animator.PlayFor(clip, complete);
     }
 
     public void ShowFxDone() => _view.FxDoneRoot.Active = true;
@@ -88,7 +88,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _showInfo?.Kill();
         // What was over before it could be read needs no farewell.
         if (_isShown)
-            Play(UiMissionsView.ActiveMissionDone, Leave);
+            _view.Animator.PlayFor(UiMissionsView.ActiveMissionDone, Leave);
         else
             After(0, Leave);
 
@@ -112,7 +112,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
         ShowHintRepeat();
-        Play(UiMissionsView.MissionRewardNew, () =>
+        _view.Animator.PlayFor(UiMissionsView.MissionRewardNew, () =>
         {
             if (isGiven)
                 After(ReadingSeconds, Collect);
@@ -131,13 +131,6 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
             part.Active = false;
         _hint?.Kill();
         _resources.Reset();
-    }
-
-    private TimedCall Play(string clip, Action? complete)
-    {
-        // Home goes on without its screens while the ship casts off.
-        _view.Animator.PlayEvent(clip);
-        return After(_view.Animator.GetClipDuration(clip), () => complete?.Invoke());
     }
 
     private void ShowPicture(Mission mission) =>
@@ -201,7 +194,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         fx.Fly(missions.Value.TakeReward(), Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
                 ? bottomButtons.ButtonShop.Button.Rect : null);
-        Play(UiMissionsView.MissionRewardGet, () =>
+        _view.Animator.PlayFor(UiMissionsView.MissionRewardGet, () =>
         {
             Done.Object.Active = false;
             _onButtonGetReward.OnNext(reward);

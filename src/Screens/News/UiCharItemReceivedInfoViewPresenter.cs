@@ -136,13 +136,5 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         return slot;
     }
 
-    private void Reveal(SlotView slot, int place)
-    {
-        slot.ShowItem(false);
-        _reveals.Add(slot.Loop.Timers.AfterUnscaled(_view.SpawnDelay * place, () =>
-        {
-            slot.ShowItem(true);
-            slot.PlayFxShow();
-        }).EndWith(slot));
-    }
+    private void Reveal(SlotView slot, int place) => _reveals.Add(slot.Reveal(_view.SpawnDelay * place));
 }

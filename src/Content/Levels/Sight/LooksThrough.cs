@@ -172,8 +172,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return SightReason.IsShown;
         if (!IsWalkedOn(thing))
         {
-            _hero.IsBehindSlender |= reason == SightReason.IsSlender && ofHero > 0;
-            _rival.IsBehindSlender |= reason == SightReason.IsSlender && ofRival > 0;
+            _hero.IsCovered |= shown is null && ofHero > 0;
+            _rival.IsCovered |= ofRival > 0;
             return reason;
         }
 

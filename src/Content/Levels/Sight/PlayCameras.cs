@@ -15,7 +15,7 @@ internal static class PlayCameras
     {
         scene.Add(new SceneObject("Sight")
         {
-            Components = { new LooksThrough(land), new NoBareHeads(), new SignsInSight(), new DuckingBushes() },
+            Components = { new LooksThrough(land), new WholeOrGone(), new SignsInSight(), new DuckingBushes() },
         });
         var cameras = new List<VirtualCamera>();
         foreach (var distance in lens.Distances)

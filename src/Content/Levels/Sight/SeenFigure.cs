@@ -40,15 +40,15 @@ internal sealed class SeenFigure
     /// <summary>Somebody stands right before him.</summary>
     public bool IsAmongPeople { get; set; }
 
-    /// <summary>A tree, a bush or a pole hides some of him.</summary>
-    public bool IsBehindSlender { get; set; }
+    /// <summary>A tree or a pole hides some of him, or a house that is cut open round him.</summary>
+    public bool IsCovered { get; set; }
 
     /// <summary>Looks anew.</summary>
     /// <param name="unit">Null if there is nobody now.</param>
     /// <param name="shown">What the camera shows instead of him, times as wide as a man.</param>
     public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
     {
-        (_unit, View, _isBehind, IsBehindSlender) = (unit, view, false, false);
+        (_unit, View, _isBehind, IsCovered) = (unit, view, false, false);
         if (unit is null)
             return;
         // Where one sees him, he may have stepped aside.
@@ -76,7 +76,7 @@ internal sealed class SeenFigure
         _parts.Clear();
         var step = seconds / Seconds;
         _behindThings.Strength = Math.Clamp(_behindThings.Strength + (_isBehind ? step : -step), 0, 1);
-        _before.Strength = IsAmongPeople || IsBehindSlender ? 1 : 0;
+        _before.Strength = IsAmongPeople || IsCovered ? 1 : 0;
         var ghost = _behindThings.Strength > 0 ? _behindThings : _before.Strength > 0 ? _before : null;
         if (ghost is null || _unit is not { } unit || !unit.Exists())
             return;

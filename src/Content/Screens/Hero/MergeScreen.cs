@@ -1,5 +1,6 @@
 using Content.Theme;
 using Game.UiViews;
+using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -60,10 +61,14 @@ internal static class MergeScreen
                 view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
                     Labels.Bright("", 46).Says(view, "ui_merge_caption")).Stretched()).Object);
         view.ChoiceRoot = choice.Object;
-        return new Image(Panels.SheetBox).With(
+        view.AnimatorAreaMerge = Motions.Of(new()
+        {
+            { "mergeResult", new() { Duration = 0.45f, Ease = Ease.InBack, Nodes = { new MagnetNode { PointPath = "Result" } } } },
+        });
+        return new Image(Panels.SheetBox).And(view.AnimatorAreaMerge).With(
             choice,
             view.FeastRoot = new Box().At(Side.Center).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object,
-            view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0));
+            view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0).Named("Result"));
     }
 
     /// <summary>For one of them, or for what becomes of them.</summary>
@@ -80,6 +85,7 @@ internal static class MergeScreen
     private static SlotItemMergeView Input()
     {
         var view = Slot(136, Signs.Plus);
+        view.UiInventoryCell.And(new ZindleMagnetizedItem());
         return view.And(view.Button = new Button { GreysWhenLocked = false }, new Image { Color = Color.Clear });
     }
 }

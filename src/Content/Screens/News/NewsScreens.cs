@@ -3,6 +3,7 @@ using Content.Theme;
 using Game.UiViews;
 using R3;
 using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -52,7 +53,7 @@ internal static class NewsScreens
     public static UiNewFeatureView NewFeature()
     {
         const float size = 210;
-        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(), FlyTargetScale = 60 / size };
+        var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(60 / size) };
         var goOn = view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
             .AsAnswer().Alive().Sized(240, Feasts.ButtonHeight);
         // Its door is seen again when the picture flies there.
@@ -63,9 +64,10 @@ internal static class NewsScreens
             goOn).Fitting().At(Side.Center, size / 2, 0);
         var around = new Box().Stretched().And(new Alone()).With(plate);
         around.And(new LeftOf(plate.RectOf(), view));
-        view.Item = new Box().Sized(size, size).At(Side.Center).With(
+        view.Item = new Box().Sized(size, size).At(Side.Center).And(new ZindleMagnetizedItem()).Named("Item").With(
             view.Icon = Pieces.Icon(size).At(Side.Center)).RectOf();
-        var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item));
+        view.Magnet = new Box().Named("Magnet").RectOf();
+        var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, LetsWalk = true }).With(stage.Root);
@@ -97,8 +99,21 @@ internal static class NewsScreens
         }
     }
 
-    private static ZindleAnimator Leaving() => new()
+    /// <param name="small">Its size where it lands.</param>
+    private static ZindleAnimator Leaving(float small) => Motions.Of(new()
     {
-        Clips = new() { { "close", Moves.Size(0.2f, new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } }) } },
-    };
+        { "close", Moves.Size(0.2f, new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } }) },
+        {
+            "fly", new()
+            {
+                Duration = 0.8f,
+                Ease = Ease.InOutCubic,
+                Nodes =
+                {
+                    new MagnetNode { PointPath = "Magnet" },
+                    new ScaleXYZNode { TransformPaths = ["Item"], RangeOverall = (1, small) },
+                },
+            }
+        },
+    });
 }

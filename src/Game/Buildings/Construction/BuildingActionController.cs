@@ -82,6 +82,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         var unlocks = buildingsController.BlockUnlockBuilding();
         var hold = cameraHighlightController.InputPlayerBlocked();
         targetCameraController.CameraOut();
+        targetCameraController.TargetCamera?.Goal = target.Position;
         targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock, Arrive, Arrive);
 
         // The player has paid: the building comes, whoever takes the camera.
@@ -169,7 +170,9 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
                 return;
             }
 
-            targetCameraController.MoveToBySpeed(stops[index].FlyToTargetTransform.Position, gameData.speedMoveToUnlock,
+            var place = stops[index].FlyToTargetTransform.Position;
+            targetCameraController.TargetCamera?.Goal = place;
+            targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock,
                 () =>
                 {
                     Reveal(stops[index], true);

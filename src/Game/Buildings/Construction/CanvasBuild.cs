@@ -23,7 +23,7 @@ public sealed class CanvasBuild : CanvasTriggerZone
     /// <summary>The rows in use, by the id of their currency.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 
-    public Tween? HideTween { get; set; }
+    public TimedCall? HideTween { get; set; }
 
     public const string TriggerHide = "hide";
 

@@ -30,6 +30,7 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
                 reveal?.Invoke();
                 LightWalls(view, trigger, () => Return(view, trigger, hold, complete));
             });
+            targetCameraController.TargetCamera?.Goal = target.Transform.Position;
             targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
         }).EndWith(view);
     }

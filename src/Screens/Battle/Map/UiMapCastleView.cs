@@ -77,16 +77,9 @@ public sealed class UiCastleVisual : SceneComponent
 
     public void ShowArriveAnimation() => Animator.Play("arrive");
 
-    public void ShowDoneAnimation(Action complete) => Play("mapCastleDone", complete);
+    public void ShowDoneAnimation(Action complete) => Animator.PlayFor("mapCastleDone", complete);
 
-    public void ShowUnlockAnimation(Action complete) => Play("mapCastleUnlock", complete);
-
-    /// <summary>By the clock: the way home may not hang on a clip that is broken off.</summary>
-    private void Play(string clip, Action complete)
-    {
-        Animator.Play(clip);
-        Loop.Timers.AfterUnscaled(Animator.GetClipDuration(clip), complete).EndWith(this);
-    }
+    public void ShowUnlockAnimation(Action complete) => Animator.PlayFor("mapCastleUnlock", complete);
 }
 
 public sealed class UiMapAttackView : UiView;
