@@ -205,9 +205,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="sky">Clears when he does.</param>
     /// <param name="gate">Where he does.</param>
     /// <param name="firstLook">What the player sees first of the island.</param>
+    /// <param name="aim">What the ballista is for.</param>
     /// <param name="treasure">What is found in it.</param>
     public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
-        IReadOnlyList<CurrencyAmount> treasure)
+        SceneObject aim, IReadOnlyList<CurrencyAmount> treasure)
     {
         var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
         var point = new SceneObject("First look");
@@ -229,7 +230,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         var castle = new OcCastle();
         Put(keep, "keep", place, looks, castle,
-            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point });
+            new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point, BallistaTargetPoint = aim });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
         keep.Object.Add(cheers);

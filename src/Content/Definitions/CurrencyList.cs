@@ -1,4 +1,5 @@
 using Content.Clips;
+using Content.Effects;
 using Content.Models;
 using Game.Effects;
 using Game.Goods;
@@ -12,6 +13,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     public static readonly IReadOnlyDictionary<string, Func<Mesh>> Models = new Dictionary<string, Func<Mesh>>
     {
         ["RegularCoins"] = static () => Goods.Coin,
+        ["Nugget"] = static () => Goods.Nugget,
         ["Gem"] = static () => Goods.Gem,
         ["Crown"] = static () => Goods.Crown,
         ["Token"] = static () => Goods.Token,
@@ -52,7 +54,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     private static readonly LootData Loose = Bulky("Loose", size: 0.32f);
 
     /// <summary>Sinks into what lies below.</summary>
-    private static readonly LootData Soft = Bulky("Soft", size: 0.2f);
+    private static readonly LootData Soft = Bulky("Soft", size: 0.2f, fluff: WorldEffects.Shear);
 
     private static readonly LootData Shiny = Small("Shiny", ToCounter(spacing: 0.06f));
 
@@ -66,7 +68,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
 
     protected override IEnumerable<CurrencyData> Make()
     {
-        yield return Money("RegularCoins", "PickupCoin", poolCount: 60, isImportant: true);
+        var coins = Money("RegularCoins", "PickupCoin", poolCount: 60, isImportant: true);
+        yield return coins;
         yield return Money("Gem", "PickupGem");
         yield return Money("Crown", "PickupGem");
         yield return Money("Token", "PickupCoin");
@@ -95,10 +98,23 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         yield return Unseen("Xp", isXp: true);
         yield return Unseen("BallistaXp", isBallistaXp: true);
         yield return Unseen("BattleEnergy", isEnergy: true, startValue: 5);
+        // Nobody has any: whoever finds one has found coins.
+        yield return new CurrencyData
+        {
+            Name = "Nugget",
+            ShouldHideInUI = true,
+            ConvertOnPickup = true,
+            ConvertToCurrency = coins,
+            ConversionRate = 4,
+            MakeIcon = IconOf("Nugget"),
+            Model3d = ModelOf("Nugget"),
+            LootData = Loose,
+        };
     }
 
     /// <param name="size">Height on a back.</param>
-    private static LootData Bulky(string name, float size) => new()
+    /// <param name="fluff">What stays behind when it flies from there.</param>
+    private static LootData Bulky(string name, float size, Template? fluff = null) => new()
     {
         Name = name,
         LootDropData = Leap(height: 1.1f, seconds: 0.45f),
@@ -106,6 +122,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         LootDropOnGroundData = OnGround(height: 2),
         LootFlyToResourceData = ToCounter(spacing: 0.1f),
         SizeInStack = size,
+        FvxDestroyFromStack = fluff,
     };
 
     /// <summary>Small things follow each other faster and lie closer.</summary>

@@ -44,6 +44,7 @@ public sealed class IslandBuilder : LevelBuilder
     private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
     private (Vector2[] Way, float Half)? _free;
+    private SceneObject? _aim;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
@@ -57,8 +58,8 @@ public sealed class IslandBuilder : LevelBuilder
 
     public override Color Foam => _island.Sky.Foam;
 
-    /// <summary>What bars the way first.</summary>
-    public Vector2? Wall { get; private set; }
+    /// <summary>What bars the way first: there the ballista aims as long as it stands.</summary>
+    public SceneObject Aim => _aim ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
 
     /// <summary>From the eleventh on: more towers and more raiders.</summary>
     public bool IsHard => _island.Number > 10;
@@ -172,8 +173,9 @@ public sealed class IslandBuilder : LevelBuilder
     internal Bulwark Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        Wall ??= new Vector2(x, z);
-        return Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
+        var barrier = Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
+        _aim ??= barrier.Object;
+        return barrier;
     }
 
     /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
@@ -201,7 +203,7 @@ public sealed class IslandBuilder : LevelBuilder
     internal void FirmGate(Looks looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
     {
         // Bolts are for those behind it.
-        Wall ??= place + new Vector2(0, 4.6f);
+        _aim ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
         var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
         _buildings.Guard(gate, _row.EnemyAttackMultiplier, _island.Quiet);
         // One man goes round while the others wait.
@@ -245,7 +247,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// <returns>What else belongs to it hangs on it.</returns>
     public SceneObject Keep(float x, float z, float size = 0.95f) =>
         _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
-            _island.FirstLook, Loot());
+            _island.FirstLook, Aim, Loot());
 
     /// <summary>A sword that the hero may draw.</summary>
     public void WeaponStand(float x, float z) =>

@@ -34,6 +34,8 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
                 StepName = "attack",
                 Caption = "lesson_attack",
                 RequiredSteps = [barrier],
+                // He looks at what has fallen first.
+                DelayActivateSeconds = 1.5f,
                 TargetSquad = Nearest<Squad>(),
             },
             new TsCompleteLevel

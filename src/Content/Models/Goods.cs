@@ -20,6 +20,9 @@ public static class Goods
         Lump(0.15f).Jitter(0.03f, 6).At(0.24f, 0.12f, 0.12f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
     }.ToMesh("Stone", Finish.Loose);
 
+    public static Mesh Nugget => field ??= new Shape { Lump(0.27f).Scale(1.2f, 0.8f, 0.9f).Jitter(0.05f, 5).Up(0.2f) }
+        .Paint(Palette.Gold.Shade(0.75f), Palette.Gold).ToMesh("Nugget", Finish.Bright);
+
     public static Mesh Wool => field ??= new Shape
     {
         Lump(0.2f).Smooth().At(-0.12f, 0.18f, 0),

@@ -28,10 +28,8 @@ public static class SiegeBallista
     /// <summary>What lies on the bow, and leaves it.</summary>
     public static Mesh Bolt => field ??= MeshPieces.Take(Props.BallistaBow[1], ModelPieces.Bolt).Piece!.Mesh;
 
-    /// <param name="aim">Where the marker lies at first; in the middle of its zone if nothing is said.</param>
     /// <param name="stand">From the ballista to where the hero fires it.</param>
-    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector3? aim = null,
-        Vector2? stand = null)
+    public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector2? stand = null)
     {
         var zone = ZoneKinds.Machine("Ballista zone");
         var held = new SceneObject("Weapon");
@@ -46,7 +44,7 @@ public static class SiegeBallista
         {
             Components =
             {
-                new Fixed(aim ?? moveZoneCenter), marker,
+                new Fixed(moveZoneCenter), marker,
                 new MeshRenderer(Ring)
                 {
                     CastsShadow = false,

@@ -46,7 +46,7 @@ public sealed class Harvestables(Assets assets)
         ["Blossom"] = Tree(Trees.Blossom),
         ["OldOak"] = Tree(Trees.Oak) with { Size = 1.5f },
         ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
-        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "RegularCoins", 20, "BuildingQuarryHut") },
+        ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 5, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Stone(Nature.Rock) with { Size = 1.5f },
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },

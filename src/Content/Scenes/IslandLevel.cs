@@ -32,14 +32,13 @@ internal static class IslandLevel
         level.Finish(island.Landing);
     }
 
-    /// <summary>It reaches from the first wall to behind the keep, and aims at that wall.</summary>
+    /// <summary>It reaches from the first wall to behind the keep.</summary>
     private static SceneObject Ballista(IslandBuilder level, Island island)
     {
         const float BehindKeep = 26;
-        var wall = level.Wall ?? island.Muster + new Vector2(0, 8);
-        var near = wall.Y - 3;
+        var near = level.Aim.Transform.Position.Z - 3;
         return SiegeBallista.Build(level.Assets, new Vector3(0, 0, (near + BehindKeep) / 2),
-            new Vector3(30, 0, BehindKeep - near), new Vector3(wall.X, 0, wall.Y), island.BallistaStand);
+            new Vector3(30, 0, BehindKeep - near), island.BallistaStand);
     }
 
     /// <summary>

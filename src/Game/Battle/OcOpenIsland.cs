@@ -13,7 +13,7 @@ public class OcOpenIsland : ObjectComponent
     /// <summary>Where the camera goes to show the island.</summary>
     public SceneObject? OpenIslandCameraTargetPoint { get; init; }
 
-    /// <summary>Where the ballista aims first.</summary>
+    /// <summary>Where the ballista aims first, as long as it is there.</summary>
     public SceneObject? BallistaTargetPoint { get; init; }
 
     /// <summary>Boxes in which it may aim: their place and scale.</summary>

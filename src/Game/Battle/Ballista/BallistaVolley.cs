@@ -55,7 +55,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
             // An island that says nothing leaves the ballista the zones that it came with.
             if (island.BallistaTargetIndicatorMoveZones.Count > 0)
                 ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
-            if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point)
+            if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point && point.Exists())
                 marker.Transform.Position = point.Transform.Position;
         }
 

@@ -1,9 +1,10 @@
+using Core.Pools;
 using Zindle.Scheduler;
 
 namespace Zindle.Vfx;
 
 /// <summary>An effect that goes back to its pool when it is over.</summary>
-public sealed class VfxObject : SceneComponent, IDisposable
+public sealed class VfxObject : SceneComponent, IPoolable<VfxObject>, IDisposable
 {
     private readonly Action _onTimerElapsedCache;
     private bool _isSpawned;
@@ -49,16 +50,19 @@ public sealed class VfxObject : SceneComponent, IDisposable
     /// <summary>Nothing is to be seen any longer: the effect goes back to its pool, once.</summary>
     public void OnStopped()
     {
-        if (!_isSpawned)
-            return;
+        if (_isSpawned)
+            _despawn?.Invoke(this);
+    }
+
+    public void SetRelease(Action<VfxObject> release) => _despawn = release;
+
+    public void Reset()
+    {
         _isSpawned = false;
         _timerDisposable.Dispose();
-        _despawn?.Invoke(this);
     }
 
     internal void OnSpawned() => _isSpawned = true;
-
-    internal void SetDespawn(Action<VfxObject> despawn) => _despawn = despawn;
 
     protected override void OnDestroyed() => _timerDisposable.Dispose();
 }

@@ -6,30 +6,7 @@ public abstract class AExecuteEventNode : Node
     /// <summary>From 0 to 1, eased.</summary>
     public float NormalizedSpawnTime { get; init; }
 
-    public abstract class AEventAnimation(AExecuteEventNode node) : IZindleAnimation
-    {
-        private SpawnTime _spawnTime = new(node.NormalizedSpawnTime);
+    public override IZindleAnimation Create() => new EventAnimation(NormalizedSpawnTime, OnEvent);
 
-        public virtual void Initialize(Transform root)
-        {
-        }
-
-        public virtual void OnBegin(Transform root) => _spawnTime.Reset();
-
-        public void OnUpdate(float time, Transform root)
-        {
-            if (!_spawnTime.IsReached(time))
-                return;
-            try
-            {
-                OnEvent(root);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, root);
-            }
-        }
-
-        protected abstract void OnEvent(Transform root);
-    }
+    protected abstract void OnEvent(Transform root);
 }

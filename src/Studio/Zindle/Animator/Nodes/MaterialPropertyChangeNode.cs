@@ -7,15 +7,17 @@ public sealed class MaterialPropertyChangeNode : ComponentsNode<MeshRenderer>
 
     public override IZindleAnimation Create() => new Animation(this);
 
-    private sealed class Animation(MaterialPropertyChangeNode node) : AComponentsAnimation(node)
+    private sealed class Animation(MaterialPropertyChangeNode node) : IZindleAnimation
     {
         private readonly PropertyBlock _propertyBlock = new();
 
-        protected override void OnUpdate(float time, Transform root, MeshRenderer component)
+        public void OnUpdate(float time, Transform root)
         {
             foreach (var property in node.Properties)
                 property.Update(time, _propertyBlock);
-            component.Apply(_propertyBlock);
+            using var _ = node.Find(root, out var models);
+            foreach (var model in models)
+                model.Apply(_propertyBlock);
         }
     }
 }
