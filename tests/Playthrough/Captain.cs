@@ -12,6 +12,9 @@ internal sealed class Captain(HomePlayer player)
 
     private readonly Gunner _gunner = new(player);
 
+    /// <summary>Whoever reads how few seconds he has left doesn't wait until his wounds have healed.</summary>
+    private bool IsLastChance => player.Shown<UiLevelNumberView>() is { TextDefeatTimer.Object.IsActiveInHierarchy: true };
+
     public int Wins { get; private set; }
 
     public int Defeats { get; private set; }
@@ -92,12 +95,17 @@ internal sealed class Captain(HomePlayer player)
             // Whoever has fallen is offered help that has its price.
             if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
-            else if (player.HasHero)
-                player.FightAt(Conqueror.Errand(player) ?? player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position);
-            else
+            else if (!player.HasHero)
                 player.Play(2);
+            else if (IsLastChance)
+                player.WalkTo(Goal(), atMost: 3);
+            else
+                player.FightAt(Goal());
         }
     }
+
+    private Vector3 Goal() =>
+        Conqueror.Errand(player) ?? player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position;
 
     /// <summary>Nobody points at raiders who can be seen.</summary>
     private Vector3? NearestFoe()

@@ -46,6 +46,9 @@ public partial class CharacterView
 
     public bool IsDeath => Read<bool>(BlackBoardNames.IS_DEATH);
 
+    /// <summary>It has fallen before.</summary>
+    internal bool IsRevived { get; set; }
+
     public Template<FeedbackPlayer>? FeedbackAttack { get; init; }
 
     public Template<FeedbackPlayer>? FeedbackDamage { get; init; }

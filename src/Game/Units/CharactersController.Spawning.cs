@@ -142,6 +142,7 @@ public sealed partial class CharactersController
     public void RespawnCharacter(CharacterView character, bool canBattle)
     {
         character.Object.Active = true;
+        character.IsRevived = true;
         character.SetCanBattle(canBattle);
         character.Blackboard.Set(BlackBoardNames.IS_DEATH, false);
         character.Blackboard.Set(BlackBoardNames.CURRENT_HEALTH, character.MaxHealth);
@@ -231,9 +232,10 @@ public sealed partial class CharactersController
             currencyController.SpendCurrency(price, CheckPlayerMainDistancePosition(character.Transform.Position));
     }
 
+    /// <summary>Whoever was brought back has nothing left to drop: his second fall would pay for an endless battle.</summary>
     private void ReturnResources(CharacterView character)
     {
-        if (character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
+        if (!character.IsRevived && character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
             flights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
     }
 }

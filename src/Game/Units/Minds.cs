@@ -36,9 +36,10 @@ public static class Minds
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
+                // Some strike farther than he does: he would beat down a tower while their king beats him.
+                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside)
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
-                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside)
             .State("Step", Chase())
                 .To("Free", isSteered | !isBeside)
                 .To("Fight", new CheckTargetDistance())
@@ -46,9 +47,9 @@ public static class Minds
                 .To("Free", isSteered | !new CheckTargetDistance())
             .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
                 // Those who come out of a hut are worse than the hut.
-                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance())
+                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | isBeside)
             .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance())
+                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance() | isBeside)
             .Fall();
     }
 

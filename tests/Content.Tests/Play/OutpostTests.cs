@@ -165,6 +165,18 @@ public sealed class OutpostTests : IDisposable
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }
 
+    [Fact]
+    public void Whoever_comes_to_shoot_at_him_takes_the_hero_off_a_tower_in_his_reach()
+    {
+        Play(static assets =>
+            [(ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(-3, 4)), (Person(assets, "EnemyHunter"), new(9, 9))]);
+        _player.StartBattle();
+        _player.WalkTo(new Vector3(-3, 0, 1));
+        Assert.True(_player.Until(() => _player.Hero.IsFighting, 3));
+        _player.Happen(() => Raiders[0].Transform.Position = _player.Hero.Transform.Position + new Vector3(3, 0, 0));
+        Assert.True(_player.Until(() => Raiders.Count == 0, 6), "he strikes the tower");
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
@@ -205,6 +217,7 @@ public sealed class OutpostTests : IDisposable
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         _player.Play(10);
         Assert.All(raiders, static raider => Assert.False(raider.Exists()));
+        Assert.Equal(raiders.Count * raiders[0].CharacterData!.RewardOnDeath!.Amount, _player["RegularCoins"]);
     }
 
     [Fact]
