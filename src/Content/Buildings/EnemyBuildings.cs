@@ -138,9 +138,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
         var bowman = Figures.Hunter.Build();
         bowman.Transform.LocalPosition = new Vector3(0, top, 0);
-        bowman.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        bowman.Transform.LocalEulerAngles = new Vector3(0, 180 - looks.Turn, 0);
         bowman.Add(new Bowman(tower));
-        tower.Object.Add(bowman);
+        // Where the tower isn't seen, he would float.
+        tower.LevelView.Object.GetInChildren<MeshRenderer>()!.Object.Add(bowman);
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
     }
 

@@ -153,7 +153,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
 
     private static LootDropOnGroundData OnGround(float height) => new()
     {
-        LootDropData = new() { CurveUpMult = height, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
+        LootDropData = new() { CurveUpMult = height, CurveForwardMult = 1.5f, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
         // Paving is so high.
         GroundOffsetY = 0.05f,

@@ -33,12 +33,8 @@ internal static class SaveCorrections
         (156, 156, -1), (157, 157, -2), (158, 158, -3), (159, 160, -4),
     ];
 
-    /// <summary>The same for 1.4, in which the seventeenth to nineteenth island are due sooner.</summary>
-    private static readonly (int First, int Last, int More)[] Sooner =
-    [
-        (169, 169, -1), (170, 170, -2), (171, 171, -3), (174, 174, -1), (175, 175, -2), (176, 176, -3),
-        (181, 181, -1), (182, 182, -2), (183, 183, -3),
-    ];
+    /// <summary>What comes sooner since 1.4: its number, and the one that it had.</summary>
+    private static readonly (int Now, int Before)[] Sooner = [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
 
     /// <summary>The last of the small steps that each large one of 1.2 stands for.</summary>
     private static readonly Dictionary<string, int[]> Lessons = new()
@@ -80,7 +76,9 @@ internal static class SaveCorrections
         });
         Lead(Missions, "1.1.0");
         Lead(Reordered, "1.3.0");
-        Lead(Sooner, "1.4.0");
+        // Who has passed its place without it goes back there.
+        Lead([.. from task in Sooner from done in Enumerable.Range(task.Now, task.Before - task.Now)
+            select (done, done, task.Now - 1 - done)], "1.4.0");
         // Some levels take more than they did, others less: nobody falls behind the one that he has, or gains one by that.
         assets.Add(Folder + "Levels",
             new ExperienceMigration { Name = "Levels", VersionString = "1.4.0", XpCurrency = "Xp", XpMul = 1 });

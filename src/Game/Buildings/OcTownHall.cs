@@ -1,13 +1,8 @@
-using Game.Entities;
-using Game.World;
-
 namespace Game.Buildings;
 
 /// <summary>Here the player learns technologies.</summary>
-public class OcTownHall : ObjectComponent
+public class OcTownHall : OcWindowZoneBase
 {
-    public TriggerZone? ActivateTriggerZone { get; init; }
-
     /// <summary>Fills the list up to <see cref="TargetItemCount"/> with what is still to come.</summary>
     public bool ShowFakeItems { get; init; }
 

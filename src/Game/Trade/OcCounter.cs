@@ -1,46 +1,23 @@
-using Game.Entities;
 using Game.Goods;
 using Game.Tables;
-using Game.Workshops;
 using Game.World;
-using Zindle.Animator;
 
 namespace Game.Trade;
 
 /// <summary>A counter of the market hall: customers take its goods and pay at a desk.</summary>
-public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
+public class OcCounter : OcShopBase
 {
     private readonly Dictionary<Transform, CcCounterTrader?> _botsPointsReserved = [];
     private GameData _gameData = null!;
     private IPlayerService _playerService = null!;
     private List<CurrencyGroupLevelData>? _groups;
 
-    public Stock Stock { get; } = new();
-
-    public TriggerZone? PlayerActivateTriggerZone { get; init; }
-
-    public TriggerZone? CollectTriggerZone { get; init; }
-
-    public Transform? CollectDropPoint { get; init; }
-
-    public IReadOnlyList<StockFormation> StockFormations { get; init; } = [];
-
-    public UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; init; }
-
     public bool ShouldShowUiBuildingMarketCapacityView { get; init; } = true;
-
-    public int MaxResourcesShow => 5;
-
-    public bool EntityTriggerUiActive { get; set; }
-
-    public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
 
     /// <summary>Where customers stand to choose.</summary>
     public IReadOnlyList<Transform> BotsPoints { get; init; } = [];
 
     public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
-
-    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 
     public void Construct(GameData gameData, IPlayerService playerService,
         ICounterAddedReactiveSystem counterAddedReactiveSystem)
@@ -52,7 +29,6 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
     public override void Init()
     {
         base.Init();
-        this.HideSigns();
         if (!HasValidData())
         {
             Log.Error($"{nameof(OcCounter)} Init error data for building : {Object.Name}", this);
@@ -60,8 +36,6 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
         }
 
         Entity.AddCounter(this);
-        foreach (var shelf in StockFormations)
-            shelf.Init();
         foreach (var point in BotsPoints)
             _botsPointsReserved.Add(point, null);
     }
@@ -88,9 +62,9 @@ public class OcCounter : ObjectComponent, ICurrencyGroupDataProvider
         ];
     }
 
-    public IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level) => level == 0
+    public override IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level) => level == 0
         ? null
-        : _groups ??= [.. (GetResourceLevelDataAvailableByLevel(level) ?? []).AsGroups()];
+        : _groups ??= AsGroups(GetResourceLevelDataAvailableByLevel(level) ?? []);
 
     /// <summary>Any point when all are taken: customers crowd rather than turn back.</summary>
     public Transform? GetRandomFreeBotPoint()

@@ -3,16 +3,10 @@ using Game.Buildings;
 namespace Game.Trade;
 
 /// <summary>Customers of the market hall live here.</summary>
-public class OcProductionCounterTraderBot : BotCreatorBase
+public class OcProductionCounterTraderBot : OcShopVisitorsHome
 {
     /// <summary>By building level.</summary>
     public IReadOnlyList<CharacterSpawnLevelData> CharacterSpawnLevelData { get; init; } = [];
-
-    public IReadOnlyList<OcCounter> Counters { get; init; } = [];
-
-    public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
-
-    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
 
     public override void Init()
     {

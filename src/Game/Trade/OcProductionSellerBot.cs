@@ -3,14 +3,10 @@ using Game.Buildings;
 namespace Game.Trade;
 
 /// <summary>Sellers live here: one more with each level.</summary>
-public class OcProductionSellerBot : BotCreatorBase
+public class OcProductionSellerBot : OcShopVisitorsHome
 {
     /// <summary>The n-th comes with level n.</summary>
     public IReadOnlyList<CharacterSpawnData> LevelData { get; init; } = [];
-
-    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
-
-    public IReadOnlyList<OcCashier> Cashiers { get; init; } = [];
 
     public override void Init()
     {

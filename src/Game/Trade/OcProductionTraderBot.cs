@@ -3,12 +3,10 @@ using Game.Buildings;
 namespace Game.Trade;
 
 /// <summary>Customers of the stalls live here.</summary>
-public class OcProductionTraderBot : BotCreatorBase
+public class OcProductionTraderBot : OcShopVisitorsHome
 {
     /// <summary>By building level.</summary>
     public IReadOnlyList<CharacterSpawnLevelData> ProductionTraderBotLevelData { get; init; } = [];
-
-    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
 
     public override void Init()
     {

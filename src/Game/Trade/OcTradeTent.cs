@@ -1,15 +1,13 @@
-using Game.Entities;
 using Game.Goods;
 using Game.Tables;
 using Game.Workshops;
 using Game.World;
 using R3;
-using Zindle.Animator;
 
 namespace Game.Trade;
 
 /// <summary>A stall: the hero brings goods, customers queue for them, and what they pay piles up.</summary>
-public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharacterFormationProvider
+public class OcTradeTent : OcShopBase, ICharacterFormationProvider
 {
     private readonly Subject<Unit> _onPurchaseProcessComplete = new();
     private readonly Dictionary<int, List<TradeTentResourceLevelData>> _dataAvailableByLevelCache = [];
@@ -17,14 +15,6 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
     private GameData _gameData = null!;
     private TradeTentLevelData? _lastUsedLevelData;
     private ShopQueues? _queues;
-
-    public Stock Stock { get; } = new();
-
-    public TriggerZone? PlayerActivateTriggerZone { get; init; }
-
-    public TriggerZone? CollectTriggerZone { get; init; }
-
-    public Transform? CollectDropPoint { get; init; }
 
     /// <summary>Where the hero serves: while he is there, customers get what they want.</summary>
     public TriggerZone? TradeTriggerZonePlayerLeader { get; init; }
@@ -37,17 +27,6 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     /// <summary>The n-th queue opens with level n.</summary>
     public IReadOnlyList<OcTradeTentLevelData> LevelData { get; init; } = [];
-
-    /// <summary>One shelf for each group of goods, in the order of the groups.</summary>
-    public IReadOnlyList<StockFormation> StockFormations { get; init; } = [];
-
-    public UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; init; }
-
-    public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
-
-    public int MaxResourcesShow => 5;
-
-    public bool EntityTriggerUiActive { get; set; }
 
     public ITradeTentAddedReactiveSystem TradeTentAddedReactiveSystem { get; private set; } = null!;
 
@@ -65,8 +44,6 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
 
     private int Level => Entity.BuildingView.BuildingView.Level;
 
-    private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
-
     public void Construct(GameData gameData, ITradeTentAddedReactiveSystem tradeTentAddedReactiveSystem) =>
         (_gameData, TradeTentAddedReactiveSystem) = (gameData, tradeTentAddedReactiveSystem);
 
@@ -75,9 +52,6 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
         base.Init();
         Entity.AddTradeTent(this);
         Queues.HideStates();
-        this.HideSigns();
-        foreach (var shelf in StockFormations)
-            shelf.Init();
     }
 
     /// <summary>A level without a row works like the one that was read last.</summary>
@@ -109,12 +83,12 @@ public class OcTradeTent : ObjectComponent, ICurrencyGroupDataProvider, ICharact
         return available;
     }
 
-    public IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level)
+    public override IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level)
     {
         if (GetResourceLevelDataAvailableByLevel(level) is not { } available)
             return null;
         if (!_currencyGroupLevelDataCache.TryGetValue(level, out var groups))
-            _currencyGroupLevelDataCache.Add(level, groups = [.. available.AsGroups()]);
+            _currencyGroupLevelDataCache.Add(level, groups = AsGroups(available));
         return groups;
     }
 

@@ -42,14 +42,14 @@ public class CcResourceTransporter : CcCarrierBase
                 workshop.DropTriggerZone?.Transform ?? workshop.Transform,
                 () => workshop.IsAtWork() && !_production.IsFull(workshop.Entity),
                 porter => _workshops.DropFromStack(workshop, porter))),
-            .. counters.Select(counter => Shop(counter, counter,
+            .. counters.Select(counter => Shop(counter,
                 porter => counter.CounterAddedReactiveSystem.DropFromCharacterStack(counter, porter, null))),
-            .. tradeTents.Select(tent => Shop(tent, tent,
+            .. tradeTents.Select(tent => Shop(tent,
                 porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null))),
         ];
 
-        static PorterGoal Shop(ObjectComponent shop, ICurrencyGroupDataProvider goods, Action<CharacterView> unload) =>
-            new(goods.Stock, goods.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
+        static PorterGoal Shop(OcShopBase shop, Action<CharacterView> unload) =>
+            new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
     }
 
     /// <summary>

@@ -1,19 +1,14 @@
-using Game.Buildings;
 using Game.Trade;
 using Game.Units;
 
 namespace Game.Workshops;
 
 /// <summary>A porter lives here who carries goods from piles to shops and workshops.</summary>
-public class OcProductionTransporterBot : BotCreatorBase
+public class OcProductionTransporterBot : OcShopVisitorsHome
 {
     public Template<CharacterView>? Character { get; init; }
 
     public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];
-
-    public IReadOnlyList<OcCounter> Counters { get; init; } = [];
-
-    public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];
 
     public IReadOnlyList<OcResourceConverter> ResourceConverter { get; init; } = [];
 

@@ -1,13 +1,10 @@
-using Game.Entities;
-using Game.World;
+using Game.Buildings;
 
 namespace Game.Workshops;
 
 /// <summary>Here the hero takes all piles at once.</summary>
-public class OcWarehouse : ObjectComponent
+public class OcWarehouse : OcWindowZoneBase
 {
-    public TriggerZone? ActivateTriggerZone { get; init; }
-
     public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];
 
     public override void Init()

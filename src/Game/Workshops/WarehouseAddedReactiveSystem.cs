@@ -15,7 +15,5 @@ public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewarde
             return;
         zone.OnActivate.Subscribe(_ => window.Open(hasSendAnalytics: false)).EndWith(building);
         zone.OnDeactivate.Subscribe(_ => window.Close()).EndWith(building);
-        building.OnLevelChange.Subscribe(level => zone.Object.Active = level != 0).EndWith(building);
-        zone.Object.Active = building.Level != 0;
     }
 }

@@ -48,6 +48,7 @@ public sealed class SaveCorrectionsTests : IDisposable
     [InlineData("1.2.0", 159, "UpgradeBuilding_X_ToLevel_Y BuildingKiln")]
     [InlineData("1.2.0", 160, "Spend_X_ResOfType_Y_In_Z 100")]
     [InlineData("1.3.0", 96, "UpgradeSkill_X_ToLevel_Y Health")]
+    [InlineData("1.3.0", 152, "GotoIsland_X 14")]
     [InlineData("1.3.0", 171, "GotoIsland_X 17")]
     [InlineData("1.3.0", 176, "GotoIsland_X 18")]
     [InlineData("1.3.0", 184, "UpgradeEquipment_X_Times 5")]

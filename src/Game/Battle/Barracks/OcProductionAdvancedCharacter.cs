@@ -6,34 +6,18 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>A barracks: its level says whom it trains, and how many.</summary>
-public class OcProductionAdvancedCharacter : ObjectComponent
+public class OcProductionAdvancedCharacter : OcProductionBase
 {
     private float _startProductionInterval;
     private bool _hasProduceNow;
     private int _productionCount;
-    private CanvasProgressBar? _canvasProgressBar;
+
+    public OcProductionAdvancedCharacter() => AutoProduction = true;
 
     public IReadOnlyList<ProductionAdvanceCharacterData> ProductionAdvanceCharacterData { get; init; } = [];
 
     /// <summary>Marks where the squad will stand, with a lock as long as it can't.</summary>
     public SceneObject? LockFormationSceneObject { get; init; }
-
-    /// <summary>Found among the children if it isn't given.</summary>
-    public CanvasProgressBar? CanvasProgressBar
-    {
-        get => _canvasProgressBar ??= Object.GetInChildren<CanvasProgressBar>(withInactive: true);
-        init => _canvasProgressBar = value;
-    }
-
-    /// <summary>Seconds for each soldier.</summary>
-    public float ProductionInterval { get; set; } = 3;
-
-    /// <summary>Goes on until the squad is complete; otherwise only for those who were ordered.</summary>
-    public bool AutoProduction { get; init; } = true;
-
-    public Transform? SpawnPoint { get; init; }
-
-    public Template? VfxSpawnCharacter { get; init; }
 
     /// <summary>None before the barracks stands.</summary>
     public ProductionAdvanceCharacterData? GetCurrentProductionAdvancedCharacterData =>
@@ -46,7 +30,7 @@ public class OcProductionAdvancedCharacter : ObjectComponent
 
     public Template<CharacterView>? Character => GetCurrentProductionAdvancedCharacterData?.Character;
 
-    public int GetMaxUnits => GetCurrentProductionAdvancedCharacterData?.MaxUnits ?? 0;
+    public override int GetMaxUnits => GetCurrentProductionAdvancedCharacterData?.MaxUnits ?? 0;
 
     public int StarsCount => GetCurrentProductionAdvancedCharacterData?.StarsCount ?? 0;
 

@@ -6,10 +6,9 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>Trains single soldiers, who gather in a zone of their own.</summary>
-public class OcProductionCharacter : ObjectComponent
+public class OcProductionCharacter : OcProductionBase
 {
     private readonly Subject<Unit> _onUpgradeUnits = new();
-    private CanvasProgressBar? _canvasProgressBar;
 
     /// <summary>What the soldiers have learned so far.</summary>
     public int UpgradeUnitsLevel { get; private set; }
@@ -20,33 +19,16 @@ public class OcProductionCharacter : ObjectComponent
     /// <summary>Found beside the building if it isn't given.</summary>
     public OcProduce? ProduceZone { get; set; }
 
-    /// <inheritdoc cref="OcProductionAdvancedCharacter.CanvasProgressBar"/>
-    public CanvasProgressBar? CanvasProgressBar
-    {
-        get => _canvasProgressBar ??= Object.GetInChildren<CanvasProgressBar>(withInactive: true);
-        init => _canvasProgressBar = value;
-    }
-
     /// <summary>By building level.</summary>
     public IReadOnlyList<int> MaxUnits { get; init; } = [];
-
-    /// <summary>Seconds that one soldier takes.</summary>
-    public float ProductionInterval { get; set; } = 3;
-
-    /// <summary>Goes on until the squad is complete; otherwise only for those who were ordered.</summary>
-    public bool AutoProduction { get; init; }
 
     /// <summary>By what they have learned.</summary>
     public IReadOnlyList<Template<CharacterView>> Characters { get; init; } = [];
 
-    public Transform? SpawnPoint { get; init; }
-
-    public Template? VfxSpawnCharacter { get; init; }
-
     public Template<CharacterView> Character =>
         Characters[Level == 0 ? 0 : Math.Min(UpgradeUnitsLevel, Characters.Count - 1)];
 
-    public int GetMaxUnits => MaxUnits.OfLevel(Level);
+    public override int GetMaxUnits => MaxUnits.OfLevel(Level);
 
     /// <summary>After the next upgrade of the building.</summary>
     public int GetMaxUnitsNext => Level == 0 ? 0 : MaxUnits.OfLevel(Level + 1);

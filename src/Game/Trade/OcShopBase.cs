@@ -1,0 +1,51 @@
+using Game.Entities;
+using Game.Goods;
+using Game.Workshops;
+using Game.World;
+using Zindle.Animator;
+
+namespace Game.Trade;
+
+/// <summary>What counters and trade tents have alike.</summary>
+public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
+{
+    public Stock Stock { get; } = new();
+
+    public TriggerZone? PlayerActivateTriggerZone { get; init; }
+
+    public TriggerZone? CollectTriggerZone { get; init; }
+
+    public Transform? CollectDropPoint { get; init; }
+
+    /// <summary>One shelf for each group of goods, in the order of the groups.</summary>
+    public IReadOnlyList<StockFormation> StockFormations { get; init; } = [];
+
+    public UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; init; }
+
+    public ZindleAnimator? ZindleAnimatorIconStand { get; init; }
+
+    public int MaxResourcesShow => 5;
+
+    public bool EntityTriggerUiActive { get; set; }
+
+    protected string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
+
+    public abstract IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level);
+
+    public override void Init()
+    {
+        base.Init();
+        // Nobody stands there yet to read them.
+        foreach (var sign in new SceneComponent?[] { UiBuildingMarketCapacityView, ZindleAnimatorIconStand })
+        {
+            if (sign is not null)
+                sign.Object.Active = false;
+        }
+
+        foreach (var shelf in StockFormations)
+            shelf.Init();
+    }
+
+    protected static List<CurrencyGroupLevelData> AsGroups(IEnumerable<TradeTentResourceLevelData> resources) =>
+        [.. resources.Select(static resource => new CurrencyGroupLevelData(resource.Currency, resource.CurrencyGroup, resource.MaxCapacity))];
+}
