@@ -17,6 +17,12 @@ public sealed class GameWindow : IDisposable
     /// <summary>What wasn't drawn in so many pictures belonged to the level before.</summary>
     private const int PicturesOfLevel = 60;
 
+    /// <summary>What wasn't drawn in so many is seldom wanted again.</summary>
+    private const int PicturesKept = 1800;
+
+    /// <summary>Seconds from one look for it to the next.</summary>
+    private const float TidyStep = 30;
+
     /// <summary>Seconds. While the machine slept, nobody has read what was on the screen.</summary>
     private const double LongestFrame = 0.5;
 
@@ -32,6 +38,7 @@ public sealed class GameWindow : IDisposable
     private readonly MouseWatch? _mouse;
     private readonly WindowInput _input;
     private readonly WaitingTimes _waiting = new();
+    private readonly TimedCall _tidying;
     private int _frameCap;
     private bool _isDrawing;
     private bool _wantedOtherSize;
@@ -59,6 +66,7 @@ public sealed class GameWindow : IDisposable
             loop.On(phase, _input.Listen);
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
+        _tidying = loop.Timers.EveryUnscaled(TidyStep, Tidy);
         ReadWindow();
     }
 
@@ -125,6 +133,7 @@ public sealed class GameWindow : IDisposable
             _loop.Off(phase, _input.Listen);
         _loop.Off(LoopPhase.Draw, Draw);
         _loop.Stage.SceneLoaded -= Settle;
+        _tidying.Kill();
         _ui.Dispose();
         Pictures.Dispose();
         _world.Dispose();
@@ -290,5 +299,12 @@ public sealed class GameWindow : IDisposable
         _meshes.ForgetLastLevel(PicturesOfLevel);
         Pictures.DropUnused(PicturesOfLevel);
         SoftwareDrawing.ReturnMemory();
+    }
+
+    private void Tidy()
+    {
+        _meshes.DropUnused(PicturesKept);
+        Pictures.DropUnused(PicturesKept);
+        SoftwareDrawing.ReturnCompiler();
     }
 }

@@ -17,7 +17,7 @@ internal static class Scaffolding
 
     public static readonly Template<ConstructionView> Template = new("Scaffolding", static () =>
     {
-        var pulse = new ZindleAnimator { Clips = new("work") { { "work", Stretch(1.4f, Breath, loop: true) } } };
+        var pulse = new ZindleAnimator { Clips = Moves.Always(1.4f, new ScaleXYZNode { CurveY = Breath }) };
         var busy = new SceneObject("Work")
         {
             Children =
@@ -40,10 +40,9 @@ internal static class Scaffolding
         {
             Clips = new()
             {
-                { "build", Stretch(0.45f, Height) },
+                { "build", new() { Duration = 0.45f, Nodes = [new ScaleXYZNode { CurveY = Height }] } },
                 // Over at once: the moment of the finished building begins with this very scaffold.
                 { "idle", null },
-                { "hide", Stretch(0.25f, new Curve { { 0, 1 }, { 1, 0.01f } }) },
             },
         };
         return new SceneObject
@@ -83,11 +82,4 @@ internal static class Scaffolding
         carpenter.Add(new Pastime(LeisureClips.Knock, 0));
         return carpenter;
     }
-
-    private static ZindleAnimationClip Stretch(float seconds, Curve height, bool loop = false) => new()
-    {
-        Duration = seconds,
-        Loop = loop,
-        Nodes = [new ScaleXYZNode { CurveY = height }],
-    };
 }

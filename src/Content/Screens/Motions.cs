@@ -41,6 +41,18 @@ internal static class Motions
     /// <summary>Something that turns up in the world and goes again.</summary>
     public static ZindleAnimator Find() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Goes } } };
 
+    /// <summary>Pops out whenever it is switched on, can be read, and fades.</summary>
+    public static ZindleAnimator Passing(string clip, float seconds) => new()
+    {
+        Clips = new(clip)
+        {
+            {
+                clip, Moves.Size(seconds, new() { { 0, 0.7f }, { Popping.SecondsIn / seconds, 1, Ease.OutBack } },
+                    new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0, Ease.InQuad } })
+            },
+        },
+    };
+
     /// <summary>A button that gives something away is seen to do it.</summary>
     public static ZindleAnimator Press() => Of(new() { { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) } });
 

@@ -43,6 +43,9 @@ internal sealed class MeshPainter : IDisposable
     /// <inheritdoc cref="MeshStore.ForgetLastLevel"/>
     public void ForgetLastLevel(int frames) => _store.ForgetLastLevel(frames);
 
+    /// <inheritdoc cref="MeshStore.DropUnused"/>
+    public void DropUnused(int frames) => _store.DropUnused(frames);
+
     /// <inheritdoc cref="SoftwareDrawing.Flush"/>
     public void Flush() => _store.Flush();
 

@@ -6,9 +6,6 @@ namespace Engine.Desktop.Drawing;
 /// </summary>
 internal sealed class MeshStore : IDisposable
 {
-    /// <summary>Frames after which a mesh that nobody drew leaves the graphics card.</summary>
-    private const int KeptFrames = 1800;
-
     /// <summary>
     /// After so many triangles the other cores begin with them. Without a graphics card each takes 300 bytes until it is drawn:
     /// a late holm's would be 40 MB. Four times as many take 12 MB more and no less time.
@@ -40,8 +37,7 @@ internal sealed class MeshStore : IDisposable
         Stage(content.ShownThrough);
         _instances.Upload();
         _indices.Upload();
-        if (++_frame % KeptFrames == 0)
-            DropUnused(KeptFrames);
+        _frame++;
     }
 
     /// <summary>
@@ -60,7 +56,8 @@ internal sealed class MeshStore : IDisposable
         _indices.Shrink();
     }
 
-    private void DropUnused(int frames)
+    /// <summary>Meshes that nobody drew in so many frames leave the graphics card.</summary>
+    public void DropUnused(int frames)
     {
         foreach (var (mesh, buffers) in _meshes)
         {

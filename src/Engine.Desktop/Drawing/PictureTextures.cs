@@ -14,8 +14,6 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>From the viewer's upper left, low enough to reach faces under their hats.</summary>
     private static readonly Vector3 ToLamp = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
 
-    private const int KeptFrames = 1800;
-
     /// <summary>
     /// Still pictures from this width on are shown one to one on a screen of <see cref="Canvas.ReferenceSize"/>:
     /// smaller windows need fewer pixels.
@@ -47,7 +45,6 @@ public sealed unsafe class PictureTextures : IDisposable
         _loop = loop;
         _meshes = meshes;
         _backdrop = backdrop;
-        loop.On(LoopPhase.EndOfFrame, Tidy);
     }
 
     /// <summary>
@@ -100,7 +97,6 @@ public sealed unsafe class PictureTextures : IDisposable
 
     public void Dispose()
     {
-        _loop.Off(LoopPhase.EndOfFrame, Tidy);
         foreach (var entry in _entries.Values)
             entry.Release();
         _shadows.Dispose();
@@ -258,12 +254,6 @@ public sealed unsafe class PictureTextures : IDisposable
         _sheet.Draw();
         Rlgl.EnableBackfaceCulling();
         Rlgl.UnloadTexture(large);
-    }
-
-    private void Tidy()
-    {
-        if (_loop.Clock.Frame % KeptFrames == 0)
-            DropUnused(KeptFrames);
     }
 
     private sealed class Entry

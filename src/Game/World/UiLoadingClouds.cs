@@ -1,30 +1,27 @@
 using Game.Ui;
+using Zindle.Animator;
 
 namespace Game.World;
 
 /// <summary>Clouds that close over one level and open over the next.</summary>
 public sealed class UiLoadingClouds : UiView
 {
-    /// <summary>Runs on while the game is held.</summary>
-    public required ClipPlayer CloudAnimator { get; init; }
-
-    public required Clip CloudsOn { get; init; }
-
-    public required Clip CloudsOff { get; init; }
+    /// <summary>Has the clips "cloudsOn" and "cloudsOff", also for while the game is held.</summary>
+    public required ZindleAnimator CloudAnimator { get; init; }
 
     /// <summary>Paints what one sees on the way to a level.</summary>
     public Action<Stage, string>? ShowWay { get; init; }
 
     /// <summary>Seconds until nothing is seen of the level.</summary>
-    public float CloseDuration => CloudsOn.Seconds;
+    public float CloseDuration => CloudAnimator.GetClipDuration("cloudsOn");
 
     /// <param name="goal">The level that comes next.</param>
     public void Close(string goal)
     {
         ShowWay?.Invoke(Object.Stage, goal);
         Object.Active = true;
-        CloudAnimator.Play(CloudsOn);
+        CloudAnimator.Play("cloudsOn");
     }
 
-    public void Open() => CloudAnimator.Play(CloudsOff, () => Object.Active = false);
+    public void Open() => CloudAnimator.Play("cloudsOff", () => Object.Active = false);
 }

@@ -52,7 +52,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             var place = PlaceOver(building);
             // It would seem to belong to what stands before it.
             var face = place + Face * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
-            bar.FadeGroup.Alpha = view.Loop.Module<ThingsInTheWay>().Hide(face) ? 0 : 1;
+            bar.FadeGroup.Alpha = IsGone(building) || view.Loop.Module<ThingsInTheWay>().Hide(face) ? 0 : 1;
             if (bar.FadeGroup.Alpha == 0)
                 continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
@@ -63,18 +63,26 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         }
     }
 
-    /// <returns>Where the health of the building at this place is written, if there is one.</returns>
-    public Vector3? PlaceAt(Vector3 target)
+    /// <returns>The building at this place, if there is one.</returns>
+    public GameEntity? At(Vector3 target)
     {
         foreach (var building in _bars.Keys)
         {
             if (building.HasBuildingTarget && PlaceOver(building) is var over
                 && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < SamePlace)
-                return over;
+                return building;
         }
 
         return null;
     }
+
+    /// <summary>It stands in the player's way, who doesn't see it: numbers would hang in the air.</summary>
+    public static bool IsGone(GameEntity building) =>
+        building.BuildingView.BuildingView.Object.GetInChildren<MeshRenderer>() is { Presence: 0 };
+
+    /// <returns>Where its health is written.</returns>
+    public Vector3 PlaceOver(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
+        + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
     /// <summary>Above what it would cover. Farther up nobody would know whose it is.</summary>
     private void Rise(UiHealthBarIndicatorView bar)
@@ -96,9 +104,6 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
         bar.Transform.Position += new Vector3(0, rise, 0);
         written.Add(own with { Min = own.Min + new Vector2(0, rise) });
     }
-
-    private Vector3 PlaceOver(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
-        + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
     private sealed record Entry(UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List);
 }

@@ -131,14 +131,15 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void Place(UiRequiredLevelIndicatorView label) =>
         places.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
 
-    /// <summary>Where the health of what was hit is written.</summary>
-    private (Vector3 Place, bool IsBuilding) FindBar(Vector3 target) =>
-        _buildings.PlaceAt(target) is { } place ? (place, true) : (_units.PlaceAt(target), false);
+    /// <summary>Where the health of what was hit is written; null if the player doesn't see it.</summary>
+    private (Vector3 Place, bool IsBuilding)? FindBar(Vector3 target) => _buildings.At(target) is not { } building
+        ? (_units.PlaceAt(target), false)
+        : BuildingHealthBars.IsGone(building) ? null : (_buildings.PlaceOver(building), true);
 
-    private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding) bar)
+    private void ShowDamage(float damage, (Vector3 Place, bool IsBuilding)? bar)
     {
-        if (gameData.showDamageNumbers)
-            _damage.Show(damage, bar.Place, bar.IsBuilding);
+        if (gameData.showDamageNumbers && bar is var (place, isBuilding))
+            _damage.Show(damage, place, isBuilding);
     }
 
     /// <summary>Not all at once, or nobody could read them.</summary>

@@ -17,7 +17,7 @@ public sealed class CloudsExample : UiExhibit
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Sail out", () => _clouds.Close("island_03"), _clouds.CloseDuration),
-        new("Arrive", _clouds.Open, _clouds.CloudsOff.Seconds),
+        new("Arrive", _clouds.Open, _clouds.CloseDuration),
         new("Sail home", () => _clouds.Close(PrefsKeys.MainLevelScene), _clouds.CloseDuration),
     ];
 

@@ -41,7 +41,7 @@ public sealed class BattleTests : IDisposable
         Bind<IBallistaAddedReactiveSystem>((nameof(IBallistaAddedReactiveSystem.IsInAttackProcess), () => _isBallistaFiring),
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
         _level.Bind(new LevelCurtain(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
-            Hidden(new UiLoadingClouds { CloudAnimator = new(), CloudsOn = new("on", 1), CloudsOff = new("off", 1) })));
+            Hidden(new UiLoadingClouds { CloudAnimator = new() })));
         _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
         _level.Bind<BattleReward>();

@@ -112,16 +112,12 @@ internal static class MapScreens
         new Image(Tone.Danger.Plate) { CatchesPointer = false }, Panels.Line(4, new Margins(10, 10, 0, 0))).With(
         Labels.Sign(Signs.Swords, 30), hard);
 
-    private static ZindleAnimator Movements() => new()
+    private static ZindleAnimator Movements() => Motions.Of(new()
     {
-        IsUnscaled = true,
-        Clips = new ZindleAnimatorClips
-        {
-            { "arrive", Moves.Size(Popping.SecondsIn, Popping.In) },
-            { "mapCastleDone", Moves.Size(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
-            { "mapCastleUnlock", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
-        },
-    };
+        { "arrive", Moves.Size(Popping.SecondsIn, Popping.In) },
+        { "mapCastleDone", Moves.Size(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
+        { "mapCastleUnlock", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
+    });
 
     /// <summary>Dots from one island to the next, in a bow before both.</summary>
     private static Box Way(Vector2 from, Vector2 to)

@@ -1,9 +1,7 @@
-using Content.Clips;
 using Content.Theme;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
-using Zindle.Animator;
 
 namespace Content.Screens;
 
@@ -74,7 +72,7 @@ internal static class Hints
     /// <summary>Of what a building has become, while it has its great moment in the middle of the picture.</summary>
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Passing(Reading), TextCaption = Words() };
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, Reading), TextCaption = Words() };
         return view.BelowTask(view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
     }
 
@@ -97,7 +95,7 @@ internal static class Hints
 
     private static UiPurchasedShopItemView Bought()
     {
-        var view = new UiPurchasedShopItemView { ZindleAnimator = Passing(2.4f) };
+        var view = new UiPurchasedShopItemView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, 2.4f) };
         return view.Sized(460, 260).At(Side.Center, 0, 60).And(view.ZindleAnimator, new FadeGroup()).With(
             Shines.Light(700).At(Side.Center),
             view.Icon = Pieces.Icon(220).At(Side.Center, 0, 50),
@@ -116,16 +114,4 @@ internal static class Hints
 
         return keys;
     }
-
-    /// <summary>Swells into sight, stays to be read, and fades.</summary>
-    private static ZindleAnimator Passing(float seconds) => new()
-    {
-        Clips = new()
-        {
-            {
-                UiHintUpgradeBuildingView.Clip, Moves.Size(seconds, new() { { 0, 0.7f }, { 0.1f, 1, Ease.OutBack }, { 1, 1 } },
-                    new() { { 0, 0 }, { 0.08f, 1 }, { 0.94f, 1 }, { 1, 0 } })
-            },
-        },
-    };
 }

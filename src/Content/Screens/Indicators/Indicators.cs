@@ -1,9 +1,7 @@
-using Content.Clips;
 using Content.Theme;
 using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
-using Zindle.Animator;
 
 namespace Content.Screens;
 
@@ -74,7 +72,7 @@ internal static class Indicators
     private static UiResourceIndicatorView Rising(UiResourceIndicatorView view, float size)
     {
         return view.Fitting().And(new Row { Spacing = 6, Alignment = Side.Center }, new FadeGroup(),
-            Passing(view.Seconds)).With(
+            Motions.Passing("pop", view.Seconds)).With(
             view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),
             view.ImageIcon = Pieces.Icon(size * 1.3f));
@@ -92,7 +90,7 @@ internal static class Indicators
         var view = new UiRequiredLevelIndicatorView();
         return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
             new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(),
-            Passing(UiRequiredLevelIndicatorView.Seconds)).With(
+            Motions.Passing("pop", UiRequiredLevelIndicatorView.Seconds)).With(
             Labels.Sign(Signs.Lock, 34),
             view.Icon = Pieces.Icon(42),
             view.TextRequiredLevel = Labels.Bright("", 26));
@@ -103,16 +101,4 @@ internal static class Indicators
         var view = new UiRepairIndicatorView { FadeGroup = new FadeGroup() };
         return view.Sized(40, 40).And(view.FadeGroup).With(view.ImageFill = Bars.Ring(Tone.Buy, 40));
     }
-
-    /// <summary>Pops out and fades at the end.</summary>
-    private static ZindleAnimator Passing(float seconds) => new()
-    {
-        Clips = new("pop")
-        {
-            {
-                "pop", Moves.Size(seconds, new() { { 0, 0.7f }, { 0.15f, 1, Ease.OutBack }, { 1, 1 } },
-                    new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0 } })
-            },
-        },
-    };
 }

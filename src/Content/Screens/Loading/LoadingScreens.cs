@@ -5,6 +5,8 @@ using Content.Units;
 using Game.Rewards;
 using Game.Units;
 using Game.World;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
@@ -25,14 +27,12 @@ public static class LoadingScreens
     /// <summary>Clouds that pass over one place, the ship on its way, and clouds that pass over the next.</summary>
     public static UiLoadingClouds Clouds()
     {
-        var animator = new ClipPlayer { IsUnscaled = true };
+        var animator = Motions.Of(new() { { "cloudsOn", Passing(0, 1) }, { "cloudsOff", Passing(1, 0) } });
         var front = new CloudFront();
         var hero = Figures.Warden;
         return new UiLoadingClouds
         {
             CloudAnimator = animator,
-            CloudsOn = CloudClip("LoadingCloudsCloudsOn", 0, 1),
-            CloudsOff = CloudClip("LoadingCloudsCloudsOff", 1, 0),
             ShowWay = (stage, goal) =>
             {
                 // Who has fallen in battle looks as he did before it.
@@ -46,9 +46,11 @@ public static class LoadingScreens
         Island.All().FirstOrDefault(island => island.Scene == level) is { } island
             ? MapPictures.Whole(island) : Postcard.Build();
 
-    private static Clip CloudClip(string name, float from, float to) => new(name, 0.4f)
+    private static ZindleAnimationClip Passing(float from, float to) => new()
     {
-        ["Front"] = { Alpha = { { 0, from }, { 1, to, Ease.InOutSine } } },
+        Duration = 0.4f,
+        Ease = Ease.InOutSine,
+        Nodes = { new UiAlphaCurveNode { CanvasGroupPaths = ["Front"], FromToValue = (from, to) } },
     };
 
     /// <summary>

@@ -111,7 +111,7 @@ internal static class MissionCard
 
     private static ZindleAnimator Motion() => new()
     {
-        Clips = new ZindleAnimatorClips
+        Clips = new()
         {
             { UiMissionsView.ActiveMissionArrive, In(0.5f) },
             { UiMissionsView.ActiveMissionNew, In(0.5f) },
@@ -136,7 +136,7 @@ internal static class MissionCard
 
     private static ZindleAnimator Claim() => new()
     {
-        Clips = new ZindleAnimatorClips { { "done", In(0.2f) }, { "doned", In(0.01f) } },
+        Clips = new() { { "done", In(0.2f) }, { "doned", In(0.01f) } },
     };
 
     /// <summary>At once, as it goes: half faded, its words would hang in the sky like ghosts.</summary>
