@@ -4,12 +4,10 @@ namespace Zindle.Animator;
 public interface IZindleAnimation
 {
     /// <summary>Once, when the clip is played for the first time.</summary>
-    void Initialize(Transform root)
-    {
-    }
+    void Initialize(Transform root);
 
     /// <summary>After the clip's delay, and again for every round.</summary>
-    void OnBegin(Transform root) => OnUpdate(0, root);
+    void OnBegin(Transform root);
 
     /// <summary>Seconds that the node needs, for clips that take their duration from their nodes; -1 needs none.</summary>
     float GetDuration(Transform root) => -1;
@@ -30,6 +28,14 @@ public sealed class ZindleAnimationStub : IZindleAnimation
     public static readonly ZindleAnimationStub Instance = new();
 
     private ZindleAnimationStub()
+    {
+    }
+
+    public void Initialize(Transform root)
+    {
+    }
+
+    public void OnBegin(Transform root)
     {
     }
 

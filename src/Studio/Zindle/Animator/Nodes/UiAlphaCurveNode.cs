@@ -19,6 +19,10 @@ public sealed class UiAlphaCurveNode : Node
         private IHasAlpha[] _canvasGroups = [];
         private IHasColor[] _graphics = [];
 
+        public void Initialize(Transform root)
+        {
+        }
+
         public void OnBegin(Transform root)
         {
             _canvasGroups = ZindleAnimatorUtils.FindComponents<IHasAlpha>(root, node.CanvasGroupPaths);
