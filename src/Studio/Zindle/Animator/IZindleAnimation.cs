@@ -4,7 +4,9 @@ namespace Zindle.Animator;
 public interface IZindleAnimation
 {
     /// <summary>Once, when the clip is played for the first time.</summary>
-    void Initialize(Transform root);
+    void Initialize(Transform root)
+    {
+    }
 
     /// <summary>After the clip's delay, and again for every round.</summary>
     void OnBegin(Transform root);
@@ -28,10 +30,6 @@ public sealed class ZindleAnimationStub : IZindleAnimation
     public static readonly ZindleAnimationStub Instance = new();
 
     private ZindleAnimationStub()
-    {
-    }
-
-    public void Initialize(Transform root)
     {
     }
 

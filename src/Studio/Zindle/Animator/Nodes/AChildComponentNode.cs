@@ -14,10 +14,6 @@ public abstract class AChildComponentNode<T> : Node where T : class
     {
         private readonly List<T> _components = [];
 
-        public void Initialize(Transform root)
-        {
-        }
-
         public void OnBegin(Transform root)
         {
             _components.Clear();

@@ -13,10 +13,6 @@ public abstract class ComponentsNode<T> : Node where T : class
 
     protected abstract class AComponentsAnimation(ComponentsNode<T> node) : IZindleAnimation
     {
-        public void Initialize(Transform root)
-        {
-        }
-
         public virtual void OnBegin(Transform root) => OnUpdate(0, root);
 
         public virtual void OnUpdate(float time, Transform root)

@@ -19,10 +19,6 @@ public sealed class UiAlphaCurveNode : Node
         private IHasAlpha[] _canvasGroups = [];
         private IHasColor[] _graphics = [];
 
-        public void Initialize(Transform root)
-        {
-        }
-
         public void OnBegin(Transform root)
         {
             _canvasGroups = ZindleAnimatorUtils.FindComponents<IHasAlpha>(root, node.CanvasGroupPaths);
