@@ -226,7 +226,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             AddCurrencyOnCapture = treasure,
             VictoryEffects = cheers,
             SoundVictory = SoundFx.Get("Horn"),
-            CaptureShow = castle => GateFallen.Play(LookOf(castle), SquadBefore(castle), () => Capture(castle, sky)),
+            CaptureShow = castle => GateFallen.Play(LookOf(castle), Squad(castle, Courtyard), () => Capture(castle, sky)),
         };
         var castle = new OcCastle();
         Put(keep, "keep", place, looks, castle,
@@ -247,19 +247,23 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.LoadNextLevel();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
-        CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPont!.Position, sky, SquadBefore(castle), [.. standards],
-            castle.Stars);
+        // Some have fought far away, or waited there for others.
+        CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPont!.Position, sky, Squad(castle, float.MaxValue),
+            [.. standards], castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
     }
 
     private static MeshRenderer LookOf(CompleteLevelTriggerZone castle) =>
         castle.LevelView.Object.GetInChildren<MeshRenderer>()!;
 
-    /// <returns>The hero first.</returns>
-    private static List<SceneObject> SquadBefore(CompleteLevelTriggerZone castle) =>
+    /// <returns>The hero first. Those who were never asked to come along stay where they are.</returns>
+    private static List<SceneObject> Squad(CompleteLevelTriggerZone castle, float radius) =>
     [
-        .. Onlookers.Near(castle.Object, Courtyard)
-            .OrderBy(static body => body.GetInParents<CharacterView>() is not { IsMainPlayer: true }),
+        .. from body in Onlookers.Near(castle.Object, radius)
+           let unit = body.GetInParents<CharacterView>()!
+           where unit.CanBattle
+           orderby !unit.IsMainPlayer
+           select body,
     ];
 
     private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)

@@ -219,6 +219,8 @@ public sealed class IslandTests
             Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
+        Assert.All(player.Ask<ICharactersController>().Players, man =>
+            Assert.True(Vector3.Distance(man.Transform.Position, player.Hero.Transform.Position) < 15, "He isn't in the picture"));
         Assert.Empty(player.All<CollectableObject>());
     }
 
