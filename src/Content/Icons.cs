@@ -56,7 +56,7 @@ internal static class Icons
         ("BotFisher", Person(Figures.Angler)),
 
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
-        ("Gift", Of(() => Presents.Gift)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
+        ("Gift", Of(() => Presents.Gift)), ("Flower", Of(() => Goods.FlowerBadge)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
 
         // The missions of the game ask for these by name.
         ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),

@@ -17,10 +17,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>What wasn't drawn in so many pictures belonged to the level before.</summary>
     private const int PicturesOfLevel = 60;
 
-    /// <summary>What wasn't drawn in so many is seldom wanted again.</summary>
-    private const int PicturesKept = 1800;
-
-    /// <summary>Seconds from one look for it to the next.</summary>
+    /// <summary>What wasn't drawn for so many seconds is seldom wanted again.</summary>
     private const float TidyStep = 30;
 
     /// <summary>Seconds. While the machine slept, nobody has read what was on the screen.</summary>
@@ -40,6 +37,7 @@ public sealed class GameWindow : IDisposable
     private readonly WaitingTimes _waiting = new();
     private readonly TimedCall _tidying;
     private int _frameCap;
+    private long _tidied;
     private bool _isDrawing;
     private bool _wantedOtherSize;
     private bool _isFullScreen;
@@ -303,8 +301,10 @@ public sealed class GameWindow : IDisposable
 
     private void Tidy()
     {
-        _meshes.DropUnused(PicturesKept);
-        Pictures.DropUnused(PicturesKept);
+        var pictures = (int)(_loop.Clock.Frame - _tidied);
+        _tidied = _loop.Clock.Frame;
+        _meshes.DropUnused(pictures);
+        Pictures.DropUnused(pictures);
         SoftwareDrawing.ReturnCompiler();
     }
 }

@@ -27,7 +27,8 @@ internal static class Piles
     /// <summary>A pile beside the zone that gives it out.</summary>
     /// <param name="place">Of the zone, seen from the building.</param>
     /// <param name="goods">What lies there first.</param>
-    public static OcCollectionZone Add(Site site, Vector3 place, Picture goods)
+    /// <param name="isTill">The building only sells while there is room in it.</param>
+    public static OcCollectionZone Add(Site site, Vector3 place, Picture goods, bool isTill = false)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = place;
@@ -37,10 +38,10 @@ internal static class Piles
         if (zone.CanvasTriggerZone is CanvasCollect writing)
             writing.View.ImageIcon.Picture = goods;
         var stock = Heap(place, Goods);
-        var board = WorldSigns.Mark(0);
+        var board = WorldSigns.Mark(0, isFarSeen: isTill);
         // On the stone, where nothing else is to be seen from afar.
         board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
-        var full = WorldSigns.Full.Build(board.Object);
+        var full = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(board.Object);
         full.Object.Active = false;
         site.Parts.AddRange([zone.Object, stock.Object, board.Object]);
         var pile = new OcCollectionZone

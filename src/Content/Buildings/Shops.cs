@@ -85,7 +85,7 @@ internal sealed class Shops(Assets assets)
             TradeTriggerZonePlayer = sellers,
             // So far out that whoever has paid gets past it.
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -4.1f),
-                assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+                assets.Get<Picture>(Icons.Folder + "RegularCoins"), isTill: true),
             LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
             StockFormations = shelves,
             UiBuildingMarketCapacityView = stocks,
@@ -149,7 +149,8 @@ internal sealed class Shops(Assets assets)
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
         {
-            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins")),
+            CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
+                isTill: true),
             VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);

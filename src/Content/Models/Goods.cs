@@ -184,8 +184,23 @@ public static class Goods
         Extrude(Star(0.36f), 0.06f).Up(0.3f).Paint(Color.Hex("#4A2A12")),
     }.ToMesh("Star", Finish.Loose);
 
+    /// <summary>With these the neighbours say thank you.</summary>
+    public static Mesh FlowerBadge => field ??= new Shape
+    {
+        Extrude(Petals(0.3f), 0.14f).Up(0.3f).Paint(Color.Hex("#E8618C"), Palette.Blossom),
+        Cylinder(0.13f, 0.17f, 8, 0).Turn(90, 0, 0).At(0, 0.3f, -0.085f).Paint(Color.Hex("#F5A623")),
+        Extrude(Petals(0.34f), 0.06f).Up(0.3f).Paint(Color.Hex("#6B2440")),
+    }.ToMesh("Flower", Finish.Loose);
+
     /// <summary>A barrel of provisions, without which no ship sets out.</summary>
     public static Mesh Energy => field ??= Parts.Barrel(0.7f).ToMesh("Energy", Finish.Loose);
+
+    /// <summary>Six of them, of five points each.</summary>
+    private static Vector2[] Petals(float radius) => [.. Enumerable.Range(0, 30).Select(point =>
+    {
+        var (sin, cos) = MathF.SinCos(point * MathF.Tau / 30);
+        return new Vector2(cos, sin) * radius * (0.72f + 0.28f * MathF.Sqrt(MathF.Abs(MathF.Sin(point * MathF.Tau / 10))));
+    })];
 
     public static Shape CoinShape() => Minted(0.025f, static part => part);
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Content.Models;
 using Content.Theme;
 using Game.Buildings;
@@ -7,7 +6,7 @@ namespace Content.Places;
 
 /// <summary>
 /// Says for how much the hero gets the next level: a line for each currency. The frame shows how much of the whole price is
-/// paid. From afar there is a hammer where nothing stands yet, and else the star of the next level with an arrow up.
+/// paid. From afar there is a hammer, with an arrow up where something stands already.
 /// </summary>
 internal sealed class PricePlate : PlateText
 {
@@ -16,21 +15,19 @@ internal sealed class PricePlate : PlateText
     private readonly CanvasBuild _writing;
     private readonly ZoneStone _stone;
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
-    private readonly (Image Star, Text Level) _far = Badge(150);
+    private readonly Image _up = Labels.Sign(Signs.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hints;
     private readonly BuildingView? _building;
-    private int _shownLevel;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
-    public PricePlate(CanvasBuild writing, ZoneStone stone, BuildingView? building) : base(Tags.Board())
+    public PricePlate(CanvasBuild writing, ZoneStone stone, BuildingView? building) : base(Tags.Price())
     {
         (_writing, _stone, _building) = (writing, stone, building);
         // Nothing is piled up over the hero, and nobody asks for more while he has something to pay with.
         _hints = PriceHints.Beside(writing.CollectionCanvasResourcesMarketInfo!, writing.CollectionUiCanvasResourcesButton!,
             () => stone.View.IsInUse && Zone.HasUseFor?.Invoke() != true);
         this.Stretched().With(
-            _hammer.At(Side.Bottom, 0, Middle - 70),
-            _far.Star.At(Side.Bottom, 0, Middle - 45),
+            _hammer.With(_up.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(writing.CollectionCurrencyView!).With(
                 Tags.Over(writing.ButtonPay!)),
             _hints);
@@ -40,8 +37,7 @@ internal sealed class PricePlate : PlateText
     protected override void Arrange()
     {
         base.Arrange();
-        _hammer.Object.Active = !IsOpen && _shownLevel == 0;
-        _far.Star.Object.Active = !IsOpen && _shownLevel > 0;
+        _hammer.Object.Active = !IsOpen;
     }
 
     protected override void OnUpdate()
@@ -64,19 +60,6 @@ internal sealed class PricePlate : PlateText
         Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
         _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintGap, BoardFoot);
-        var next = _building is { Level: > 0 } building ? building.Level + 1 : 0;
-        if (next == _shownLevel)
-            return;
-        _shownLevel = next;
-        _far.Level.Value = next.ToString(CultureInfo.InvariantCulture);
-        Arrange();
-    }
-
-    private static (Image Star, Text Level) Badge(float size)
-    {
-        var level = Labels.Number("", size * 0.46f).Stretched();
-        var up = Labels.Sign(Signs.ArrowUp, size * 0.5f).At(Side.Right, size * 0.22f, size * 0.04f);
-        up.Color = Tone.Buy.Light;
-        return (Labels.Icon(Portraits.Of(Goods.StarBadge), size).With(up, level), level);
+        _up.Object.Active = _building is { Level: > 0 };
     }
 }

@@ -39,6 +39,9 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
 
     public float Reach => reach;
 
+    /// <summary>It costs something to stand here: that is to be read before.</summary>
+    public bool IsPrice { get; init; }
+
     /// <summary>Something stands between it and the player.</summary>
     public bool IsCovered { get; set; }
 

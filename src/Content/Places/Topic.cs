@@ -51,7 +51,10 @@ internal sealed class Topic : LoopModule
         foreach (var other in stones)
         {
             if (other is { HasNews: true, IsRunning: true })
-                Consider(other, other.Transform.Position, _sign == other ? SignsInSight.Leaves : SignsInSight.Comes);
+            {
+                Consider(other, other.Transform.Position, other.IsPrice && stone is null ? FewSteps
+                    : _sign == other ? SignsInSight.Leaves : SignsInSight.Comes);
+            }
         }
 
         foreach (var sign in Loop.Module<HangingSigns>().All)

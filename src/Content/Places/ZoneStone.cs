@@ -47,7 +47,7 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Fills with the tone's colour while something is paid there.</summary>
     public Image Frame { get; } = Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
 
-    public ShownWhole View => field ??= new ShownWhole(size / 2, _fade);
+    public ShownWhole View => field ??= new ShownWhole(size / 2, _fade) { IsPrice = NeedsBothFeet };
 
     /// <summary>
     /// Seconds in which a ring closes before anything happens; none where the hero can think better of it.

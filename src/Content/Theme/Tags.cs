@@ -24,18 +24,20 @@ public static class Tags
 
     private const float Rim = 16;
 
-    public static readonly RoundedBox Box = new()
-    {
-        Radius = 44,
-        Fill = Color.Hex("#20376F").WithAlpha(0.9f),
-        Rim = 8,
-        RimColor = Color.Hex("#FFF4DF"),
-    };
+    public static readonly RoundedBox Box = Plate(Color.Hex("#FFF4DF"));
+
+    /// <summary>Its rim is like the ring of a stone that takes something.</summary>
+    private static readonly RoundedBox PriceBox = Plate(Color.Hex("#F0674C"));
 
     private static readonly RoundedBox Unseen = new() { Fill = Color.Clear };
 
     /// <summary>As high as its lines.</summary>
-    public static Image Board(params ReadOnlySpan<UiPart> lines) => new Image(Box) { CatchesPointer = false }
+    public static Image Board(params ReadOnlySpan<UiPart> lines) => Board(Box, lines);
+
+    /// <summary>The same for what something costs.</summary>
+    public static Image Price() => Board(PriceBox, []);
+
+    private static Image Board(RoundedBox box, ReadOnlySpan<UiPart> lines) => new Image(box) { CatchesPointer = false }
         .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
 
     /// <summary>Low and as wide as what is on it, for several things at once.</summary>
@@ -48,6 +50,14 @@ public static class Tags
         (bar.CatchesPointer, bar.Fill) = (false, 0);
         return Strip([.. cells, Track().With(bar.Stretched(3))]);
     }
+
+    private static RoundedBox Plate(Color rim) => new()
+    {
+        Radius = 44,
+        Fill = Color.Hex("#20376F").WithAlpha(0.9f),
+        Rim = 8,
+        RimColor = rim,
+    };
 
     /// <summary>Covers what it lies on, unseen.</summary>
     public static Button Over(Button button) => button.Stretched().And(new Image(Unseen)).Free();

@@ -14,10 +14,7 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>From the viewer's upper left, low enough to reach faces under their hats.</summary>
     private static readonly Vector3 ToLamp = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
 
-    /// <summary>
-    /// Still pictures from this width on are shown one to one on a screen of <see cref="Canvas.ReferenceSize"/>:
-    /// smaller windows need fewer pixels.
-    /// </summary>
+    /// <summary>Still pictures from this width on are never shown smaller than they are.</summary>
     private const int LargeWidth = 1024;
 
     /// <summary>Units around the place of a small world in which things throw shadows.</summary>
@@ -59,7 +56,7 @@ public sealed unsafe class PictureTextures : IDisposable
             entry = picture switch
             {
                 PixelPicture pixels => new Entry { Texture = Load(pixels) },
-                ModelPicture model => new Entry { Camera = new PortraitCamera(model) },
+                ModelPicture => new Entry(),
                 Vista vista => Take(vista),
                 _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
             };
@@ -139,10 +136,13 @@ public sealed unsafe class PictureTextures : IDisposable
         Textures.Smooth(texture, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
     }
 
-    /// <summary>How large a picture has to be drawn, in few steps: it is drawn again when the window grows.</summary>
+    /// <summary>
+    /// Pictures are as large as a screen of <see cref="Canvas.ReferenceSize"/> shows them: smaller windows need fewer pixels. In few
+    /// steps, as they are drawn again when the window grows.
+    /// </summary>
     private float WantedShare(ModelPicture picture)
     {
-        if (picture.IsLive || picture.Width < LargeWidth)
+        if (picture.IsLive)
             return 1;
         var shown = _loop.Module<Screen>().Size / Canvas.ReferenceSize;
         return Math.Clamp(MathF.Ceiling(MathF.Max(shown.X, shown.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
@@ -163,7 +163,7 @@ public sealed unsafe class PictureTextures : IDisposable
             entry.MakeTarget(width, height, hasDepths: true);
         var light = picture.IsLive ? Outside() : _studio;
         light.ToSun = Vector3.Transform(ToLamp, Rotations.Euler(0, picture.Yaw, 0));
-        var camera = entry.Camera!;
+        var camera = entry.Camera ??= new PortraitCamera(picture);
         var view = camera.View(new Vector2(width, height));
         DrawThings(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
         if (!picture.IsLive && spares)
@@ -181,6 +181,8 @@ public sealed unsafe class PictureTextures : IDisposable
         if (picture.Width < LargeWidth || !spares)
             Filter(entry.Texture, width, height);
         entry.ReleaseTarget();
+        entry.Camera = null;
+        picture.ForgetSubject();
     }
 
     /// <summary>Between the light of the studio and that of the hour: he belongs there, and his face stays bright.</summary>
@@ -267,7 +269,7 @@ public sealed unsafe class PictureTextures : IDisposable
 
         public long LastUse { get; set; }
 
-        public PortraitCamera? Camera { get; init; }
+        public PortraitCamera? Camera { get; set; }
 
         public void MakeTarget(int width, int height, bool hasDepths = false)
         {

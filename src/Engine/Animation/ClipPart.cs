@@ -21,20 +21,13 @@ public sealed class ClipPart
     /// <summary>Times the colour of everything on the part and below it.</summary>
     public ColorTrack Tint { get; } = [];
 
-    /// <summary>The opacity of what can fade, from 0 to 1.</summary>
-    public Curve Alpha { get; } = [];
-
-    /// <summary>Below one half the part is switched off.</summary>
-    public Curve Shown { get; } = [];
-
     internal Channels Channels =>
         (Move.IsEmpty ? 0 : Channels.Move) | (Turn.IsEmpty ? 0 : Channels.Turn) | (Size.IsEmpty ? 0 : Channels.Size)
-        | (Tint.IsEmpty ? 0 : Channels.Tint) | (Alpha.IsEmpty ? 0 : Channels.Alpha)
-        | (Shown.IsEmpty ? 0 : Channels.Shown);
+        | (Tint.IsEmpty ? 0 : Channels.Tint);
 
     internal void Close(bool loops)
     {
-        foreach (var track in (KeyTrack[])[Move, Turn, Size, Tint, Alpha, Shown])
+        foreach (var track in (KeyTrack[])[Move, Turn, Size, Tint])
             track.IsRound = loops;
     }
 }
@@ -46,6 +39,4 @@ internal enum Channels
     Turn = 2,
     Size = 4,
     Tint = 8,
-    Alpha = 16,
-    Shown = 32,
 }

@@ -6,19 +6,10 @@ namespace Engine.Animation;
 /// <summary>Plays one clip at a time on its object: for buildings, props and panels, which need no states.</summary>
 public sealed class ClipPlayer : SceneComponent, IAnimated
 {
-    private readonly List<ClipEvent> _due = [];
     private ClipRun _run;
     private Rig? _rig;
     private Pose[] _poses = [];
     private Action? _then;
-
-    /// <summary>Raised for the clip's events, in the frame in which their time is reached.</summary>
-    public event Action<ClipEvent>? Happened;
-
-    public float Speed { get; set; } = 1;
-
-    /// <summary>Goes on while game time is held.</summary>
-    public bool IsUnscaled { get; set; }
 
     /// <param name="clip">None at all, or one on an object that is switched off, is over at once.</param>
     /// <param name="then">Called at the end; not if another clip comes between.</param>
@@ -51,11 +42,9 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
     {
         if (_run.Clip is null)
             return;
-        _run.Advance((IsUnscaled ? Math.Min(Clock.UnscaledDelta, Clock.LongestDelta) : Clock.Delta) * Speed, _due);
+        _run.Advance(Clock.Delta);
         Show();
-        var clip = _run.Clip;
-        AnimatorRunner.Raise(_due, Happened, this);
-        if (!_run.IsOver || _run.Clip != clip)
+        if (!_run.IsOver)
             return;
         var then = _then;
         Stop();

@@ -17,14 +17,14 @@ internal struct ClipRun(Clip? clip, float phase = 0)
 
     public readonly bool IsOver => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
 
-    /// <summary>Adds what is due to the list: the events from the last time, without it, to the new one.</summary>
-    public void Advance(float seconds, List<ClipEvent> due)
+    /// <param name="due">Gets the events from the last time, without it, to the new one.</param>
+    public void Advance(float seconds, List<ClipEvent>? due = null)
     {
         if (Clip is null)
             return;
         _seconds += seconds;
         var now = IsOver ? 1 : Time;
-        if (Clip.Events.Count > 0)
+        if (due is not null && Clip.Events.Count > 0)
         {
             if (now < _before)
             {

@@ -8,16 +8,12 @@ internal struct Pose
         Turn = Quaternion.Identity,
         Size = Vector3.One,
         Tint = Vector4.One,
-        Alpha = 1,
-        Shown = 1,
     };
 
     public Vector3 Move;
     public Quaternion Turn;
     public Vector3 Size;
     public Vector4 Tint;
-    public float Alpha;
-    public float Shown;
 
     /// <summary>How much a clip has to say about the part: 0 leaves it to the layers below.</summary>
     public float Grip;
@@ -34,8 +30,6 @@ internal struct Pose
             Turn = Quaternion.Slerp(from.Turn, to.Turn, share),
             Size = Vector3.Lerp(from.Size, to.Size, share),
             Tint = Vector4.Lerp(from.Tint, to.Tint, share),
-            Alpha = from.Alpha + (to.Alpha - from.Alpha) * share,
-            Shown = share < 0.5f ? from.Shown : to.Shown,
             Grip = from.Grip + (to.Grip - from.Grip) * share,
         };
     }

@@ -54,10 +54,6 @@ internal sealed class Rig(SceneObject root)
                 pose.Size = moves.Size.At(time);
             if (!moves.Tint.IsEmpty)
                 pose.Tint = moves.Tint.At(time);
-            if (!moves.Alpha.IsEmpty)
-                pose.Alpha = moves.Alpha.At(time);
-            if (!moves.Shown.IsEmpty)
-                pose.Shown = moves.Shown.At(time);
         }
     }
 
@@ -100,7 +96,6 @@ internal sealed class Rig(SceneObject root)
         private Quaternion _rotation;
         private Quaternion _shownRotation;
         private Vector3 _scale;
-        private IHasAlpha? _faded;
 
         public string Name { get; } = name;
 
@@ -133,17 +128,11 @@ internal sealed class Rig(SceneObject root)
 
             if ((Channels & Channels.Size) != 0)
                 transform.LocalScale = _scale * pose.Size;
-            if ((Channels & Channels.Tint) != 0)
-            {
-                var tint = new Color(pose.Tint.X, pose.Tint.Y, pose.Tint.Z, pose.Tint.W);
-                foreach (var (target, color) in _colored ??= Colors(_object))
-                    target.Color = color * tint;
-            }
-
-            if ((Channels & Channels.Alpha) != 0 && _faded is not null)
-                _faded.Alpha = pose.Alpha;
-            if ((Channels & Channels.Shown) != 0)
-                _object.Active = pose.Shown >= 0.5f;
+            if ((Channels & Channels.Tint) == 0)
+                return;
+            var tint = new Color(pose.Tint.X, pose.Tint.Y, pose.Tint.Z, pose.Tint.W);
+            foreach (var (target, color) in _colored ??= Colors(_object))
+                target.Color = color * tint;
         }
 
         private bool Find(SceneObject root)
@@ -156,7 +145,6 @@ internal sealed class Rig(SceneObject root)
             _rotation = _shownRotation = transform.LocalRotation;
             _scale = transform.LocalScale;
             _colored = null;
-            _faded = _object.Get<IHasAlpha>();
             return true;
         }
 

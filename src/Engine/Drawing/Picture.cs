@@ -24,12 +24,14 @@ public sealed class PixelPicture(int width, int height, uint[] rgba8) : Picture(
 /// <param name="subject">Asked for when the picture is first seen: most windows stay closed.</param>
 public sealed class ModelPicture(Func<SceneObject> subject, int width, int height) : Picture(width, height)
 {
+    private SceneObject? _subject;
+
     public ModelPicture(SceneObject subject, int width, int height) : this(() => subject, width, height)
     {
     }
 
     /// <summary>Asleep for icons; a living object for previews that move.</summary>
-    public SceneObject Subject => field ??= subject();
+    public SceneObject Subject => _subject ??= subject();
 
     public bool IsLive { get; init; }
 
@@ -47,9 +49,8 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
     /// <summary>How much of the picture the subject's bounds may fill.</summary>
     public float Fill { get; init; } = 0.92f;
 
-    /// <summary>The same with other pixels: an icon is too coarse to fill a window.</summary>
-    public ModelPicture WithSize(int width, int height) =>
-        new(() => Subject, width, height) { IsLive = IsLive, Yaw = Yaw, Pitch = Pitch, Frame = Frame, Fill = Fill };
+    /// <summary>The picture is taken. Whoever wants it once more gets a new subject, so all of them needn't stay.</summary>
+    public void ForgetSubject() => _subject = null;
 }
 
 /// <summary>

@@ -23,7 +23,6 @@ public class OcBuildingAttack : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddBuildingAttack(this, newAttackTimer: 0);
         if (AttackSetting is null)
             Log.Error($"[OcBuildingAttack] error {Object.Name} not set AttackSettings", this);

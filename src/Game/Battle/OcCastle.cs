@@ -10,7 +10,6 @@ public class OcCastle : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         CompleteLevelTriggerZone = Get<CompleteLevelTriggerZone>();
         Entity.AddCastle(this);
     }

@@ -4,9 +4,5 @@ namespace Game.Battle;
 
 public class OcCastleExpandMain : ObjectComponent
 {
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddCastleExpandMain(this);
-    }
+    public override void Init() => Entity.AddCastleExpandMain(this);
 }

@@ -12,7 +12,6 @@ public class OcCastleMainLevel : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddCastleMainLevel(this);
         if (VictoryFx is not null)
             VictoryFx.Active = false;

@@ -27,11 +27,7 @@ public class OcOpenIsland : ObjectComponent
 
     public bool IsActivate { get; private set; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddOpenIsland(this);
-    }
+    public override void Init() => Entity.AddOpenIsland(this);
 
     public void Activate(bool active)
     {

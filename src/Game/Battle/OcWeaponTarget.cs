@@ -8,9 +8,5 @@ public class OcWeaponTarget : ObjectComponent
 {
     public WeaponData? WeaponData { get; init; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddWeaponTarget(this);
-    }
+    public override void Init() => Entity.AddWeaponTarget(this);
 }

@@ -4,9 +4,5 @@ namespace Game.Buildings;
 
 public class OcBuildingCharacterLevel : ObjectComponent
 {
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddBuildingCharacterLevel(this);
-    }
+    public override void Init() => Entity.AddBuildingCharacterLevel(this);
 }

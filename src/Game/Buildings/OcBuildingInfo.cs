@@ -31,7 +31,6 @@ public class OcBuildingInfo : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddBuildingInfo(this);
         _botCreator = Get<IBotCreator>();
         _botCreator?.OnAddBot.Subscribe(Wave).AddTo(Disposable);

@@ -28,7 +28,6 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
     public sealed override void Init()
     {
-        base.Init();
         _botCreator = Get<IBotCreator>();
         if (_botCreator is null || TargetBuildingView is not { } building)
         {

@@ -11,7 +11,6 @@ public abstract class OcWindowZoneBase : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         if (Get<BuildingView>() is not { } building)
             return;
         ActivateTriggerZone?.Show(building.Level > 0);

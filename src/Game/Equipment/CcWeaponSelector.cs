@@ -12,11 +12,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     /// <summary>Seconds.</summary>
     public float DurationAutohideAfterAttack { get; init; } = 2;
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddCharacterWeaponSelect(this);
-    }
+    public override void Init() => Entity.AddCharacterWeaponSelect(this);
 
     /// <summary>At once, without a movement.</summary>
     public WeaponView? SetWeapon(string id)

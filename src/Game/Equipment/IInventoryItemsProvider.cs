@@ -92,6 +92,9 @@ public interface IInventoryItemsProvider
 
     List<CurrencyAmount> GetPriceUpgrade(string id, int level);
 
+    /// <summary>The highest level that the player can pay for at once, at least the next one, and what it costs.</summary>
+    List<CurrencyAmount> GetPriceUpgradeMax(string guid, out int level);
+
     bool CanUpgrade(string guid, out bool levelCondition, out bool priceCondition);
 
     /// <param name="fireEvents">

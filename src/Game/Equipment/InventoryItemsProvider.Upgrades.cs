@@ -11,6 +11,21 @@ public sealed partial class InventoryItemsProvider
 {
     public List<CurrencyAmount> GetPriceUpgrade(string id, int level) => Catalog.GetPrice(id, level);
 
+    public List<CurrencyAmount> GetPriceUpgradeMax(string guid, out int level)
+    {
+        var item = Records[guid];
+        var (most, price) = (GetItemData(item.Id)!.UpgradeMaxLv, GetPriceUpgrade(item.Id, item.Level));
+        for (level = item.Level + 1; level < most; level++)
+        {
+            var higher = GetPriceOfLevels(item.Id, item.Level, level + 1);
+            if (!currencyController.HasCurrency(higher))
+                break;
+            price = higher;
+        }
+
+        return price;
+    }
+
     public bool CanUpgrade(string guid, out bool levelCondition, out bool priceCondition)
     {
         var item = Records[guid];

@@ -3,11 +3,7 @@ namespace Game.Equipment;
 /// <summary>The weapon of a building: the ballista's.</summary>
 public class OcWeaponSelector : WeaponSelectorBase
 {
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddBuildingWeaponSelector(this);
-    }
+    public override void Init() => Entity.AddBuildingWeaponSelector(this);
 
     public WeaponView? SetWeapon(string weaponId)
     {

@@ -32,11 +32,7 @@ public class InteractiveObjectExtendProcess : ObjectComponent
 
     public void SetHasActiveProcess(bool value) => HasActiveProcess = value;
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddInteractiveObjectExtendProcess(this);
-    }
+    public override void Init() => Entity.AddInteractiveObjectExtendProcess(this);
 
     public void StartProcess()
     {

@@ -14,11 +14,7 @@ public class OcOverrideInteractiveObjects : ObjectComponent
 
     public void Construct(IUpgradeDecreaseCDXByY technologies) => _technologies = technologies;
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddOverrideInteractiveObjects(this);
-    }
+    public override void Init() => Entity.AddOverrideInteractiveObjects(this);
 
     /// <summary>Without technologies.</summary>
     public float GetRepairTimeBase(int level) => RepairTimes.OfLevel(level);

@@ -24,7 +24,6 @@ public class OcProductionResourcesBot : BotCreatorBase
 
     public override void Init()
     {
-        base.Init();
         Entity.AddProductionResourcesBot(this);
         foreach (var root in InteractiveObjectRoots)
         {

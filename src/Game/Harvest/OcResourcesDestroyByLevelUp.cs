@@ -9,9 +9,5 @@ public class OcResourcesDestroyByLevelUp : ObjectComponent
     public IReadOnlyDictionary<int, IReadOnlyList<CollectedResource>> ResourcesDestroyByLevel { get; init; } =
         new Dictionary<int, IReadOnlyList<CollectedResource>>();
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddResourcesDestroyByLevelUp(this);
-    }
+    public override void Init() => Entity.AddResourcesDestroyByLevelUp(this);
 }

@@ -30,7 +30,6 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddUnlockBuildingByDestroyResources(this);
         if (LightingCuttingAreaZindleAnimator is { } light)
             light.Object.Active = false;

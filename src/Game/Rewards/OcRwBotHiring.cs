@@ -28,7 +28,6 @@ public class OcRwBotHiring : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddRwBotHiring(this);
         if (UiRewardedCastlebotInfoView is not null)
             UiRewardedCastlebotInfoView.Object.Active = false;

@@ -41,11 +41,7 @@ public class OcRwCard : ObjectComponent
 
     public CurrencyAmount? RewardByLevel { get; set; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddRwCard(this);
-    }
+    public override void Init() => Entity.AddRwCard(this);
 
     public RwCardLevelView? GetRwCardLevelView() =>
         _rwCardLevelViewCache ??= Object.GetInChildren<RwCardLevelView>(withInactive: true);

@@ -38,7 +38,6 @@ public class OcRwChest : ObjectComponent, IClickable
 
     public override void Init()
     {
-        base.Init();
         Guid = Get<MapGuid>()?.Guid ?? "";
         Entity.AddRwChest(this);
     }

@@ -18,9 +18,5 @@ public class OcRwWeapon : ObjectComponent
     /// <summary>The hero has it, also after he fell.</summary>
     public bool HasReward { get; set; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddRwWeapon(this);
-    }
+    public override void Init() => Entity.AddRwWeapon(this);
 }

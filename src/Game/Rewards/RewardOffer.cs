@@ -84,6 +84,13 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         });
     }
 
+    /// <summary>For places where nothing happens if he breaks it off.</summary>
+    public static Action<bool> IfEarned(Action earned) => isEarned =>
+    {
+        if (isEarned)
+            earned();
+    };
+
     private void Send(EUiOfferAction action) => signalBus.Report("custom_ctr",
         ("count", count?.Invoke() ?? adController.GetAdShowCount(placement)), ("place", $"{reward}_{placement}"),
         ("action_type", action.ToString()));

@@ -134,21 +134,11 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
     private void Ask(GameEntity entity)
     {
         if (Reward.IsFree)
-        {
             offer.Open(entity);
-        }
         else if (currencyController.TryPayTicket())
-        {
             Hire(entity);
-        }
         else
-        {
-            Reward.Watch(isEarned =>
-            {
-                if (isEarned)
-                    Hire(entity);
-            });
-        }
+            Reward.Watch(RewardOffer.IfEarned(() => Hire(entity)));
     }
 
     private void Leave()

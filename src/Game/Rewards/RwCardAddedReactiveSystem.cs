@@ -166,11 +166,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         }
 
         offer.Click();
-        offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                Burst(entity);
-        });
+        offer.Watch(RewardOffer.IfEarned(() => Burst(entity)));
     }
 
     /// <summary>The load is the player's from now on, though it takes a moment until it lies about.</summary>

@@ -28,7 +28,6 @@ public class CcCounterTrader : CcCustomer
 
     public override void Init()
     {
-        base.Init();
         Entity.AddCharacterCounterTrader(this);
         UiMarketTradeView?.HideStates();
         Entity.AddBotCanvasParent(UiMarketTradeView is { } view ? [view] : new List<UiViewCanvasParent>());

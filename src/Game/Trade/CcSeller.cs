@@ -19,11 +19,7 @@ public class CcSeller : ObjectComponent, IVisitsShop
 
     public BuildingView? VisitedShop => CharacterFormationProvider?.Entity.BuildingView.BuildingView;
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddCharacterSeller(this);
-    }
+    public override void Init() => Entity.AddCharacterSeller(this);
 
     public void OnBotCreate(IEnumerable<OcTradeTent> tradeTents, IEnumerable<OcCashier> cashiers) =>
         _availableShops = [.. tradeTents, .. cashiers];

@@ -12,11 +12,7 @@ public class CcTrader : CcCustomer
 
     public void Construct(TraderOrders orders) => Orders = orders;
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddCharacterTrader(this);
-    }
+    public override void Init() => Entity.AddCharacterTrader(this);
 
     public void SetData(OcProductionTraderBot data, Transform spawnPoint, IReadOnlyList<OcTradeTent> tradeTents)
     {

@@ -35,7 +35,6 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
 
     public override void Init()
     {
-        base.Init();
         Entity.AddCashier(this);
         Queues.HideStates();
     }

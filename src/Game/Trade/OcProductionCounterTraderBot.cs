@@ -8,11 +8,7 @@ public class OcProductionCounterTraderBot : OcShopVisitorsHome
     /// <summary>By building level.</summary>
     public IReadOnlyList<CharacterSpawnLevelData> CharacterSpawnLevelData { get; init; } = [];
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddProductionCounterTraderBot(this);
-    }
+    public override void Init() => Entity.AddProductionCounterTraderBot(this);
 
     public CharacterSpawnLevelData? GetCharacterSpawnLevelData(int level) => CharacterSpawnLevelData.OfLevel(level);
 }

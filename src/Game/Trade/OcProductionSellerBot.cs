@@ -8,11 +8,7 @@ public class OcProductionSellerBot : OcShopVisitorsHome
     /// <summary>The n-th comes with level n.</summary>
     public IReadOnlyList<CharacterSpawnData> LevelData { get; init; } = [];
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddProductionSellerBot(this);
-    }
+    public override void Init() => Entity.AddProductionSellerBot(this);
 
     public bool HasLevelData(int level) => level <= LevelData.Count;
 

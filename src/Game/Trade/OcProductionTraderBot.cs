@@ -8,11 +8,7 @@ public class OcProductionTraderBot : OcShopVisitorsHome
     /// <summary>By building level.</summary>
     public IReadOnlyList<CharacterSpawnLevelData> ProductionTraderBotLevelData { get; init; } = [];
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddProductionTraderBot(this);
-    }
+    public override void Init() => Entity.AddProductionTraderBot(this);
 
     public CharacterSpawnLevelData? GetProductionTraderBotLevelData(int level) =>
         ProductionTraderBotLevelData.OfLevel(level);

@@ -23,7 +23,6 @@ public class OcResourcesDispose : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddResourcesDispose(this);
         if (UiResourcesDisposeView is not null)
             UiResourcesDisposeView.Object.Active = false;

@@ -34,7 +34,6 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public override void Init()
     {
-        base.Init();
         // Nobody stands there yet to read them.
         foreach (var sign in new SceneComponent?[] { UiBuildingMarketCapacityView, ZindleAnimatorIconStand })
         {

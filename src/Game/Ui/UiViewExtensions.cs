@@ -1,4 +1,5 @@
 using R3;
+using TweenUtils;
 
 namespace Game.Ui;
 
@@ -38,12 +39,6 @@ public static class UiViewExtensions
 
     /// <summary>Draws the eye to something, so many times.</summary>
     public static void Pulsating(this RectTransform target, UiView view, int count, Action? complete = null) =>
-        new Sequence().Append(target.ScaleTo(1.1f, 0.2f)).Append(target.ScaleTo(1, 0.3f)).EndWith(view)
-            .OnComplete(() =>
-            {
-                if (count > 1)
-                    target.Pulsating(view, count - 1, complete);
-                else
-                    complete?.Invoke();
-            });
+        target.Pulse(new() { { 0, 1 }, { 0.4f, 1.1f }, { 1, 1 } }, 0.5f).Looped(count).EndWith(view)
+            .OnComplete(() => complete?.Invoke());
 }

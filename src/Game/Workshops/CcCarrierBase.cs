@@ -25,7 +25,6 @@ public abstract class CcCarrierBase : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddBotCanvasParent(
             [.. new UiViewCanvasParent?[] { UiStockErrorView, UiStorageErrorView }.OfType<UiViewCanvasParent>()]);
         ShowWhyIdle(isFull: false, missing: null);

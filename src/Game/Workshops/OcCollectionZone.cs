@@ -70,7 +70,6 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     public override void Init()
     {
-        base.Init();
         Entity.AddBuildingCollectionZone(this);
         StockZone?.StockFormation?.Init();
         CheckData();

@@ -46,11 +46,7 @@ public class OcProductionCurrency : ObjectComponent
         ResourceConverter = Get<OcResourceConverter>();
     }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddProductionCurrency(this, newAccumulatedTime: 0, newCollider: null);
-    }
+    public override void Init() => Entity.AddProductionCurrency(this, newAccumulatedTime: 0, newCollider: null);
 
     public ProductionCurrencyLevelData? GetDataByBuildingLevel(int level)
     {

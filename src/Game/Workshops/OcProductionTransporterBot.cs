@@ -19,7 +19,6 @@ public class OcProductionTransporterBot : OcShopVisitorsHome
 
     public override void Init()
     {
-        base.Init();
         Entity.AddProductionResourcesTransportBot(this);
         if (Character is null)
             Log.Error("[OcProductionTransporterBot] Init error character not set " + Object.Name, this);

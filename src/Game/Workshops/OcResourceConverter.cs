@@ -49,7 +49,6 @@ public class OcResourceConverter : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddResourceConverter(this);
         StockZoneDrop?.StockFormation?.Init();
     }

@@ -32,9 +32,5 @@ public class OcResourceRecipes : ObjectComponent
             UiCraftProgressView.Object.Active = false;
     }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddResourceRecipes(this);
-    }
+    public override void Init() => Entity.AddResourceRecipes(this);
 }

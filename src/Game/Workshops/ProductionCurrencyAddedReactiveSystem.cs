@@ -72,14 +72,9 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     {
         view.ShowSpeedUpButton(value: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
-        var choice = new RewardChoice(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets, Hurry) { Repeats = true };
+        var choice = new RewardChoice(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
+            RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity))) { Repeats = true };
         view.Offered = () => choice.Begin();
-
-        void Hurry(bool isEarned)
-        {
-            if (isEarned)
-                production.AddSpeedMultiplier(entity);
-        }
     }
 
     private void Show(GameEntity entity)

@@ -19,11 +19,8 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
         base.Initialize();
         On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
         _free = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
-            currencyController, _view.ButtonUpgradeFree, tickets: null, isEarned =>
-            {
-                if (isEarned)
-                    LevelUp(isFree: true);
-            })
+            currencyController, _view.ButtonUpgradeFree, tickets: null,
+            RewardOffer.IfEarned(() => LevelUp(isFree: true)))
         { Repeats = true };
     }
 

@@ -52,6 +52,11 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
     /// <summary>As many levels as the player can pay for.</summary>
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
 
+    /// <summary>On that button: the level that he would reach.</summary>
+    public Text TextUpgradeMaxLvl { get; set; } = null!;
+
+    public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgradeMax { get; set; } = null!;
+
     public Button ButtonDisassemble { get; set; } = null!;
 }
 

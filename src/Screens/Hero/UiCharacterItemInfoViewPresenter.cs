@@ -152,7 +152,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
     /// <summary>What he can do with it now.</summary>
     private void ShowWays(InventoryItemDto item)
     {
-        ShowPrice(inventory.GetPriceUpgrade(item.Id, item.Level));
+        ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
+        ShowPrice(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
+        _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
         _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
             inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         _view.RootUpgrade.Active = hasNextLevel;
@@ -160,13 +162,13 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }
 
-    private void ShowPrice(List<CurrencyAmount> prices)
+    private void ShowPrice(UiCollection<UiCurrencyView> list, List<CurrencyAmount> prices)
     {
-        _view.CollectionCurrencyViewUpgrade.Clear();
+        list.Clear();
         foreach (var price in prices)
         {
             var owned = currencies.GetAmount(price.Id);
-            var line = _view.CollectionCurrencyViewUpgrade.AddItem();
+            var line = list.AddItem();
             line.Set(price.Currency?.Icon, $"{price.Amount.ToFormatNumber()}/{owned.ToFormatNumber()}");
             line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }

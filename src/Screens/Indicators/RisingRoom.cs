@@ -18,7 +18,7 @@ public sealed class RisingRoom(GameLoop loop)
     /// <summary>Where a number may stand, in its own sizes and seen from the one that it would cover.</summary>
     private static readonly Vector2[] Steps =
     [
-        new(0, 0), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1),
+        new(0, 0), new(0, 1), new(1, 0), new(-1, 0), new(0.5f, 1), new(-0.5f, 1), new(0.5f, -1), new(-0.5f, -1),
     ];
 
     private readonly List<(Vector3 Place, float Way, double Time)> _fresh = [];

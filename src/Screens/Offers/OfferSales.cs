@@ -135,7 +135,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         ERewardsType.Currency => localization.Get("currency_caption_" + id),
         ERewardsType.Item when inventory.GetItemData(id) is { } item =>
             $"<color={(gameData.GetRarityData(item.Rarity)?.Color ?? Color.White).ToHexRgb()}>{localization.Get(item.Name)} "
-            + $"{localization.Get("rarity_" + item.Rarity.ToLowerInvariant())}</color>",
+            + $"({localization.Get("rarity_" + item.Rarity.ToLowerInvariant())})</color>",
         ERewardsType.Skin when skins.GetSkinData(id) is { } skin => localization.Get(skin.Name),
         _ => "",
     };

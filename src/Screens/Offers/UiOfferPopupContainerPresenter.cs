@@ -17,6 +17,7 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private readonly SerialDisposable _peace = new();
     private string? _id;
     private TimedCall? _delay;
+    private bool _wasBusy;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
@@ -61,9 +62,10 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     {
         if (Entity is not { } entity)
             return;
-        // It doesn't push itself before what the player is looking at.
-        if (entity.IsNew && IsPlayerBusy)
+        // It doesn't push itself before what the player is looking at, nor before the next button that he is heading for.
+        if (entity.IsNew && (IsPlayerBusy || _wasBusy))
         {
+            _wasBusy = IsPlayerBusy;
             Wait(SecondsBetweenTries);
             return;
         }

@@ -28,11 +28,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,
-            _view.ButtonReward, _view.ButtonTickets, isEarned =>
-            {
-                if (isEarned)
-                    End(isEarned: true);
-            })
+            _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(() => End(isEarned: true)))
         { Repeats = true };
     }
 

@@ -39,11 +39,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
         On(_view.ButtonCloseBack, () => End(_onCloseWithOutReward));
         // After an advertisement that was broken off only the way out is left.
         _choice = new RewardChoice(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
-            _view.ButtonReward, _view.ButtonTickets, isEarned =>
-            {
-                if (isEarned)
-                    Earn();
-            });
+            _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(Earn));
     }
 
     public virtual void Open(GameEntity entity)

@@ -1,3 +1,4 @@
+using Core;
 using Game.Buildings;
 using Game.Goods;
 using Game.Guide;
@@ -31,9 +32,9 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     private const double LastingSeconds = 1.7;
 
     private readonly CompositeDisposable _opening = [];
+    private readonly StringPrefs _chosen = new("Lessons.Chosen", "");
     private UiTabBuildingsView _tab = null!;
     private string? _running;
-    private string? _chosen;
 
     private IEnumerable<UiItemCastleUpgradesHeader> Headers =>
         _tab.CollectionUiItemCastleUpgradesHeader.GetItems().Where(static header => !header.IsDestroy);
@@ -56,7 +57,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void Close()
     {
-        _chosen = UiLearningCard.GetChosen(Items);
+        _chosen.Value = UiLearningCard.GetChosen(Items) ?? "";
         Clear();
         _opening.Clear();
     }
@@ -93,7 +94,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         }
 
         Refresh();
-        UiLearningCard.ChooseMostUrgent(Items, _chosen);
+        UiLearningCard.ChooseMostUrgent(Items, _chosen.Value);
         _tab.NothingLeft.Active = !Headers.Any();
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Core;
 using Game.Buildings;
 using Game.Effects;
 using Game.Goods;
@@ -28,9 +29,9 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _opening = [];
+    private readonly StringPrefs _chosen = new("Training.Chosen", "");
     private RewardChoice? _coins;
     private UiCharUpgradeView _view = null!;
-    private string? _chosen;
 
     private IReadOnlyList<UiCharUpgradeItemView> Items => _view.CollectionCharUpgradeItem.GetItems();
 
@@ -47,14 +48,14 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.CollectionCharUpgradeItem.Clear();
         foreach (var line in training.Lines.OrderBy(training.IsLocked))
             SetUp(line, _view.CollectionCharUpgradeItem.AddItem());
-        UiLearningCard.ChooseMostUrgent(Items, _chosen);
+        UiLearningCard.ChooseMostUrgent(Items, _chosen.Value);
     }
 
     public void Close()
     {
         _opening.Clear();
         _coins?.End();
-        _chosen = UiLearningCard.GetChosen(Items);
+        _chosen.Value = UiLearningCard.GetChosen(Items) ?? "";
         _view.CollectionCharUpgradeItem.Clear();
     }
 

@@ -72,6 +72,10 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgrade.Clear();
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K/12.3K");
         View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3/8");
+        View.CollectionCurrencyViewUpgradeMax.Clear();
+        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "4.6K/12.3K");
+        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "8/8");
+        View.TextUpgradeMaxLvl.Value = Samples.Text("ui_item_improve_to", level + 3);
         View.RootUpgrade.Active = level is > 1 and < 20;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;

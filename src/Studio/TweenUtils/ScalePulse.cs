@@ -1,6 +1,6 @@
 namespace TweenUtils;
 
-internal static class ScalePulse
+public static class ScalePulse
 {
     /// <summary>Scales across and up by the curve, once in so many seconds.</summary>
     public static Tween Pulse(this Transform transform, Curve scaleCurve, float duration) =>
@@ -8,5 +8,5 @@ internal static class ScalePulse
         {
             var scale = scaleCurve.At(progress);
             transform.LocalScale = new Vector3(scale, scale, 1);
-        });
+        }).For(transform);
 }

@@ -34,6 +34,19 @@ public sealed class OfferPlayTests : IDisposable
     }
 
     [Fact]
+    public void A_new_offer_leaves_time_to_press_something_after_another_window()
+    {
+        _player.Play(2);
+        _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
+        _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
+        _player.Play(10.5);
+        _player.Press<UiShopView>(static shop => shop.ButtonClose);
+        _player.Play(1.8);
+        Assert.Null(_player.Screen<UiOfferPopupContainerView>());
+        _player.WaitForScreen<UiOfferPopupContainerView>();
+    }
+
+    [Fact]
     public void The_button_of_a_new_offer_flies_to_its_place_and_leads_to_its_window()
     {
         _player.Play(2);

@@ -201,6 +201,29 @@ public sealed class SightTests
         Assert.True(Vector3.Dot(tree.Transform.Forward, aside) > 0.5f);
     }
 
+    [Fact]
+    public void Whom_the_lower_edge_would_cut_off_one_sees_whole_or_not_at_all()
+    {
+        using var player = new HomePlayer(first: "island_01");
+        player.Play(1);
+        var soldier = player.All<CharacterView>().Find(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true })!;
+        var head = Figure.PartOf(soldier.Object, Figure.Head).Get<MeshRenderer>()!;
+        var isSeen = new List<bool>();
+        for (var before = 1f; before < 6; before += 0.5f)
+        {
+            var place = player.Hero.Transform.Position + new Vector3(2, 0, -before);
+            player.Happen(() => soldier.Transform.Position = place);
+            var feet = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(Posture.PlaceOf(soldier.Object)).Y;
+            // Within a step of the edge it depends on whether he comes or goes.
+            if (MathF.Abs(feet) < 30)
+                continue;
+            Assert.Equal(feet > 0, head.IsThere);
+            isSeen.Add(head.IsThere);
+        }
+
+        Assert.Equal([true, false], isSeen.Distinct());
+    }
+
     private static MeshRenderer Walls(BuildingView house) =>
         house.LevelView.Object.GetAllInChildren<MeshRenderer>().MaxBy(static part => part.Mesh.Bounds.Size.Y)!;
 

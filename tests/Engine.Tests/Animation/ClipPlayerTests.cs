@@ -11,21 +11,19 @@ public sealed class ClipPlayerTests : IDisposable
     {
         var player = new ClipPlayer();
         var lid = new SceneObject("Lid") { Transform = { LocalPosition = new(1, 0, 0), LocalScale = new(2, 2, 2) } };
-        var ghost = new SceneObject("Ghost");
-        var chest = _loop.Stage.Add(new SceneObject("chest") { Components = { player }, Children = { lid, ghost } });
+        var chest = _loop.Stage.Add(new SceneObject("chest") { Components = { player }, Children = { lid } });
         var calls = 0;
 
         player.Play(new Clip("open", 1)
         {
             [""] = { Size = { { 0, 1 }, { 0.5f, 1.5f }, { 1, 1 } } },
             ["Lid"] = { Move = { { 0, 0 }, { 1, 4, Ease.Linear } }, Size = { { 0, 1, 1, 0.5f } } },
-            ["Ghost"] = { Shown = { { 0, 1 }, { 0.4f, 0 } } },
             ["Handle"] = { Turn = { { 0, 90 } } },
         }, () => calls++);
         _loop.RunVirtual(0.5);
         Assert.Equal(new Vector3(1, 2, 0), Round(lid.Transform.LocalPosition));
         Assert.Equal(new Vector3(2, 2, 1), lid.Transform.LocalScale);
-        Assert.Equal((1.5f, false, 0), (MathF.Round(chest.Transform.LocalScale.X, 2), ghost.Active, calls));
+        Assert.Equal((1.5f, 0), (MathF.Round(chest.Transform.LocalScale.X, 2), calls));
 
         _loop.RunVirtual(1);
         Assert.Equal((new Vector3(1, 4, 0), 1), (lid.Transform.LocalPosition, calls));

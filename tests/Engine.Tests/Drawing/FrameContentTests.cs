@@ -184,6 +184,22 @@ public sealed class FrameContentTests : IDisposable
         Assert.Equal([(Fine, 1), (Coarse, 1)], Counts(_content.Solid));
     }
 
+    [Fact]
+    public void The_line_round_somebody_is_drawn_over_all_when_he_is()
+    {
+        var ghost = new Ghost();
+        var thing = Add(Fine, 0, 0);
+        (thing.Material, thing.Ghost) = (new Material { Outline = Color.White }, ghost);
+        Gather();
+        Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
+        Assert.Empty(Counts(_content.OutlinesThrough));
+
+        ghost.Strength = 1;
+        Gather();
+        Assert.Empty(Counts(_content.Outlines));
+        Assert.Equal([(Fine.Hull, 1)], Counts(_content.OutlinesThrough));
+    }
+
     [Theory]
     [InlineData(0, 50, false)]
     [InlineData(17, 50, true)]

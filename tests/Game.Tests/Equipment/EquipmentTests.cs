@@ -15,6 +15,7 @@ public sealed class EquipmentTests : IDisposable
     private readonly List<string> _back = [];
     private readonly InventoryItemsProvider _items;
     private int _saves;
+    private long _purse;
 
     public EquipmentTests()
     {
@@ -46,7 +47,9 @@ public sealed class EquipmentTests : IDisposable
         signals.Subscribe<SignalSaveGame>(() => _saves++);
         _items = new InventoryItemsProvider(signals, gameData, StandIn.For<ICurrencyController>(
             (nameof(ICurrencyController.AddCurrency),
-                (CurrencyAmount amount, bool _, bool _, bool _) => _back.Add($"{amount.Amount} {amount.Id}"))),
+                (CurrencyAmount amount, bool _, bool _, bool _) => _back.Add($"{amount.Amount} {amount.Id}")),
+            (nameof(ICurrencyController.HasCurrency),
+                (IEnumerable<CurrencyAmount> price) => price.All(part => part.Amount <= _purse))),
             StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
         _items.SetLoadedData(_record, useDefaultData: false);
     }
@@ -96,6 +99,18 @@ public sealed class EquipmentTests : IDisposable
         Assert.Equal(["30 Coin", "3 Gem"], _back);
         Assert.Equal(1, axe.Level);
         Assert.Empty(_items.GetBackUpgradeResources(axe.Guid)!);
+    }
+
+    [Theory]
+    [InlineData(0, 2, "10 Coin, 1 Gem")]
+    [InlineData(29, 2, "10 Coin, 1 Gem")]
+    [InlineData(30, 3, "30 Coin, 3 Gem")]
+    [InlineData(999, 3, "30 Coin, 3 Gem")]
+    public void The_price_of_many_levels_is_for_as_many_as_one_can_pay(long purse, int level, string price)
+    {
+        _purse = purse;
+        var sum = _items.GetPriceUpgradeMax(Own("OldAxe").Guid, out var highest);
+        Assert.Equal((level, price), (highest, string.Join(", ", sum.Select(static part => $"{part.Amount} {part.Id}"))));
     }
 
     [Fact]

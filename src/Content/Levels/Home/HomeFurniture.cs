@@ -26,6 +26,7 @@ public static class HomeFurniture
     private static readonly Kind Sheaves = new(static () => Homestead.Sheaves, 3, 2.3f);
     private static readonly Kind Bunting = new(static () => Homestead.Bunting, 4.5f, 0.2f);
     private static readonly Kind Signpost = new(static () => Homestead.Signpost, 0.4f, 0.4f);
+    private static readonly Kind HarbourSign = new(static () => Homestead.HarbourSign, 0.9f, 0.4f);
     private static readonly Kind Beehives = new(static () => Homestead.Beehives, 2.5f, 0.8f);
     private static readonly Kind Stack = new(static () => Homestead.Stack, 2.5f, 2.3f);
     private static readonly Kind Cow = new(static () => Meadow.Cow, 1.6f, 2.4f);
@@ -75,6 +76,7 @@ public static class HomeFurniture
         WashingLine.At(-12, 14.6f, 12),
 
         // The street to the harbour.
+        HarbourSign.At(4.6f, -8.6f, 180),
         RoseHedge.At(-0.6f, -15.2f, 90),
         Hedge.At(-0.6f, -17.3f, 90),
         RoseHedge.At(-0.6f, -19.4f, 90),

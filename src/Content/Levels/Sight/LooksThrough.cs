@@ -7,9 +7,9 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Nothing hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>.
-/// Nothing vanishes but trees and poles before a fight, and what stands before the picture's lower edge: there one would see no
-/// house in a pane of glass.
+/// Nothing hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>. Nothing vanishes but
+/// trees and poles before a fight or before what a camera shows, and what stands before the picture's lower edge: there one
+/// would see no house in a pane of glass.
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
@@ -39,7 +39,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
 
     private readonly SeenFigure _hero = new();
     private readonly SeenFigure _rival = new();
-    private readonly SeenFigure _fight = new();
+    private readonly SeenFigure _scene = new();
     private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
     private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
     private readonly List<IFades> _parts = [];
@@ -87,8 +87,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <returns>How much is left of a thing.</returns>
     private static float Rest(SightReason reason) => reason switch
     {
-        SightReason.FillsPicture or SightReason.HidesFight => 0,
-        SightReason.HidesHero or SightReason.HidesRival => Glass,
+        SightReason.FillsPicture or SightReason.HidesScene => 0,
+        SightReason.HidesHero => Glass,
         _ => 1,
     };
 
@@ -140,8 +140,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : House);
         var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
         _rival.Begin(isNear ? rival!.Object : null, view);
-        _fight.Begin(shown is null && hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
-            isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null, House);
+        _scene.Begin(shown is not null || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
+            shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), House);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
             if (!thing.Exists() || !thing.IsRunning)
@@ -163,9 +163,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > much || ofRival > much;
         var reason = FillsPicture(thing, isHiding ? 0 : IsAfloat(thing) ? 1 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
-            : _fight.CountBehind(thing) > much && !IsHouse(thing) ? SightReason.HidesFight
+            : _scene.CountBehind(thing) > much && !IsHouse(thing) ? SightReason.HidesScene
             : shown is null && ofHero + ofRival > 0 && !IsHouse(thing) ? SightReason.IsSlender
-            : ofHero > much ? SightReason.HidesHero : isHiding ? SightReason.HidesRival : SightReason.Harmless;
+            : isHiding ? SightReason.HidesHero : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAt(thing.Object, place))

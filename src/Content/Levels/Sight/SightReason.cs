@@ -15,14 +15,12 @@ internal enum SightReason
     /// <summary>It is no house: whoever stands behind it is drawn before it.</summary>
     IsSlender,
 
-    /// <summary>It is no house, and stands before those whom the hero fights: it is gone.</summary>
-    HidesFight,
+    /// <summary>It is no house, and stands before those whom the hero fights, or before what a camera shows: it is gone.</summary>
+    HidesScene,
 
     /// <summary>One would see little else: it is gone.</summary>
     FillsPicture,
 
-    /// <summary>Or what a camera shows instead of him.</summary>
+    /// <summary>Or his rival, or what a camera shows instead of him: it is cut open.</summary>
     HidesHero,
-
-    HidesRival,
 }

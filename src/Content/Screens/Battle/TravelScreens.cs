@@ -71,12 +71,13 @@ internal static class TravelScreens
     private static UiResourceEnergyItemView Provisions(UiBattleActivateMapView journey)
     {
         var view = new UiResourceEnergyItemView();
-        view.TextCaptionTimerReset = Glass.Words("", 26);
+        // Nobody is to wait for it.
+        (view.TextCaptionTimerReset = Glass.Words("", 22)).Color = Color.White.WithAlpha(0.7f);
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
             new Image(Glass.Box) { CatchesPointer = false }).With(
             view.ImageIcon = Pieces.Icon(42), Glass.Words("", 26).Says(journey, "currency_caption_BattleEnergy"),
-            view.TextAmount = Glass.Words("", 26), view.TextCaptionTimerReset,
-            journey.UiCurrencyViewBattleCost = Cost(journey));
+            view.TextAmount = Glass.Words("", 26),
+            journey.UiCurrencyViewBattleCost = Cost(journey), view.TextCaptionTimerReset);
     }
 
     private static UiCurrencyView Cost(UiBattleActivateMapView journey)

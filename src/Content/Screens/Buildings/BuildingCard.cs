@@ -21,9 +21,9 @@ internal static class BuildingCard
         var gains = new Row { Spacing = 48, Alignment = Side.Center };
         view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
         var stage = Feasts.Of(
-            new Row { Spacing = 62, Alignment = Side.Center }.With(
-                Labels.Icon(Portraits.Of(Goods.StarBadge), 112).With(view.TextLevel = Labels.Number("", 42).Stretched()),
-                Panels.Ribbon(Tone.Reward, view.TextCaption = Feasts.Title())),
+            Panels.Ribbon(Tone.Reward, view.TextCaption = Feasts.Title(),
+                new Row { Spacing = 8, Alignment = Side.Center }.Fitting().With(
+                    Labels.Bright("", 32).Says(view, "general_level"), view.TextLevel = Labels.Bright("", 32))),
             Feasts.Plate(28, view.TextCaptionUpgradeTitle = Pieces.Advice(30, 1100)), gains);
         (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
         view.ButtonCloseBack.IsAnswer = true;

@@ -23,7 +23,7 @@ internal static class DailyScreens
         (view.UiTabDailyRewardView, view.UiTabDailyMissionView) = (Gifts(), DailyTasks.Page());
         var window = Shelf.Window(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
             new Page(Portraits.Of(Presents.Gift), view.UiTabDailyRewardView),
-            new Page(Portraits.Of(Goods.StarBadge), view.UiTabDailyMissionView));
+            new Page(Portraits.Of(Goods.FlowerBadge), view.UiTabDailyMissionView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),

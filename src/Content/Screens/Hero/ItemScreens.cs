@@ -1,5 +1,7 @@
 using Content.Theme;
 using Content.Units;
+using Game.Goods;
+using Game.Ui;
 using Game.UiViews;
 
 namespace Content.Screens;
@@ -37,7 +39,8 @@ internal static class ItemScreens
         view.ButtonClose = Buttons.Close();
         var better = Better(view);
         view.RootUpgrade = better.Object;
-        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade).With(
+        return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
+            view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
             view.ImageHero = Stages.Before().And(new HidesHero()),
             Pieces.Purse("RegularCoins", "Token"),
@@ -59,22 +62,28 @@ internal static class ItemScreens
                 .RectOf());
     }
 
-    /// <summary>What the next step would make of it, and what that costs.</summary>
+    /// <summary>What the next step would make of it and what that costs, and how far his money reaches.</summary>
     private static Image Better(UiCharacterItemInfoView view)
     {
-        var price = new Row { Spacing = 18, Alignment = Side.Left };
-        view.CollectionCurrencyViewUpgrade = new()
-        {
-            CollectionTemplate = new("Price", static () => Pieces.DarkAmount(26).Object),
-            CollectionRoot = price.InRect().Object,
-        };
+        var (price, total) = (Price(out var next), Price(out var most));
+        (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, most);
         return Panels.Card(
-            new Column { Spacing = 4, Alignment = Side.Left }.Fitting().At(Side.Left, 20, 0).With(
-                view.UiStatMainValueView = MainStat(), price.Fitting()),
-            view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, Labels.Bright("", 30).Says(view, "ui_item_max"))
-                .Sized(130, 84).At(Side.Right, -272, 0),
-            view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve"))
-                .Sized(250, 84).At(Side.Right, -12, 0)).High(108);
+            Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
+                    view.UiStatMainValueView = MainStat(), price),
+                view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve")))
+                .Along(Side.Top, 84, new Margins(20, 12, 12, 0)),
+            Step(total, view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)))
+                .Along(Side.Bottom, 84, new Margins(20, 12, 0, 12))).High(200);
+    }
+
+    private static Box Step(SceneComponent price, Button button) => new Box().With(
+        price.At(Side.Left), button.Sized(250, 84).At(Side.Right));
+
+    private static Row Price(out UiCollection<UiCurrencyView> list)
+    {
+        var row = new Row { Spacing = 18, Alignment = Side.Left }.Fitting();
+        list = new() { CollectionTemplate = new("Price", static () => Pieces.DarkAmount(26).Object), CollectionRoot = row.Object };
+        return row;
     }
 
     public static UiCharacterItemDisassembleView TakeApart()

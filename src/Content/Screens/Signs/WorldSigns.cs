@@ -23,7 +23,12 @@ public static class WorldSigns
 
     public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
     public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
-    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", FullWarning);
+    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning(Portraits.Basket));
+
+    /// <summary>Nobody buys any more until its coins are taken.</summary>
+    public static readonly Template<UiBuildingFullWarningView> FullTill =
+        New("Full till", static () => FullWarning(Portraits.Of(Models.Goods.Coin)));
+
     public static readonly Template<UiBotOrderView> Order = New("Order", Wish);
     public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
     public static readonly Template<UiStorageErrorView> NoRoom = New("No room", Stuck);
@@ -37,12 +42,14 @@ public static class WorldSigns
     public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
 
     /// <summary>The same for what is understood at a glance.</summary>
-    public static Canvas Mark(float height) => Board(height, isPersonal: false, isMark: true);
+    /// <param name="isFarSeen">Also by a hero who is elsewhere.</param>
+    public static Canvas Mark(float height, bool isFarSeen = false) =>
+        Board(height, isPersonal: false, isMark: true, isFarSeen);
 
     /// <summary>Over a person: beside others one would take his sign for theirs.</summary>
     public static Canvas BoardOver(float head) => Board(head, isPersonal: true, isMark: false);
 
-    private static Canvas Board(float height, bool isPersonal, bool isMark)
+    private static Canvas Board(float height, bool isPersonal, bool isMark, bool isFarSeen = false)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
         canvas.IsBeforeAll = !isPersonal;
@@ -53,7 +60,7 @@ public static class WorldSigns
         {
             StaysClose = isPersonal,
             IsMark = isMark,
-            Farthest = isPersonal ? float.MaxValue : FewSteps,
+            Farthest = isPersonal || isFarSeen ? float.MaxValue : FewSteps,
         });
     }
 
@@ -133,12 +140,12 @@ public static class WorldSigns
             view.IsOnRoot = new Box().InRect().Object);
     }
 
-    /// <summary>A basket that waits to be emptied. Without its plate one would take it for a thing.</summary>
-    private static UiBuildingFullWarningView FullWarning()
+    /// <summary>What waits to be emptied. Without its plate one would take it for a thing.</summary>
+    private static UiBuildingFullWarningView FullWarning(Picture pile)
     {
         var view = new UiBuildingFullWarningView();
         return view.Sized(Tags.Width, 150).And(Motions.Part()).With(
-            Tags.Strip(Labels.Icon(Portraits.Basket, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
+            Tags.Strip(Labels.Icon(pile, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
     }
 
     private static UiBotOrderView Wish()

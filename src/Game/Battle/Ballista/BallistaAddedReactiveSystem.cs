@@ -174,11 +174,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         }
         else
         {
-            _offer.Watch(isEarned =>
-            {
-                if (isEarned)
-                    volley.Begin(entity);
-            });
+            _offer.Watch(RewardOffer.IfEarned(() => volley.Begin(entity)));
         }
     }
 

@@ -95,11 +95,7 @@ public class OcBallista : ObjectComponent
             localizationSetter.InitLocalizable(UiBallistaLevelView);
     }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddBallista(this);
-    }
+    public override void Init() => Entity.AddBallista(this);
 
     public void SwitchTargetIndicatorMoveZones(IReadOnlyList<Transform> zones)
     {

@@ -24,9 +24,5 @@ public class OcForgeZone : ObjectComponent
 
     public CurrencyAmount? CurrencyCurrent { get; set; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddForgeZone(this, newCanProduce: true);
-    }
+    public override void Init() => Entity.AddForgeZone(this, newCanProduce: true);
 }

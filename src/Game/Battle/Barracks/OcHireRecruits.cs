@@ -19,7 +19,6 @@ public class OcHireRecruits : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddHireRecruits(this);
         if (SquadFormationsBattleRoot is not null)
             SquadFormationsBattleRoot.Active = false;

@@ -34,11 +34,7 @@ public class OcProduce : ObjectComponent
             container.Inject(formation);
     }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddProduceZone(this);
-    }
+    public override void Init() => Entity.AddProduceZone(this);
 
     /// <summary>The formation of the present level.</summary>
     public SquadFormation? GetSquadFormation() => SquadFormationRoot.Children

@@ -36,7 +36,6 @@ public class OcProductionAdvancedCharacter : OcProductionBase
 
     public override void Init()
     {
-        base.Init();
         _startProductionInterval = ProductionInterval;
         if (CanvasProgressBar is { } bar)
             bar.Object.Active = false;

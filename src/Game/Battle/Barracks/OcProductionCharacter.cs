@@ -37,7 +37,6 @@ public class OcProductionCharacter : OcProductionBase
 
     public override void Init()
     {
-        base.Init();
         ProduceZone ??= Object.Parent?.GetInChildren<OcProduce>();
         if (ProduceZone is null)
         {

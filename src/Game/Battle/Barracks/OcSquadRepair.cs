@@ -26,7 +26,6 @@ public class OcSquadRepair : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         if (Squad is null)
             Log.Error("[OcSquadRepair] error : Squad not set " + Object.Name, this);
         else

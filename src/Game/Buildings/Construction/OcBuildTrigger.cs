@@ -75,7 +75,6 @@ public class OcBuildTrigger : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         if (!AutoBuild)
             GetCanvasBuild()?.InjectParts(_container);
         else if (CanvasRequiredLevel is { } sign)

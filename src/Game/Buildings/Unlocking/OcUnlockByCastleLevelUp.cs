@@ -7,9 +7,5 @@ public class OcUnlockByCastleLevelUp : ObjectComponent
 {
     public int RequiredLevel { get; init; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddUnlockByCastleLevelUp(this);
-    }
+    public override void Init() => Entity.AddUnlockByCastleLevelUp(this);
 }

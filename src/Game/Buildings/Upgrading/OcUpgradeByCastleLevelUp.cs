@@ -10,9 +10,5 @@ public class OcUpgradeByCastleLevelUp : ObjectComponent
     /// <summary>At every level of the player, not only at the required one.</summary>
     public bool ShouldUpgradeEachLevel { get; init; }
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddUpgradeByCastleLevelUp(this);
-    }
+    public override void Init() => Entity.AddUpgradeByCastleLevelUp(this);
 }

@@ -77,7 +77,6 @@ public class OcUpgradeTrigger : ObjectComponent
 
     public override void Init()
     {
-        base.Init();
         Entity.AddUpgradeTrigger(this);
         GetCanvasUpgrade()?.InjectParts(_container);
     }

@@ -51,9 +51,5 @@ public abstract class ObjectComponent<TComponent> : ObjectComponent where TCompo
 {
     public TComponent Component { get; init; } = new();
 
-    public override void Init()
-    {
-        base.Init();
-        Entity.AddComponent(GameLookup<TComponent>.Index, Component);
-    }
+    public override void Init() => Entity.AddComponent(GameLookup<TComponent>.Index, Component);
 }

@@ -70,7 +70,6 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public override void Init()
     {
-        base.Init();
         CurrentHealth = MaxHealth;
         Entity.AddBuildingTarget(this);
     }

@@ -29,11 +29,8 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
         if (!gameData.ballistaPromoButtonEnable)
             return;
         _offer = new RewardOffer(AdPlacement.AdRewardedBallistaPromoButton, adController, _signalBus);
-        _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(isEarned =>
-        {
-            if (isEarned)
-                ballistas.ActivateAnyBallista();
-        })).AddTo(Disposables);
+        _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
+            .AddTo(Disposables);
         ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => Pause()).AddTo(Disposables);
         ballistas.OnAttackStart.Subscribe(_ => Hold(true)).AddTo(Disposables);
         ballistas.OnAttackComplete.Subscribe(_ => Hold(false)).AddTo(Disposables);
