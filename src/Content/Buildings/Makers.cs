@@ -32,7 +32,7 @@ internal static class Makers
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(site, Gate) });
         site.Roles.Add(new OcResourceConverter
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Deliver(Signs.Hammer, Tone.Neutral, "Material", board)),
+            DropTriggerZone = Zone(site, ZoneKinds.Deliver(Signs.Bag, Tone.Neutral, "Material", board)),
             StockZoneDrop = material,
             DropPoint = material.Transform,
             Canvas = board.Object,

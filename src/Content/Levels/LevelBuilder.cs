@@ -85,7 +85,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>Here the hero calls to arms, or sets sail.</summary>
     public StartBattleTriggerZone BattleZone(Vector2 place, bool isTravel = false)
     {
-        var zone = ZoneKinds.Of(Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
+        var zone = ZoneKinds.Of(isTravel ? Signs.Wheel : Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
         var atOnce = isTravel ? null : ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
         var start = new StartBattleTriggerZone

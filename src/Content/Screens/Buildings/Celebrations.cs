@@ -83,7 +83,7 @@ internal static class Celebrations
     private static UiLevelUpUnlockedGenericUpgradeItem News()
     {
         var view = new UiLevelUpUnlockedGenericUpgradeItem();
-        return view.Sized(250, 84).And(new Image(Glass.Box) { CatchesPointer = false }).With(
+        return view.Sized(300, 84).And(new Image(Glass.Box) { CatchesPointer = false }).With(
             view.Icon = Pieces.Icon(84).At(Side.Left, 6, 4),
             view.TextCaption = Wrapped(Glass.Words("", 25)).Stretched(new Margins(96, 8, 0, 0)));
     }
