@@ -57,6 +57,9 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units by which somebody may be before him, an arm or a cape, and with which that ends.</summary>
     private const float Touch = 0.15f, TouchOfGone = -0.05f;
 
+    /// <summary>Times as far as his elbow somebody's weapon reaches.</summary>
+    private const float Weapon = 2;
+
     /// <summary>Units from the ground: nobody misses his boots.</summary>
     private const float Boots = 0.35f;
 
@@ -97,7 +100,8 @@ internal sealed class RoomForHero : LoopModule
         var place = person.Transform.Position + person.Aside;
         var seen = Seen(place);
         return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * person.Transform.LocalScale.Y - Boots)
-            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth, gap: 0) - (isStill ? TouchOfGone : Touch);
+            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth * (person.IsFighting ? Weapon : 1), gap: 0)
+                - (isStill ? TouchOfGone : Touch);
     });
 
     /// <summary>Whether somebody else stands there, or comes back there when the hero has gone.</summary>

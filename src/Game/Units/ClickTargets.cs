@@ -34,6 +34,9 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
 
+    /// <summary>Units: round a bush or a well it is nearer.</summary>
+    private const float Detour = 6;
+
     /// <summary>Units: nothing covers itself.</summary>
     private const float Hair = 0.01f;
 
@@ -262,10 +265,20 @@ internal sealed class ClickTargets(GameLoop loop)
             if (height >= 0)
                 continue;
             var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + Grass }, view);
-            return (isOpen || thing is null ? new ClickGoal(point) : new ClickGoal(thing.Value, point), isOpen);
+            return (isOpen || thing is null || (isWalkable && IsParted(thing.Value, point)) ? new ClickGoal(point)
+                : new ClickGoal(thing.Value, point), isOpen);
         }
 
         return default;
+    }
+
+    /// <summary>Over a parapet one looks at what lies beyond: before it he would still have far to go.</summary>
+    private bool IsParted(Vector3 thing, Vector3 beyond)
+    {
+        var path = new NavigationPath();
+        return loop.Module<HeroOnStage>().Hero is { } hero
+            && _ground.FindPath(hero.Transform.Position, thing, Walkable, path) != PathStatus.None
+            && _ground.PathLength(path.Corners[^1], beyond, Walkable) > Detour;
     }
 
     /// <summary>

@@ -160,6 +160,28 @@ public sealed class IslandTests
         Assert.False(heading.DefeatTimerRoot.Active);
     }
 
+    [Theory]
+    [InlineData(1, -12.6f, -7.4f, 5.7f)]
+    [InlineData(0, -6, 1.1f, 2.2f)]
+    [InlineData(1, -12.6f, -0.8f, 5.2f)]
+    public void Whoever_is_sent_to_what_lies_beyond_the_parapet_of_a_bridge_goes_to_its_end_and_there(float x, float z,
+        float toX, float toZ)
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop, first: "island_20");
+        player.StartBattle();
+        player.Fell<OcBuildingTarget>();
+        player.Play(0.5);
+        player.FellRaiders();
+        player.WalkTo(new Vector3(x, 0, z));
+        player.Play(3);
+        var court = new Vector3(toX, 1.7f, toZ);
+        var seen = loop.Module<MainCamera>().View.WorldToScreen(court);
+        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.Play(8);
+        Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
+    }
+
     /// <summary>From behind one would see hats, and no blow.</summary>
     [Fact]
     public void A_fight_is_seen_from_its_side_before_the_keep()

@@ -224,6 +224,25 @@ public sealed class SightTests
         Assert.Equal([true, false], isSeen.Distinct());
     }
 
+    [Fact]
+    public void Who_stands_on_a_tower_never_floats_in_the_air()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        player.Play(1);
+        var tower = player.All<OcBuildingTarget>().Find(static one => one.CharactersTower.Count > 0)!;
+        var (walls, place) = (Walls(tower.Object.Get<BuildingView>()!), tower.Object.Transform.Position);
+        var head = Figure.PartOf(tower.CharactersTower[0].Object, Figure.Head).Get<MeshRenderer>()!;
+        var isGone = false;
+        for (var behind = 2; behind < 9; behind++)
+        {
+            player.Put(new Vector2(place.X, place.Z + behind), seconds: 0.5f);
+            Assert.Equal(walls.Presence > 0, head.Presence > 0);
+            isGone |= walls.Presence == 0;
+        }
+
+        Assert.True(isGone);
+    }
+
     private static MeshRenderer Walls(BuildingView house) =>
         house.LevelView.Object.GetAllInChildren<MeshRenderer>().MaxBy(static part => part.Mesh.Bounds.Size.Y)!;
 

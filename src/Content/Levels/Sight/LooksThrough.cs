@@ -119,6 +119,17 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             if (part is MeshRenderer mesh)
                 mesh.IsCutOpen = isCutOpen && presence < 1;
         }
+
+        // Nor does anybody float where it stood.
+        _parts.Clear();
+        foreach (var guard in thing.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
+        {
+            if (guard.Exists())
+                guard.Object.GetAllInChildren(_parts);
+        }
+
+        foreach (var part in _parts)
+            part.Presence = isCutOpen ? 1 : presence;
     }
 
     private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
@@ -162,7 +173,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         var much = thing.Presence < 1 ? 0 : Much;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > much || ofRival > much;
-        var reason = FillsPicture(thing, isHiding ? 0 : IsAfloat(thing) ? 1 : Most) && !IsHeld(thing) ? SightReason.FillsPicture
+        var reason = FillsPicture(thing, isHiding ? 0 : IsAfloat(thing) ? 1 : Most) && !IsStruck(thing) ? SightReason.FillsPicture
             : _scene.CountBehind(thing) > much && !IsHouse(thing) ? SightReason.HidesScene
             : shown is null && ofHero + ofRival > 0 && !IsHouse(thing) ? SightReason.IsSlender
             : isHiding ? SightReason.HidesHero : SightReason.Harmless;
@@ -184,9 +195,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         return SightReason.CarriesPeople;
     }
 
-    /// <summary>The hero beats it down, or somebody stands on it: if it were gone, he would strike the air, or float.</summary>
-    private bool IsHeld(MeshRenderer thing) => thing.Object.GetInParents<OcBuildingTarget>() is { } house
-        && (house == _struck || house.CharactersTower.Any(static guard => guard.Exists() && !guard.IsDeath));
+    /// <summary>If it were gone, the hero would strike the air.</summary>
+    private bool IsStruck(MeshRenderer thing) => _struck is not null && thing.Object.GetInParents<OcBuildingTarget>() == _struck;
 
     /// <returns>Where a camera shows something else than the hero: for a while, or as long as the card of a new house is open.</returns>
     private Vector3? Shown() => _cards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
