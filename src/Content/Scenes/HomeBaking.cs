@@ -34,7 +34,7 @@ public static class HomeBaking
         // The title and the clouds show them.
         static () => Postcard.Build(),
         static () => _ = Castle.Crown,
-        static () => _ = Fleet.Outbound,
+        static () => _ = Fleet.Distant,
         static () => _ = Fleet.Moored,
         static () =>
         {

@@ -1,4 +1,5 @@
 using Content.Clips;
+using Game.Rewards;
 using Game.UiViews;
 using Zindle.Animator;
 using Zindle.Animator.Nodes;
@@ -12,6 +13,8 @@ namespace Content.Screens;
 internal static class Motions
 {
     private static ZindleAnimationClip Appears => Moves.Size(Popping.SecondsIn, Popping.In);
+
+    private static ZindleAnimationClip Pressed => Scale(0.86f, 1, 0.4f, Ease.OutElastic);
 
     private static ZindleAnimationClip Goes => Moves.Size(Popping.SecondsOut, Popping.Out);
 
@@ -54,7 +57,13 @@ internal static class Motions
     };
 
     /// <summary>A button that gives something away is seen to do it.</summary>
-    public static ZindleAnimator Press() => Of(new() { { "buttonPress", Scale(0.86f, 1, 0.4f, Ease.OutElastic) } });
+    public static ZindleAnimator Press() => Of(new() { { RewardChoice.PressClip, Pressed } });
+
+    /// <summary>The same for a gift that calls when it can be taken.</summary>
+    public static ZindleAnimator Gift() => Of(new()
+    {
+        { "ready", Scale(1.06f, 1, 0.5f, Ease.OutBack) }, { RewardChoice.PressClip, Pressed },
+    });
 
     /// <summary>Goods that go over the counter.</summary>
     public static ZindleAnimator Purchase() => Of(new() { { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) } });
@@ -62,7 +71,8 @@ internal static class Motions
     /// <summary>Something to choose from a list.</summary>
     public static ZindleAnimator Choice() => Of(new()
     {
-        { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) }, { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
+        { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) }, { "deselect", Scale(1.05f, 1, 0.15f, Ease.OutQuad) },
+        { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
     });
 
     /// <summary>The door to a window: it appears, and can call the player.</summary>

@@ -6,7 +6,7 @@ namespace Engine.Modelling;
 internal static class MeshBaker
 {
     /// <summary>A lighter mesh that was made by hand is used from so many pixels on.</summary>
-    private const float SizeOfLighter = 60;
+    private const float SizeOfLighter = 90;
 
     /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
     private static readonly Color Darkest = Color.Hex("#7F6C9C");

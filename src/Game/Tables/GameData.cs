@@ -78,7 +78,7 @@ public sealed class GameData : GameSettings
         set => Set(AUTO_SAVE_MISSION_CHANGE_PREFIX, value);
     }
 
-    /// <summary>The same for games that were imported from there.</summary>
+    /// <summary>Whoever looks for a copy gets those, instead of the ones that were kept by name.</summary>
     public static bool IsAutoSaveMissionChangeImportEnable
     {
         get => IsSet(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX);

@@ -6,29 +6,27 @@ namespace Game.Ui;
 public sealed class PartSwitch(SceneObject part)
 {
     private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
-    private bool _isWanted;
-    private bool _isHiding;
+    private TimedCall? _hiding;
+
+    private bool IsHiding => _hiding is { IsOver: false };
 
     public void Set(bool value, string hide = "hide")
     {
-        _isWanted = value;
-        if (_isHiding)
+        if (!value && IsHiding)
             return;
-        if (value || _animator is null || !part.IsActiveInHierarchy)
+        if (!value && _animator is not null && part.IsActiveInHierarchy)
         {
-            part.Active = value;
+            _hiding = _animator.PlayFor(hide, () => part.Active = false);
             return;
         }
 
-        _isHiding = true;
-        _animator.PlayFor(hide, Finish);
-    }
+        if (IsHiding)
+        {
+            // Wanted again, it appears anew.
+            _hiding!.Kill();
+            part.Active = false;
+        }
 
-    private void Finish()
-    {
-        _isHiding = false;
-        // Off and on: what is wanted again appears anew.
-        part.Active = false;
-        part.Active = _isWanted;
+        part.Active = value;
     }
 }

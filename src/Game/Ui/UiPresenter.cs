@@ -57,8 +57,7 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
 
     public override void Initialize()
     {
-        foreach (var part in _view.Object.GetAllInChildren<UiView>(withInactive: true))
-            _localizationSetter.InitLocalizable(part);
+        LocalizableInit();
         _view.AddSignalClick(_signalBus);
     }
 
@@ -69,7 +68,7 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         _view.Show(true);
         base.Show();
         _signalBus.Fire(new SignalShowView(_view));
-        _signalBus.Fire(new SignalPlayFeedback(_view.FeedbackShow));
+        PlayFeedbacksShow(_view.FeedbackShow);
     }
 
     public override void Hide()
@@ -77,7 +76,7 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         _view.Hide();
         base.Hide();
         _signalBus.Fire(new SignalHideView(_view));
-        _signalBus.Fire(new SignalPlayFeedback(_view.FeedbackHide));
+        PlayFeedbacksShow(_view.FeedbackHide);
     }
 
     public override bool IsShow() => _view.IsShow();
@@ -99,6 +98,15 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
         foreach (var button in _view.Object.GetAllInChildren<Button>())
             button.Enabled = !value;
     }
+
+    protected void LocalizableInit()
+    {
+        foreach (var part in _view.Object.GetAllInChildren<UiView>(withInactive: true))
+            _localizationSetter.InitLocalizable(part);
+    }
+
+    protected void PlayFeedbacksShow(Template<FeedbackPlayer>? feedback) =>
+        _signalBus.Fire(new SignalPlayFeedback(feedback));
 
     protected void On(Button button, Action call) => button.Clicked.Subscribe(_ => call()).AddTo(Disposables);
 

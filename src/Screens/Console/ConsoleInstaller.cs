@@ -17,6 +17,7 @@ public sealed class ConsoleInstaller : ScreenInstaller
         Bind<UiBannerDebug, UiBannerDebugPresenter>();
         InstallCompletion();
         Container.Bind<SavesHistory>();
+        Container.Bind<SavesFilter>();
         Container.Bind<SaveLoader>();
         Container.Bind<DebugSettingsPage>().Eager();
         Container.Bind<DebugEnginePage>();

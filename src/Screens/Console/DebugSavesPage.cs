@@ -2,6 +2,7 @@ using AppVersion;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.World;
 
@@ -9,49 +10,55 @@ namespace Game.UiViews.Console;
 
 /// <summary>
 /// Games to go on with: those that were played for this, those that developers keep by name, and those that were kept with
-/// each mission. What stands in the field is the note of a new copy, and words that the others must have.
+/// each mission. What stands in the field is the note of a new copy, or what the names of those to be found contain.
 /// </summary>
 public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
-    IMissionsController missions, IPlayerService playerService, SavesHistory history, SaveLoader loader,
+    IMissionsController missions, IPlayerService playerService, SavesFilter filter, SaveLoader loader,
     UiDebugAdIndicationViewPresenter indication, ICloudDataController cloud, IAuthenticationController authentication,
     IModalWindowController modalWindows, GameLoop loop)
     : IConsolePage
 {
     private const int ShortestNote = 2;
 
-    private readonly Dictionary<SaveInfo, Action> _saves = [];
-    private string _filter = "";
-
     public string Name => "Saves";
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
         yield return new("Keep this game", Keep);
-        yield return new("Find games", Find);
+        yield return new("Find games", text =>
+        {
+            filter.Text = text;
+            Find();
+        });
+        yield return ConsoleEntry.Switch("Find those of missions", GameData.IsAutoSaveMissionChangeImportEnable, value =>
+        {
+            GameData.IsAutoSaveMissionChangeImportEnable = value;
+            Find();
+        });
         foreach (var name in PlayedSaves.Names)
             yield return new(name, () => loader.GoOn(PlayedSaves.Read(name)));
         yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
         yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
-        yield return new($"Clear the cloud copy (written: {cloud.HasCompleteSaveCloudData})", cloud.ClearCloudSave);
+        yield return new("Clear the cloud copy", cloud.ClearCloudSave);
+        if (cloud.HasCompleteSaveCloudData)
+            yield return ConsoleEntry.Fact($"The cloud copy is of {cloud.GetLastSaveCloudData?.UtcTime}");
         yield return ConsoleEntry.Fact($"A cloud copy can be written: {gameDataController.ConditionSaveCloudData()}");
-        yield return new($"Device {cloud.GetDeviceId()}", () => loop.Module<Clipboard>().Text = cloud.GetDeviceId());
+        yield return Copied("device id", cloud.GetDeviceId());
         if (authentication.StorePlayerProfile is { } profile)
-            yield return new($"Signed in as {profile.Name} {profile.Id}", () => loop.Module<Clipboard>().Text = profile.Id);
+        {
+            yield return Copied("id", profile.Id);
+            yield return Copied("UserName", profile.Name);
+        }
         else
             yield return new("Sign in", authentication.StoreAuthenticate);
         yield return new("Damage the save and quit", () => Quit(gameDataDao.DamageLocalSave));
         yield return new("Remove the save and quit", () => Quit(gameDataDao.Remove));
-        var last = history.Names.ToList();
-        foreach (var (info, load) in _saves.Where(save => save.Key.Has(_filter)).OrderBy(static save => save.Key, SaveInfo.Comparer)
-            .OrderBy(save => (uint)last.IndexOf(save.Key.Text)))
-        {
-            yield return new(info.Text, () =>
-            {
-                history.Push(info.Text);
-                load();
-            });
-        }
+        foreach (var entry in filter.GetEntries())
+            yield return entry;
     }
+
+    private ConsoleEntry Copied(string what, string value) =>
+        new($"{what} : {value}", () => loop.Module<Clipboard>().Text = value);
 
     private async Task LoadCloudSave()
     {
@@ -76,6 +83,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         var name = $"{AppVersionService.Text.Replace('.', '_')} Lvl{playerService.Player.Level.CurrentValue}{mission} {note}";
         store.SaveDebug(name, gameDataController.GetCurrentGameDataForSaveOnly(), answer =>
         {
+            Log.Info($"Status : {answer.Status}");
             if (answer.IsOk)
                 modalWindows.UiNotificationOk("<color=#00FF00>Congratulations</color>\nthe save was successful");
             else
@@ -83,18 +91,13 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         });
     }
 
-    private void Find(string filter)
+    private void Find()
     {
-        _filter = filter;
-        _saves.Clear();
-        store.GetIdDebug(ids => Add(ids, id => store.LoadDebug(id, loader.GoOn, loader.ShowError)), loader.ShowError);
-        store.GetIdAutoSave(ids => Add(ids, id => store.LoadAutoSave(id, loader.GoOn, loader.ShowError)), loader.ShowError);
-    }
-
-    private void Add(IEnumerable<string> ids, Action<string> load)
-    {
-        foreach (var id in ids)
-            _saves[new SaveInfo(id)] = () => load(id);
+        filter.Clear();
+        if (GameData.IsAutoSaveMissionChangeImportEnable)
+            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.GoOn, loader.ShowError)), loader.ShowError);
+        else
+            store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.GoOn, loader.ShowError)), loader.ShowError);
     }
 
     /// <summary>Leaving the game must not write it again.</summary>

@@ -31,15 +31,20 @@ public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader l
             return;
         }
 
+        _status = "Loading...";
         store.GetIdSupport(ids =>
         {
             _found =
             [
                 .. ids.Select(SupportSave.Read).OfType<SupportSave>()
-                    .Where(save => save.DeviceId.Contains(deviceId, StringComparison.OrdinalIgnoreCase))
+                    .Where(save => save.Id.Contains(deviceId, StringComparison.OrdinalIgnoreCase))
                     .OrderByDescending(static save => save.Time),
             ];
-            _status = $"{_found.Count} of {ids.Count}";
-        }, loader.ShowError);
+            _status = $"{(_found.Count > 0 ? "Found" : "Not found")}!\nsaves count :{_found.Count}\nall count : {ids.Count}";
+        }, answer =>
+        {
+            _status = $"Error StatusCode = {answer.Status}";
+            loader.ShowError(answer);
+        });
     }
 }

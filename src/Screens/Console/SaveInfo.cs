@@ -17,10 +17,6 @@ public sealed partial record SaveInfo(string Text)
 
     public int Mission { get; } = Number(MissionRegex().Match(Text));
 
-    /// <summary>Each word occurs, such as "lvl12".</summary>
-    public bool Has(string words) => words.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .All(word => Text.Contains(word, StringComparison.OrdinalIgnoreCase));
-
     [GeneratedRegex(@"\d+[_.]\d+[_.]\d+")]
     private static partial Regex VersionRegex();
 

@@ -25,13 +25,14 @@ public sealed class ChestPreviews(UiDailyActivityView window)
                 return;
             _shown = chest;
             chest.Object.SetLastSibling();
-            chest.UiChestRewardsPopUpView.Show(true);
+            chest.UiChestRewardsPopUpView.ShowWithAnimation(true);
+            chest.PlayButtonPress(null);
         }).EndWith(chest.Object);
     }
 
     private void Hide()
     {
-        _shown?.UiChestRewardsPopUpView.Hide();
+        _shown?.UiChestRewardsPopUpView.ShowWithAnimation(false);
         _shown = null;
     }
 }

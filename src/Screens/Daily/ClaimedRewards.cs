@@ -11,7 +11,8 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
     /// <summary>Something is being shown, or about to be.</summary>
     public bool IsShowing { get; private set; }
 
-    public void Show(RewardsListItem bundle)
+    /// <param name="press">Whatever held it is seen to give it first.</param>
+    public void Show(RewardsListItem bundle, Action<Action> press)
     {
         if (IsShowing)
         {
@@ -20,14 +21,16 @@ public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceiv
         }
 
         IsShowing = true;
-        window.Loop.Timers.AfterUnscaled(UiDailyActivityView.DelayShowItemReceivedInfo,
-            () => received.OpenRewardsListItem(bundle, ShowNext)).EndWith(window);
+        press(() => Show(bundle));
     }
+
+    private void Show(RewardsListItem bundle) => window.Loop.Timers.AfterUnscaled(
+        UiDailyActivityView.DelayShowItemReceivedInfo, () => received.OpenRewardsListItem(bundle, ShowNext)).EndWith(window);
 
     private void ShowNext()
     {
-        IsShowing = false;
-        if (_rewardQueue.TryDequeue(out var next))
+        IsShowing = _rewardQueue.TryDequeue(out var next);
+        if (next is not null)
             Show(next);
     }
 }

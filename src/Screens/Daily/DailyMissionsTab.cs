@@ -17,7 +17,6 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
 {
     private readonly Dictionary<int, RewardsListItem> _chests = [];
     private readonly Subject<Unit> _onLeave = new();
-    private Tween? _punch;
 
     /// <summary>The player wants to see where a task can be done.</summary>
     public Observable<Unit> OnLeave => _onLeave;
@@ -83,6 +82,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         mission.SetClaim(true);
         signalBus.Report(" daily_missions_claim", ("mission_type", mission.MissionData.MissionType));
         tasks.Claim(mission);
+        item.PlayClaimAnimation();
         FlyPoints(mission, item);
         ShowState(item);
     }
@@ -98,8 +98,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         fx.ShowCollectAdvanceAnimation(points.Amount, points.Currency?.Icon, item.RewardMissionRoot, View.PointsFlyTarget,
             Finish, () =>
             {
-                if (_punch is not { IsOver: false })
-                    _punch = View.TextPointsCounter.Transform.PunchScale(0.2f, 0.15f).Unscaled();
+                View.PlayAnimationResourceFlyComplete();
                 signalBus.Fire(new SignalPlaySoundFx(points.Currency?.SoundGetCurrency));
             });
 
@@ -148,7 +147,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         chest.SetState(isReady: false, isOpen: true);
         tasks.ApplyMissionRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
         signalBus.Report(" daily_missions_chest_claim", ("points", chest.Points));
-        claimed.Show(chest.RewardsListItem);
+        claimed.Show(chest.RewardsListItem, chest.PlayButtonPress);
     }
 
     private void Go(UiDailyMissionItem item)

@@ -68,6 +68,8 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         var today = calendar.GetCurrenDay();
         var isReady = frame.Day == today && !calendar.HasLeftTime(out _);
         frame.StateReady.Active = frame.ReadyShineRoot.Active = isReady;
+        if (isReady)
+            frame.PlayReady();
         frame.ButtonSelect.Object.Active = frame.ButtonSelect.Interactable = isReady;
         frame.StateCollected.Active = frame.Day <= today && !isReady;
         frame.StateRegular.Active = frame.Day > today;
@@ -98,7 +100,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         signalBus.Report(" daily_reward_claim", ("day", frame.Day));
         ShowState(frame);
         ShowGift(frame);
-        claimed.Show(frame.RewardsListItem);
+        claimed.Show(frame.RewardsListItem, frame.PlayButtonPress);
     }
 
     private void ShowChests()
@@ -132,6 +134,6 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         calendar.ApplyDailyRewardChest(chest.Id, chest.RewardsListItem, chest.Index);
         signalBus.Report(" daily_reward_chest_claim", ("day", chest.Day));
         chest.SetState(isReady: false, isOpen: true);
-        claimed.Show(chest.RewardsListItem);
+        claimed.Show(chest.RewardsListItem, chest.PlayButtonPress);
     }
 }

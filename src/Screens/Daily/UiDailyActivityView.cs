@@ -1,5 +1,6 @@
 using Game.Rewards;
 using Game.Ui;
+using Zindle.Animator;
 
 namespace Game.UiViews;
 
@@ -50,6 +51,8 @@ public sealed class UiTabDailyRewardView : UiView
 /// <summary>Tasks, their points, and the chests that the points open.</summary>
 public sealed class UiTabDailyMissionView : UiView
 {
+    private Tween? _punch;
+
     public Text TextCaptionTimer { get; set; } = null!;
 
     public SceneObject TimerRoot { get; set; } = null!;
@@ -63,11 +66,20 @@ public sealed class UiTabDailyMissionView : UiView
     public UiCollection<UiDailyMissionItem> CollectionDailyMissionItems { get; set; } = null!;
 
     public UiCollection<UiDailyRewardChestView> CollectionDailyRewardChests { get; set; } = null!;
+
+    public void PlayAnimationResourceFlyComplete()
+    {
+        if (_punch is not { IsOver: false })
+            _punch = TextPointsCounter.Transform.PunchScale(0.2f, 0.15f).Unscaled();
+    }
 }
 
 /// <summary>A day of the week with its gift.</summary>
 public sealed class UiDailyRewardDayFrameView : UiView
 {
+    /// <summary>Has the clips "ready" and "buttonPress".</summary>
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
     public Text TextCaptionDay { get; set; } = null!;
 
     /// <summary>The seventh day has a list in its place.</summary>
@@ -88,4 +100,8 @@ public sealed class UiDailyRewardDayFrameView : UiView
     public int Day { get; set; }
 
     public RewardsListItem RewardsListItem { get; set; } = new();
+
+    public void PlayReady() => ZindleAnimator.PlayEvent("ready");
+
+    public void PlayButtonPress(Action complete) => ZindleAnimator.PlayFor(RewardChoice.PressClip, complete);
 }

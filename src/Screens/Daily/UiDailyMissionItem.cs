@@ -1,11 +1,16 @@
 using Game.Missions;
+using Game.Rewards;
 using Game.Ui;
+using Zindle.Animator;
 
 namespace Game.UiViews;
 
 /// <summary>A task of the day.</summary>
 public sealed class UiDailyMissionItem : UiView
 {
+    /// <summary>Has the clip "buttonPress".</summary>
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
     /// <summary>While it is on, the task says what has to be done.</summary>
     public Toggle Choice { get; set; } = null!;
 
@@ -37,6 +42,8 @@ public sealed class UiDailyMissionItem : UiView
 
     public override void ResetItemState() =>
         (ButtonGo.Interactable, ButtonClaim.Interactable, Choice.IsOn) = (true, true, false);
+
+    public void PlayClaimAnimation() => ZindleAnimator.PlayEvent(RewardChoice.PressClip);
 
     public void SetState(bool isComplete, bool isClaimed)
     {

@@ -1,11 +1,15 @@
 using Game.Rewards;
 using Game.Ui;
+using Zindle.Animator;
 
 namespace Game.UiViews;
 
 /// <summary>A chest on the way through the week, or along the points of a day.</summary>
 public sealed class UiDailyRewardChestView : UiView
 {
+    /// <summary>Has the clip "buttonPress".</summary>
+    public ZindleAnimator ZindleAnimator { get; set; } = null!;
+
     public SceneObject StateOpen { get; set; } = null!;
 
     public SceneObject StateClose { get; set; } = null!;
@@ -36,6 +40,8 @@ public sealed class UiDailyRewardChestView : UiView
         ButtonSelect.Interactable = true;
     }
 
+    public void PlayButtonPress(Action? complete) => ZindleAnimator.PlayFor(RewardChoice.PressClip, complete);
+
     /// <param name="share">Of the way, from 0 to 1.</param>
     public void StandAt(float share)
     {
@@ -47,5 +53,9 @@ public sealed class UiDailyRewardChestView : UiView
 /// <summary>Shows what is in a chest that can't be opened yet.</summary>
 public sealed class UiChestRewardsPopUpView : UiView
 {
+    private PartSwitch? _switch;
+
     public UiCollection<SlotRewardCommonView> CollectionSlotRewardCommon { get; set; } = null!;
+
+    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
 }

@@ -79,7 +79,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         if (!isOwned && count > 1 && watched >= count)
         {
             skins.SkinUnlock(id);
-            cell.PlayUnlock(static () => { });
+            cell.PlayAnimationUnlock(static () => { });
             isOwned = true;
         }
 
@@ -216,7 +216,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         ShowWays(_selectedId);
         // The window may be closed before the advertisement ends.
         if (Find(id) is { Object.IsActiveInHierarchy: true } cell)
-            cell.PlayUnlock(Refresh);
+            cell.PlayAnimationUnlock(Refresh);
     }
 
     private void Refresh()

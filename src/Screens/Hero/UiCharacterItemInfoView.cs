@@ -77,6 +77,8 @@ public sealed class UiStatMainValueView : UiView
     public Text TextNext { get; set; } = null!;
 
     public SceneObject RootNext { get; set; } = null!;
+
+    public void PlayFxUpgrade() => TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
 }
 
 /// <summary>A bonus that comes with a rank.</summary>

@@ -104,7 +104,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
             return;
         _view.TextWorth.Transform.PunchScale(0.2f, 0.3f).Unscaled();
         _view.TextLevelCaption.Transform.PunchScale(0.2f, 0.3f).Unscaled();
-        _view.UiStatMainValueView.TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
+        _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
     /// <summary>Boots give a fraction of a step.</summary>

@@ -51,7 +51,7 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
             slot.UiInventoryCell.RectOf().AnchoredPosition = Vector2.Zero;
     }
 
-    public void PlayMerge(Action complete) => AnimatorAreaMerge.PlayFor("mergeResult", () =>
+    public void PlayAnimationMergeResult(Action complete) => AnimatorAreaMerge.PlayFor("mergeResult", () =>
     {
         ShowFeast(true);
         SlotResult.UiInventoryCell.Icon.Transform.PunchScale(0.4f, DurationFeast).Unscaled().OnComplete(complete).EndWith(this);

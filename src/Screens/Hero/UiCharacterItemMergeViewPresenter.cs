@@ -121,7 +121,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         foreach (var cell in _view.CollectionInventoryCells.GetItems())
             cell.ButtonSelect.Interactable = false;
         stage.Cheer();
-        _view.PlayMerge(() => received.OpenShowMerge(result.Guid, Reopen));
+        _view.PlayAnimationMergeResult(() => received.OpenShowMerge(result.Guid, Reopen));
     }
 
     private void Close()

@@ -70,7 +70,7 @@ public sealed class UiSkinCellView : UiView
 
     public AttentionState AttentionState { get; set; } = null!;
 
-    /// <summary>Has the clips "select" and "unlock".</summary>
+    /// <summary>Has the clips "select", "deselect" and "unlock".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
     public SceneObject SelectedRoot { get; set; } = null!;
@@ -95,13 +95,14 @@ public sealed class UiSkinCellView : UiView
 
     public void Select(bool value)
     {
-        if (value && !SelectedRoot.Active)
-            ZindleAnimator.Play("select");
+        if (value == SelectedRoot.Active)
+            return;
         SelectedRoot.Active = value;
+        ZindleAnimator.PlayEvent(value ? "select" : "deselect");
     }
 
     /// <summary>Nobody needs to know once the window is closed.</summary>
-    public void PlayUnlock(Action complete) => ZindleAnimator.PlayFor("unlock", () =>
+    public void PlayAnimationUnlock(Action complete) => ZindleAnimator.PlayFor("unlock", () =>
     {
         if (Object.IsActiveInHierarchy)
             complete();

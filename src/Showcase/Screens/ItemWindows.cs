@@ -117,7 +117,7 @@ public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
         .. base.Steps(),
         new ExhibitStep("Nothing chosen", () => Choose(0)),
         new ExhibitStep("All chosen", () => Choose(3)),
-        new ExhibitStep("Merge", () => View.PlayMerge(static () => { }), 1),
+        new ExhibitStep("Merge", () => View.PlayAnimationMergeResult(static () => { }), 1),
         new ExhibitStep("Empty", () => Show(0)),
         new ExhibitStep("Full", () => Show(200)),
     ];

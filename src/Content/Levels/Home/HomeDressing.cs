@@ -64,11 +64,11 @@ public static class HomeDressing
             {
                 Components =
                 {
-                    new MeshRenderer(Fleet.Outbound) { Roams = true, CastsShadow = false },
+                    new MeshRenderer(Fleet.Distant) { Roams = true, CastsShadow = false },
                     new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
                 },
             };
-            scene.Add(neighbour).WithSurf(Fleet.Outbound, level.Foam, isShip: true);
+            scene.Add(neighbour).WithSurf(Fleet.Distant, level.Foam, isShip: true);
         }
 
         HomeLife.AddTo(scene);

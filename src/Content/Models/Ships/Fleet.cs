@@ -23,6 +23,10 @@ public static class Fleet
     /// </summary>
     public static Mesh Outbound => Ship("Longship, outbound", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1);
 
+    /// <summary>The same far out at sea, where shields are dots and nobody looks into it.</summary>
+    public static Mesh Distant =>
+        Ship("Longship, far out", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1, isDistant: true);
+
     /// <summary>The same at its berth, its sail rolled up: nobody on the shore is hidden by it.</summary>
     public static Mesh Moored => Ship("Longship, moored", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 0);
 
@@ -30,7 +34,8 @@ public static class Fleet
     public static Mesh Raidship => Ship("Raidship", Palette.Crimson, Color.Hex("#FFE2B0"), Color.Hex("#7A4B3F"));
 
     /// <param name="wind">1 from astern, -1 from ahead, 0 when the sail is rolled up.</param>
-    public static Mesh Ship(string name, Color main, Color other, Color wood, int wind = -1) => Once(name, () =>
+    public static Mesh Ship(string name, Color main, Color other, Color wood, int wind = -1,
+        bool isDistant = false) => Once(name, () =>
     {
         var cut = Color.Lerp(wood, Color.Hex("#FFD9A0"), 0.6f);
         var ship = Planked(Ribs, 5, (rib, row, _) =>
@@ -43,38 +48,49 @@ public static class Fleet
             {
                 var x = -1.9f + i * 0.95f;
                 var rib = Ribs.MinBy(rib => MathF.Abs(rib.X - x)) with { X = x };
-                ship.Add(new Shape
+                var (rim, field) = (i % 2 == 0 ? Palette.Gold : Color.White, i % 2 == 0 ? main : main.Shade(0.75f));
+                var shield = isDistant ? Lathe(6, (0.36f, 0), (0.26f, 0.13f)).Paint(rim, field) : new Shape
                 {
-                    Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(i % 2 == 0 ? Palette.Gold : Color.White),
-                    Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(i % 2 == 0 ? main : main.Shade(0.75f)),
+                    Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(rim),
+                    Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(field),
                     Lump(0.09f).Up(0.13f).Paint(Palette.Gold),
-                }.Turn(side * 78, 0, 0).At(At(rib, 0.93f, 0.06f, side)));
+                };
+                ship.Add(shield.Turn(side * 78, 0, 0).At(At(rib, 0.93f, 0.06f, side)));
             }
         }
 
         ship.Add(Bilge().Paint(wood.Shade(0.45f)));
-        for (var plank = 0; plank < 11; plank++)
-        {
-            const float floor = 0.1f, half = 0.23f;
-            var x = -2.5f + plank * 0.5f;
-            // Where the hull is narrower, it would come out through the sides.
-            var room = MathF.Min(Inside(x - half, floor), Inside(x + half, floor));
-            ship.Add(Box(2 * half, 0.08f, 2 * room, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
-        }
-
-        ship.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, 0.5f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
+        if (!isDistant)
+            ship.Add(Deck(wood, cut));
         ship.Add(Tube(6, (new(3.4f, 0.5f, 0), 0.15f), (new(3.75f, 1.7f, 0), 0.15f), (new(3.7f, 2.5f, 0), 0.14f),
             (new(4, 2.85f, 0), 0.17f), (new(4.45f, 2.7f, 0), 0.06f)).Paint(wood, Palette.Gold));
         ship.Add(Tube(6, (new(-3.3f, 0.5f, 0), 0.14f), (new(-3.7f, 1.6f, 0), 0.14f), (new(-3.5f, 2.2f, 0), 0.05f))
             .Paint(wood, Palette.Gold));
-        ship.Add(Parts.Barrel(0.55f).At(-2.35f, 0.12f, 0.25f),
-            Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, 0.12f, -0.35f));
         ship.Add(Lathe(7, (0.13f, 0), (0.08f, 3.9f)).At(0.2f, 0, 0).Paint(wood.Shade(0.7f), wood));
         ship.Add(Cylinder(0.07f, 3.5f, 5, 0).Turn(90, 0, 0).At(0.32f, 3.45f, -1.75f).Paint(wood.Shade(0.8f)));
         ship.Add(Parts.Flag(Palette.Gold, 0.8f).Turn(60).At(0.2f, 3.8f, 0).Piece(ModelPieces.Pennant));
         ship.Add((wind == 0 ? RolledSail(main, other) : Sail(main, other, wind)).Piece(ModelPieces.Sail));
         return ship.Turn(-90);
     }, Finish.Loose);
+
+    /// <summary>With benches, and what is taken along.</summary>
+    private static Shape Deck(Color wood, Color cut)
+    {
+        var deck = new Shape();
+        for (var plank = 0; plank < 11; plank++)
+        {
+            const float floor = 0.1f, half = 0.23f;
+            var x = -2.5f + plank * 0.5f;
+            // Where the hull is narrower, it would come out through the sides.
+            var room = MathF.Min(Inside(x - half, floor), Inside(x + half, floor));
+            deck.Add(Box(2 * half, 0.08f, 2 * room, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
+        }
+
+        deck.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, 0.5f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
+        deck.Add(Parts.Barrel(0.55f).At(-2.35f, 0.12f, 0.25f),
+            Parts.Sack(0.55f, Palette.Cloth).At(-2.3f, 0.12f, -0.35f));
+        return deck;
+    }
 
     /// <summary>Below the deck and above the water, which would show between the planks.</summary>
     private static Shape Bilge()

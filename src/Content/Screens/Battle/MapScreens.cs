@@ -109,7 +109,7 @@ internal static class MapScreens
 
     /// <summary>Planted on the beach: "this one".</summary>
     private static UiMapAttackView Attack(Text hard) => new UiMapAttackView().High(44).Fitting(Axes.Horizontal).And(
-        new Image(Tone.Danger.Plate) { CatchesPointer = false }, Panels.Line(4, new Margins(10, 10, 0, 0))).With(
+        new Image(Tone.Danger.Plate) { CatchesPointer = false }, Panels.Line(4, new Margins(10, 10, 0, 0)), Motions.Part()).With(
         Labels.Sign(Signs.Swords, 30), hard);
 
     private static ZindleAnimator Movements() => Motions.Of(new()

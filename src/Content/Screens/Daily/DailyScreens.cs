@@ -51,12 +51,12 @@ internal static class DailyScreens
     /// <summary>A chest over the bar. Its number stands on a small plate.</summary>
     public static Template<UiDailyRewardChestView> Chest(Mesh box, Mesh lid) => new("Chest", () =>
     {
-        var view = new UiDailyRewardChestView();
+        var view = new UiDailyRewardChestView { ZindleAnimator = Motions.Press() };
         var picture = Pictures.Group(192, 192, 24, 20, () => [Pictures.Chest(box, lid)]);
         var number = Labels.Number("", 32);
         view.TextDayCount = number;
         view.UiChestRewardsPopUpView = Preview();
-        return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).With(
+        return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).And(view.ZindleAnimator).With(
             view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
                 view.StateReady = new Box().Stretched().With(Shines.Light(300).At(Side.Center),
                     Pictures.Thing(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
@@ -118,7 +118,7 @@ internal static class DailyScreens
     }
 
     private static UiDailyRewardDayFrameView Frame(UiDailyRewardDayFrameView frame, Picture later, Picture ready, Text day,
-        UiPart gift) => frame.With(
+        UiPart gift) => frame.And(frame.ZindleAnimator = Motions.Gift()).With(
         frame.StateRegular = new Image(later) { CatchesPointer = false }.Stretched().Object,
         frame.StateCollected = new Image(Panels.CardBox) { CatchesPointer = false, Color = TakenPaper }.Stretched()
             .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
@@ -142,7 +142,7 @@ internal static class DailyScreens
         // Below its chest: above it the title would cover it.
         var slots = Panels.Line(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
-        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon).With(slots.And(new Image(Panels.BubbleBox)));
+        return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Part()).With(slots.And(new Image(Panels.BubbleBox)));
     }
 
     private static Image Faint(Picture picture, float size) =>

@@ -72,7 +72,7 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
     }
 
     public void ChangeLocalization() =>
-        ChangeLanguage(GetAvailableLanguages[GetAvailableLanguages[0] == _selectedLanguage ? 1 : 0]);
+        ChangeLanguage(GetAvailableLanguages[GetAvailableLanguages.Skip(1).Contains(_selectedLanguage) ? 0 : 1]);
 
     /// <summary>The two greatest units that matter: "2d 5h", " 5h 30min", " 45sec".</summary>
     public string GetTime(TimeSpan time)

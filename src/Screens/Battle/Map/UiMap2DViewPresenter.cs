@@ -54,7 +54,8 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
     {
         if (_castles.ElementAtOrDefault(GetActiveCastleIndex(castleLevel, _castles.Count)) is not { } castle)
             return;
-        castle.UiMapAttackView.Object.Active = castle.CastleVisual.RootSelect.Active = show;
+        castle.UiMapAttackView.ShowWithAnimation(show);
+        castle.CastleVisual.RootSelect.Active = show;
     }
 
     /// <summary>After a victory: the castle changes its flag, the ship sails on, and the next castle opens.</summary>

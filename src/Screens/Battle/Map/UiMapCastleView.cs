@@ -82,4 +82,9 @@ public sealed class UiCastleVisual : SceneComponent
     public void ShowUnlockAnimation(Action complete) => Animator.PlayFor("mapCastleUnlock", complete);
 }
 
-public sealed class UiMapAttackView : UiView;
+public sealed class UiMapAttackView : UiView
+{
+    private PartSwitch? _switch;
+
+    public void ShowWithAnimation(bool value) => (_switch ??= new PartSwitch(Object)).Set(value);
+}

@@ -1,0 +1,50 @@
+using Game.UiViews.Console;
+
+namespace Game.Tests.Ui;
+
+public sealed class SavesFilterTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly SavesFilter _filter;
+    private string _loaded = "";
+
+    public SavesFilterTests()
+    {
+        _filter = new(new SavesHistory(new Game.World.TimeProvider(_loop.Clock)));
+        _filter.Push(["0_12_5 Lvl15 Mission7 apples", "0_12_5 lv3 mission 2", "1.2.0 LVL3 Mission9", "notes"],
+            id => _loaded = id);
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void The_newest_version_comes_first_and_before_it_what_was_loaded_last()
+    {
+        Assert.Equal(["1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2", "0_12_5 Lvl15 Mission7 apples", "notes"],
+            Seen().Skip(3));
+        foreach (var name in new[] { "notes", "0_12_5 Lvl15 Mission7 apples" })
+        {
+            Press(name);
+            _loop.RunVirtual(1);
+        }
+
+        Assert.Equal("0_12_5 Lvl15 Mission7 apples", _loaded);
+        Assert.Equal(["0_12_5 Lvl15 Mission7 apples", "notes", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], Seen().Skip(3));
+    }
+
+    [Fact]
+    public void It_keeps_those_of_one_level_until_none_is_left()
+    {
+        Press("Level");
+        Assert.Equal(["Level 3", "Level 15"], Seen().Where(static entry => entry.StartsWith("Level ", StringComparison.Ordinal)));
+        Press("Level 3");
+        Assert.Equal(["Version", "Level: 3", "Mission", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], Seen());
+        _filter.Text = "APPLES";
+        Assert.Equal(["Version", "Level", "Mission"], Seen());
+        Assert.Equal(["Version", "Level", "Mission", "0_12_5 Lvl15 Mission7 apples"], Seen());
+    }
+
+    private IEnumerable<string> Seen() => _filter.GetEntries().Select(static entry => entry.Caption).ToList();
+
+    private void Press(string caption) => _filter.GetEntries().First(entry => entry.Caption == caption).Press("");
+}
