@@ -35,16 +35,15 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
     public override void Init()
     {
         // Nobody stands there yet to read them.
-        foreach (var sign in new SceneComponent?[] { UiBuildingMarketCapacityView, ZindleAnimatorIconStand })
-        {
-            if (sign is not null)
-                sign.Object.Active = false;
-        }
-
+        UiBuildingMarketCapacityView?.Object.Active = false;
+        ZindleAnimatorIconStand?.Object.Active = false;
         foreach (var shelf in StockFormations)
             shelf.Init();
     }
 
     protected static List<CurrencyGroupLevelData> AsGroups(IEnumerable<TradeTentResourceLevelData> resources) =>
-        [.. resources.Select(static resource => new CurrencyGroupLevelData(resource.Currency, resource.CurrencyGroup, resource.MaxCapacity))];
+    [
+        .. resources.Select(static resource =>
+            new CurrencyGroupLevelData(resource.Currency, resource.CurrencyGroup, resource.MaxCapacity)),
+    ];
 }

@@ -1,6 +1,7 @@
 using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
+using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -14,17 +15,19 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.RiseTo(2);
         player.MeetNewFeature();
-        player.Give("RegularCoins", 1400);
+        var lessons = player.Ask<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_wood_price"];
+        var (first, second) = (lessons[0].Price!.Amount, lessons[1].Price!.Amount);
+        player.Give("RegularCoins", first + second);
         player.Play(2);
         var (coins, price) = (player["RegularCoins"], Price());
         player.Press<UiUpgradesCastleView>(Buy);
         player.WaitUntil(() => Price() == price + 1, atMost: 3);
-        Assert.Equal(coins - 60, player["RegularCoins"]);
+        Assert.Equal(coins - first, player["RegularCoins"]);
 
         // The second level takes a minute.
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
-        Assert.Equal((price + 1, coins - 60 - 1000), (Price(), player["RegularCoins"]));
+        Assert.Equal((price + 1, coins - first - second), (Price(), player["RegularCoins"]));
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim, atMost: 65);
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 

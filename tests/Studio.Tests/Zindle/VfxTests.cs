@@ -39,7 +39,12 @@ public sealed class VfxTests : IDisposable
         node.OnBegin(_cart.Transform);
         node.OnUpdate(1, _cart.Transform);
         Assert.True(effect.Object.Active);
-        Assert.NotSame(effect, VfxPool.Instance.Spawn(Dust));
+
+        // Who has rested longest comes first.
+        var other = VfxPool.Instance.Spawn(Dust);
+        effect.Dispose();
+        other.Dispose();
+        Assert.Equal([effect, other], [VfxPool.Instance.Spawn(Dust), VfxPool.Instance.Spawn(Dust)]);
     }
 
     [Theory]

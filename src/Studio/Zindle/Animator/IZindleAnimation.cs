@@ -9,7 +9,7 @@ public interface IZindleAnimation
     }
 
     /// <summary>After the clip's delay, and again for every round.</summary>
-    void OnBegin(Transform root) => OnUpdate(0, root);
+    void OnBegin(Transform root);
 
     /// <summary>Seconds that the node needs, for clips that take their duration from their nodes; -1 needs none.</summary>
     float GetDuration(Transform root) => -1;
@@ -30,6 +30,10 @@ public sealed class ZindleAnimationStub : IZindleAnimation
     public static readonly ZindleAnimationStub Instance = new();
 
     private ZindleAnimationStub()
+    {
+    }
+
+    public void OnBegin(Transform root)
     {
     }
 

@@ -16,9 +16,19 @@ public sealed class CreateVfxEffectNode : AExecuteEventNode
 
     public bool AlignWithParent { get; init; }
 
-    protected override void OnEvent(Transform root)
+    public override IZindleAnimation Create() => new Animation(this);
+
+    private sealed class Animation(CreateVfxEffectNode node) : AEventAnimation(node)
     {
-        if (ZindleAnimatorUtils.FindTransform(root, ParentTransformPath) is { } parent)
-            VfxPool.Instance.Play(Template, parent, AlignWithParent, AttachToParent);
+        private Transform? _parentTransform;
+
+        public override void Initialize(Transform root) =>
+            _parentTransform = ZindleAnimatorUtils.FindTransform(root, node.ParentTransformPath);
+
+        protected override void OnEvent(Transform root)
+        {
+            if (_parentTransform.Exists())
+                VfxPool.Instance.Play(node.Template, _parentTransform, node.AlignWithParent, node.AttachToParent);
+        }
     }
 }

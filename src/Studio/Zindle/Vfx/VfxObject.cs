@@ -1,10 +1,9 @@
-using Core.Pools;
 using Zindle.Scheduler;
 
 namespace Zindle.Vfx;
 
 /// <summary>An effect that goes back to its pool when it is over.</summary>
-public sealed class VfxObject : SceneComponent, IPoolable<VfxObject>, IDisposable
+public sealed class VfxObject : SceneComponent, IDisposable
 {
     private readonly Action _onTimerElapsedCache;
     private bool _isSpawned;
@@ -50,19 +49,16 @@ public sealed class VfxObject : SceneComponent, IPoolable<VfxObject>, IDisposabl
     /// <summary>Nothing is to be seen any longer: the effect goes back to its pool, once.</summary>
     public void OnStopped()
     {
-        if (_isSpawned)
-            _despawn?.Invoke(this);
-    }
-
-    public void SetRelease(Action<VfxObject> release) => _despawn = release;
-
-    public void Reset()
-    {
+        if (!_isSpawned)
+            return;
         _isSpawned = false;
         _timerDisposable.Dispose();
+        _despawn?.Invoke(this);
     }
 
     internal void OnSpawned() => _isSpawned = true;
+
+    internal void SetDespawn(Action<VfxObject> despawn) => _despawn = despawn;
 
     protected override void OnDestroyed() => _timerDisposable.Dispose();
 }

@@ -1,5 +1,3 @@
-using Core.Pools;
-
 namespace Zindle.Vfx;
 
 public interface IVfxPool
@@ -15,7 +13,7 @@ public sealed class VfxPool : SceneComponent, IVfxPool
 {
     private static VfxPool? _instance;
 
-    private readonly Dictionary<Template<VfxObject>, ObjectPool<VfxObject>> _poolIndices = [];
+    private readonly Dictionary<Template<VfxObject>, Pool> _poolIndices = [];
 
     public static VfxPool Instance
     {
@@ -27,20 +25,10 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         }
     }
 
-    public VfxObject Spawn(Template<VfxObject> vfxTemplate)
-    {
-        Prepare(vfxTemplate, 0);
-        var effect = _poolIndices[vfxTemplate].Spawn();
-        effect.OnSpawned();
-        return effect;
-    }
+    public VfxObject Spawn(Template<VfxObject> vfxTemplate) => PoolOf(vfxTemplate).Spawn();
 
-    /// <summary>Makes so many ahead, if there are none yet.</summary>
-    public void Prepare(Template<VfxObject> vfxTemplate, int count)
-    {
-        if (!_poolIndices.ContainsKey(vfxTemplate))
-            _poolIndices.Add(vfxTemplate, new ObjectPool<VfxObject>(vfxTemplate, count));
-    }
+    /// <summary>Makes so many ahead.</summary>
+    public void Prepare(Template<VfxObject> vfxTemplate, int count) => PoolOf(vfxTemplate).Prepare(count);
 
     /// <summary>Spawns, places at the parent and plays.</summary>
     internal void Play(Template<VfxObject> template, Transform parent, bool alignWithParent, bool attachToParent)
@@ -52,5 +40,69 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         if (attachToParent)
             effect.Object.SetParent(parent.Object, keepWorldPlace: true);
         effect.Play();
+    }
+
+    private Pool PoolOf(Template<VfxObject> template)
+    {
+        if (!_poolIndices.TryGetValue(template, out var pool))
+            _poolIndices.Add(template, pool = new Pool(template));
+        return pool;
+    }
+
+    private sealed class Pool
+    {
+        private readonly Template<VfxObject> _template;
+        private readonly Queue<VfxObject> _objects = new();
+        private readonly Action<VfxObject> _despawnCache;
+
+        public Pool(Template<VfxObject> template)
+        {
+            _template = template;
+            _despawnCache = Despawn;
+        }
+
+        public VfxObject Spawn()
+        {
+            var effect = FindIdle() ?? AllocNew();
+            effect.Object.Active = true;
+            effect.OnSpawned();
+            return effect;
+        }
+
+        public void Prepare(int count)
+        {
+            while (_objects.Count < count)
+            {
+                var effect = AllocNew();
+                effect.Object.Active = false;
+                _objects.Enqueue(effect);
+            }
+        }
+
+        private VfxObject? FindIdle()
+        {
+            while (_objects.TryDequeue(out var idle))
+            {
+                if (idle.Exists())
+                    return idle;
+            }
+
+            return null;
+        }
+
+        private VfxObject AllocNew()
+        {
+            var effect = _template.Build();
+            effect.SetDespawn(_despawnCache);
+            GameLoop.Current.Stage.Add(effect.Object);
+            return effect;
+        }
+
+        private void Despawn(VfxObject effect)
+        {
+            effect.Object.SetParent(null, keepWorldPlace: true);
+            effect.Object.Active = false;
+            _objects.Enqueue(effect);
+        }
     }
 }

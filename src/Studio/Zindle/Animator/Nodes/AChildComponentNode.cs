@@ -10,9 +10,6 @@ public abstract class AChildComponentNode<T> : Node where T : class
     /// <summary>Without paths everything below the animator's object.</summary>
     public string[] ComponentPaths { get; init; } = [];
 
-    protected void Find(Transform root, List<T> components) =>
-        ZindleAnimatorUtils.FindComponents(root, ComponentPaths, AllChild, false, components);
-
     protected abstract class AChildComponentAnimation(AChildComponentNode<T> node) : IZindleAnimation
     {
         private readonly List<T> _components = [];
@@ -20,7 +17,7 @@ public abstract class AChildComponentNode<T> : Node where T : class
         public void OnBegin(Transform root)
         {
             _components.Clear();
-            node.Find(root, _components);
+            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, _components);
             OnBegin(root, _components.AsSpan());
         }
 

@@ -6,7 +6,30 @@ public abstract class AExecuteEventNode : Node
     /// <summary>From 0 to 1, eased.</summary>
     public float NormalizedSpawnTime { get; init; }
 
-    public override IZindleAnimation Create() => new EventAnimation(NormalizedSpawnTime, OnEvent);
+    public abstract class AEventAnimation(AExecuteEventNode node) : IZindleAnimation
+    {
+        private SpawnTime _spawnTime = new(node.NormalizedSpawnTime);
 
-    protected abstract void OnEvent(Transform root);
+        public virtual void Initialize(Transform root)
+        {
+        }
+
+        public virtual void OnBegin(Transform root) => _spawnTime.Reset();
+
+        public void OnUpdate(float time, Transform root)
+        {
+            if (!_spawnTime.IsReached(time))
+                return;
+            try
+            {
+                OnEvent(root);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, root);
+            }
+        }
+
+        protected abstract void OnEvent(Transform root);
+    }
 }

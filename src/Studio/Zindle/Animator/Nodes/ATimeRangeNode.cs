@@ -9,6 +9,10 @@ public abstract class ATimeRangeNode : Node
     {
         private float _finalTime;
 
+        public abstract void Initialize(Transform root);
+
+        public void OnBegin(Transform root) => OnUpdate(0, root);
+
         public void OnUpdate(float time, Transform root)
         {
             var (from, to) = node.TimeRange;

@@ -1,18 +1,30 @@
 namespace Zindle.Animator.Nodes;
 
 /// <summary>Does something to components, looked up anew each time.</summary>
-public abstract class ComponentsNode<T> : AChildComponentNode<T> where T : class
+public abstract class ComponentsNode<T> : Node where T : class
 {
     /// <summary>The animator's own object counts too.</summary>
     public bool UseRoot { get; init; } = true;
 
-    /// <summary>The list is lent until what comes back is disposed.</summary>
-    protected ListLease<T> Find(Transform root, out List<T> components)
+    /// <summary>What is below counts too.</summary>
+    public bool AllChild { get; init; } = true;
+
+    public string[] ComponentPaths { get; init; } = [];
+
+    protected abstract class AComponentsAnimation(ComponentsNode<T> node) : IZindleAnimation
     {
-        var loan = ListPool<T>.Get(out components);
-        if (UseRoot && root.Object.Get<T>() is { } own)
-            components.Add(own);
-        Find(root, components);
-        return loan;
+        public virtual void OnBegin(Transform root) => OnUpdate(0, root);
+
+        public virtual void OnUpdate(float time, Transform root)
+        {
+            if (node.UseRoot && root.Object.Get<T>() is { } own)
+                OnUpdate(time, root, own);
+            using var _ = ListPool<T>.Get(out var components);
+            ZindleAnimatorUtils.FindComponents(root, node.ComponentPaths, node.AllChild, false, components);
+            foreach (var component in components)
+                OnUpdate(time, root, component);
+        }
+
+        protected abstract void OnUpdate(float time, Transform root, T component);
     }
 }

@@ -10,9 +10,17 @@ public sealed class GroupNode : Node
 
     private sealed class Group(IZindleAnimation[] animations) : IZindleAnimation
     {
-        public void Initialize(Transform root) => Array.ForEach(animations, animation => animation.Initialize(root));
+        public void Initialize(Transform root)
+        {
+            foreach (var animation in animations)
+                animation.Initialize(root);
+        }
 
-        public void OnBegin(Transform root) => Array.ForEach(animations, animation => animation.OnBegin(root));
+        public void OnBegin(Transform root)
+        {
+            foreach (var animation in animations)
+                animation.OnBegin(root);
+        }
 
         public void OnUpdate(float time, Transform root)
         {

@@ -7,17 +7,15 @@ public sealed class MaterialPropertyChangeNode : ComponentsNode<MeshRenderer>
 
     public override IZindleAnimation Create() => new Animation(this);
 
-    private sealed class Animation(MaterialPropertyChangeNode node) : IZindleAnimation
+    private sealed class Animation(MaterialPropertyChangeNode node) : AComponentsAnimation(node)
     {
         private readonly PropertyBlock _propertyBlock = new();
 
-        public void OnUpdate(float time, Transform root)
+        protected override void OnUpdate(float time, Transform root, MeshRenderer component)
         {
             foreach (var property in node.Properties)
                 property.Update(time, _propertyBlock);
-            using var _ = node.Find(root, out var models);
-            foreach (var model in models)
-                model.Apply(_propertyBlock);
+            component.Apply(_propertyBlock);
         }
     }
 }

@@ -11,14 +11,34 @@ public sealed class SceneObjectSetActiveNode : AExecuteEventNode
 
     public string[] SceneObjectPaths { get; init; } = [];
 
-    protected override void OnEvent(Transform root)
+    public override IZindleAnimation Create() => new SetActiveAnimation(this);
+
+    private sealed class SetActiveAnimation(SceneObjectSetActiveNode node) : AEventAnimation(node)
     {
-        SceneObject[] targets = AllChild
-            ? [.. root.Object.Children]
-            : [.. SceneObjectPaths.Select(root.Object.Find).OfType<SceneObject>()];
-        if (targets.Length == 0 && (AllChild || SceneObjectPaths.Length == 0))
-            targets = [root.Object];
-        foreach (var target in targets)
-            target.Active = SetActive;
+        private readonly List<SceneObject> _sceneObjects = [];
+
+        public override void OnBegin(Transform root)
+        {
+            base.OnBegin(root);
+            _sceneObjects.Clear();
+            if (node.AllChild)
+                _sceneObjects.AddRange(root.Object.Children);
+            foreach (var path in node.AllChild ? [] : node.SceneObjectPaths)
+            {
+                if (root.Object.Find(path) is { } found)
+                    _sceneObjects.Add(found);
+            }
+        }
+
+        protected override void OnEvent(Transform root)
+        {
+            if (_sceneObjects.Count == 0 && (node.AllChild || node.SceneObjectPaths.Length == 0))
+                root.Object.Active = node.SetActive;
+            foreach (var target in _sceneObjects)
+            {
+                if (target.Exists())
+                    target.Active = node.SetActive;
+            }
+        }
     }
 }

@@ -16,11 +16,11 @@ public sealed class SpriteColor : ATimeRangeNode
 
     public override IZindleAnimation Create() => new ColorAnimation(this);
 
-    private sealed class ColorAnimation(SpriteColor node) : ATimeRangeAnimation(node), IZindleAnimation
+    private sealed class ColorAnimation(SpriteColor node) : ATimeRangeAnimation(node)
     {
         private readonly List<IHasColor> _images = [];
 
-        public void Initialize(Transform root)
+        public override void Initialize(Transform root)
         {
             _images.AddRange(ZindleAnimatorUtils.FindComponents<IHasColor>(root, node.ImagePaths));
             if (node.UseRoot && root.Object.Get<IHasColor>() is { } own)

@@ -15,6 +15,8 @@ public sealed class ZindleAnimatorEventNode : AExecuteEventNode
 
     public string ClipName { get; init; } = "";
 
+    public override IZindleAnimation Create() => new EventAnimation(this);
+
     internal static void Call(ZindleAnimator animator, EMethodType method, string clipName)
     {
         if (method == EMethodType.Play)
@@ -23,11 +25,15 @@ public sealed class ZindleAnimatorEventNode : AExecuteEventNode
             animator.Kill();
     }
 
-    protected override void OnEvent(Transform root)
+    private sealed class EventAnimation(ZindleAnimatorEventNode node) : AEventAnimation(node)
     {
-        using var _ = ZindleAnimatorUtils.FindComponents(root, ZindleAnimatorPaths, out ReadOnlySpan<ZindleAnimator> animators);
-        foreach (var animator in animators)
-            Call(animator, MethodType, ClipName);
+        protected override void OnEvent(Transform root)
+        {
+            using var _ = ZindleAnimatorUtils.FindComponents(root, node.ZindleAnimatorPaths,
+                out ReadOnlySpan<ZindleAnimator> animators);
+            foreach (var animator in animators)
+                Call(animator, node.MethodType, node.ClipName);
+        }
     }
 }
 
