@@ -305,7 +305,5 @@ public sealed class GameWindow : IDisposable
         _tidied = _loop.Clock.Frame;
         _meshes.DropUnused(pictures);
         Pictures.DropUnused(pictures);
-        // On a busy machine it takes as long as a picture.
-        Task.Run(SoftwareDrawing.ReturnCompiler);
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -20,9 +19,6 @@ internal static unsafe partial class SoftwareDrawing
 
     /// <summary>In bytes. The driver's own thread takes a copy of no more at once.</summary>
     private const int LargestPiece = 8000;
-
-    /// <summary>The C library's advice for memory that isn't needed. What came from a file is read again if it is.</summary>
-    private const int NotNeeded = 4;
 
     private static Thread? s_warming;
 
@@ -122,23 +118,6 @@ internal static unsafe partial class SoftwareDrawing
     /// </summary>
     public static void ReleaseCompiler() => AskSoftware(ReleaseShaderCompiler);
 
-    /// <summary>
-    /// The code of the driver's compiler: 50 MB, larger than the game's. It works when something is drawn in a new way, which
-    /// grows seldom after the first minute.
-    /// </summary>
-    public static void ReturnCompiler() => AskSoftware(static () =>
-    {
-        foreach (var mapping in File.ReadLines("/proc/self/maps"))
-        {
-            // FROM-TO r-xp OFFSET DEVICE NUMBER FILE
-            if (!mapping.Contains("r-xp") || !mapping.Contains("/libLLVM"))
-                continue;
-            var ends = Array.ConvertAll(mapping[..mapping.IndexOf(' ')].Split('-'),
-                static end => nuint.Parse(end, NumberStyles.HexNumber));
-            _ = Advise(ends[0], ends[1] - ends[0], NotNeeded);
-        }
-    });
-
     /// <summary>For what only spares memory or time where the processor draws.</summary>
     private static void AskSoftware(Action ask)
     {
@@ -176,9 +155,6 @@ internal static unsafe partial class SoftwareDrawing
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
-
-    [LibraryImport("libc.so.6", EntryPoint = "madvise")]
-    private static partial int Advise(nuint from, nuint bytes, int advice);
 
     [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
     private static partial int TrimMemory(nuint kept);
