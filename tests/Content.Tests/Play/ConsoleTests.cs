@@ -178,8 +178,8 @@ public sealed class ConsoleTests
         player.WaitUntil(() => !player.Answer() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
             && task.GetCaption() == player.Task, atMost: 20);
         player.Ask<MissionCompleteService>().HasButton = true;
-        // The button moves as long as the card swells into sight.
-        player.Play(0.5);
+        // The card is still on its way.
+        player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);
     }
