@@ -61,6 +61,7 @@ public sealed class LearningPlayTests
     {
         using var player = new HomePlayer();
         player.Play(1);
+        player.RiseTo(11);
         player.Building("BuildingWeaponsmith").LevelUp();
         player.AnswerFor(10);
         player.Give("RegularCoins", 10_000_000);
