@@ -49,7 +49,7 @@ internal sealed class PricePlate : PlateText
     {
         base.OnUpdate();
         // He reads it while the ring closes, before anything is gone.
-        _advice.Object.Active = _stone.View.IsInUse && _advice.Value.Length > 0;
+        _advice.Object.Active = _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false && _advice.Value.Length > 0;
         // From beside the stone a click leads there.
         _writing.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
         // Whoever clicks once more on what he is paying stays where he is.
