@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Buildings;
+using Game.Guide;
 using Game.Units;
 
 namespace Content.Buildings;
@@ -21,6 +22,9 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>His soldiers can't help him, but a ballista can.</summary>
     public bool IsForHeroAlone { get; set; }
 
+    /// <summary>Tells the player the same, the first time.</summary>
+    public TutorialStep? Lesson { get; set; }
+
     [Inject]
     private readonly IUiLevelNumberViewPresenter? _heading = null;
 
@@ -33,7 +37,7 @@ internal sealed class Bulwark : OcBuildingTarget
     {
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
-        if (!_hasTold)
+        if (!_hasTold && Lesson is not { IsComplete: false })
             _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0 || IsHeroElsewhere());
         _hasTold = true;
         return false;
