@@ -19,9 +19,6 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>Seconds between two jeers.</summary>
     private const double Pause = 0.7;
 
-    /// <summary>His soldiers can't help him, but a ballista can.</summary>
-    public bool IsForHeroAlone { get; set; }
-
     /// <summary>Tells the player the same, the first time.</summary>
     public TutorialStep? Lesson { get; set; }
 
@@ -35,6 +32,9 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>The player hears of the first who tries in vain.</summary>
     public override bool CanBeStruckBy(CharacterView unit)
     {
+        // What has a winch is beaten down by nobody.
+        if (IsNonDestructable)
+            return false;
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
         if (!_hasTold && Lesson is not { IsComplete: false })

@@ -176,7 +176,8 @@ internal sealed class RoomForHero : LoopModule
     {
         var speed = Shown(person.Velocity - HeroVelocity);
         var time = -seen.X / speed.X;
-        if (person.StandsFirm || time is < 0 or > Foresight)
+        // Whoever goes along with him has his place already.
+        if (person.StandsFirm || time is < 0 or > Foresight || MathF.Abs(seen.X) < HisElbow + Elbow)
             return null;
         var away = seen.Y + speed.Y * time - _distance;
         var before = -_distance * (Tall - Boots) / (_eye.Y - _hero!.Value.Y);

@@ -100,7 +100,7 @@ internal static class Hud
                 view.TextLevel = Glass.Words(""), view.StarsView,
                 Glass.Sign(Signs.People, 36), view.TextSoldiers = Glass.Words("")),
             view.DefeatTimerRoot = Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
-                .At(Side.Top, 0, -Glass.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0))).With(
+                .At(Side.Top, 0, -Glass.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = Glass.Words(""),
                 (view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
     }
