@@ -34,7 +34,11 @@ internal sealed class Bulwark : OcBuildingTarget
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
         if (!_hasTold)
-            _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0 || IsHeroElsewhere());
+        {
+            var before = CurrentHealth;
+            _heading?.Tell("ui_hero_alone", () => CurrentHealth < before || IsHeroElsewhere());
+        }
+
         _hasTold = true;
         return false;
     }

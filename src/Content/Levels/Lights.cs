@@ -10,6 +10,9 @@ public static class Lights
     /// <summary>Ends with the battle.</summary>
     public const string RainName = "Rain";
 
+    /// <summary>All of it would turn a bright sky white.</summary>
+    private const float FireShine = 0.3f;
+
     /// <summary>What a fire paints onto the ground.</summary>
     public static GroundLight Warm(float x, float z) =>
         new(new Vector2(x, z), 3.6f, new Color(1.45f, 1.1f, 0.7f), 0.8f);
@@ -48,7 +51,7 @@ public static class Lights
         }, on);
         level.Glow(place + new Vector3(0, 0.45f * size, 0),
             new Halo(1.5f * size, 1.5f * size, Color.Hex("#FF9A3C").WithAlpha(0.34f))
-            { Flicker = 0.15f, Nearer = 0.9f * size }, on);
+            { Flicker = 0.15f, Nearer = 0.9f * size, Shine = FireShine }, on);
     }
 
     public static void Brazier(this LevelBuilder level, float x, float z, float size = 1)

@@ -13,7 +13,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     /// <summary>Degrees: a little to one side there may be room.</summary>
     private const float Step = 13;
 
-    private static readonly Color Dark = Color.Hex("#2A1D2B");
+    /// <summary>Of the wall's own color: within, light falls on the ground only.</summary>
+    private const float Floor = 0.68f, Inside = 0.3f;
 
     /// <summary>
     /// Degrees from the front, height as a part of the building's, and half the width in units. The first come first.
@@ -24,6 +25,7 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     ];
 
     private readonly Bounds _bounds = building.Bounds;
+    private readonly List<Vector3> _middles = [];
 
     /// <param name="stage">How badly the building is hurt.</param>
     public Shape At(int stage)
@@ -55,6 +57,9 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         if (depth >= 1 || (depth - building.Meet(start, -far)) * far.Length() > Cover)
             return null;
         var middle = start - far * depth + outwards * Lift;
+        // Two that run into each other look like scraps.
+        if (_middles.Exists(other => Vector3.Distance(other, middle) < 2 * radius))
+            return null;
         var (edge, inside) = (new List<Vector3>(), new List<Vector3>());
         for (var i = 0; i < Corners; i++)
         {
@@ -68,11 +73,12 @@ internal sealed class Breaches(Mesh building, Mesh walls)
             inside.Add(inner);
         }
 
+        _middles.Add(middle);
         var color = ColorAt(middle);
         return new Shape
         {
             Rim(edge, inside).Paint(color.Shade(1.3f)),
-            Rim(inside, [middle]).Paint(Dark),
+            Rim(inside, [middle]).Paint(color.Shade(Floor), color.Shade(Inside)),
             Enumerable.Range(0, Stones).Select(i => Stone(i).Paint(color.Shade(0.8f), color.Shade(1.1f))),
         };
 

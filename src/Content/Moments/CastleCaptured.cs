@@ -155,10 +155,14 @@ public sealed class CastleCaptured
         }
     }
 
-    /// <summary>Rain ends, the light turns friendly, and paper rains on the whole keep.</summary>
+    /// <summary>
+    /// Rain ends, the light turns friendly, and paper rains on the whole keep. Where lamps are lit it doesn't become day.
+    /// </summary>
     private void Celebrate(Weather sky)
     {
         var (daylight, fine) = (_keep.Stage.Loop.Module<Daylight>(), new Weather());
+        if (sky.Lamps != fine.Lamps)
+            fine = Weather.Feast;
         var waters = _keep.Stage.FindAll<WaterSurface>();
         // Still there behind the result.
         _moment.At(1).Show(MomentEffects.PaperRain, At(0, 7, 3));

@@ -11,13 +11,10 @@ namespace Content.Places;
 /// </summary>
 internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent, IWorldSign
 {
-    /// <summary>Units of the world between the hero and what he looks after.</summary>
-    private const float Near = 7;
-
     /// <summary>Units by which a sign slides from its place: farther away nobody knows whose it is.</summary>
     private const float LongestWay = 2.6f;
 
-    /// <summary>The same for what he is far from, and for pictures: they don't say what they belong to.</summary>
+    /// <summary>The same for people and pictures: beside others one would take their signs for theirs.</summary>
     private const float ShortWay = 0.8f;
 
     /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
@@ -47,7 +44,7 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
     /// <inheritdoc/>
     public Rect Place { get; private set; }
 
-    /// <summary>Beyond this distance from the hero it isn't shown at all.</summary>
+    /// <summary>Beyond this distance from the hero a mark isn't shown at all.</summary>
     public float Farthest { get; init; } = float.MaxValue;
 
     /// <summary>A mere picture, or a matter of a moment: others may tell something beside it.</summary>
@@ -87,9 +84,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         _frames = Patience;
         Place = default;
         Read();
-        var distance = DistanceOfHero();
-        var found = IsWanted(distance)
-            ? FindPlace(distance < Near && !StaysClose && !IsMark ? LongestWay : ShortWay, wasSeen ? _shift : Vector2.Zero) : null;
+        var found = IsWanted()
+            ? FindPlace(StaysClose || IsMark ? ShortWay : LongestWay, wasSeen ? _shift : Vector2.Zero) : null;
         if (wasSeen && found is null && HasNews)
             _pauseEnd = Clock.UnscaledTime + Pause;
         fade.Show(found is not null);
@@ -126,8 +122,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         Transform.LocalPosition = _rest + way;
     }
 
-    private bool IsWanted(float distance) => HasNews && (IsMark || Loop.Module<Topic>().Allows(this)) && distance <= Farthest
-        && Clock.UnscaledTime >= _pauseEnd;
+    private bool IsWanted() => HasNews && Clock.UnscaledTime >= _pauseEnd
+        && (IsMark ? DistanceOfHero() <= Farthest : Loop.Module<Topic>().Allows(this));
 
     /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
     private Vector3? FindPlace(float longest, Vector2 present)

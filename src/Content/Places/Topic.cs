@@ -25,9 +25,8 @@ internal sealed class Topic : LoopModule
 
     /// <summary>Where nobody chooses, as among signs that are only shown, all may speak.</summary>
     public bool Allows(SceneComponent sign) => !_isChosen || _sign == sign
-        // A price at his feet doesn't take the kitchen from him.
-        || (_sign is ShownWhole { IsInUse: true } stone && BuildingOf(stone) is { } building && BuildingOf(sign) == building
-            && HasButton(sign));
+        // Buttons come only for who stands in the range of their building: nothing takes them from him.
+        || HasButton(sign);
 
     public void Choose(Vector3? hero, List<ShownWhole> stones)
     {

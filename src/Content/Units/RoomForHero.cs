@@ -51,8 +51,11 @@ internal sealed class RoomForHero : LoopModule
     /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
     private const float StandingRoom = 0.76f;
 
-    /// <summary>Units a second: whoever runs past is gone before anybody has moved.</summary>
+    /// <summary>Units a second: whoever runs past is gone before he has got to the hero's side.</summary>
     private const float Running = 2.5f;
+
+    /// <summary>Seconds before they would meet in which he sees it coming.</summary>
+    private const float Foresight = 0.7f;
 
     /// <summary>Units by which somebody may be before him, an arm or a cape, and with which that ends.</summary>
     private const float Touch = 0.15f, TouchOfGone = -0.05f;
@@ -134,10 +137,10 @@ internal sealed class RoomForHero : LoopModule
         foreach (var person in _people)
         {
             var seen = Seen(person.Transform.Position);
-            if (!IsNear(person, seen))
+            if (_hero is not null && IsPassing(person))
+                person.StepTo(Pass(person, seen) ?? (IsNear(person, seen) ? person.Aside : default));
+            else if (!IsNear(person, seen))
                 person.StepTo(default);
-            else if (IsPassing(person))
-                person.StepTo(person.Aside);
             else
                 _near.Add(new Neighbour(person, seen, seen + Shown(person.Aside), _rival is not null && person.Unit == _rival));
         }
@@ -166,6 +169,25 @@ internal sealed class RoomForHero : LoopModule
 
     private bool IsPassing(MakesRoom person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > Running
         && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > Running;
+
+    /// <summary>Right behind the hero, or so far before him that no more than his boots are hidden.</summary>
+    /// <returns>Null while nobody has to step anywhere.</returns>
+    private Vector3? Pass(MakesRoom person, Vector2 seen)
+    {
+        var speed = Shown(person.Velocity - HeroVelocity);
+        var time = -seen.X / speed.X;
+        // Whoever goes along with him has his place already.
+        if (person.StandsFirm || time is < 0 or > Foresight || MathF.Abs(seen.X) < HisElbow + Elbow)
+            return null;
+        var away = seen.Y + speed.Y * time - _distance;
+        var before = -_distance * (Tall - Boots) / (_eye.Y - _hero!.Value.Y);
+        if (away <= before || away >= Row)
+            return null;
+        var (behind, ahead) = (_away * (Row - away), _away * (before - away));
+        var isBehindNearer = Vector3.Distance(behind, person.Aside) < Vector3.Distance(ahead, person.Aside);
+        var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
+        return IsOpen(person, first) ? OnGround(person, first) : IsOpen(person, second) ? OnGround(person, second) : null;
+    }
 
     /// <summary>Where the hero and the player are by now.</summary>
     private void Look()
@@ -221,10 +243,13 @@ internal sealed class RoomForHero : LoopModule
             }
         }
 
-        return best is { } found
-            ? found with { Y = _ground.HeightAt(person.Transform.Position + found) - _ground.HeightAt(person.Transform.Position) }
-            : null;
+        return best is { } found ? OnGround(person, found) : null;
     }
+
+    private Vector3 OnGround(MakesRoom person, Vector3 way) => way with
+    {
+        Y = _ground.HeightAt(person.Transform.Position + way) - _ground.HeightAt(person.Transform.Position),
+    };
 
     /// <param name="row">Units away from the player.</param>
     private Vector3 WayTo(int index, int side, float row, int neighbours)

@@ -61,10 +61,19 @@ public sealed class Preferences : LoopModule
             return;
         }
 
+        WriteText(key, value);
+        TakeText(key);
+    }
+
+    /// <summary>Writes a text into its own file, on any thread. <see cref="TakeText"/> then makes it the value.</summary>
+    public void WriteText(string key, string value) =>
+        Try(() => SafeFile.Write(LongPath(key), Encoding.UTF8.GetBytes(value), toDisk: false));
+
+    public void TakeText(string key)
+    {
         // The entry without a value says that there is a file; it changes only the first time.
-        if (Try(() => SafeFile.Write(LongPath(key), Encoding.UTF8.GetBytes(value), toDisk: false))
-            && Values.GetValueOrDefault(key) is not { Type: JTokenType.Null })
-            Set(key, JValue.CreateNull(), isHot);
+        if (Values.GetValueOrDefault(key) is not { Type: JTokenType.Null } && File.Exists(LongPath(key)))
+            Set(key, JValue.CreateNull(), isHot: false);
     }
 
     /// <summary>Writes what has changed. A failure is logged, and tried again with the next change.</summary>

@@ -13,6 +13,9 @@ public sealed class TakingZones(IInputProvider input)
         (zone.IsTaking, zone.IsChosen) = (true, () => input.Chosen == zone);
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
         {
+            // While the camera shows him something else he only wants to see it end.
+            if (input.IsMoveBlocked)
+                return;
             input.Choose(zone);
             zone.Agree();
         }).EndWith(zone);

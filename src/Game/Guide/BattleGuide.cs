@@ -90,7 +90,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (!_isBeforeGate || _hasExplained || hero.IsFighting || !isCampLeft)
             return;
         _hasExplained = true;
-        heading.Tell("ui_gate_shut", () => !_isBeforeGate);
+        heading.Tell("ui_gate_shut", () => !_isBeforeGate || hero.IsFighting);
     }
 
     /// <returns>And how near to it he needs no arrow any more.</returns>

@@ -92,8 +92,13 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         _accumulatedTime += clock.Delta;
         if (_isBlockSave || Kept is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
             return;
-        var record = SaveNow();
-        TrySaveCloudData(record);
+        if (_local.IsUrgent)
+            SaveNow();
+        else if (gameDataDao.IsSaveInProgress)
+            return;
+        else
+            SaveMeanwhile();
+        TrySaveCloudData(_lastGameData!);
     }
 
     public void Dispose()
@@ -174,18 +179,37 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public GameDataVo GetLastGameData() => _lastGameData ??= GetCurrentGameDataForSaveOnly();
 
-    private GameDataVo SaveNow()
+    private void SaveNow()
+    {
+        gameDataDao.Finish();
+        _lastGameData = GetCurrentGameDataForSaveOnly();
+        _local.Clear();
+        if (!gameDataDao.SaveImmediate(_lastGameData))
+            TryAgain();
+    }
+
+    /// <summary>The game goes on while the disk is at work.</summary>
+    private void SaveMeanwhile()
     {
         _lastGameData = GetCurrentGameDataForSaveOnly();
         _local.Clear();
-        // What could not be written is tried again: the disk may have room by then.
-        if (!gameDataDao.SaveImmediate(_lastGameData))
-            _local.Ask(_accumulatedTime);
-        return _lastGameData;
+        gameDataDao.SaveCompleted += () =>
+        {
+            if (gameDataDao.SaveFault is not null)
+                TryAgain();
+        };
+        gameDataDao.Save(_lastGameData);
+        // Each run in virtual time is like the last, however fast the disk is.
+        if (clock.IsVirtual)
+            gameDataDao.Finish();
     }
+
+    /// <summary>The disk may have room by then.</summary>
+    private void TryAgain() => _local.Ask(_accumulatedTime);
 
     private void SaveAndBlock()
     {
+        gameDataDao.Finish();
         if (_local.IsOpen && !_isBlockSaveExternal && Kept is not null)
             SaveNow();
         _isBlockSave = true;
@@ -210,6 +234,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         private float? _since;
 
         public bool IsOpen => _since is not null;
+
+        public bool IsUrgent => _since == float.NegativeInfinity;
 
         public void Ask(float now) => _since ??= now;
 

@@ -75,6 +75,7 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
     public bool SetCloudSave(GameDataVo record)
     {
         Use(record, false);
+        gameDataDao.Finish();
         return gameDataDao.SaveImmediate(record);
     }
 

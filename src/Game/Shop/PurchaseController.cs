@@ -172,7 +172,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     }
 
     /// <summary>
-    /// While another save is being written, or the disk is full, the store has to wait. Where the player goes on with
+    /// While the disk is full, the store has to wait. Where the player goes on with
     /// another level or another saved game meanwhile, the store comes back to it there.
     /// </summary>
     private void SaveAndConfirm(StorePurchase purchase)
@@ -180,6 +180,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         var record = gameDataController.GetCurrentGameDataForSaveOnly();
         if (_isDisposed || !record.PurchaseTransactions.Contains(purchase.TransactionId))
             return;
+        gameDataDao.Finish();
         if (gameDataDao.SaveImmediate(record))
             store.Confirm(purchase);
         else

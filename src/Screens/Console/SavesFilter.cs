@@ -41,7 +41,10 @@ public sealed class SavesFilter(SavesHistory history)
             yield return new(save.Text, () =>
             {
                 history.Push(save.Text);
-                _saves[save]();
+                var load = _saves[save];
+                // It may take a while: a second press asks for nothing.
+                _saves[save] = static () => { };
+                load();
             });
         }
     }

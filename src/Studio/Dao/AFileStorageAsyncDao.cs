@@ -23,7 +23,10 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public bool HasFireSaveImmediateException => false;
 
-    public string? SaveFault => null;
+    public string? SaveFault => SaveError?.Message;
+
+    /// <summary>What has ended the last save on a thread; null if it went well.</summary>
+    public Exception? SaveError { get; private set; }
 
     public LoadLoss LoadLoss => LoadLoss.None;
 
@@ -53,39 +56,29 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// <summary>Writes on a thread of its own. The value must stay as it is until the save has completed.</summary>
     public void Save(T value)
     {
+        Finish();
         var worker = new Worker();
         var loop = GameLoop.Current.Threads;
         _saveAsyncThread = worker;
-        var thread = new Thread(() =>
+        worker.Start(() =>
         {
-            byte[]? bytes = null;
-            try
+            var bytes = ToBytes(value);
+            foreach (var step in Steps(bytes))
             {
-                bytes = ToBytes(value);
-                foreach (var step in Steps(bytes))
-                {
-                    if (!worker.Do(step))
-                        return;
-                }
-            }
-            catch (Exception exception)
-            {
-                bytes = null;
-                Log.Exception(exception, GetType().Name);
+                if (!worker.Do(step))
+                    break;
             }
 
-            Interlocked.CompareExchange(ref _saveAsyncThread, null, worker);
-            loop.Post(() =>
-            {
-                if (worker.IsBroken)
-                    return;
-                if (bytes is not null)
-                    AfterSave(bytes);
-                Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
-            });
-        });
-        thread.IsBackground = true;
-        thread.Start();
+            return bytes;
+        }, () => loop.Post(() => Complete(worker)));
+    }
+
+    public void Finish()
+    {
+        if (_saveAsyncThread is not { } worker)
+            return;
+        worker.Wait();
+        Complete(worker);
     }
 
     public void Break()
@@ -126,28 +119,63 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// <summary>The next save renames this file with the word at its end, where it would have replaced it.</summary>
     protected void SetAsideBeforeSave(string path, string word) => _setAside[path] = word;
 
+    /// <summary>Once for each save, whoever comes first: the loop, or somebody who has waited.</summary>
+    private void Complete(Worker worker)
+    {
+        if (_saveAsyncThread != worker)
+            return;
+        _saveAsyncThread = null;
+        SaveError = worker.Error;
+        if (worker.Written is { } bytes)
+            AfterSave(bytes);
+        Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
+    }
+
     /// <summary>A running save. Once broken it does no further step, and no step runs when Break has returned.</summary>
     private sealed class Worker
     {
         private readonly Lock _gate = new();
+        private Thread? _thread;
+        private bool _isBroken;
 
-        public bool IsBroken { get; private set; }
+        public byte[]? Written { get; private set; }
+
+        public Exception? Error { get; private set; }
+
+        public void Start(Func<byte[]> write, Action complete)
+        {
+            _thread = new Thread(() =>
+            {
+                try
+                {
+                    Written = write();
+                }
+                catch (Exception exception)
+                {
+                    Error = exception;
+                }
+
+                complete();
+            }) { IsBackground = true };
+            _thread.Start();
+        }
+
+        public void Wait() => _thread!.Join();
 
         public bool Do(Action step)
         {
             lock (_gate)
             {
-                if (IsBroken)
-                    return false;
-                step();
-                return true;
+                if (!_isBroken)
+                    step();
+                return !_isBroken;
             }
         }
 
         public void Break()
         {
             lock (_gate)
-                IsBroken = true;
+                _isBroken = true;
         }
     }
 }

@@ -40,23 +40,14 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             SaveFault = null;
             return isSaved;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            // A disk that is full stays full: the first message is enough.
-            if (!HasFireSaveImmediateException)
-                Log.Error($"[{Name}] Save f: {fileName} s: {size}B complete with {exception}");
-            HasFireSaveImmediateException = true;
-            SaveFault = exception.Message;
-        }
         catch (Exception exception)
         {
-            Log.Error($"[{Name}] {exception}");
-            SaveFault = exception.Message;
+            NoteFault(exception, size);
+            return false;
         }
-
-        return false;
     }
 
+    /// <summary>Makes the bytes at once, so that the state may change, and writes them on another thread.</summary>
     public void Save(TState state)
     {
         if (IsSaveInProgress)
@@ -64,15 +55,13 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         IsSaveInProgress = true;
         try
         {
-            _saveDisposable = byteConverter.ToBytes(state).Take(1).Subscribe(
-                bytes => _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes)),
-                OnSaveError,
-                result =>
-                {
-                    if (result.Exception is { } exception)
-                        OnSaveError(exception);
+            _saveDisposable = byteConverter.ToBytes(state).Take(1).Subscribe(Write, OnSaveError, result =>
+            {
+                if (result.Exception is { } exception)
+                    OnSaveError(exception);
+                else if (!_objectBytesStorage.IsSaveInProgress)
                     OnSaveComplete();
-                });
+            });
         }
         catch (Exception exception)
         {
@@ -80,14 +69,18 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
     }
 
+    public void Finish() => _objectBytesStorage.Finish();
+
     public void Break()
     {
         _saveDisposable.Dispose();
+        _objectBytesStorage.Break();
         IsSaveInProgress = false;
     }
 
     public TState? Load()
     {
+        Finish();
         LoadLoss = LoadLoss.None;
         if (!Exists())
             return null;
@@ -129,9 +122,17 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         return null;
     }
 
-    public void Remove() => _objectBytesStorage.Remove();
+    public void Remove()
+    {
+        Finish();
+        _objectBytesStorage.Remove();
+    }
 
-    public void DamageLocalSave() => _objectBytesStorage.DamageLocalSave();
+    public void DamageLocalSave()
+    {
+        Finish();
+        _objectBytesStorage.DamageLocalSave();
+    }
 
     private bool TryLoadState(VersionedBytes? record, out TState? state, bool skipsFaults = false)
     {
@@ -155,9 +156,38 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         return state is not null;
     }
 
+    private void Write(byte[] bytes)
+    {
+        var record = new VersionedBytes(appVersionService.Version, bytes);
+        _objectBytesStorage.SaveCompleted += () =>
+        {
+            SaveFault = null;
+            if (_objectBytesStorage.SaveError is { } exception)
+                NoteFault(exception, bytes.Length);
+            OnSaveComplete();
+        };
+        _objectBytesStorage.Save(record);
+    }
+
+    private void NoteFault(Exception exception, int size)
+    {
+        SaveFault = exception.Message;
+        if (exception is not (IOException or UnauthorizedAccessException))
+        {
+            Log.Error($"[{Name}] {exception}");
+            return;
+        }
+
+        // A disk that is full stays full: the first message is enough.
+        if (!HasFireSaveImmediateException)
+            Log.Error($"[{Name}] Save f: {fileName} s: {size}B complete with {exception}");
+        HasFireSaveImmediateException = true;
+    }
+
     private void OnSaveError(Exception exception)
     {
         Log.Error($"[{Name}] {exception} \r\n {exception.StackTrace} \r\n");
+        SaveFault = exception.Message;
         OnSaveComplete();
     }
 

@@ -26,10 +26,10 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     /// <summary>Raised once for each handler, when a save started by <see cref="IDao{T}.Save"/> has ended.</summary>
     event Action? SaveCompleted;
 
-    /// <summary>A direct save has failed in this run.</summary>
+    /// <summary>A save has failed in this run.</summary>
     bool HasFireSaveImmediateException { get; }
 
-    /// <summary>Why the last direct save has failed; null if all is well.</summary>
+    /// <summary>Why the last save has failed; null if all is well.</summary>
     string? SaveFault { get; }
 
     /// <summary>What the last load has missed.</summary>
@@ -39,6 +39,9 @@ public interface IAsyncDao<T> : IDao<T> where T : class
 
     /// <summary>Stores the value before it returns; false if that was refused or failed.</summary>
     bool SaveImmediate(T value);
+
+    /// <summary>Waits for a save started by <see cref="IDao{T}.Save"/>, and raises <see cref="SaveCompleted"/>.</summary>
+    void Finish();
 
     /// <summary>Stops a save started by <see cref="IDao{T}.Save"/>.</summary>
     void Break();

@@ -60,7 +60,10 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
 
     protected override byte[] ToBytes(VersionedBytes value) => VersionedBytes.ConvertToBytes(value);
 
-    protected override void AfterSave(byte[] bytes) => _preferences.Set(PREFERENCE_KEY, Convert.ToBase64String(bytes));
+    protected override Action[] Steps(byte[] bytes) =>
+        [.. base.Steps(bytes), () => _preferences.WriteText(PREFERENCE_KEY, Convert.ToBase64String(bytes))];
+
+    protected override void AfterSave(byte[] bytes) => _preferences.TakeText(PREFERENCE_KEY);
 
     private VersionedBytes? LoadInternal(string path)
     {

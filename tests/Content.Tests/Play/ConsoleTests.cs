@@ -178,6 +178,8 @@ public sealed class ConsoleTests
         player.WaitUntil(() => !player.Answer() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
             && task.GetCaption() == player.Task, atMost: 20);
         player.Ask<MissionCompleteService>().HasButton = true;
+        // The card is still on its way.
+        player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);
     }

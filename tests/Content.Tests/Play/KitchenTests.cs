@@ -33,6 +33,30 @@ public sealed class KitchenTests
         player.WaitUntil(() => player["Bread"] == 4, atMost: 5);
     }
 
+    [Fact]
+    public void Whoever_stands_anywhere_before_the_kitchen_can_look_into_the_pot()
+    {
+        using var player = new HomePlayer();
+        var (kitchen, neighbour) = (player.Building("BuildingKitchen"), player.Building("BuildingMarketHall"));
+        player.Happen(() =>
+        {
+            player.Building("Castle").LevelUp(setLevel: 8);
+            kitchen.LevelUp();
+            neighbour.LevelUp();
+        });
+        player.Give("RegularCoins", 20_000);
+        player.Give("Plank", 100);
+        player.AnswerFor(30);
+        player.Pay(neighbour);
+        player.WaitUntil(() => neighbour.HasUpgradeProcess, atMost: 60);
+
+        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-4, -4), (0, -4), (4, -4), (4, 0), (0, 0)])
+        {
+            player.WalkTo(HomePlayer.Zone(kitchen, "Recipes") + new Vector3(x, 0, z));
+            player.WaitUntil(() => player.CanPress(player.Screen<UiCraftProgressView>()!.ButtonCraft), atMost: 5);
+        }
+    }
+
     [Theory]
     [InlineData("BuildingOrchard1", "Apple")]
     [InlineData("BuildingShepherd", "Wool")]

@@ -114,7 +114,7 @@ public sealed class MissionTests : IDisposable
     public void Who_is_to_reach_a_level_is_led_to_the_nearest_building()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
-        _player.WaitUntil(() => _player.Task == "Reach level 2", 5);
+        _player.WaitUntil(() => _player.Task == "Go on building until level 2", 5);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
     }
 

@@ -1,4 +1,5 @@
 using System.Text;
+using Dao;
 using Game.Saves;
 using R3;
 
@@ -43,6 +44,27 @@ public sealed class GameDataControllerTests
         game.Change(1);
         game.Level.Dispose();
         Assert.Equal(1, game.OnDisk?.LaunchCount);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_leaves_while_the_disk_is_at_work_finds_the_latest(bool hasChangedAgain)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        using (var game = new SavedGame(start: null, folder).Start())
+        {
+            game.Change(1);
+            while (!game.Project.Get<IGameDataDao>().IsSaveInProgress)
+                game.Play(0.01);
+            if (hasChangedAgain)
+                game.Change(2);
+            game.Quit();
+            var file = VersionedBytes.ConvertFromBytes(File.ReadAllBytes(game.MainFile))!;
+            Assert.Contains($"\"LaunchCount\":{(hasChangedAgain ? 2 : 1)},", Encoding.UTF8.GetString(file.Data));
+        }
+
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -14,8 +14,14 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
     private readonly Subject<Unit> _quit = new();
 
     public SavedGame(string? folder = null, string version = "1.0.0", params object[] receivers)
+        : this(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc), folder, version, receivers)
     {
-        Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    }
+
+    /// <param name="start">Null for real time, in which the game doesn't wait for the disk.</param>
+    public SavedGame(DateTime? start, string? folder = null, string version = "1.0.0", params object[] receivers)
+    {
+        Loop = new GameLoop(start);
         if (folder is not null)
             Loop.Module<DataFolder>().Path = folder;
         Settings = new GameData(Loop.Module<Assets>()) { cloudSaveParamMinDurationSeconds = 60 };

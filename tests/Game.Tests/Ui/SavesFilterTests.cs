@@ -6,13 +6,13 @@ public sealed class SavesFilterTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly SavesFilter _filter;
-    private string _loaded = "";
+    private readonly List<string> _loaded = [];
 
     public SavesFilterTests()
     {
         _filter = new(new SavesHistory(new Game.World.TimeProvider(_loop.Clock)));
         _filter.Push(["0_12_5 Lvl15 Mission7 apples", "0_12_5 lv3 mission 2", "1.2.0 LVL3 Mission9", "notes"],
-            id => _loaded = id);
+            _loaded.Add);
     }
 
     public void Dispose() => _loop.Dispose();
@@ -22,13 +22,13 @@ public sealed class SavesFilterTests : IDisposable
     {
         Assert.Equal(["1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2", "0_12_5 Lvl15 Mission7 apples", "notes"],
             Seen().Skip(3));
-        foreach (var name in new[] { "notes", "0_12_5 Lvl15 Mission7 apples" })
+        foreach (var name in new[] { "notes", "notes", "0_12_5 Lvl15 Mission7 apples" })
         {
             Press(name);
             _loop.RunVirtual(1);
         }
 
-        Assert.Equal("0_12_5 Lvl15 Mission7 apples", _loaded);
+        Assert.Equal(["notes", "0_12_5 Lvl15 Mission7 apples"], _loaded);
         Assert.Equal(["0_12_5 Lvl15 Mission7 apples", "notes", "1.2.0 LVL3 Mission9", "0_12_5 lv3 mission 2"], Seen().Skip(3));
     }
 

@@ -67,22 +67,47 @@ public sealed class SaveTests : IDisposable
         Assert.Empty(before.Except(Contents()).Except(readable));
     }
 
-    [Fact]
-    public void A_save_that_fails_says_so_once_and_leaves_the_last_one()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_fails_says_so_once_and_leaves_the_last_one(bool isMeanwhile)
     {
         Save(1, 2);
         Directory.CreateDirectory(Main + ".tmp");
         var dao = Dao();
-        Assert.False(dao.SaveImmediate(new Progress { Number = 3 }));
-        Assert.False(dao.SaveImmediate(new Progress { Number = 3 }));
+        Assert.False(TrySave(3));
+        Assert.False(TrySave(3));
         Assert.Contains("[ProgressDao] Save f: game.bin s: 12B", Assert.Single(_errors));
         Assert.True(dao.HasFireSaveImmediateException);
         Assert.Equal(2, Dao().Load()?.Number);
 
         Directory.Delete(Main + ".tmp");
         Directory.Delete(Folder, recursive: true);
-        Assert.True(dao.SaveImmediate(new Progress { Number = 4 }));
+        Assert.True(TrySave(4));
         Assert.Equal(4, Dao().Load()?.Number);
+
+        bool TrySave(int number)
+        {
+            if (!isMeanwhile)
+                return dao.SaveImmediate(new Progress { Number = number });
+            dao.Save(new Progress { Number = number });
+            dao.Finish();
+            return dao.SaveFault is null;
+        }
+    }
+
+    [Fact]
+    public void A_save_that_is_still_written_holds_what_was_there_and_lets_no_other_pass()
+    {
+        var dao = Dao();
+        var progress = new Progress { Number = 1 };
+        dao.Save(progress);
+        progress.Number = 2;
+        Assert.False(dao.SaveImmediate(progress));
+        dao.Finish();
+        Assert.Equal(1, Dao().Load()?.Number);
+        Assert.True(dao.SaveImmediate(progress));
+        Assert.Equal(2, Dao().Load()?.Number);
     }
 
     [Fact]

@@ -157,7 +157,7 @@ public static class CampGear
         Coverings.RoundRoof(2.4f, 1.7f, 2.8f, Bone, 0.1f),
         Card([new(-1.25f, 0), new(1.25f, 0), new(0.9f, 1.2f), new(0, 1.7f), new(-0.9f, 1.2f)]).At(0, 0, 1.4f)
             .Paint(Color.Hex("#CBBBA4"), Bone),
-        Card(Parts.Arch(0.45f, 1.1f)).At(0, 0, 1.43f).Paint(Palette.DarkViolet),
+        Card(Parts.Arch(0.45f, 1.1f)).At(0, 0, 1.43f).Paint(Palette.DarkViolet, Palette.Ink),
         // Bands that tell it from a snowdrift.
         Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, 0.95f),
         Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, -0.95f),

@@ -99,9 +99,9 @@ internal static class Hud
                 view.TextLevel = Glass.Words(""), view.StarsView,
                 Glass.Sign(Signs.People, 36), view.TextSoldiers = Glass.Words("")),
             view.DefeatTimerRoot = Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
-                .At(Side.Top, 0, -Glass.Edge - Glass.Line - Glass.Gap).And(Panels.Line(10, new Margins(22, 22, 0, 0))).With(
-                view.TextNotice = Glass.Words("", 34),
-                (view.TextDefeatTimer = Labels.Bright("", 44)).Sized(44, 54)).Object));
+                .At(Side.Top, 0, -Glass.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
+                view.TextNotice = Glass.Words(""),
+                (view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
     }
 
     /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>

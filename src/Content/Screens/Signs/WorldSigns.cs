@@ -60,7 +60,7 @@ public static class WorldSigns
         {
             StaysClose = isPersonal,
             IsMark = isMark,
-            Farthest = isPersonal || isFarSeen ? float.MaxValue : FewSteps,
+            Farthest = isFarSeen ? float.MaxValue : FewSteps,
         });
     }
 
