@@ -18,9 +18,6 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>Seconds between two jeers.</summary>
     private const double Pause = 0.7;
 
-    /// <summary>His soldiers can't help him, but a ballista can.</summary>
-    public bool IsForHeroAlone { get; set; }
-
     [Inject]
     private readonly IUiLevelNumberViewPresenter? _heading = null;
 
@@ -31,6 +28,9 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>The player hears of the first who tries in vain.</summary>
     public override bool CanBeStruckBy(CharacterView unit)
     {
+        // What has a winch is beaten down by nobody.
+        if (IsNonDestructable)
+            return false;
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
         if (!_hasTold)

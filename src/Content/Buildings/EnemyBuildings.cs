@@ -49,11 +49,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
-    /// <summary>
-    /// Units from a gate within which a whole army crowds, within which its archers shoot before that, and from their arrows to
-    /// where it prepares in peace.
-    /// </summary>
-    private const float BeforeGate = 11, BeforeBattle = 9, Peace = 0.5f;
+    /// <summary>Units from a gate within which its archers shoot, and from their arrows to where an army prepares in peace.</summary>
+    private const float BeforeGate = 9, Peace = 0.5f;
 
     /// <summary>How much worse arrows are for those who stand close together.</summary>
     private const float Crowded = 1.5f;
@@ -102,6 +99,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
             IsNonDestructable = isFirm,
+            IsForHeroAlone = isFirm,
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
@@ -145,9 +143,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
     }
 
-    /// <summary>Whoever waits before it until the hero opens it stands in the arrows of those behind it.</summary>
+    /// <summary>Those behind it shoot at whoever comes near, so that his soldiers wait farther off until the hero opens it.</summary>
     /// <param name="strength">Of the island's raiders.</param>
-    /// <param name="quiet">So far they don't shoot.</param>
+    /// <param name="quiet">So far they never shoot.</param>
     public void Guard(Bulwark gate, float strength, IEnumerable<Vector2> quiet)
     {
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
@@ -163,9 +161,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
         var bows = Archers(Battlements.OnGate, Crowded * MathF.Max(1, strength),
-            MathF.Min(BeforeBattle, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
+            MathF.Min(BeforeGate, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
         wall.Object.Add(bows);
-        wall.Object.Add(new GateArchers(men, bows, BeforeGate));
+        wall.Object.Add(new GateArchers(men, bows));
     }
 
     private void Man(BuildingView wall) => Battlements.ManWall(wall,

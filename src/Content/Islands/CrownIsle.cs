@@ -235,7 +235,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(CampGear.Rack, -5.6f, 1.6f, 160);
         level.Put(CampGear.Stores, 12, -0.4f, 230);
 
-        level.LastBarricade(5.8f, 8.8f, 138, 1.2f);
+        level.Shelter(Terrace, level.LastBarricade(5.8f, 8.8f, 138, 1.2f));
         level.Camp(Square.X, Square.Y, "CBBRHHH", "CBBRHH");
         level.Brazier(-3.2f, 14.4f, 1.1f);
         level.Brazier(3.2f, 14.4f, 1.1f);

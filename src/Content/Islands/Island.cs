@@ -65,7 +65,7 @@ public abstract class Island(string scene)
     /// <summary>From the ballista to where the hero fires it.</summary>
     public virtual Vector2 BallistaStand => new(0, -3);
 
-    /// <summary>Where nobody is shot at before he has called to arms.</summary>
+    /// <summary>Where nobody is shot at.</summary>
     internal IEnumerable<Vector2> Quiet => [Muster, Ballista + BallistaStand];
 
     /// <summary>Nothing grows through the ballista, and the signs that call to arms and to it: x, z and radius.</summary>

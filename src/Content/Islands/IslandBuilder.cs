@@ -87,7 +87,7 @@ public sealed class IslandBuilder : LevelBuilder
         }))).Get<Squad>()!;
     }
 
-    /// <summary>It is seen from the beach, and a long way off for those who walk.</summary>
+    /// <summary>It is seen from afar, and often a long way off for those who walk.</summary>
     /// <param name="heap">The gold beside the chest.</param>
     public void Prize(Vector2 chest, Vector2 heap)
     {
@@ -96,11 +96,27 @@ public sealed class IslandBuilder : LevelBuilder
         // Each row of the table brings one of its own, once.
         Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
-        var middle = (chest + 2 * heap) / 3;
-        this.Effect(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }, middle.X,
-            0.8f, middle.Y);
-        this.Glow(new Vector3(middle.X, MathF.Max(0, Foot(middle.X, middle.Y).Y) + 0.9f, middle.Y),
-            new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f });
+        var aside = (heap - chest) * 2 / 3;
+        Put(new SceneObject("Shine")
+        {
+            Components = { new PrizeShine() },
+            Children =
+            {
+                new SceneObject("Sparkles")
+                {
+                    Transform = { LocalPosition = new Vector3(aside.X, 0.8f, aside.Y) },
+                    Components =
+                    {
+                        new ParticleEmitter(Particles.Sparkles with { Burst = 0, Rate = 14, Area = new Vector3(1.3f, 0.5f, 1) }),
+                    },
+                },
+                new SceneObject("Glow")
+                {
+                    Transform = { LocalPosition = new Vector3(aside.X, 0.9f, aside.Y) },
+                    Components = { new Halo(2.2f, 2.2f, Color.Hex("#FFC23A").WithAlpha(0.34f)) { Flicker = 0.12f } },
+                },
+            },
+        }, chest);
     }
 
     /// <summary>A hut with something in it. Burnt poles stay where it has stood.</summary>
@@ -187,7 +203,7 @@ public sealed class IslandBuilder : LevelBuilder
             LeaveToHero(hedge);
     }
 
-    /// <summary>His soldiers can't help him, and are shot at while they wait.</summary>
+    /// <summary>His soldiers can't help him, and wait out of reach of its archers.</summary>
     internal void LeaveToHero(Bulwark barrier)
     {
         barrier.IsForHeroAlone = true;
@@ -234,13 +250,36 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Late in a battle his men need the hero once more.</summary>
     /// <param name="isGuarded">On his first islands nobody shoots at those who wait for him.</param>
-    internal void LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
+    internal Bulwark LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
     {
         var barricade = Blockade(x, z, turn, size);
         if (isGuarded)
             LeaveToHero(barricade);
         else
             barricade.IsForHeroAlone = true;
+        return barricade;
+    }
+
+    /// <summary>
+    /// Behind its parapet nobody is seen from below. One has to come up the stair, which lies open as soon as its barricade has
+    /// fallen.
+    /// </summary>
+    internal void Shelter(Hill terrace, Bulwark barricade)
+    {
+        const int Sides = 24;
+        const float Parapet = 1.3f;
+        for (var i = 0; i < Sides; i++)
+        {
+            var angle = i * MathF.Tau / Sides;
+            var (x, z) = MathF.SinCos(angle);
+            var place = new Vector2(terrace.X, terrace.Z) + new Vector2(x, z) * (terrace.Top - 0.3f);
+            var side = Put(new SceneObject("Parapet")
+            {
+                Components = { new BoxCollider { Size = new Vector3(terrace.Top * MathF.Tau / Sides + 0.2f, 2 * Parapet, 0.2f) } },
+            }, place, angle * 180 / MathF.PI);
+            if (terrace.IsOnRamp(place, 0.5f))
+                side.SetParent(barricade.Object, keepWorldPlace: true);
+        }
     }
 
     /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>

@@ -251,7 +251,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         level.Camp(4.8f, 5.8f, "BRRHH");
         level.Infirmary(CampGear.Infirmary, -11.2f, 12, 160, level.Camp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
         // Whoever is brought back down there comes before the king.
-        level.LastBarricade(4, 10.1f, 180 - Stair, 1.2f);
+        level.Shelter(Upper, level.LastBarricade(4, 10.1f, 180 - Stair, 1.2f));
         level.Camp(0, 13.4f, "KBBRHHH");
         level.Keep(0, 21.4f);
     }

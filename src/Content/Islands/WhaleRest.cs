@@ -57,9 +57,8 @@ internal sealed class WhaleRest() : Island("island_11")
     private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
         new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
 
-    /// <summary>From behind the skull over floes to what glitters off the beach.</summary>
-    private static readonly Vector2[] ToPrize =
-        [new(-7.2f, 1.6f), new(-10.6f, 0.2f), new(-12.8f, -3.6f), new(-13.6f, -8), new(-13.6f, -11.6f)];
+    /// <summary>Over floes to what glitters off the beach.</summary>
+    private static readonly Vector2[] ToPrize = [new(-8.8f, -13.2f), new(-13.6f, -11.6f)];
 
     private static readonly (float X, float Z)[] Fires = [(-5.3f, 12.4f), (1.3f, 12.4f), (6, 3.4f)];
 

@@ -87,7 +87,7 @@ public sealed record IslandsScheme
     /// <inheritdoc cref="EnemyHPMultiplier"/>
     public float EnemyAttackMultiplier { get; init; }
 
-    /// <summary>Whose soldiers are weaker than this together is warned before he sails.</summary>
+    /// <summary>Who is weaker than this, together with his soldiers, is warned before he sails.</summary>
     public float ArmyPower { get; init; }
 
     /// <summary>So many raiders, those nearest to the castle, aren't there.</summary>

@@ -25,6 +25,10 @@ public partial class CharacterView
     /// <summary>Multiplies the hero's speed for a while.</summary>
     public float SpeedMoveAdditionalIncreaseFactor { get; private set; } = 1;
 
+    /// <summary>What it is worth in a battle, with all that it has learned and wears.</summary>
+    public float SquadPower => Kind.SquadPower
+        * MathF.Sqrt(DamageCharacters / Kind.DamageCharacters * MaxHealth / Kind.MaxHealth);
+
     /// <summary>Items that fit on its back.</summary>
     public int MaxStack
     {

@@ -124,13 +124,15 @@ public static class CharactersHelper
     /// </summary>
     public static float GetPathRemainingDistance(Vector3 sourcePosition, SceneComponent target)
     {
-        var place = target.Transform.Position;
-        // Whoever stands on a wall comes down with it. Others are met only on their own ground.
-        var isOpen = target is CharacterView { IsTowerCharacter: false }
-            ? HasPath(sourcePosition, place, GetPathMaskWalkable)
-            : CanApproach(sourcePosition, place);
-        return Ground.PathLength(sourcePosition, place, GetPathMaskWalkableFormation) + (isOpen ? 0 : BehindWall);
+        var isOpen = CanMeet(sourcePosition, target, GetPathMaskWalkable);
+        return Ground.PathLength(sourcePosition, target.Transform.Position, GetPathMaskWalkableFormation) + (isOpen ? 0 : BehindWall);
     }
+
+    /// <summary>Whoever stands on a wall comes down with it. Others are met only on their own ground.</summary>
+    public static bool CanMeet(Vector3 sourcePosition, SceneComponent target, int mask) =>
+        target is CharacterView { IsTowerCharacter: false }
+            ? HasPath(sourcePosition, target.Transform.Position, mask)
+            : Ground.CanApproach(sourcePosition, target.Transform.Position, mask);
 
     /// <summary>False as long as the agent has no way, or looks for one.</summary>
     public static bool GetPathRemainingDistance(NavigationAgent agent, out float remainingDistance)
@@ -141,7 +143,7 @@ public static class CharactersHelper
     }
 
     /// <summary>Something happens to the hero who stops there.</summary>
-    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Stage.FindAll<TriggerZone>().Exists(mark =>
+    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<Roster<TriggerZone>>().Active.Any(mark =>
         mark.IsForHeroWhoStops && Vector3.Distance(mark.Transform.Position, place) < ClickedWay.Clear);
 
     /// <summary>How many of the available things still fit; below zero if there are too many already.</summary>

@@ -14,7 +14,8 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiBattleActivateMapViewPresenter"/>
 public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map, Departure departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
-    GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController)
+    GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
+    ICharactersController charactersController)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
@@ -114,7 +115,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     /// <summary>He may try all the same. On an island nobody counts his men: they have just won.</summary>
     private bool IsTooWeak(IslandsScheme? island) => !sceneController.IsTravelLevel && island is not null
         && armyTransfer.Soldiers().Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0)
-            < island.ArmyPower;
+            + (charactersController.PlayerMain is { } hero && hero.Exists() ? hero.SquadPower : 0) < island.ArmyPower;
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
     private void ShowArmy()

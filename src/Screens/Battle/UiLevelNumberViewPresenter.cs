@@ -51,6 +51,9 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     {
         if (isDone is not null)
             _advice = (key, isDone);
+        // Its number would seem to belong to these words.
+        if (DefeatTimerTween is not null)
+            return;
         Notify(key);
         _reading = _view.Loop.Timers.After(ReadingSeconds, ShowLasting).EndWith(_view);
     }
@@ -66,11 +69,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
                 _view.TextDefeatTimer.Object.Active = false;
             }).EndWith(_view);
         UpdateDefeatTime(0, time);
-        // Who has just fallen himself reads that first.
-        if (_reading is { IsRunning: true })
-            _view.TextDefeatTimer.Object.Active = true;
-        else
-            ShowLasting();
+        ShowLasting();
     }
 
     public void HideDefeatTimer()
@@ -82,7 +81,7 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private void ShowLasting()
     {
         if (DefeatTimerTween is not null)
-            Notify("ui_defeat_soon");
+            Notify(charactersController.PlayerMain.Exists() ? "ui_defeat_soon" : "ui_defeat_alone");
         else if (_advice is { } advice)
             Notify(advice.Key);
         else
@@ -91,6 +90,9 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private void EndAdvice()
     {
+        // He may have fallen too, or be back.
+        if (DefeatTimerTween is not null)
+            ShowLasting();
         if (_advice is not { } advice || !advice.IsDone())
             return;
         _advice = null;

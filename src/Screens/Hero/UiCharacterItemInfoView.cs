@@ -47,6 +47,9 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
     /// <summary>All about making it better.</summary>
     public SceneObject RootUpgrade { get; set; } = null!;
 
+    /// <summary>Several levels at once.</summary>
+    public SceneObject RootUpgradeMax { get; set; } = null!;
+
     public Button ButtonUpgrade { get; set; } = null!;
 
     /// <summary>As many levels as the player can pay for.</summary>

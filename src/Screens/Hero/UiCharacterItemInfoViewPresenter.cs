@@ -89,9 +89,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var data = inventory.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
         _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
-            ? Translate($"ui_item_gives_{stat}", Write(inventory.GetWorth(item))) : "";
+            ? Translate($"ui_item_gives_{stat}", Write(item)) : "";
         if (!item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn)
-            _view.TextWorth.Value += " " + Translate("ui_item_worn", Write(inventory.GetWorth(worn)));
+            _view.TextWorth.Value += " " + Translate("ui_item_worn", Write(worn));
         _view.TextDescription.Value = Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
@@ -107,9 +107,15 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
-    /// <summary>Boots give a fraction of a step.</summary>
-    private static string Write(float value) =>
-        value < 10 ? value.ToString("0.##", CultureInfo.InvariantCulture) : ((long)value).ToFormatNumber();
+    /// <summary>Nobody knows how many steps he takes: what boots give is a share of his usual pace.</summary>
+    private string Write(InventoryItemDto item)
+    {
+        var worth = inventory.GetWorth(item);
+        if (inventory.GetMainStat(item.Id) == "Speed"
+            && gameData.PlayerMainCharacterViewDefault?.Sample.CharacterData is { SpeedMove: > 0 and var pace })
+            return (100 * worth / pace).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+        return worth < 10 ? worth.ToString("0.##", CultureInfo.InvariantCulture) : ((long)worth).ToFormatNumber();
+    }
 
     private void ShowMainStat(InventoryItemDto item)
     {
@@ -124,7 +130,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         view.TextNext.Value = Value(item.Level + 1);
 
         string Value(int level) =>
-            shown is null ? "" : Write(inventory.GetWorth(new InventoryItemDto { Id = item.Id, Level = level }));
+            shown is null ? "" : Write(new InventoryItemDto { Id = item.Id, Level = level });
     }
 
     private void ShowBonuses(string id)
@@ -155,6 +161,8 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
         ShowPrice(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
         _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
+        // One level is what the other button gives.
+        _view.RootUpgradeMax.Active = highest > item.Level + 1;
         _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
             inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
         _view.RootUpgrade.Active = hasNextLevel;

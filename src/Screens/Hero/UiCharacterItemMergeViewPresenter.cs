@@ -65,6 +65,9 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         }
 
         ShowChoice();
+        // A long row begins with the best of all, of which there may be only one.
+        if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } alike)
+            alike.Object.GetInParents<ScrollView>()?.ScrollTo(alike.RectOf());
     }
 
     /// <summary>Or puts it back. With the first one all go back.</summary>

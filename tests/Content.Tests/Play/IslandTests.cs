@@ -302,12 +302,12 @@ public sealed class IslandTests
         Assert.True(player.CanReach(behind), "the doors still stand");
     }
 
-    /// <summary>With nobody else left to strike at them.</summary>
+    /// <summary>However long he is away.</summary>
     /// <param name="index">Of an island with a winch, and one with a hedge.</param>
     [Theory]
     [InlineData(6)]
     [InlineData(13)]
-    public void Soldiers_who_wait_for_their_hero_at_a_gate_are_shot_at(int index)
+    public void Soldiers_wait_for_their_hero_where_the_archers_of_a_gate_dont_reach_them(int index)
     {
         using var player = new HomePlayer();
         player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
@@ -316,8 +316,8 @@ public sealed class IslandTests
         var men = player.Ask<ICharactersController>().Players.Where(static man => !man.IsMainPlayer).ToList();
         player.StartBattle();
         player.FellRaiders();
-        Assert.True(player.Until(() => men.Exists(static man => !man.Exists() || man.Health.Value < man.MaxHealth), 40),
-            "they wait in peace");
+        player.Play(40);
+        Assert.All(men, static man => Assert.True(man.Exists() && man.Health.Value == man.MaxHealth, "He is shot at"));
     }
 
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>

@@ -63,21 +63,23 @@ internal static class ItemScreens
     }
 
     /// <summary>What the next step would make of it and what that costs, and how far his money reaches.</summary>
-    private static Image Better(UiCharacterItemInfoView view)
+    private static Column Better(UiCharacterItemInfoView view)
     {
         var (price, total) = (Price(out var next), Price(out var most));
         (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, most);
-        return Panels.Card(
-            Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
-                    view.UiStatMainValueView = MainStat(), price),
-                view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve")))
-                .Along(Side.Top, 84, new Margins(20, 12, 12, 0)),
-            Step(total, view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)))
-                .Along(Side.Bottom, 84, new Margins(20, 12, 0, 12))).High(200);
+        var farther = Step(total,
+            view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
+        view.RootUpgradeMax = farther.Object;
+        return new Column { Spacing = 8, Stretches = true, Padding = new Margins(20, 12, 12, 12) }.Fitting(Axes.Vertical)
+            .And(new Image(Panels.CardBox)).With(
+                Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
+                        view.UiStatMainValueView = MainStat(), price),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve"))),
+                farther);
     }
 
     private static Box Step(SceneComponent price, Button button) => new Box().With(
-        price.At(Side.Left), button.Sized(250, 84).At(Side.Right));
+        price.At(Side.Left), button.Sized(250, 84).At(Side.Right)).High(84);
 
     private static Row Price(out UiCollection<UiCurrencyView> list)
     {

@@ -18,6 +18,9 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     /// <summary>It can't fall: whoever attacks it hits the units that it guards.</summary>
     public bool IsNonDestructable { get; init; }
 
+    /// <summary>His soldiers can't help him, but a ballista can.</summary>
+    public bool IsForHeroAlone { get; set; }
+
     /// <summary>Some attackers look for these first.</summary>
     public bool IsHeightPriorityTarget { get; init; }
 

@@ -8,7 +8,11 @@ namespace Game.Units;
 /// </summary>
 public abstract class MarchingFormation : SquadFormationBase
 {
+    /// <summary>Units between the arrows and the middle of a squad that waits.</summary>
+    private const float Clearance = 2.5f;
+
     private readonly List<CharacterView> _characters = [];
+    private readonly NavigationPath _way = new();
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
     /// <summary>Those who still stand.</summary>
@@ -50,23 +54,59 @@ public abstract class MarchingFormation : SquadFormationBase
         return (_startBattleTriggerZone?.Transform ?? Transform).Position;
     }
 
-    /// <summary>The enemy or enemy building nearest on foot to where the battle began.</summary>
+    /// <summary>
+    /// The enemy or enemy building nearest on foot to where the battle began. As long as only the hero can open the way there, they
+    /// wait out of reach of those who guard it.
+    /// </summary>
     /// <param name="position">Without any, that place itself.</param>
     public bool HasTargetSquad(out Vector3 position)
     {
         var start = GetStartSearchPoint();
-        var (isFound, nearest) = (false, float.PositiveInfinity);
-        position = start;
-        SceneComponent?[] targets =
-            [GetNearestBuilding(start), GetNearestByTowerPriority(CharactersController.Enemies, start)];
+        var (found, nearest) = (default(SceneComponent), float.PositiveInfinity);
+        SceneComponent?[] targets = [GetNearestBuilding(start, static building => !building.IsForHeroAlone),
+            GetNearestByTowerPriority(CharactersController.Enemies, start)];
         foreach (var target in targets.OfType<SceneComponent>())
         {
             var distance = CharactersHelper.GetPathRemainingDistance(start, target);
             if (distance < nearest)
-                (isFound, nearest, position) = (true, distance, target.Transform.Position);
+                (found, nearest) = (target, distance);
         }
 
-        return isFound;
+        var squads = CharactersHelper.GetPathMaskWalkableFormation;
+        if ((found is null || !CharactersHelper.CanMeet(start, found, squads)) && GetNearestBuilding(start, building =>
+                building.IsForHeroAlone && CharactersHelper.CanMeet(start, building, squads)) is { } gate)
+        {
+            // The player hears of it.
+            if (_characters.Find(static member => member.Exists()) is { } man)
+                gate.CanBeStruckBy(man);
+            position = ShelterBefore(gate, start);
+            return position != start;
+        }
+
+        position = found?.Transform.Position ?? start;
+        return found is not null;
+    }
+
+    /// <summary>The last place on the way there that is safe.</summary>
+    private Vector3 ShelterBefore(OcBuildingTarget gate, Vector3 start)
+    {
+        var guarded = CharactersController.GetNearestBuildings(start, isEnemy: true).FindAll(static one => one.IsForHeroAlone);
+        Loop.Module<WalkableGround>().FindPath(start, gate.Transform.Position, CharactersHelper.GetPathMaskWalkableFormation, _way);
+        var shelter = start;
+        foreach (var corner in _way.Corners)
+        {
+            var (from, steps) = (shelter, 1 + (int)Vector3.Distance(shelter, corner));
+            for (var step = 1; step <= steps; step++)
+            {
+                var next = Vector3.Lerp(from, corner, (float)step / steps);
+                if (guarded.Exists(one => CharactersHelper.FlatDistance(next, one.Transform.Position)
+                        < (one.Get<OcBuildingAttack>()?.AttackDistance ?? 0) + Clearance))
+                    return shelter;
+                shelter = next;
+            }
+        }
+
+        return shelter;
     }
 
     public static bool HasCharacterTarget(CharacterView character) =>
@@ -126,8 +166,8 @@ public abstract class MarchingFormation : SquadFormationBase
         CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower, true)
         ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower, true);
 
-    private OcBuildingTarget? GetNearestBuilding(Vector3 position) =>
-        CharactersController.GetNearestBuilding(position, isEnemy: true) is { HasEntity: true } building ? building : null;
+    private OcBuildingTarget? GetNearestBuilding(Vector3 position, Predicate<OcBuildingTarget> suits) =>
+        CharactersController.GetNearestBuilding(position, isEnemy: true, suits) is { HasEntity: true } building ? building : null;
 
     /// <summary>Close to the enemy a squad pushes on rather than walk around him.</summary>
     private void CheckEnemyCollide()
