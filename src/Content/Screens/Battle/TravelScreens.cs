@@ -72,12 +72,15 @@ internal static class TravelScreens
     {
         var view = new UiResourceEnergyItemView();
         // Nobody is to wait for it.
-        (view.TextCaptionTimerReset = Glass.Words("", 22)).Color = Color.White.WithAlpha(0.7f);
+        var (quiet, refill) = (Color.White.WithAlpha(0.7f), new FadeGroup());
+        (view.TextCaptionTimerReset = Glass.Words("", 22).And(new InPlaceOf(refill))).Color = quiet;
+        var promise = Glass.Words("", 22).Says(journey, "ui_map_refill").And(refill);
+        promise.Color = quiet;
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
             new Image(Glass.Box) { CatchesPointer = false }).With(
             view.ImageIcon = Pieces.Icon(42), Glass.Words("", 26).Says(journey, "currency_caption_BattleEnergy"),
             view.TextAmount = Glass.Words("", 26),
-            journey.UiCurrencyViewBattleCost = Cost(journey), view.TextCaptionTimerReset);
+            journey.UiCurrencyViewBattleCost = Cost(journey), promise, view.TextCaptionTimerReset);
     }
 
     private static UiCurrencyView Cost(UiBattleActivateMapView journey)
