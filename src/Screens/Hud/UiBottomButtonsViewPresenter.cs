@@ -147,6 +147,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
                 checkState: true);
+            door.View.TextWaiting?.Value = door.Window.WordsOfWaiting ?? "";
         }
     }
 
