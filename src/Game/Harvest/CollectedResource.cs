@@ -97,8 +97,11 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     /// <summary>Nothing is left.</summary>
     protected virtual void CollectComplete() => _onCollectComplete.OnNext(this);
 
+    protected override void OnCreated() => Loop.Module<Roster<CollectedResource>>().Add(this);
+
     protected override void OnDestroyed()
     {
+        Loop.Module<Roster<CollectedResource>>().Remove(this);
         // What an earlier session has cleared away goes before it has its services.
         if (_applicationState is { IsApplicationQuit: false })
             _signalBus.Fire(new SignalCollectedResourceDestroy(this));

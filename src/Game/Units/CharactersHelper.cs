@@ -143,7 +143,7 @@ public static class CharactersHelper
     }
 
     /// <summary>Something happens to the hero who stops there.</summary>
-    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Stage.FindAll<TriggerZone>().Exists(mark =>
+    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<Roster<TriggerZone>>().Active.Any(mark =>
         mark.IsForHeroWhoStops && Vector3.Distance(mark.Transform.Position, place) < ClickedWay.Clear);
 
     /// <summary>How many of the available things still fit; below zero if there are too many already.</summary>

@@ -154,6 +154,7 @@ public class TriggerZone : ZoneView, IClickable
 
     protected override void OnCreated()
     {
+        Loop.Module<Roster<TriggerZone>>().Add(this);
         if (BoxCollider is { } box)
         {
             box.Entered += Enter;
@@ -172,6 +173,8 @@ public class TriggerZone : ZoneView, IClickable
     }
 
     protected override void OnDisabled() => ResetState();
+
+    protected override void OnDestroyed() => Loop.Module<Roster<TriggerZone>>().Remove(this);
 
     protected override void OnUpdate()
     {

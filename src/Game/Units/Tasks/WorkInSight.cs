@@ -47,7 +47,7 @@ public sealed class WorkInSight : ActionTask<CharacterView>
             return;
         _tree = tree.Transform.Position;
         _things.Clear();
-        foreach (var thing in Object.Stage.FindAll<CollectedResource>())
+        foreach (var thing in Loop.Module<Roster<CollectedResource>>().Active)
         {
             if (Vector3.Distance(thing.Transform.Position, _tree) < Around)
                 _things.AddRange(thing.Object.GetAllInChildren<MeshRenderer>());
