@@ -76,7 +76,8 @@ internal sealed class Chronicle
         WatchAdvertisements();
         if (!_loop.Clock.EveryThirtieths(30))
             return;
-        if (CountIslands() is var islands && islands != Islands)
+        // After the last one they begin anew.
+        if (CountIslands() is var islands && islands > Islands)
             Tell($"island {Islands = islands}");
         if (!_player.Ask<ISceneController>().IsTravelLevel)
             WatchBuildings(isTold: true);

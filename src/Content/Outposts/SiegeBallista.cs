@@ -1,7 +1,6 @@
 using Content.Clips;
 using Content.Effects;
 using Content.Models;
-using Content.Moments;
 using Content.Places;
 using Content.Screens;
 using Game.Battle;

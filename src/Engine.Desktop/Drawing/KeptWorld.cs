@@ -9,10 +9,12 @@ namespace Engine.Desktop.Drawing;
 /// </summary>
 internal sealed class KeptWorld : IDisposable
 {
-    /// <summary>Seconds until wind, clouds and daylight may have changed so much that somebody could see it.</summary>
-    private const double Lifetime = 0.08;
+    /// <summary>Seconds until the shadows of clouds have drifted so far that somebody could see it.</summary>
+    private const double Lifetime = 0.3;
 
-    /// <summary>For so many pictures it is kept even on a slow machine, or keeping it would only cost more.</summary>
+    /// <summary>
+    /// For so many pictures it is kept on a slow machine, too, and while the daylight changes: keeping it would only cost more.
+    /// </summary>
     private const int FewestPictures = 5;
 
     /// <summary>While it lasts for no more pictures than that, it isn't drawn again at once.</summary>
@@ -34,10 +36,13 @@ internal sealed class KeptWorld : IDisposable
     private ulong _drawn;
     private double _time;
     private double _drawnAt;
+    private int _light;
+    private int _drawnIn;
     private int _age;
 
     /// <summary>Whether it still shows what is at rest. If not, it wants <see cref="Begin"/>.</summary>
-    public bool IsCurrent => _drawn == _wanted && (_age < FewestPictures || Math.Abs(_time - _drawnAt) < Lifetime);
+    public bool IsCurrent => _drawn == _wanted
+        && (_age < FewestPictures || (_light == _drawnIn && Math.Abs(_time - _drawnAt) < Lifetime));
 
     /// <summary>Asked once for each picture.</summary>
     /// <returns>Whether the camera stands where it stood in the last one.</returns>
@@ -53,13 +58,13 @@ internal sealed class KeptWorld : IDisposable
     /// <summary>Asked once for each picture.</summary>
     /// <param name="mark">Of all that is at rest, or 0 if nothing is.</param>
     /// <param name="triangles">Of the same.</param>
-    /// <param name="time">That of the wind.</param>
+    /// <param name="time">That of the clouds.</param>
     /// <returns>
     /// False while something else rests in each of them, or too little: keeping that would only cost more.
     /// </returns>
-    public bool Follow(ulong mark, int triangles, double time)
+    public bool Follow(ulong mark, int triangles, Daylight light, double time)
     {
-        _time = time;
+        (_light, _time) = (light.Mark, time);
         _age++;
         var before = _wanted;
         _wanted = mark;
@@ -70,7 +75,7 @@ internal sealed class KeptWorld : IDisposable
     /// <summary>Makes it what is drawn into.</summary>
     public void Begin()
     {
-        (_drawn, _drawnAt, _age) = (_wanted, _time, 0);
+        (_drawn, _drawnIn, _drawnAt, _age) = (_wanted, _light, _time, 0);
         var size = _view.ScreenSize;
         if (_target?.Size != size)
         {

@@ -97,7 +97,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
 
         var shot = _shot;
-        var kept = _kept?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Time) == true ? _kept : null;
+        var kept = _kept?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true ? _kept : null;
         var keepsPicture = kept is { IsCurrent: true };
         meshes.Load(_content, keepsPicture);
 

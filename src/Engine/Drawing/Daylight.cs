@@ -37,4 +37,8 @@ public sealed class Daylight : LoopModule
 
     /// <summary>How high over the horizon that colour is reached, as the sine of the angle.</summary>
     public float SkyRise { get; set; } = 0.45f;
+
+    /// <summary>Differs once any of it does.</summary>
+    public int Mark => HashCode.Combine(ToSun, Sun, SkyLight, GroundLight, Lamps, Shade,
+        HashCode.Combine(FogStart, FogEnd, FogColor), HashCode.Combine(SkyTop, SkyRise));
 }

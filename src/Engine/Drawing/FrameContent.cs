@@ -247,8 +247,9 @@ public sealed class FrameContent : LitMeshes
         if (color.A < Gone)
             return;
         var place = this as LitMeshes;
-        // Watched while the camera moves, too: once it rests, everything else does so already.
-        if (ChoosesFaces && thing.Watch is { } watch && color.A >= Opaque && watch.Rests(thing, Number) && _viewRests)
+        // Watched while the camera moves, too: once it rests, everything else does so already. What the wind bends never rests.
+        if (ChoosesFaces && thing.Material.Sway == 0 && thing.Watch is { } watch && color.A >= Opaque
+            && watch.Rests(thing, Number) && _viewRests)
         {
             place = AtRest;
             RestMark += watch.Look;

@@ -73,7 +73,10 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         view.ShowSpeedUpButton(value: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
         var choice = new RewardChoice(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
-            RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity))) { Repeats = true };
+            RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity)))
+        {
+            Repeats = true,
+        };
         view.Offered = () => choice.Begin();
     }
 

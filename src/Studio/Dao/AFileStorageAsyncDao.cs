@@ -156,7 +156,10 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
                 }
 
                 complete();
-            }) { IsBackground = true };
+            })
+            {
+                IsBackground = true,
+            };
             _thread.Start();
         }
 

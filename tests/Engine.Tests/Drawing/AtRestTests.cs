@@ -14,8 +14,11 @@ public sealed class AtRestTests : IDisposable
     {
         var house = Add(0);
         var runner = Add(2);
+        var tree = Add(4);
+        tree.Material = new Material { Sway = 1 };
         Gather(40);
-        Assert.Equal((1, 1), (_content.AtRest.Small.InstanceCount, _content.Moving.InstanceCount));
+        Assert.Equal((1, 1, 1),
+            (_content.AtRest.Small.InstanceCount, _content.Moving.InstanceCount, _content.Small.InstanceCount));
         var mark = _content.RestMark;
 
         Gather(40);
@@ -24,7 +27,7 @@ public sealed class AtRestTests : IDisposable
         house.Glow = Color.White;
         Gather(1);
         Assert.Equal((0, 0ul), (_content.AtRest.Small.InstanceCount, _content.RestMark));
-        Assert.Equal(1, _content.Small.InstanceCount);
+        Assert.Equal(2, _content.Small.InstanceCount);
 
         // It may change again soon, and is watched for longer.
         Gather(40);
@@ -35,7 +38,7 @@ public sealed class AtRestTests : IDisposable
 
         // The camera moves for a moment.
         Gather(1, viewRests: false);
-        Assert.Equal((0, 1), (_content.AtRest.Small.InstanceCount, _content.Small.InstanceCount));
+        Assert.Equal((0, 2), (_content.AtRest.Small.InstanceCount, _content.Small.InstanceCount));
         Gather(1);
         Assert.Equal(1, _content.AtRest.Small.InstanceCount);
 
@@ -47,6 +50,24 @@ public sealed class AtRestTests : IDisposable
                 _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
                     new KnownShadows { Standing = true }, viewRests);
             }
+        }
+    }
+
+    [Fact]
+    public void Each_change_of_the_daylight_is_noticed()
+    {
+        var light = _loop.Module<Daylight>();
+        foreach (var part in typeof(Daylight).GetProperties().Where(static part => part.SetMethod is { IsPublic: true }))
+        {
+            var mark = light.Mark;
+            part.SetValue(light, part.GetValue(light) switch
+            {
+                Color color => color with { B = color.B / 2 + 0.1f },
+                Vector3 way => -way,
+                float number => number + 1,
+                _ => null,
+            });
+            Assert.True(mark != light.Mark, part.Name);
         }
     }
 

@@ -44,7 +44,7 @@ public sealed class SavesFilterTests : IDisposable
         Assert.Equal(["Version", "Level", "Mission", "0_12_5 Lvl15 Mission7 apples"], Seen());
     }
 
-    private IEnumerable<string> Seen() => _filter.GetEntries().Select(static entry => entry.Caption).ToList();
+    private List<string> Seen() => [.. _filter.GetEntries().Select(static entry => entry.Caption)];
 
     private void Press(string caption) => _filter.GetEntries().First(entry => entry.Caption == caption).Press("");
 }

@@ -206,8 +206,11 @@ internal static class HomeFolk
 
     private static ZindleAnimator Flutter()
     {
-        return new() { Clips = Moves.Always(0.24f,
-            new PositionCurveXYZNode { CurveY = Beat(0.16f) }, new RotationXYZNode { CurveX = Beat(-14) }) };
+        return new()
+        {
+            Clips = Moves.Always(0.24f,
+                new PositionCurveXYZNode { CurveY = Beat(0.16f) }, new RotationXYZNode { CurveX = Beat(-14) }),
+        };
 
         static Curve Beat(float most) => new() { { 0, 0 }, { 0.5f, most, Ease.OutSine }, { 1, 0, Ease.InSine } };
     }

@@ -1,4 +1,3 @@
-using Content.Models;
 using Content.Theme;
 using Game.UiViews;
 

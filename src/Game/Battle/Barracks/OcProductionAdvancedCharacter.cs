@@ -1,5 +1,4 @@
 using Game.Buildings;
-using Game.Entities;
 using Game.Units;
 using R3;
 
