@@ -164,6 +164,8 @@ public sealed class Canvases : LoopModule
         Selectable? button = null;
         for (var at = found; at is not null; at = at.Parent)
         {
+            if (at.Get<FocusScope>() is not null)
+                return false;
             button ??= at.Get<Selectable>();
             isNew |= at.Get<FadeGroup>() is { HasJustCome: true };
         }
