@@ -147,6 +147,8 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
 
         _player.StartBattle();
+        // The first wall is his.
+        _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         var hero = _player.Hero.Transform.Position;
         Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
         _player.Play(20);
