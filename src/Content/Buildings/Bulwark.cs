@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Buildings;
+using Game.Guide;
 using Game.Units;
 
 namespace Content.Buildings;
@@ -18,6 +19,9 @@ internal sealed class Bulwark : OcBuildingTarget
     /// <summary>Seconds between two jeers.</summary>
     private const double Pause = 0.7;
 
+    /// <summary>Tells the player the same, the first time.</summary>
+    public TutorialStep? Lesson { get; set; }
+
     [Inject]
     private readonly IUiLevelNumberViewPresenter? _heading = null;
 
@@ -33,7 +37,7 @@ internal sealed class Bulwark : OcBuildingTarget
             return false;
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
-        if (!_hasTold)
+        if (!_hasTold && Lesson is not { IsComplete: false })
         {
             var before = CurrentHealth;
             _heading?.Tell("ui_hero_alone", () => CurrentHealth < before || IsHeroElsewhere());

@@ -50,7 +50,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private const float Scorch = 1.6f;
 
     /// <summary>Units from a gate within which its archers shoot, and from their arrows to where an army prepares in peace.</summary>
-    private const float BeforeGate = 9, Peace = 0.5f;
+    private const float BeforeGate = 9, Peace = 1.5f;
 
     /// <summary>How much worse arrows are for those who stand close together.</summary>
     private const float Crowded = 1.5f;

@@ -1,3 +1,4 @@
+using Content.Buildings;
 using Content.Levels;
 using Game.Battle;
 using Game.Buildings;
@@ -13,6 +14,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
 
     public void Add()
     {
+        var wall = Nearest<OcBuildingTarget>();
         var battle = new TsBattleActivate
         {
             StepName = "battle",
@@ -24,8 +26,10 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             StepName = "barrier",
             Caption = "lesson_barrier",
             RequiredSteps = [battle],
-            BuildingViewDestroy = Nearest<OcBuildingTarget>()?.Get<BuildingView>(),
+            BuildingViewDestroy = wall?.Get<BuildingView>(),
         };
+        if (wall is Bulwark bulwark)
+            bulwark.Lesson = barrier;
         LessonBook.AddTo(level.Scene,
             battle,
             barrier,

@@ -1,4 +1,5 @@
 using Content.Models;
+using Content.Screens;
 using Content.Theme;
 using Game.Buildings;
 
@@ -17,18 +18,22 @@ internal sealed class PricePlate : PlateText
     private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
     private readonly Image _up = Labels.Sign(Signs.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hints;
+    private readonly Text _advice;
     private readonly BuildingView? _building;
 
     /// <param name="building">Without one the plate shows prices alone.</param>
     public PricePlate(CanvasBuild writing, ZoneStone stone, BuildingView? building) : base(Tags.Price())
     {
         (_writing, _stone, _building) = (writing, stone, building);
+        _advice = Labels.Bright("", 38).Says(writing.Advice!, "general_pay_by_staying");
+        (_advice.Wraps, _advice.Alignment, _advice.LeastSize) = (true, Side.Center, 30);
         // Nothing is piled up over the hero, and nobody asks for more while he has something to pay with.
         _hints = PriceHints.Beside(writing.CollectionCanvasResourcesMarketInfo!, writing.CollectionUiCanvasResourcesButton!,
             () => stone.View.IsInUse && Zone.HasUseFor?.Invoke() != true);
         this.Stretched().With(
             _hammer.With(_up.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(writing.CollectionCurrencyView!).With(
+                _advice.And(writing.Advice!).Wide(Tags.Width - 40),
                 Tags.Over(writing.ButtonPay!)),
             _hints);
         Arrange();
@@ -43,6 +48,8 @@ internal sealed class PricePlate : PlateText
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        // He reads it while the ring closes, before anything is gone.
+        _advice.Object.Active = _stone.View.IsInUse && Zone.HasUseFor?.Invoke() != false && _advice.Value.Length > 0;
         // From beside the stone a click leads there.
         _writing.ButtonPay!.Object.Active = _stone.View.IsInUse && !Zone.IsActive;
         // Whoever clicks once more on what he is paying stays where he is.

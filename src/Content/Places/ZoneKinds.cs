@@ -2,6 +2,7 @@ using Content.Models;
 using Content.Theme;
 using Game.Buildings;
 using Game.Goods;
+using Game.Ui;
 using Game.World;
 
 namespace Content.Places;
@@ -47,6 +48,7 @@ public static class ZoneKinds
         {
             CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
             ButtonPay = new Button { IsAnswer = true },
+            Advice = new UiView(),
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };

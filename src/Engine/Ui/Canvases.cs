@@ -13,6 +13,11 @@ public sealed class Canvases : LoopModule
     /// <summary>Nobody reads and aims faster.</summary>
     private const double SecondsToSettle = 1.0 / 3;
 
+    /// <summary>
+    /// By then whoever heads for a place in the world has seen that a price has come there, and means it if he goes on.
+    /// </summary>
+    private const double SecondsToNotice = 0.7;
+
     /// <summary>By then even who clicks without a pause has seen what came of it.</summary>
     private const double SecondsToSee = 1.5;
 
@@ -62,7 +67,7 @@ public sealed class Canvases : LoopModule
         var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
         if (found is null)
             return Find(_screen, 0, behind, point);
-        return IsSettling ? null : found;
+        return IsSettling || (Foremost is null && IsUnnoticedPrice(found)) ? null : found;
     }
 
     /// <summary>Also for buttons that mean something else from now on.</summary>
@@ -102,6 +107,9 @@ public sealed class Canvases : LoopModule
 
         frame.End();
     }
+
+    /// <summary>From now on something is there that can be pressed.</summary>
+    internal (double Time, long Frame) Notice() => After(SecondsToNotice);
 
     internal void Add(Alone screen)
     {
@@ -147,6 +155,24 @@ public sealed class Canvases : LoopModule
         };
     }
 
+    /// <summary>
+    /// It has come just now where somebody clicks who plays, and isn't in a window: he wants to walk there, and not to pay.
+    /// </summary>
+    private static bool IsUnnoticedPrice(SceneObject found)
+    {
+        var isNew = false;
+        Selectable? button = null;
+        for (var at = found; at is not null; at = at.Parent)
+        {
+            if (at.Get<FocusScope>() is not null)
+                return false;
+            button ??= at.Get<Selectable>();
+            isNew |= at.Get<FadeGroup>() is { HasJustCome: true };
+        }
+
+        return button is { Pays: true } && (isNew || button.HasJustCome);
+    }
+
     private static SceneObject? Find(List<Canvas> canvases, int from, int to, Vector2 point)
     {
         for (var i = to - 1; i >= from; i--)
@@ -172,6 +198,6 @@ public sealed class Canvases : LoopModule
     private (double Time, long Frame) After(double seconds) =>
         (_shownFor + seconds, Loop.Clock.Frame + FramesToSettle);
 
-    private bool IsBefore((double Time, long Frame) end) =>
+    internal bool IsBefore((double Time, long Frame) end) =>
         _shownFor < end.Time || Loop.Clock.Frame < end.Frame;
 }

@@ -6,6 +6,8 @@ namespace Engine.Ui;
 /// <summary>Fades and locks everything below its object at once. Groups inside each other work together.</summary>
 public sealed class FadeGroup : SceneComponent, IHasAlpha
 {
+    private (double, long) _noticed;
+
     public float Alpha { get; set; } = 1;
 
     /// <summary>
@@ -20,9 +22,14 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     /// <summary>Otherwise the pointer passes through as if nothing were there.</summary>
     public bool BlocksPointer { get; set; } = true;
 
+    /// <summary>Nobody can have meant it yet.</summary>
+    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_noticed);
+
     /// <summary>At once: half faded writing is hard to read. It can be pressed only while it is to be seen.</summary>
     public void Show(bool isShown)
     {
+        if (isShown && !BlocksPointer && IsRunning)
+            _noticed = Loop.Module<Canvases>().Notice();
         Alpha = isShown ? 1 : 0;
         BlocksPointer = Interactable = isShown;
     }

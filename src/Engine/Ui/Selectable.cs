@@ -24,6 +24,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private bool _isPressed;
     private Picture? _usualBody;
     private TimedCall? _thanks;
+    private (double, long) _noticed;
 
     public bool Interactable
     {
@@ -38,7 +39,10 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     /// <summary>Enter and Space press it while nothing else is marked, so that nobody has to reach for the mouse.</summary>
     public bool IsAnswer { get; set; }
 
-    /// <summary>It pays for something. Right after a purchase it feels nothing: many people click twice on everything.</summary>
+    /// <summary>
+    /// It pays for something. Right after a purchase it feels nothing: many people click twice on everything. Beside the world
+    /// it feels nothing either in the moment in which it appears.
+    /// </summary>
     public bool Pays { get; set; }
 
     /// <summary>Lies over it after a purchase, and says that it worked.</summary>
@@ -75,6 +79,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
             return true;
         }
     }
+
+    /// <inheritdoc cref="FadeGroup.HasJustCome"/>
+    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_noticed);
 
     /// <summary>The pointer is on it, whether it would react or not.</summary>
     public bool IsHovered { get; private set; }
@@ -123,6 +130,8 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
             Face?.PunchScale(0.2f, 0.3f).Unscaled();
         });
     }
+
+    protected override void OnEnabled() => _noticed = Loop.Module<Canvases>().Notice();
 
     protected override void OnDisabled()
     {

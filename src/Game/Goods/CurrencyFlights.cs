@@ -26,14 +26,13 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     /// Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.
     /// </summary>
     /// <param name="useSpeed">Takes no longer than a second.</param>
+    /// <param name="longest">Seconds that it may take otherwise.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
         Transform target, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete,
-        bool useSpeed)
+        bool useSpeed, float longest = LootData.MaxSpendDuration)
     {
-        var data = currency.Currency!.LootData;
         var spacing = useSpeed ? QuickSpacing : LootDropData.SpendDelayInSequence;
-        var longest = useSpeed ? QuickSeconds : LootData.MaxSpendDuration;
-        long[] shares = [.. LootShares.Growing(currency.Amount, spacing, longest)];
+        long[] shares = [.. LootShares.Growing(currency.Amount, spacing, useSpeed ? QuickSeconds : longest)];
         var planned = shares.Count(static share => share > 0);
         var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
@@ -47,7 +46,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + Chest);
+                var item = Spawn(new CurrencyAmount(currency.Currency!, share), target.Position + Chest);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));

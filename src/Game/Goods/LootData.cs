@@ -27,6 +27,11 @@ public sealed class LootData : Definition
     /// <summary>However much is paid into a zone, it takes no longer than this.</summary>
     public const float MaxSpendDuration = 4;
 
+    /// <summary>
+    /// A part of a price brings nothing yet. Who has only stopped there to look sees what becomes of his goods in time.
+    /// </summary>
+    public const float MaxPartSpendDuration = 8;
+
     public const float MaxDropDuration = 3;
 
     public float GetDropFullDuration() => LootDropData.DurationDrop + LootDropData.DurationFlyToTarget;

@@ -8,6 +8,9 @@ public static class LootShares
     /// <summary>Seconds that one of a small sum takes at most.</summary>
     private const float Slowest = 0.25f;
 
+    /// <summary>How much more hurried the end of a growing sum is than its beginning; 1 grows evenly.</summary>
+    private const double Haste = 1.5;
+
     /// <summary>One each, or as many more as it takes to be through in time. The last one carries the rest.</summary>
     /// <param name="spacing">Seconds between two items.</param>
     /// <param name="longest">Seconds that all of them may take; 0 for the usual time.</param>
@@ -20,8 +23,8 @@ public static class LootShares
     }
 
     /// <summary>
-    /// Begins with one and grows by the same factor from step to step: who stops soon has given hardly anything, and the
-    /// largest sum is through in time. At some steps of a small one nothing leaves.
+    /// Begins with one, and grows faster from step to step: who stops soon has given hardly anything, and the largest sum is
+    /// through in time. At some steps of a small one nothing leaves.
     /// </summary>
     /// <param name="spacing">Seconds between two steps.</param>
     /// <param name="longest">Seconds that all of them may take.</param>
@@ -31,7 +34,7 @@ public static class LootShares
         var gone = 0L;
         for (var i = 1; i <= steps; i++)
         {
-            var sum = i == steps ? amount : (long)Math.Round(Math.Pow(amount, (double)i / steps));
+            var sum = i == steps ? amount : (long)Math.Round(Math.Pow(amount, Math.Pow((double)i / steps, Haste)));
             yield return sum - gone;
             gone = sum;
         }

@@ -29,6 +29,7 @@ public sealed class RewardChoice
     {
         (_currencyController, _advertisement, _tickets, _complete) = (currencyController, advertisement, tickets, complete);
         _buttons = [.. new[] { advertisement.Button, tickets, plain }.OfType<Button>()];
+        tickets?.Pays = true;
         Offer = offer;
         advertisement.Button.Clicked.Subscribe(_ =>
         {

@@ -11,6 +11,9 @@ public interface IWindowWithDoor
     bool HasAttention();
 
     bool IsShow();
+
+    /// <summary>Something is the player's as soon as he fetches it here, and serves him in no way before.</summary>
+    string? WordsOfWaiting => null;
 }
 
 /// <summary>What can be learned at the castle.</summary>

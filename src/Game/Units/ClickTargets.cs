@@ -155,9 +155,11 @@ internal sealed class ClickTargets(GameLoop loop)
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
             var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
-            if (seen is null || GoalOf(seen, view) is not { } goal)
+            var house = seen?.Object.GetInParents<BuildingView>();
+            // A house is large enough: whoever clicks past it means what lies behind.
+            if (seen is null || (aside != 0 && house is { Level: > 0 }) || GoalOf(seen, view) is not { } goal)
                 continue;
-            var isMeant = aside == 0 && seen.Object.GetInParents<BuildingView>() is not { Level: 0 };
+            var isMeant = aside == 0 && house is not { Level: 0 };
             return (goal, isMeant ? nearest : float.MaxValue);
         }
 

@@ -57,6 +57,25 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         return (Math.Max(0, left), total);
     }
 
+    /// <summary>
+    /// What he has paid for and can't do yet: first of all what only has to be taken, else what is ready next. Null if there is
+    /// nothing.
+    /// </summary>
+    public (UpgradeSequence Line, double Left)? Awaited
+    {
+        get
+        {
+            (UpgradeSequence Line, double Left)? next = null;
+            foreach (var line in Lines)
+            {
+                if (TimeOf(line.Type) is { } time && !(next?.Left <= time.Left))
+                    next = (line, time.Left);
+            }
+
+            return next;
+        }
+    }
+
     public bool CanBuy(UpgradeSequence line) => NextOf(line.Type) is { } next && !IsLocked(line) && !IsTooYoung(line.Type)
         && TimeOf(line.Type) is null && currencyController.HasCurrency(next.Price);
 

@@ -44,4 +44,9 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 
     /// <summary>Warns a hero with whom nobody comes along.</summary>
     public SceneObject RootAlone { get; set; } = null!;
+
+    /// <summary>The hero has paid for something that he can't do yet.</summary>
+    public SceneObject RootTraining { get; set; } = null!;
+
+    public Text TextTraining { get; set; } = null!;
 }

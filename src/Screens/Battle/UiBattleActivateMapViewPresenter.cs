@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Tables;
 using Game.Ui;
 using Game.Units;
+using Game.Upgrades;
 using Game.World;
 using R3;
 using Utils;
@@ -15,7 +16,7 @@ namespace Game.UiViews;
 public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map, Departure departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController)
+    ICharactersController charactersController, HeroTraining training)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
@@ -132,6 +133,18 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _view.ButtonBattleActivateMap.Body!.Greyness = hasArmy ? 0 : 0.75f;
     }
 
+    /// <summary>Who sails before that will fight without what he has paid for.</summary>
+    private void ShowTraining()
+    {
+        var awaited = sceneController.IsTravelLevel ? null : training.Awaited;
+        _view.RootTraining.Active = awaited is not null;
+        if (awaited is not { } next)
+            return;
+        var name = Translate(next.Line.GetCaptionTemplateLocalize());
+        _view.TextTraining.Value = next.Left > 0 ? Translate("ui_map_training", name, next.Left.ToHmsString())
+            : Translate("ui_map_trained", name);
+    }
+
     private void ShowPrices()
     {
         var energy = currencyController.GetBattleEnergyCurrencyData();
@@ -143,6 +156,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
     private void UpdateUi()
     {
+        ShowTraining();
         var item = _view.UiResourceItemEnergyView;
         var energy = playerService.GetBattleEnergy(out var most, out var left);
         var hasEnergy = playerService.HasBattleEnergyForBattle;

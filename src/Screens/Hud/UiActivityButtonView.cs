@@ -11,6 +11,9 @@ public sealed class UiActivityButtonView : UiView
 
     public AttentionState AttentionState { get; set; } = null!;
 
+    /// <summary>What waits to be fetched there, as long as it does.</summary>
+    public Text? TextWaiting { get; set; }
+
     /// <summary>What is seen of it; hidden until a new feature has flown into its place.</summary>
     public SceneObject Visual { get; set; } = null!;
 

@@ -103,7 +103,6 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             return;
         }
 
-        _isIntroducing = true;
         cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(door, feature, rule.UnlockIcon));
     }).AddTo(Disposables);
 
@@ -122,6 +121,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () => door.Open(feature));
         }, () =>
         {
+            _isIntroducing = true;
             // The bar widens behind the news, and the picture lands in the gap.
             door.IsAwaited = false;
             CheckShow();
@@ -147,6 +147,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
                 checkState: true);
+            door.View.TextWaiting?.Value = door.Window.WordsOfWaiting ?? "";
         }
     }
 

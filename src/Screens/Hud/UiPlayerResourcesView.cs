@@ -17,7 +17,7 @@ public sealed class UiPlayerResourcesView : UiView
 
     /// <summary>Fewer where the player's task would lie under them.</summary>
     public int Places => Loop.Module<Screen>().Size is var size && size.X < NarrowShape * size.Y
-        ? LastResourcesCount - 2 : LastResourcesCount;
+        ? LastResourcesCount - 3 : LastResourcesCount;
 
     /// <summary>Where gains fly to.</summary>
     public RectTransform CollectPoint { get; set; } = null!;
@@ -27,7 +27,10 @@ public sealed class UiPlayerResourcesView : UiView
     /// <summary>For all that has no place of its own. It leads to the bag.</summary>
     public Button ButtonOthers { get; set; } = null!;
 
-    /// <summary>All of them with their numbers, for who looks there.</summary>
+    /// <summary>How many kinds there are.</summary>
+    public Text? TextOthers { get; set; }
+
+    /// <summary>All of them with their numbers and names, for who looks there.</summary>
     public UiCollection<UiCurrencyView> CollectionOthers { get; set; } = null!;
 
     /// <summary>Always in sight.</summary>

@@ -121,13 +121,14 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     {
         var others = gameData.CurrencyData.Values
             .Where(currency => currency is { HasXp: false, ShouldHideInUI: false } && _resourceItemViews.GetValueOrDefault(currency.Id) is null)
-            .Select(currency => (currency.SortOrder, currency.Icon,
+            .Select(currency => (Currency: currency,
                 Amount: currencyController.GetAmount(currency.Id) + characters.Value.GetLoadAmount(currency.Id)))
-            .Where(static other => other.Amount > 0).OrderBy(static other => other.SortOrder).ToArray();
+            .Where(static other => other.Amount > 0).OrderBy(static other => other.Currency.SortOrder).ToArray();
         _view.ButtonOthers.Object.Active = others.Length > 0;
         _view.CollectionOthers.Resize(others.Length);
         foreach (var (cell, other) in _view.CollectionOthers.GetItems().Zip(others))
-            cell.Set(other.Icon, other.Amount.ToFormatNumber());
+            cell.Set(other.Currency.Icon, $"{other.Amount.ToFormatNumber()} {currencyController.GetCaptionLocalize(other.Currency)}");
+        _view.TextOthers?.Value = $"+{others.Length}";
         Regular.CollectionRoot.Active = others.Length > 0 || Regular.GetItems().Any(static item => item.Amount != 0);
     }
 

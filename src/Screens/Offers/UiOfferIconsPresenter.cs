@@ -10,8 +10,6 @@ namespace Game.UiViews;
 public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
     ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {
-    private const float SecondsOfWarning = 10 * 60;
-
     private readonly HashSet<string> _new = [];
 
     public override void Initialize()
@@ -41,7 +39,6 @@ public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offe
         {
             var icon = _view.Collection.GetItems().FirstOrDefault(icon => icon.Id == offer.Guid.Value) ?? Add(offer);
             OfferSales.ShowTime(offer, icon.RootTimer, icon.TextDiscountCountdown);
-            icon.IsEnding = offer.HasTimeReminder && offer.TimeReminder.Seconds < SecondsOfWarning;
         }
     }
 

@@ -30,12 +30,6 @@ public sealed class UiButtonOfferView : UiView
 
     public Text TextDiscountCountdown { get; set; } = null!;
 
-    /// <summary>So little time is left that the player is told without asking.</summary>
-    public bool IsEnding { get; set; }
-
-    /// <summary>It has just come, or is about to leave.</summary>
-    public bool IsNew => IsEnding || !RootMarks.Active;
-
     /// <summary>Has the clip "show".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 

@@ -22,6 +22,10 @@ public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneControll
         OnHide.Subscribe(_ => lines.Close()).AddTo(Disposables);
     }
 
+    public string? WordsOfWaiting => features.IsFeatureActive(EFeatureUnlockType.CharUpgrades)
+        && training.Awaited is { Left: 0 } ready
+            ? Translate("ui_training_ready", Translate(ready.Line.GetCaptionTemplateLocalize())) : null;
+
     public void Open() => ShowWithAnimation();
 
     public bool HasAttention() => features.IsFeatureActive(EFeatureUnlockType.CharUpgrades) && training.HasAttention();

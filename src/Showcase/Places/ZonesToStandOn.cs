@@ -4,6 +4,7 @@ using Content.Theme;
 using Content.Units;
 using Game.Buildings;
 using Game.World;
+using Showcase.Screens;
 
 namespace Showcase.Places;
 
@@ -58,6 +59,8 @@ public sealed class ZonesToStandOn : Exhibit
     private static void Ask(TriggerZone zone, params (Mesh Goods, int Amount)[] price)
     {
         var canvas = (CanvasBuild)zone.CanvasTriggerZone!;
+        foreach (var (text, key) in canvas.Advice!.LocalizationFields)
+            text.Value = Samples.Text(key);
         foreach (var (goods, amount) in price)
         {
             var row = canvas.CollectionCurrencyView!.AddItem();

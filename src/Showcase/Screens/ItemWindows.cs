@@ -77,6 +77,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "8/8");
         View.TextUpgradeMaxLvl.Value = Samples.Text("ui_item_improve_to", level + 3);
         View.RootUpgrade.Active = level is > 1 and < 20;
+        View.RootUpgradeMax.Active = level > 3;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;
     }

@@ -28,6 +28,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         (view.UiResourceItemEnergyView.ImageIcon.Picture, view.UiResourceItemEnergyView.TextAmount.Value) = (energy, "3/5");
         view.UiResourceItemEnergyView.TextCaptionTimerReset.Value = Samples.Text("ui_map_more").Replace("{0}", "08:12");
         view.UiCurrencyViewBattleCost.Set(energy, "1");
+        view.TextTraining.Value = Samples.Text("ui_map_training", Samples.Text("upgrade_caption_Damage"), "00:42");
         view.RootAlone.Active = view.HomeBtn.Object.Active = false;
         view.ButtonReward.Object.Active = view.ButtonTickets.Object.Active = false;
     }

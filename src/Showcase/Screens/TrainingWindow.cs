@@ -14,6 +14,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
+        new ExhibitStep("Strength", () => List.CollectionCharUpgradeItem.GetItems().First().Choice.IsOn = true),
         new ExhibitStep("Training", () => List.CollectionCharUpgradeItem.GetItems()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
     ];

@@ -135,7 +135,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     private sealed class Worker
     {
         private readonly Lock _gate = new();
-        private Thread? _thread;
+        private Task? _work;
         private bool _isBroken;
 
         public byte[]? Written { get; private set; }
@@ -144,7 +144,8 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
         public void Start(Func<byte[]> write, Action complete)
         {
-            _thread = new Thread(() =>
+            // PERF: to start a thread is to wait until it runs.
+            _work = Task.Run(() =>
             {
                 try
                 {
@@ -156,14 +157,12 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
                 }
 
                 complete();
-            })
-            {
-                IsBackground = true,
-            };
-            _thread.Start();
+            });
         }
 
-        public void Wait() => _thread!.Join();
+#pragma warning disable RS0030 // Whoever quits has nothing else to do meanwhile.
+        public void Wait() => _work!.Wait();
+#pragma warning restore RS0030
 
         public bool Do(Action step)
         {

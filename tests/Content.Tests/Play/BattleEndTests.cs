@@ -123,6 +123,21 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
+    public void The_feast_says_what_the_whole_battle_brings_with_it()
+    {
+        const string good = UiBattleResultBase.PriorityRewardCurrency;
+        var owned = _player[good];
+        _player.Give("Tickets", 1);
+        _player.Give(good, 500);
+        _player.TakeIsland();
+        _player.WaitForScreen<UiVictoryView>(atMost: 10);
+        var promised = _player.Ask<BattleReward>().Multiplied!;
+        Assert.Equal(good, promised.Id);
+        _player.Press<UiVictoryView>(static result => result.ButtonTickets, atMost: 10);
+        _player.WaitUntil(() => _player[good] == owned + promised.Amount, atMost: 5);
+    }
+
+    [Fact]
     public void Soldiers_wait_for_the_call_and_then_go_for_the_enemy_without_their_hero()
     {
         var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
@@ -132,6 +147,8 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
 
         _player.StartBattle();
+        // The first wall is his.
+        _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         var hero = _player.Hero.Transform.Position;
         Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
         _player.Play(20);

@@ -5,6 +5,7 @@ using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
+using Game.Upgrades;
 using Game.World;
 
 namespace Content.Tests.Play;
@@ -140,13 +141,15 @@ public sealed class HarbourTests
     }
 
     [Theory]
-    [InlineData(1, "too strong")]
-    [InlineData(3, "Two islanders")]
-    public void Whose_soldiers_are_too_weak_for_the_next_island_reads_so_on_the_map(int barracks, string words)
+    [InlineData(2, 14, "too strong")]
+    [InlineData(2, 90, "Two islanders")]
+    [InlineData(3, 14, "Two islanders")]
+    public void Who_is_too_weak_for_the_next_island_with_all_his_soldiers_reads_so_on_the_map(int barracks, float harm, string words)
     {
         using var player = new HomePlayer();
         player.Ask<ISceneController>().SetCurrentLevelIndex(2);
         player.Happen(() => player.Building("BuildingBarracks1").LevelUp(barracks));
+        player.Happen(() => player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, harm));
         player.Play(60);
         player.WalkTo(player.Thing("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);

@@ -66,6 +66,13 @@ public sealed class IslandTests
     }
 
     [Fact]
+    public void What_glitters_off_the_beach_can_be_fetched_at_once()
+    {
+        using var player = new HomePlayer(first: "island_11");
+        Assert.Contains(player.All<CollectableObject>(), chest => player.CanReach(chest.Transform.Position));
+    }
+
+    [Fact]
     public void Whoever_clicks_on_a_chest_gets_it_though_a_raider_stands_all_but_before_it()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));

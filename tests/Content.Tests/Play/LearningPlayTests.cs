@@ -55,6 +55,37 @@ public sealed class LearningPlayTests
         Assert.Equal(1, window.FadeGroup.Alpha);
     }
 
+    /// <summary>Until he has fetched it he fights as before.</summary>
+    [Fact]
+    public void Who_has_to_fetch_a_training_reads_so_at_home_and_before_he_sails()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.RiseTo(11);
+        player.Building("BuildingWeaponsmith").LevelUp();
+        player.AnswerFor(10);
+        player.Give("RegularCoins", 10_000_000);
+        player.Give("Crown", 10_000);
+        var (training, doors) = (player.Ask<HeroTraining>(), player.All<UiBottomButtonsView>()[0]);
+        while (training.Awaited is null)
+            Assert.Contains(training.Lines, training.Buy);
+        player.Play(1.5);
+        Assert.Equal("", doors.ButtonTools.TextWaiting!.Value);
+        player.Happen(() => player.Ask<UiBattleActivateMapViewPresenter>().Open());
+        player.Play(2);
+        var map = player.Screen<UiBattleActivateMapView>()!;
+        Assert.Contains("still training", map.TextTraining.Value);
+
+        var (line, left) = training.Awaited!.Value;
+        player.Happen(() => player.Ask<IUpgradeSequenceController>().SpeedUp(training.Hero!, line.Type, (int)left + 1));
+        player.Play(1.5);
+        Assert.Contains("Fetch it", map.TextTraining.Value);
+        Assert.Contains("fetch it", doors.ButtonTools.TextWaiting.Value);
+        player.Happen(() => Assert.True(training.Claim(line.Type)));
+        player.Play(1.5);
+        Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
+    }
+
     [Fact]
     public void The_weaponsmith_trains_the_hero()
     {

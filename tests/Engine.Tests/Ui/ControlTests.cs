@@ -33,6 +33,7 @@ public sealed class ControlTests
         var pay = new Button { Pays = true }.Sized(80, 40).At(Side.Center).And(new Image());
         var close = new Button().Sized(80, 40).At(Side.Right).And(new Image());
         using var stage = new UiStage(flip, pay, close);
+        stage.Play(1);
         var (paid, closed) = (0, 0);
         close.Clicked.Subscribe(_ => closed++);
         pay.Clicked.Subscribe(_ =>
@@ -54,6 +55,7 @@ public sealed class ControlTests
         var receipt = new Image { CatchesPointer = false }.Stretched().Hidden();
         var pay = new Button { Pays = true, Receipt = receipt.Object }.Sized(80, 40).And(new Image()).With(receipt);
         using var stage = new UiStage(pay);
+        stage.Play(1);
         var paid = 0;
         pay.Clicked.Subscribe(_ =>
         {
@@ -66,6 +68,39 @@ public sealed class ControlTests
             stage.Player.Click(pay);
             stage.Play(wait);
             Assert.Equal((times, isSaid), (paid, receipt.Object.Active));
+        }
+    }
+
+    /// <summary>He has meant what was there before: the world, in which he walks on.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_clicks_where_a_price_has_just_appeared_doesnt_pay(bool fades)
+    {
+        var fade = new FadeGroup();
+        var pay = new Button { Pays = true }.Sized(80, 40).And(new Image());
+        using var stage = new UiStage(new Box().Sized(80, 40).And(fade).With(pay));
+        var paid = 0;
+        pay.Clicked.Subscribe(_ => paid++);
+        Show(false);
+        stage.Play(2);
+        foreach (var (wait, times) in (ReadOnlySpan<(double, int)>)[(0.2, 0), (1, 1)])
+        {
+            Show(false);
+            stage.Play(0.1);
+            Show(true);
+            stage.Play(wait);
+            stage.Player.Click(pay);
+            stage.Play();
+            Assert.Equal(times, paid);
+        }
+
+        void Show(bool isShown)
+        {
+            if (fades)
+                fade.Show(isShown);
+            else
+                pay.Object.Active = isShown;
         }
     }
 

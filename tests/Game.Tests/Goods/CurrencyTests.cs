@@ -80,9 +80,9 @@ public sealed class CurrencyTests : IDisposable
 
     [Theory]
     [InlineData(1, 1, 1, 1, 1)]
-    [InlineData(30, 2, 5, 13, 30)]
-    [InlineData(300, 4, 17, 72, 300)]
-    [InlineData(3000, 7, 55, 405, 3000)]
+    [InlineData(30, 2, 3, 9, 30)]
+    [InlineData(300, 2, 8, 41, 300)]
+    [InlineData(3000, 3, 17, 181, 3000)]
     public void Whatever_the_price_it_takes_a_few_at_first_and_is_through_in_time(long amount, long first, long second,
         long third, long last)
     {

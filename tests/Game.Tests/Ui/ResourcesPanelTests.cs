@@ -50,7 +50,7 @@ public sealed class ResourcesPanelTests : IDisposable
         _back["Wool"] = 6;
         _stage.Play(1);
         Assert.Equal(["RegularCoins 10", "Wood 4", "Plank 3"], Seen());
-        Assert.Equal(["2", "6"], Others());
+        Assert.Equal(["2 Gem", "6 Wool"], Others());
         foreach (var (good, seen) in new[] { ("Stone", "Wood 4, Stone 3"), ("Wood", "Wood 3, Stone 3"), ("Gem", "Gem 3, Stone 3"), ("Wood", "Gem 3, Wood 3") })
         {
             Change(good, 3);
@@ -58,7 +58,7 @@ public sealed class ResourcesPanelTests : IDisposable
             Assert.Equal($"RegularCoins 10, {seen}", string.Join(", ", Seen()));
         }
 
-        Assert.Equal(["3", "3", "6"], Others());
+        Assert.Equal(["3 Plank", "3 Stone", "6 Wool"], Others());
     }
 
     private void Open(int lastCount, params (string Id, int Amount)[] purse)
@@ -83,6 +83,7 @@ public sealed class ResourcesPanelTests : IDisposable
             (nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.OnCurrencyChange), _changed),
             (nameof(ICurrencyController.OnCurrencyInitComplete), _filled),
+            (nameof(ICurrencyController.GetCaptionLocalize), (CurrencyData good) => good.Id),
             (nameof(ICurrencyController.GetAmount), (object currency) =>
                 _purse[currency as string ?? ((CurrencyData)currency).Id])));
         _panel = _stage.Open<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(() =>

@@ -16,8 +16,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>How much is left of what one looks through: enough to know a house.</summary>
     private const float Glass = 0.22f;
 
-    /// <summary>A blink: half there, a thing looks like a fault.</summary>
-    private const float FadeSeconds = 0.05f;
+    /// <summary>A blink: half there, a thing looks like a fault. Unless it comes back beside somebody who stands there.</summary>
+    private const float FadeSeconds = 0.05f, ReturnSeconds = 0.9f;
 
     /// <summary>Seconds for which a thing has to be in nobody's way before it is whole, or even there, again.</summary>
     private const double Glimpse = 0.1, Calm = 3;
@@ -108,7 +108,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     {
         if (rest == thing.Presence)
             return;
-        var step = IsInPicture(thing) ? Clock.UnscaledDelta / FadeSeconds : 1;
+        var isReturning = !isCutOpen && rest > thing.Presence;
+        var step = IsInPicture(thing) ? Clock.UnscaledDelta / (isReturning ? ReturnSeconds : FadeSeconds) : 1;
         var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
         // Smoke goes with its house, a flame with its brazier.
         _parts.Clear();

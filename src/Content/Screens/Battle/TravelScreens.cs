@@ -41,6 +41,9 @@ internal static class TravelScreens
         var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
             Labels.Sign(Signs.Swords, 40), Labels.Bright("", 30).Says(view, "ui_map_alone"));
+        var training = Glass.Plate(Glass.Sign(Signs.Clock, 34), view.TextTraining = Glass.Words("", 26)).High(48)
+            .Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)));
+        view.RootTraining = training.Object;
         var army = Plate(view.CollectionArmy, Labels.Sign(Signs.Swords, 38, Tone.Reward.Color));
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
@@ -48,7 +51,7 @@ internal static class TravelScreens
             story.At(Side.Top, 0, -124),
             view.ButtonClose.At(Side.TopRight, -34, -28),
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 138).With(
-                alone, view.UiResourceItemEnergyView),
+                alone, training, view.UiResourceItemEnergyView),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
                 view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 54)).Sized(96, 84),
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Swords, 48),
@@ -72,12 +75,15 @@ internal static class TravelScreens
     {
         var view = new UiResourceEnergyItemView();
         // Nobody is to wait for it.
-        (view.TextCaptionTimerReset = Glass.Words("", 22)).Color = Color.White.WithAlpha(0.7f);
+        var (quiet, refill) = (Color.White.WithAlpha(0.7f), new FadeGroup());
+        (view.TextCaptionTimerReset = Glass.Words("", 22).And(new InPlaceOf(refill))).Color = quiet;
+        var promise = Glass.Words("", 22).Says(journey, "ui_map_refill").And(refill);
+        promise.Color = quiet;
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
             new Image(Glass.Box) { CatchesPointer = false }).With(
             view.ImageIcon = Pieces.Icon(42), Glass.Words("", 26).Says(journey, "currency_caption_BattleEnergy"),
             view.TextAmount = Glass.Words("", 26),
-            journey.UiCurrencyViewBattleCost = Cost(journey), view.TextCaptionTimerReset);
+            journey.UiCurrencyViewBattleCost = Cost(journey), promise, view.TextCaptionTimerReset);
     }
 
     private static UiCurrencyView Cost(UiBattleActivateMapView journey)

@@ -30,7 +30,7 @@ internal static class Hints
     {
         var view = new UiHintsView { RewardFx = Understood, FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
-            view.Root = Pieces.Edges().Stretched().With(
+            view.Root = new SafeArea().Stretched().With(
                 view.HintSimpleNotificationView = Advice(),
                 view.HintUpgradeBuildingView = News(),
                 view.HintPurchasedShopItemView = Bought()).Object,
@@ -66,10 +66,14 @@ internal static class Hints
     {
         var view = new UiHintSimpleNotificationView { FadeGroup = new FadeGroup(), TextCaption = Words() };
         view.Body = view.RectOf();
-        return view.BelowTask(view.FadeGroup).With(Plate(view.TextCaption));
+        var aside = new FadeGroup();
+        return view.BelowTask(view.FadeGroup).With(
+            new Box().Fitting().And(new Row(), aside, new StepsAside(aside)).With(Plate(view.TextCaption)));
     }
 
-    /// <summary>Of what a building has become, while it has its great moment in the middle of the picture.</summary>
+    /// <summary>
+    /// Of what a building has become, while it has its great moment in the middle of the picture, or what the camera has flown to.
+    /// </summary>
     private static UiHintUpgradeBuildingView News()
     {
         var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, Reading), TextCaption = Words() };

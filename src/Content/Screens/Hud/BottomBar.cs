@@ -48,10 +48,20 @@ internal static class BottomBar
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
             .With(view.HandIndicator = Pieces.Backlight(200)));
-        view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
-            view.Button.Stretched().With(mark, QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, key)))).Object;
-        return view.Sized(QuietRow.Size, QuietRow.Size)
-            .And(view.AttentionState, new RimPlace(Rim.Doors, order), new HudArea()).With(view.Visual);
+        var place = new RimPlace(Rim.Doors, order);
+        var (name, waiting) = (Glass.Words("", 23).Says(view, key), view.TextWaiting = Glass.Words("", 23));
+        // It makes room for the names of the other doors.
+        var tip = QuietRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
+        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new Either(name, waiting)).With(
+            view.Button.Stretched().With(mark, tip)).Object;
+        return view.Sized(QuietRow.Size, QuietRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
+    }
+
+    /// <summary>What waits behind the door says more than its name.</summary>
+    private sealed class Either(Text name, Text waiting) : SceneComponent
+    {
+        protected override void OnUpdate() =>
+            (name.Object.Active, waiting.Object.Active) = (waiting.Value.Length == 0, waiting.Value.Length > 0);
     }
 
     private sealed class LightBehind(UiActivityButtonView door, FadeGroup fade) : SceneComponent

@@ -46,7 +46,7 @@ internal static class Hud
     public static UiPlayerResourcesView Resources()
     {
         var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
-        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 3 };
+        var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 4 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
         return view.Stretched().With(Pieces.Edges().With(
@@ -59,8 +59,9 @@ internal static class Hud
     /// <summary>A basket. Whoever looks there sees what is in it.</summary>
     private static Button Others(UiPlayerResourcesView view)
     {
-        view.ButtonOthers = Glass.Button(44, 44, Labels.Icon(Portraits.Basket, 36).At(Side.Center));
-        var (all, fade) = (new GridLayout { CellSize = new(124, 46), Padding = new Margins(12, 8) }, new FadeGroup());
+        view.ButtonOthers = Glass.Button(72, 44, Labels.Icon(Portraits.Basket, 36).At(Side.Left, 5, 0),
+            (view.TextOthers = Glass.Words("", 23)).At(Side.Right, -8, 0));
+        var (all, fade) = (new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8) }, new FadeGroup());
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
         return view.ButtonOthers.With(
             Glass.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free()

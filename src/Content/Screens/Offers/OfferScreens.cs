@@ -52,21 +52,20 @@ internal static class OfferScreens
         };
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
-        var (place, fade) = (new RimPlace(Rim.Doors, 8), new FadeGroup());
-        return view.Stretched().And(view.Collection).With(start, Pieces.Edges().With(icons.Fitting().And(place, fade,
-            new FoldsIntoRow(place, fade, () => view.Collection.GetItems().Any(static icon => icon.IsNew)))));
+        return view.Stretched().And(view.Collection).With(start,
+            Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
     }
 
-    /// <summary>Goods, for a minute. How long, says the tip: nobody shall feel hurried.</summary>
+    /// <summary>Goods, for a minute. A thin bar drains meanwhile: who comes back later knows why they are gone.</summary>
     public static UiOfferResourcesButtonView GoodsButton()
     {
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
         view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
         return view.Stretched().With(Pieces.Edges().With(
             view.Button.And(new RimPlace(Rim.Doors, 6), Motions.Part(), new HudArea()).With(
+                (view.Slider = Bars.Line(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
                 QuietRow.Tip(view.Button, null,
-                    view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23)),
-                    view.Slider = Bars.Line(Tone.Reward).Sized(60, 6)))));
+                    view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23))))));
     }
 
     /// <summary>In the shop.</summary>
@@ -137,8 +136,8 @@ internal static class OfferScreens
         var sale = QuietRow.Light();
         view.RootSaleMark = sale.Object;
         view.Button = QuietRow.Button(view.Icon, sale).And(view.ZindleAnimator);
-        var timer = QuietRow.Tip(view.Button, () => view.IsEnding, Glass.Sign(Signs.Clock, 24),
-            view.TextDiscountCountdown = Glass.Words("", 23));
+        var timer = Glass.Plate(view.TextDiscountCountdown = Glass.Words("", 17)).Along(Side.Bottom, 22);
+        view.TextDiscountCountdown.Stretched();
         view.RootTimer = timer.Object;
         var marks = new Box().Stretched().With(timer);
         view.RootMarks = marks.Object;

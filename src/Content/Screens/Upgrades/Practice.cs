@@ -15,8 +15,8 @@ internal sealed class Practice : HeroAtWork
     {
         [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f))
         {
-            // Towards it: seen from the front, his head would hide the raised sword.
-            Turn = 32,
+            // Towards it: seen from the front, the sword would pass before his mouth.
+            Turn = 62,
         },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
         [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },

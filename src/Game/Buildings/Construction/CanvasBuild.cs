@@ -14,6 +14,9 @@ public sealed class CanvasBuild : CanvasTriggerZone
     /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
+    /// <summary>What whoever stands there has to know beside the numbers.</summary>
+    public UiView? Advice { get; init; }
+
     /// <summary>The way to the market, for what only that sells.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
 

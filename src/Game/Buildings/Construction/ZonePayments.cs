@@ -1,11 +1,12 @@
 using Game.Goods;
+using Game.Ui;
 using Game.World;
 
 namespace Game.Buildings;
 
 /// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
 public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, TakingZones taking,
-    SignalBus signalBus)
+    ILocalizationSetter localizationSetter, SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
 
@@ -23,5 +24,7 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
         zone.HasUseFor = () => payment.Wanted.Any(price => currencyController.HasCurrency(price.Id));
         zone.IsForTask = () => taskGoods.IsPaidAt(zone);
         taking.Connect(zone);
+        if (zone.CanvasTriggerZone is CanvasBuild { Advice: { } advice })
+            localizationSetter.InitLocalizable(advice);
     }
 }

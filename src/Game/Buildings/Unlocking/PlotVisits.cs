@@ -5,7 +5,8 @@ namespace Game.Buildings;
 
 /// <summary>What has just opened to the player gets a visit of the camera, and its zone only then.</summary>
 public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildingsController,
-    ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones) : IInitialize
+    ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones,
+    IBuildingHints hints) : IInitialize
 {
     private bool _isLevelStart;
 
@@ -28,6 +29,10 @@ public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildin
         }
 
         trigger.BuildTriggerZone?.Show(false);
-        cameraHighlightController.AddInQueue(building, _ => trigger.BuildTriggerZone?.Show(true), null);
+        cameraHighlightController.AddInQueue(building, plot =>
+        {
+            trigger.BuildTriggerZone?.Show(true);
+            hints.ShowNextLevel(plot);
+        }, null);
     }
 }
