@@ -2,6 +2,7 @@ using System.Globalization;
 using Content.Tests.Play;
 using Engine.Desktop;
 using Game.Battle;
+using Game.Equipment;
 using Game.Saves;
 using Game.UiViews;
 using Game.Units;
@@ -12,8 +13,11 @@ namespace Playthrough;
 
 /// <summary>How strong a player is when he sets out for an island.</summary>
 /// <param name="Militia">Level of their barracks, as the next two.</param>
+/// <param name="Harm">With all that he wears, as his health.</param>
+/// <param name="Things">What he wears: his soldiers are stronger for it too, and blows hurt him less.</param>
 /// <param name="Ballista">1 once he has built it.</param>
-internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health, int Ballista = 1);
+internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health,
+    IReadOnlyList<string>? Things = null, int Ballista = 1);
 
 /// <summary>
 /// Trains an army at home, sails and fights as a person does: beside his soldiers, and out of reach while he is badly hurt.
@@ -38,19 +42,29 @@ internal static class Conqueror
     /// <summary>Shares of his health at which he runs away and comes back.</summary>
     private const float Hurt = 0.35f, Healed = 0.9f;
 
-    /// <summary>In the order of islands: what the prices allow by then.</summary>
+    /// <summary>Of all that he wears.</summary>
+    private const int LevelOfThings = 10;
+
+    private static readonly string[] Few = ["Helmet_Epic", "Boots_Epic"], Epic = Suit("Epic"),
+        Legendary = Suit("Legendary"), Royal = Suit("Royal");
+
+    /// <summary>In the order of islands: as who plays the whole game comes to them.</summary>
     public static readonly IReadOnlyList<Strength> Expected =
     [
-        new(1, 0, 0, 18, 260, Ballista: 0), new(2, 0, 0, 22, 290, Ballista: 0), new(3, 0, 0, 27, 315, Ballista: 0), new(3, 0, 0, 28, 365, Ballista: 0),
-        new(3, 1, 0, 33, 415, Ballista: 0), new(3, 1, 0, 41, 530, Ballista: 0), new(4, 2, 0, 65, 560, Ballista: 0), new(5, 2, 0, 72, 700, Ballista: 0),
-        new(5, 2, 0, 68, 800), new(5, 3, 0, 77, 930), new(5, 3, 1, 84, 1030), new(5, 4, 1, 90, 1120),
-        new(5, 4, 1, 92, 1180), new(5, 4, 2, 98, 1250), new(5, 4, 2, 104, 1330), new(5, 4, 2, 110, 1420),
-        new(5, 5, 3, 122, 1600), new(5, 5, 3, 136, 1800), new(5, 5, 3, 148, 1950), new(5, 5, 4, 160, 2100),
-        new(5, 5, 4, 190, 2600), new(5, 5, 4, 194, 2650), new(5, 5, 4, 198, 2700), new(5, 5, 4, 202, 2750),
-        new(5, 5, 4, 206, 2800), new(5, 5, 4, 210, 2850), new(5, 5, 4, 214, 2900), new(5, 5, 4, 218, 2950),
-        new(5, 5, 4, 222, 3000), new(5, 5, 4, 226, 3050), new(5, 5, 4, 230, 3100), new(5, 5, 4, 234, 3150),
-        new(5, 5, 4, 238, 3200), new(5, 5, 4, 242, 3250), new(5, 5, 4, 246, 3300), new(5, 5, 4, 250, 3350),
-        new(5, 5, 4, 254, 3400), new(5, 5, 4, 258, 3450), new(5, 5, 4, 262, 3500), new(5, 5, 4, 266, 3550),
+        new(1, 0, 0, 19, 180, Ballista: 0), new(2, 0, 0, 20, 180, Ballista: 0), new(3, 0, 0, 27, 305, Ballista: 0),
+        new(3, 0, 0, 34, 390, Ballista: 0), new(3, 1, 0, 45, 400, Ballista: 0), new(3, 1, 0, 54, 475, Ballista: 0),
+        new(4, 2, 0, 68, 550, Ballista: 0), new(5, 2, 0, 87, 800, Few), new(5, 2, 0, 88, 890, Few),
+        new(5, 3, 0, 88, 1060, Few), new(5, 3, 1, 122, 1350, Epic), new(5, 3, 1, 122, 1420, Epic),
+        new(5, 4, 1, 136, 1470, Epic), new(5, 4, 2, 138, 1520, Epic), new(5, 4, 2, 184, 1720, Epic),
+        new(5, 4, 2, 192, 1720, Legendary), new(5, 4, 3, 196, 2030, Legendary), new(5, 5, 3, 196, 2070, Legendary),
+        new(5, 5, 3, 211, 2830, Legendary), new(5, 5, 4, 262, 3080, Legendary), new(5, 5, 4, 262, 3080, Legendary),
+        new(5, 5, 4, 263, 3110, Legendary), new(5, 5, 4, 264, 3330, Legendary), new(5, 5, 4, 264, 3700, Legendary),
+        new(5, 5, 4, 264, 3810, Legendary), new(5, 5, 4, 316, 3920, Legendary), new(5, 5, 4, 378, 3990, Legendary),
+        new(5, 5, 4, 384, 4030, Legendary), new(5, 5, 4, 386, 4060, Legendary), new(5, 5, 4, 391, 4100, Legendary),
+        new(5, 5, 4, 394, 4520, Royal), new(5, 5, 4, 398, 4800, Royal), new(5, 5, 4, 398, 5140, Royal),
+        new(5, 5, 4, 398, 5350, Royal), new(5, 5, 4, 398, 5370, Royal), new(5, 5, 4, 448, 5460, Royal),
+        new(5, 5, 4, 448, 5460, Royal), new(5, 5, 4, 448, 5460, Royal), new(5, 5, 4, 448, 5460, Royal),
+        new(5, 5, 4, 448, 5460, Royal),
     ];
 
     /// <param name="islands">From 1 to 40, as in the table. "6x8" is the sixth, eight times.</param>
@@ -126,11 +140,24 @@ internal static class Conqueror
         Train(player, "BuildingBarracks2", strength.Archers);
         Train(player, "BuildingBarracks3", strength.Knights);
         Train(player, "BuildingBallista", strength.Ballista);
+        player.Happen(() => Dress(player.Ask<IInventoryItemsProvider>(), strength.Things ?? []));
         var (army, trained) = (new Army(player), 0);
         while (trained < army.Trained)
         {
             trained = army.Trained;
             player.Play(20);
+        }
+    }
+
+    private static string[] Suit(string rarity) =>
+        [$"Sword_{rarity}", $"Helmet_{rarity}", $"Armor_{rarity}", $"Boots_{rarity}"];
+
+    private static void Dress(IInventoryItemsProvider inventory, IReadOnlyList<string> things)
+    {
+        foreach (var thing in things.Select(id => inventory.CreateItem(id, save: true)))
+        {
+            thing.Level = LevelOfThings;
+            inventory.Equip(thing.Guid);
         }
     }
 
@@ -218,10 +245,14 @@ internal static class Conqueror
     /// <summary>With each life anew.</summary>
     private static CharacterView Arm(HomePlayer player, Strength strength)
     {
-        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, strength.Harm);
-        player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, strength.Health);
-        player.Hero.SetHealth(strength.Health);
-        return player.Hero;
+        var (hero, inventory) = (player.Hero, player.Ask<IInventoryItemsProvider>());
+        Raise(EUpgradeSequenceType.Damage, strength.Harm);
+        Raise(EUpgradeSequenceType.Health, strength.Health);
+        return hero;
+
+        // What he wears is added to what he has learned.
+        void Raise(EUpgradeSequenceType type, float whole) => hero.SetUpgradeSequenceType(type,
+            whole / inventory.GetInventoryItemsStatModifier(type.ToString()) - hero.GetInventoryItemsStat(type));
     }
 
     /// <summary>Whoever is near comes first, unless he would only get up again.</summary>
