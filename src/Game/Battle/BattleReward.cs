@@ -24,15 +24,8 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
 
     public float Multiplier => gameData.GetDataBase<AdsData>().RwRewardScreenMultiplier;
 
-    /// <summary>
-    /// What the battle has brought of that currency, if the player lets it be multiplied; null if there is nothing to
-    /// multiply. It stands beside <see cref="Gains"/>, so what he has picked up on the way counts here too.
-    /// </summary>
-    public CurrencyAmount? Multiplied => _best is null ? null
-        : new CurrencyAmount(_best.Currency, Gains.First(gain => gain.Id == _best.Id).Amount + Extra);
-
-    /// <summary>One part of the multiple is his already.</summary>
-    private long Extra => _best is null ? 0 : _best.Multiplied(Multiplier).Amount - _best.Amount;
+    /// <summary>What becomes of the part that can be multiplied; null if there is none.</summary>
+    public CurrencyAmount? Multiplied => _best?.Multiplied(Multiplier);
 
     /// <summary>All of it is the player's from now on. What was picked up on the way he has already.</summary>
     public void Credit(bool isWon)
@@ -72,7 +65,8 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
     {
         foreach (var reward in _earned)
             currencyController.CompleteTransaction(reward);
-        if (isMultiplied && _best is not null)
-            currencyController.AddCurrency(new CurrencyAmount(_best.Currency, Extra));
+        // One part of the multiple is his already.
+        if (isMultiplied && Multiplied is { } multiplied)
+            currencyController.AddCurrency(new CurrencyAmount(multiplied.Currency, multiplied.Amount - _best!.Amount));
     }
 }

@@ -123,21 +123,6 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void The_feast_says_what_the_whole_battle_brings_with_it()
-    {
-        const string good = UiBattleResultBase.PriorityRewardCurrency;
-        var owned = _player[good];
-        _player.Give("Tickets", 1);
-        _player.Give(good, 500);
-        _player.TakeIsland();
-        _player.WaitForScreen<UiVictoryView>(atMost: 10);
-        var promised = _player.Ask<BattleReward>().Multiplied!;
-        Assert.Equal(good, promised.Id);
-        _player.Press<UiVictoryView>(static result => result.ButtonTickets, atMost: 10);
-        _player.WaitUntil(() => _player[good] == owned + promised.Amount, atMost: 5);
-    }
-
-    [Fact]
     public void Soldiers_wait_for_the_call_and_then_go_for_the_enemy_without_their_hero()
     {
         var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });

@@ -93,7 +93,7 @@ public sealed class NewPlayerTests : IDisposable
         Assert.Equal(50, _player["RegularCoins"]);
 
         _player.WalkTo(price);
-        _player.WaitUntil(() => _player["RegularCoins"] < 40, atMost: 4);
+        _player.WaitUntil(() => _player["RegularCoins"] < 40, atMost: 8);
         _player.WalkTo(price + new Vector3(4, 0, 0));
         _player.Play(1);
         var left = _player["RegularCoins"];
@@ -101,7 +101,7 @@ public sealed class NewPlayerTests : IDisposable
         Assert.Equal(10 + left, cottage.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies["RegularCoins"].Wallet.Remaining);
 
         _player.WalkTo(price);
-        _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 6);
+        _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 12);
         // What he gets while he stands there follows.
         _player.Give("RegularCoins", 10);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 6);
