@@ -76,7 +76,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         if (_left == _stage.Active)
             return;
         _left = _stage.Active;
-        LogTime("start LoadLevel", level);
+        LoadingTimeMonitor.Note(loop.Clock, $"start LoadLevel {level}");
         var delay = 0f;
         if (IsMainLevel || IsTravelLevel)
         {
@@ -113,7 +113,4 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     private void PlayTransition() =>
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelTransitionStart));
-
-    private void LogTime(string what, string level) => Log.Info(
-        $"[LoadingTimeMonitor] {what} {level} : {loop.Clock.UnscaledTime:0.00} : {loop.Clock.Frame}");
 }
