@@ -100,6 +100,48 @@ internal static class Conqueror
         return isAllWon;
     }
 
+    /// <summary>
+    /// Prints how strong somebody has to be for each of these islands: <see cref="IslandsScheme.ArmyPower"/> lies between
+    /// whoever wins most of his battles there and the next weaker one, as players were some islands before.
+    /// </summary>
+    public static bool Weigh(IEnumerable<string> islands)
+    {
+        foreach (var island in islands.Select(static word => int.Parse(word, CultureInfo.InvariantCulture)))
+        {
+            var (lost, won) = (-1, island - 1);
+            while (won - lost > 1)
+            {
+                var between = (lost + won + 1) / 2;
+                if (IsWonMostly(island - 1, Expected[between]))
+                    won = between;
+                else
+                    lost = between;
+            }
+
+            var (enough, tooLittle) = (PowerOf(Expected[won]), lost < 0 ? 0 : PowerOf(Expected[lost]));
+            Console.WriteLine($"{island,2} is won with {enough:0}, lost with {tooLittle:0}");
+        }
+
+        return true;
+    }
+
+    private static bool IsWonMostly(int index, Strength strength)
+    {
+        var balance = 0;
+        for (var run = 1; Math.Abs(balance) < 2 && run <= 3; run++)
+            balance += Take(index, new Whims(run), null, isIdle: false, strength).IsWon ? 1 : -1;
+        return balance > 0;
+    }
+
+    /// <summary>As the map counts it.</summary>
+    private static float PowerOf(Strength strength)
+    {
+        using var player = new HomePlayer();
+        Train(player, strength);
+        Arm(player, strength);
+        return player.Ask<UiBattleActivateMapViewPresenter>().ArmyPower;
+    }
+
     /// <param name="index">The island's place in the order.</param>
     private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle, Strength strength)
     {

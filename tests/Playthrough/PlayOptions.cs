@@ -19,7 +19,7 @@ internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = dou
         Usage: Playthrough [--player newcomer|collector] [--until mission:NUMBER] [--minutes NUMBER] [--save DIR] [--from SAVE]
                            [--diary FILE] [--pictures DIR] [--every SECONDS]
                          | --campaign [ISLANDS]
-                         | --battle [--pictures DIR | --idle | --early] ISLAND[xTIMES]...
+                         | --battle [--pictures DIR | --idle | --early | --weigh] ISLAND[xTIMES]...
                          | --fidget HOURS SEED [SAVE]
         """;
 

@@ -7,6 +7,7 @@ bool? isWell = args switch
     ["--battle", "--pictures", var folder, .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, folder),
     ["--battle", "--idle", .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, isIdle: true),
     ["--battle", "--early", .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, isEarly: true),
+    ["--battle", "--weigh", .. { Length: > 0 } islands] => Conqueror.Weigh(islands),
     ["--battle", .. { Length: > 0 } islands] => Conqueror.TakeAll(islands),
     ["--campaign"] => Campaign.Win(Campaign.Islands),
     ["--campaign", var last] => Campaign.Win(Number(last)),

@@ -38,11 +38,7 @@ internal sealed class Bulwark : OcBuildingTarget
         if (!IsForHeroAlone || unit.IsMainPlayer)
             return true;
         if (!_hasTold && Lesson is not { IsComplete: false })
-        {
-            var before = CurrentHealth;
-            _heading?.Tell("ui_hero_alone", () => CurrentHealth < before || IsHeroElsewhere());
-        }
-
+            _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0 || IsHeroElsewhere(), this);
         _hasTold = true;
         return false;
     }

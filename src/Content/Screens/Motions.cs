@@ -36,6 +36,7 @@ internal static class Motions
                 { 0, 1 }, { 0.4f, 1.25f, Ease.OutBack }, { 0.7f, 1.25f }, { 1, 0, Ease.InBack },
             })
         },
+        { "hideError", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.8f, Ease.OutQuad }, { 1, 0, Ease.InBack } }) },
     });
 
     /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>

@@ -2,7 +2,7 @@ using Engine.Logging;
 
 namespace Engine.Loop;
 
-/// <summary>Work that nobody waits for. The log names its subject when it fails; nobody else would hear of that.</summary>
+/// <summary>Work beside the loop. The log names its subject when it fails; nobody else would hear of that.</summary>
 public static class Background
 {
     /// <summary>On another thread.</summary>
@@ -30,4 +30,9 @@ public static class Background
             Log.Exception(exception, subject);
         }
     }
+
+#pragma warning disable RS0030 // Whoever quits has nothing else to do meanwhile.
+    /// <summary>Stops the loop until the work is done: what the player would lose has to be written before the end.</summary>
+    public static void Finish(Task work) => work.Wait();
+#pragma warning restore RS0030
 }

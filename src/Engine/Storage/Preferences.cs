@@ -8,7 +8,8 @@ namespace Engine.Storage;
 
 /// <summary>
 /// Small values that survive the program: settings, counters, the last open tab. They stand in one small file that is
-/// written with every change; a long text gets a file of its own, so that the others stay quick to write.
+/// written after every change, on another thread; a long text gets a file of its own, so that the others stay quick to
+/// write.
 /// </summary>
 public sealed class Preferences : LoopModule
 {
@@ -18,10 +19,11 @@ public sealed class Preferences : LoopModule
 
     private DataFolder _folder = null!;
     private SortedDictionary<string, JValue>? _values;
-    private bool _isChanged;
+    private Task _writing = Task.CompletedTask;
+    private volatile bool _isChanged;
     private bool _mayWrite = true;
     private bool _hasFailed;
-    private double _nextLateWrite;
+    private double _nextWrite;
 
     private SortedDictionary<string, JValue> Values => _values ??= Load();
 
@@ -76,13 +78,12 @@ public sealed class Preferences : LoopModule
             Set(key, JValue.CreateNull(), isHot: false);
     }
 
-    /// <summary>Writes what has changed. A failure is logged, and tried again with the next change.</summary>
+    /// <summary>Returns when all that has changed is written. A failure is logged, and tried again later.</summary>
     public void Flush()
     {
-        if (!_isChanged || !_mayWrite)
-            return;
-        var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
-        _isChanged = !Try(() => SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(text)));
+        Background.Finish(_writing);
+        Write();
+        Background.Finish(_writing);
     }
 
     protected override void OnAttached()
@@ -92,14 +93,26 @@ public sealed class Preferences : LoopModule
         Loop.PauseChanged += _ => Flush();
         Loop.On(LoopPhase.EndOfFrame, () =>
         {
-            if (!_isChanged || Loop.Clock.UnscaledTime < _nextLateWrite)
-                return;
-            _nextLateWrite = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
-            Flush();
+            if (_writing.IsCompleted && Loop.Clock.UnscaledTime >= _nextWrite)
+                Write();
         });
     }
 
     protected override void OnClosed() => Flush();
+
+    private void Write()
+    {
+        if (!_isChanged || !_mayWrite)
+            return;
+        _isChanged = false;
+        _nextWrite = Loop.Clock.UnscaledTime + SecondsBetweenLateWrites;
+        var text = JsonConvert.SerializeObject(Values, Formatting.Indented);
+        _writing = Task.Run(() =>
+        {
+            if (!Try(() => SafeFile.Write(FilePath, Encoding.UTF8.GetBytes(text))))
+                _isChanged = true;
+        });
+    }
 
     private void Set(string key, JValue value, bool isHot)
     {
@@ -107,9 +120,11 @@ public sealed class Preferences : LoopModule
         Values[key] = value;
         _isChanged = true;
         if (!isHot)
-            Flush();
-        if (old is { Type: JTokenType.Null } && value.Type != JTokenType.Null)
-            Try(() => File.Delete(LongPath(key)));
+            _nextWrite = 0;
+        if (old is not { Type: JTokenType.Null } || value.Type == JTokenType.Null)
+            return;
+        Flush();
+        Try(() => File.Delete(LongPath(key)));
     }
 
     private string LongPath(string key) => _folder.Combine($"preferences.{Uri.EscapeDataString(key)}");

@@ -8,9 +8,13 @@ public interface IUiLevelNumberViewPresenter
     /// <summary>Null while nobody counts down.</summary>
     Tween? DefeatTimerTween { get; }
 
+    /// <summary>Where the advice sends the player that stands there now.</summary>
+    SceneComponent? Place { get; }
+
     /// <param name="key">Of the text.</param>
     /// <param name="isDone">Of advice, which stays until then. News is gone when it can have been read.</param>
-    void Tell(string key, Func<bool>? isDone = null);
+    /// <param name="place">Where it sends him, if the arrow wouldn't lead there anyway.</param>
+    void Tell(string key, Func<bool>? isDone = null, SceneComponent? place = null);
 
     void ShowDefeatTimer(float time);
 

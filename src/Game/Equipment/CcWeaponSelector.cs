@@ -12,6 +12,11 @@ public class CcWeaponSelector : WeaponSelectorBase
     /// <summary>Seconds.</summary>
     public float DurationAutohideAfterAttack { get; init; } = 2;
 
+    /// <summary>One weapon is put away, or the next one drawn.</summary>
+    public bool IsChanging => IsPuttingAway || _showActiveWeaponTween is { IsOver: false };
+
+    private bool IsPuttingAway => _hideActiveWeaponTween is { IsOver: false };
+
     public override void Init() => Entity.AddCharacterWeaponSelect(this);
 
     /// <summary>At once, without a movement.</summary>
@@ -33,7 +38,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     /// <returns>False if the unit can't hold such a weapon.</returns>
     public bool SetWeaponById(string weaponId, Action? completeShow)
     {
-        if (CurrentWeapon is { } current && current.WeaponData.Id == weaponId)
+        if (CurrentWeapon is { } current && current.WeaponData.Id == weaponId && !IsPuttingAway)
         {
             completeShow?.Invoke();
             return true;
@@ -52,6 +57,7 @@ public class CcWeaponSelector : WeaponSelectorBase
     public void HideActiveWeapon(Action? complete = null)
     {
         _hideActiveWeaponTween?.Kill();
+        _showActiveWeaponTween?.Kill();
         if (CurrentWeapon is not { } weapon)
         {
             complete?.Invoke();
@@ -69,7 +75,6 @@ public class CcWeaponSelector : WeaponSelectorBase
     private void ShowWeapon(WeaponView weapon, Action? complete)
     {
         CurrentWeapon = weapon;
-        _showActiveWeaponTween?.Kill();
         _showActiveWeaponTween = Play(weapon, WeaponData.TriggerShow, () =>
         {
             PublishCurrentWeapon(weapon);

@@ -1,4 +1,5 @@
 using Game.Battle;
+using Game.Buildings;
 using Game.Units;
 using Game.World;
 using R3;
@@ -6,11 +7,11 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// An arrow shows what to do on an island: call to arms, open a gate, burn the infirmary, find the next raiders, pull down
-/// what is left, take the castle.
+/// An arrow shows what to do on an island: fetch whatever helps, call to arms, open a gate, burn the infirmary, find the next
+/// raiders, pull down what is left, take the castle. What the player is told to do comes first.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
-    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings,
+    ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBuildingsProvider outposts,
     IUiLevelNumberViewPresenter heading, Scene scene, GameLoop loop) : IInitialize
 {
     private const double SecondsBetween = 0.4;
@@ -31,6 +32,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
+    private readonly HashSet<TriggerZone> _visited = [];
     private Winch? _winch;
     private bool _isBeforeGate;
     private bool _hasExplained;
@@ -97,7 +99,9 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
         if (!charactersController.HasBattleBegun)
-            return (loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone, Arrived);
+            return (Nearest(Help(hero)) ?? loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone, Arrived);
+        if (heading.Place is { } place)
+            return (place, Arrived);
         // His army waits before the gate.
         if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel })
             return (wheel, Arrived);
@@ -113,6 +117,17 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
             .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
+    }
+
+    /// <summary>Recruits and a better weapon, if no raider guards them. He may do without, once he has been there.</summary>
+    private IEnumerable<TriggerZone> Help(Vector3 hero)
+    {
+        TriggerZone?[] zones = [outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone,
+            outposts.GetRwWeapon()?.RwWeapon.Data.ActivateTriggerZone];
+        _visited.UnionWith(zones.OfType<TriggerZone>().Where(static zone => zone.IsActive));
+        return zones.OfType<TriggerZone>().Where(zone => !_visited.Contains(zone) && CanCome(hero, zone)
+            && !charactersController.Enemies.Any(raider =>
+                Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < Arrived));
     }
 
     /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>

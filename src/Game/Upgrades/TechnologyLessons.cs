@@ -62,12 +62,20 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         effects.GetTechnologiesUpgrade(learned.Type)?.ApplyUpgrade(learned, disableEffects);
     }
 
-    /// <summary>Something that the player has seen in the window can be taken or bought.</summary>
-    public bool HasAttention()
+    /// <summary>What has been researched and only has to be taken; null if there is nothing.</summary>
+    public TechnoUnlockOrderData? Ready => Seen.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
+
+    /// <summary>What the window has shown to the player.</summary>
+    private IEnumerable<TechnoUnlockOrderData> Seen
     {
-        var block = 0;
-        return technologies.GetTechnoUnlockOrderData().Values.TakeWhile(_ => !research.IsLocked(++block))
-            .SelectMany(static entries => entries).Select(static entry => entry.Type)
-            .Any(id => research.HasUpgradeSequenceDto(id) && (TimeOf(id) is { Left: 0 } || CanBuy(id)));
+        get
+        {
+            var block = 0;
+            return technologies.GetTechnoUnlockOrderData().Values.TakeWhile(_ => !research.IsLocked(++block))
+                .SelectMany(static entries => entries).Where(entry => research.HasUpgradeSequenceDto(entry.Type));
+        }
     }
+
+    /// <summary>Something can be taken or bought.</summary>
+    public bool HasAttention() => Ready is not null || Seen.Any(entry => CanBuy(entry.Type));
 }

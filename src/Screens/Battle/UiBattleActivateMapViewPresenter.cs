@@ -31,6 +31,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     /// <summary>The map was closed at home.</summary>
     public Observable<Unit> OnStay => _onStay;
 
+    /// <summary>Of the hero and all who come along.</summary>
+    public float ArmyPower =>
+        armyTransfer.Soldiers().Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0)
+        + (charactersController.PlayerMain is { } hero && hero.Exists() ? hero.SquadPower : 0);
+
     public override void Initialize()
     {
         base.Initialize();
@@ -114,9 +119,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     }
 
     /// <summary>He may try all the same. On an island nobody counts his men: they have just won.</summary>
-    private bool IsTooWeak(IslandsScheme? island) => !sceneController.IsTravelLevel && island is not null
-        && armyTransfer.Soldiers().Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0)
-            + (charactersController.PlayerMain is { } hero && hero.Exists() ? hero.SquadPower : 0) < island.ArmyPower;
+    private bool IsTooWeak(IslandsScheme? island) =>
+        !sceneController.IsTravelLevel && island is not null && ArmyPower < island.ArmyPower;
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
     private void ShowArmy()

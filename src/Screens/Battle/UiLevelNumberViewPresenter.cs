@@ -19,12 +19,14 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
 
     private Tween? _pulse;
     private TimedCall? _reading;
-    private (string Key, Func<bool> IsDone)? _advice;
+    private (string Key, Func<bool> IsDone, SceneComponent? Place)? _advice;
     private string? _notice;
     private int _stars;
 
     /// <summary>Null while there is still hope.</summary>
     public Tween? DefeatTimerTween { get; private set; }
+
+    public SceneComponent? Place => _advice?.Place;
 
     public override void Initialize()
     {
@@ -47,10 +49,10 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
-    public void Tell(string key, Func<bool>? isDone = null)
+    public void Tell(string key, Func<bool>? isDone = null, SceneComponent? place = null)
     {
         if (isDone is not null)
-            _advice = (key, isDone);
+            _advice = (key, isDone, place);
         // Its number would seem to belong to these words.
         if (DefeatTimerTween is not null)
             return;

@@ -28,6 +28,12 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
                 ShowWays(_selectedId);
         }).EndWith(_view);
+        // He may only be looking round: it counts as clicked when he does so.
+        _view.ButtonUnlockRewarded.Button.Clicked.Subscribe(_ =>
+        {
+            if (_view.ButtonUnlockRewarded.CanActivate())
+                _rewarded.Offer.Click(isAnnounced: true);
+        }).EndWith(_view);
         _rewarded = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
             _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, Earn)
         {
@@ -170,7 +176,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             return;
         _watchedForId = id;
         if (!wasOffered)
-            _rewarded.Begin();
+            _rewarded.Begin(_rewarded.Offer.ShowAmongOthers);
     }
 
     private void ShowButtons(bool canWear = false, bool canBuy = false, bool canWatch = false, bool takesTicket = false,

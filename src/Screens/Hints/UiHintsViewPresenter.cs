@@ -128,7 +128,6 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         return place.Z > 0 && place.X > 0 && place.Y > 0 && place.X < camera.ScreenSize.X && place.Y < camera.ScreenSize.Y;
     }
 
-    /// <summary>What it does, or what its new level has brought.</summary>
     /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
     private void EndPurchase()
     {

@@ -143,11 +143,15 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
 
     private void UpdateAttentionState()
     {
+        var isSaid = false;
         foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
         {
             door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
                 checkState: true);
-            door.View.TextWaiting?.Value = door.Window.WordsOfWaiting ?? "";
+            // There is one line for all doors.
+            var words = isSaid ? null : door.Window.WordsOfWaiting;
+            isSaid |= words is not null;
+            door.View.TextWaiting?.Value = words ?? "";
         }
     }
 

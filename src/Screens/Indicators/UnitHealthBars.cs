@@ -172,11 +172,9 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
     {
         if (share < 1)
         {
-            if (bar.IsShow())
-                return;
-            bar.Object.Active = true;
+            // He may have been well for a moment.
             bar.HideTimer?.Kill();
-            bar.HideTimer = null;
+            bar.Object.Active = true;
         }
         else if (bar.IsShow() && bar.HideTimer is not { IsOver: false })
         {

@@ -104,12 +104,11 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Close()
     {
         _delay?.Kill();
-        _ending.Disposable = null;
+        _ending.Disposable = _peace.Disposable = null;
         // Whoever doesn't want to be rid of advertisements gets one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));
         _id = null;
-        _peace.Disposable = null;
         if (IsShow())
             HideWithAnimation();
     }

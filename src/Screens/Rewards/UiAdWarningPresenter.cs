@@ -1,11 +1,12 @@
 using Game.Goods;
 using Game.Rewards;
 using Game.Ui;
+using Game.World;
 
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiAdWarningPresenter"/>
-public sealed class UiAdWarningPresenter : UiPresenter<UiAdWarningView>, IUiAdWarningPresenter
+public sealed class UiAdWarningPresenter(IApplicationState applicationState) : UiPresenter<UiAdWarningView>, IUiAdWarningPresenter
 {
     private PartSwitch _strip = null!;
     private Tween? _countdown;
@@ -35,6 +36,6 @@ public sealed class UiAdWarningPresenter : UiPresenter<UiAdWarningView>, IUiAdWa
     public void Close(CurrencyAmount? reward)
     {
         _countdown?.Kill();
-        _strip.Set(false, reward is null ? "hide" : "hideReward");
+        _strip.Set(false, reward is not null ? "hideReward" : applicationState.HasInternet ? "hide" : "hideError");
     }
 }

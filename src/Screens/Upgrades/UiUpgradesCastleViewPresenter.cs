@@ -37,6 +37,8 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ComeBack()).AddTo(Disposables);
     }
 
+    public string? WordsOfWaiting => lessons.Ready is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;
+
     public void Open() => ShowWithAnimation();
 
     public void Open(EFeatureUnlockType featureUnlockType)

@@ -96,7 +96,7 @@ public sealed class HomeHud : UiExhibit
         _doors = Samples.View<UiBottomButtonsView>();
         _doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
         _doors.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
-        _doors.ButtonTools.TextWaiting!.Value = Samples.Text("ui_training_ready", Samples.Text("upgrade_caption_Damage"));
+        _doors.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
         var boost = Samples.View<UiBuffIconView>();
         boost.IconView.TimerText.Value = "01:12";
         _flying = Samples.View<UiFxView>();

@@ -160,9 +160,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
             });
         }
 
-#pragma warning disable RS0030 // Whoever quits has nothing else to do meanwhile.
-        public void Wait() => _work!.Wait();
-#pragma warning restore RS0030
+        public void Wait() => Background.Finish(_work!);
 
         public bool Do(Action step)
         {

@@ -78,6 +78,23 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
+    public void Who_tries_swords_while_he_draws_his_axe_goes_on_felling()
+    {
+        using var player = new HomePlayer();
+        var items = player.Ask<IInventoryItemsProvider>();
+        Try("Sword");
+        player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
+        tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
+        player.WaitUntil(() => player.Hero.IsBlockAttackTimer, atMost: 3);
+        Try("SwordCrown");
+        player.WaitUntil(() => player["Wood"] > 0, atMost: 8);
+
+        void Try(string sword) =>
+            player.Happen(() => player.Hero.SetDefaultWeapon(player.Ask<GameData>().GetWeaponData(sword)!));
+    }
+
+    [Fact]
     public void Who_has_no_tool_for_it_reads_which_one_he_needs()
     {
         using var player = new HomePlayer();

@@ -28,7 +28,10 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesCastleView>(Buy);
         player.Play(2);
         Assert.Equal((price + 1, coins - first - second), (Price(), player["RegularCoins"]));
-        player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim, atMost: 65);
+        var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
+        Assert.Equal("", castle.TextWaiting!.Value);
+        player.WaitUntil(() => castle.TextWaiting.Value == "Fine firewood: ready, fetch it!", atMost: 65);
+        player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 
         long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");

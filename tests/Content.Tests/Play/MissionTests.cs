@@ -3,6 +3,7 @@ using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
 using Game.Upgrades;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -79,6 +80,20 @@ public sealed class MissionTests : IDisposable
         _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
         Assert.False(_player.CanPress(way));
         _player.WaitUntil(() => _player.CanPress(way), atMost: 20);
+    }
+
+    [Fact]
+    public void Who_asks_for_the_place_where_he_stands_goes_on_seeing_all_that_is_written()
+    {
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.AnswerFor(5);
+        _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
+        var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
+        _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
+        _player.Press<UiMissionActiveView>(_ => way);
+        _player.Play(0.5);
+        Assert.False(_player.CanPress(way) || _player.Ask<ITargetCameraController>().IsBlockFollowToLeader);
+        _player.WaitUntil(() => _player.CanPress(way), atMost: 3);
     }
 
     [Fact]

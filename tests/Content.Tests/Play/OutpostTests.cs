@@ -361,6 +361,30 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
+    public void The_arrow_leads_to_whoever_waits_to_help_then_to_arms_and_wherever_words_send_the_player()
+    {
+        Play(static assets =>
+        [
+            (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 9)),
+            (ProvingGround.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)),
+        ]);
+        var camp = _player.Thing("Recruit zone");
+        AssertArrowAt(new(camp.X, camp.Z));
+        _player.WalkTo(camp);
+        _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
+        var muster = _player.All<StartBattleTriggerZone>()[0].TriggerZone.Transform.Position;
+        AssertArrowAt(new(muster.X, muster.Z));
+
+        _player.StartBattle();
+        var isDone = false;
+        _player.Happen(() => _player.Ask<IUiLevelNumberViewPresenter>()
+            .Tell("ui_hero_alone", () => isDone, _player.All<OcBuildingTarget>()[0]));
+        AssertArrowAt(new(6, 8));
+        isDone = true;
+        AssertArrowAt(new(0, 9));
+    }
+
+    [Fact]
     public void A_tower_shoots_at_whoever_comes_near_before_the_horn_too()
     {
         Play(static assets => [(ProvingGround.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack

@@ -9,6 +9,8 @@ public sealed class StorageTests : IDisposable
 
     private Preferences Preferences => _loop.Module<Preferences>();
 
+    private string PreferencesFile => Path.Combine(_folder, "preferences.json");
+
     public void Dispose()
     {
         _loop.Dispose();
@@ -23,9 +25,11 @@ public sealed class StorageTests : IDisposable
         Preferences.Set("volume", 0.5f);
         Preferences.Set("when", "2030-01-01T00:00:00Z");
         Preferences.Set("SaveData", copy);
-        var written = File.ReadAllBytes(Path.Combine(_folder, "preferences.json"));
+        _loop.RunVirtual(0.1);
+        WaitFor(PreferencesFile);
+        var written = File.ReadAllBytes(PreferencesFile);
         Restart();
-        Assert.Equal(written, File.ReadAllBytes(Path.Combine(_folder, "preferences.json")));
+        Assert.Equal(written, File.ReadAllBytes(PreferencesFile));
 
         Assert.Equal((2, 0.5f, "2030-01-01T00:00:00Z", copy.Length), (Preferences.GetInt("tab"),
             Preferences.GetFloat("volume"), Preferences.GetString("when"), Preferences.GetString("SaveData").Length));
@@ -39,11 +43,10 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void A_hot_counter_is_written_now_and_then_and_at_the_end()
     {
-        var file = Path.Combine(_folder, "preferences.json");
         Preferences.Set("seconds", 1, isHot: true);
-        Assert.False(File.Exists(file));
+        Assert.False(File.Exists(PreferencesFile));
         _loop.RunVirtual(0.1);
-        Assert.True(File.Exists(file));
+        WaitFor(PreferencesFile);
         Preferences.Set("seconds", 2, isHot: true);
         Restart();
         Assert.Equal(2, Preferences.GetInt("seconds"));
@@ -56,10 +59,10 @@ public sealed class StorageTests : IDisposable
     [InlineData("{ \"tab\": { \"deep\": 1 } }")]
     public void Damaged_preferences_are_kept_aside_and_reported(string content)
     {
-        File.WriteAllText(Path.Combine(_folder, "preferences.json"), content);
+        File.WriteAllText(PreferencesFile, content);
         var errors = Errors(() => Preferences.Set("tab", 3));
         Assert.Contains("preferences.json.damaged", Assert.Single(errors));
-        Assert.Equal(content, File.ReadAllText(Path.Combine(_folder, "preferences.json.damaged")));
+        Assert.Equal(content, File.ReadAllText(PreferencesFile + ".damaged"));
         Restart();
         Assert.Equal(3, Preferences.GetInt("tab"));
     }
@@ -86,6 +89,9 @@ public sealed class StorageTests : IDisposable
         var fault = Assert.Throws<KeyNotFoundException>(() => assets.Get<Exception>("Goods/Wood"));
         Assert.Contains("is a Version and a String", fault.Message);
     }
+
+    private static void WaitFor(string file) =>
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(file), TimeSpan.FromSeconds(10)));
 
     private static List<string> Errors(Action act)
     {

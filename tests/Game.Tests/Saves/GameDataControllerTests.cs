@@ -170,6 +170,7 @@ public sealed class GameDataControllerTests
             Convert.ToBase64String(isCompressed ? DataCompressor.ZipByte2Byte(json) : json));
         game.Start();
         Assert.Equal(9, game.Record.LaunchCount);
+        game.Loop.Module<Preferences>().Flush();
         Assert.Equal([game.MainFile, Path.Combine(game.Folder, "preferences.json")],
             Directory.GetFiles(game.Folder).Order(StringComparer.Ordinal));
     }

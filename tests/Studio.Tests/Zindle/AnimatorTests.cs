@@ -85,6 +85,10 @@ public sealed class AnimatorTests : IDisposable
             }, ["''"]
         },
         {
+            "a clip that ends by switching itself off has come to its end", test =>
+                test._animator.Play("leaves", () => test._diary.Add("gone")), ["gone"]
+        },
+        {
             "nothing to play is over at once", test =>
             {
                 test._animator.Play("unknown", () => test._diary.Add("unknown"));
@@ -116,6 +120,7 @@ public sealed class AnimatorTests : IDisposable
             { "silent", Move(1) },
             { "other", Move(0) },
             { "empty", null },
+            { "leaves", new() { Nodes = { new SceneObjectSetActiveNode { SetActive = false, NormalizedSpawnTime = 1 } } } },
         });
         happens(this);
         _loop.RunVirtual(0.1);

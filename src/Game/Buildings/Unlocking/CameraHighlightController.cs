@@ -29,6 +29,9 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     /// <summary>To what somebody has asked for: so the hero and the thing are equally far from the middle.</summary>
     private const float HalfWay = 0.5f;
 
+    /// <summary>Units by which the picture would have to move: whoever stands there already sees it as it is.</summary>
+    private const float SamePicture = 1.5f;
+
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
     private readonly Queue<(BuildingView Building, CameraVisit Visit)> _buildingsQueue = [];
@@ -133,6 +136,14 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         bool isAsked = false)
     {
         var place = targetCameraController.LookWithHero(target.Position, HalfWay);
+        if (isAsked && !HasMoveProcess && targetCameraController.TargetCamera is { } camera
+            && Vector3.Distance(place, camera.Transform.Position) < SamePicture)
+        {
+            completeFlyToTarget?.Invoke();
+            loop.Timers.AfterUnscaled(SecondsToLook, () => complete?.Invoke()).EndWith(camera);
+            return Change.Wait(SecondsToLook);
+        }
+
         var flight = Visit(isAsked ? LongestLook : SecondsToLook, place, complete, completeFlyToTarget);
         _askedWith = isAsked ? _pointers.Selected?.Parent : null;
         targetCameraController.TargetCamera?.AskedAt = isAsked ? loop.Clock.UnscaledTime : null;

@@ -27,7 +27,9 @@ public sealed class TsBattleActivate : TutorialStep
             return;
         }
 
-        PointTo(place);
+        // On an island the arrow of the battle leads there, by way of whoever waits to join him.
+        if (IsTravel)
+            PointTo(place);
         (IsTravel ? _offer.OnTravelActivate : _offer.OnBattleActivate).Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

@@ -41,7 +41,7 @@ internal sealed class Strikes(CharacterView unit)
     public WeaponData? DefaultWeapon { get; private set; }
 
     /// <summary>The time to the next strike stands still: the weapon isn't ready.</summary>
-    public bool IsBlockAttackTimer { get; private set; }
+    public bool IsBlockAttackTimer => unit.WeaponSelector is { IsChanging: true };
 
     /// <summary>Seconds from one strike to the next.</summary>
     public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
@@ -81,9 +81,7 @@ internal sealed class Strikes(CharacterView unit)
         }
 
         _autoHideWeaponTween?.Kill();
-        IsBlockAttackTimer = true;
-        if (!selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process)))
-            IsBlockAttackTimer = false;
+        selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process));
     }
 
     public void InitWeapon()
@@ -137,7 +135,6 @@ internal sealed class Strikes(CharacterView unit)
 
     private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
     {
-        IsBlockAttackTimer = false;
         _lastCurrentWeapon = weapon;
         if (unit.LockedResources.Refuses(_lastCollectedResource))
             CheckAutoHide(useDuration: true);

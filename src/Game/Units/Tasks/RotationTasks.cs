@@ -18,13 +18,15 @@ public sealed class RotationToVector : ActionTask<CharacterView>
 
     protected override void OnUpdate()
     {
-        if (Agent.IsMainPlayer || Turning.Angle(Transform.Forward, Vector.Value) <= AngleDifference.Value)
+        var left = Turning.Angle(Transform.Forward, Vector.Value);
+        if (Agent.IsMainPlayer || left <= AngleDifference.Value)
         {
             End();
             return;
         }
 
-        Turning.Towards(Transform, Vector.Value, Clock.Delta * SpeedRotate.Value);
+        // At an even pace.
+        Turning.Towards(Transform, Vector.Value, Clock.Delta * SpeedRotate.Value / float.DegreesToRadians(left));
         if (!WaitActionFinish)
             End();
     }

@@ -73,7 +73,6 @@ public abstract class WeaponOffer<TView>(string placement, ICurrencyController c
     public override void Open(GameEntity entity)
     {
         base.Open(entity);
-        var stand = entity.RwWeapon.Data;
         _view.TextAttackValue.Value = $"{(int)OcRwWeapon.AttackIncrementPercent}%";
         _view.TextHealthValue.Value = $"{(int)OcRwWeapon.HealthIncrementPercent}%";
     }

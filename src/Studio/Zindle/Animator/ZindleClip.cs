@@ -158,26 +158,25 @@ public sealed class ZindleClip : IZindleAnimationClip
         var eased = _easeFunction(time, 1, Eases.UsualOvershoot, 0);
         foreach (var animation in _animations)
             animation.OnUpdate(eased, _transform);
+        // An event may start the clip anew, which then has a time of its own.
+        var previousTime = _previousTime;
+        _previousTime = time;
         foreach (var clipEvent in _clip.Events)
         {
-            if (_previousTime <= clipEvent.EventTimeNormalized && clipEvent.EventTimeNormalized < time)
+            if (previousTime <= clipEvent.EventTimeNormalized && clipEvent.EventTimeNormalized < time)
                 _playContext.OnEvent?.Invoke(clipEvent.EventKey);
         }
-
-        _previousTime = time;
     }
 
     private void End(bool silently)
     {
-        var (context, turn) = (_playContext, _turn);
-        if (!silently)
-            Step(1);
-        // An event of the last step may have killed the clip, or started it anew.
-        if (turn != _turn)
-            return;
+        var context = _playContext;
         Dispose();
-        if (!silently)
-            context.Complete(_clipInfo);
+        if (silently)
+            return;
+        // It may switch the object off, or start the clip anew: whoever waits is called all the same.
+        Step(1);
+        context.Complete(_clipInfo);
     }
 
     private void Dispose()
@@ -185,6 +184,5 @@ public sealed class ZindleClip : IZindleAnimationClip
         _turn++;
         _updateDisposable?.Dispose();
         _updateDisposable = null;
-        _playContext = default;
     }
 }
