@@ -159,6 +159,19 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(size, new FileInfo(Main).Length);
     }
 
+    [Fact]
+    public void Raw_bytes_go_back_to_the_save_before_one_that_was_broken_off()
+    {
+        var store = new BytesStorageAsyncDao(Name);
+        store.SaveImmediate([1]);
+        store.SaveImmediate([2]);
+        Assert.Equal([2], store.Load()!);
+
+        File.WriteAllBytes(Main + ".tmp", [3]);
+        Assert.Equal([1], store.Load()!);
+        Assert.Equal([Backup], Directory.GetFiles(Folder));
+    }
+
     private static void Cut(string path, int length)
     {
         using var file = File.OpenWrite(path);
