@@ -39,7 +39,11 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
             popup.OpenRwChest(chest);
     }
 
-    public void Close() => popup.Close();
+    public void Close()
+    {
+        _onClose = null;
+        popup.Close();
+    }
 
     private void Give(GameEntity entity)
     {
