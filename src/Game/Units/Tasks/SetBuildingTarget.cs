@@ -35,7 +35,14 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     }
 
     /// <summary>An important one far away is no reason to leave this one standing.</summary>
-    private bool IsInReach(OcBuildingTarget building) =>
-        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
-        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position) && building.CanBeStruckBy(Agent);
+    private bool IsInReach(OcBuildingTarget building)
+    {
+        if (Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset >= DistanceToTarget.Value
+            || !CharactersHelper.CanApproach(Transform.Position, building.Transform.Position))
+            return false;
+        var canStrike = building.CanBeStruckBy(Agent);
+        if (!canStrike)
+            building.Withstand();
+        return canStrike;
+    }
 }
