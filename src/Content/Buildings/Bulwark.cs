@@ -30,17 +30,11 @@ internal sealed class Bulwark : OcBuildingTarget
     private int _jeers;
 
     /// <summary>The player hears of the first who tries in vain.</summary>
-    public override bool CanBeStruckBy(CharacterView unit)
+    public override void Withstand()
     {
-        // What has a winch is beaten down by nobody.
-        if (IsNonDestructable)
-            return false;
-        if (!IsForHeroAlone || unit.IsMainPlayer)
-            return true;
         if (!_hasTold && Lesson is not { IsComplete: false })
             _heading?.Tell("ui_hero_alone", () => CurrentHealth <= 0 || IsHeroElsewhere(), this);
         _hasTold = true;
-        return false;
     }
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget)

@@ -32,7 +32,7 @@ internal static class Makers
         site.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(site, Gate) });
         site.Roles.Add(new OcResourceConverter
         {
-            DropTriggerZone = Zone(site, ZoneKinds.Deliver(Signs.Bag, Tone.Neutral, "Material", board)),
+            DropTriggerZone = Zone(site, ZoneKinds.Deliver("Material", board, isSale: false)),
             StockZoneDrop = material,
             DropPoint = material.Transform,
             Canvas = board.Object,
@@ -74,7 +74,7 @@ internal static class Makers
     {
         var site = new Site(id);
         var prices = WorldSigns.Prices.Build();
-        var sale = Zone(site, ZoneKinds.Deliver(Signs.Bag, Tone.Reward, "Sale", new Box().With(prices)));
+        var sale = Zone(site, ZoneKinds.Deliver("Sale", new Box().With(prices), isSale: true));
         var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
         // What he has on his back can be sold here as well.
         foreach (var zone in new[] { sale, market })

@@ -238,7 +238,7 @@ internal sealed class Shops(Assets assets)
     }
 
     private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>
-        ZoneKinds.Deliver(Signs.Bag, Tone.Neutral, "Goods zone", new Box().With(stocks.Hidden()));
+        ZoneKinds.Deliver("Goods zone", new Box().With(stocks.Hidden()), isSale: true);
 
     /// <summary>Here he sees what there is.</summary>
     private static TriggerZone Nearby(TriggerZone goods)
@@ -252,7 +252,7 @@ internal sealed class Shops(Assets assets)
     private static ZindleAnimator AddCall(Site site, TriggerZone goods)
     {
         var empty = Motions.Beckoning();
-        var board = WorldSigns.Board(0).With(new Image(Tags.Box) { CatchesPointer = false }
+        var board = WorldSigns.Board(0).With(new Image(Tags.GoodsBox) { CatchesPointer = false }
             .Sized(Tags.Width, Tags.Height + 20).At(Side.Bottom)
             .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods()));
         board.Transform.LocalPosition = goods.Transform.LocalPosition + Beside;

@@ -26,7 +26,7 @@ internal static class LotLine
         };
         var full = Labels.Number("", 62).Says(view, "indicator_full");
         full.Color = Tone.Lacking;
-        var strip = Tags.Strip(new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
+        var strip = Tags.Strip(Tags.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
             hammer, new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), Tags.Over(button));
         view.Full = full.Object;
         // Whoever clicks on what he is giving stays where he is.

@@ -39,6 +39,9 @@ internal sealed class PricePlate : PlateText
         Arrange();
     }
 
+    /// <summary>What can't be bought yet has no price.</summary>
+    public override bool IsBlank => !Object.IsActiveInHierarchy;
+
     protected override void Arrange()
     {
         base.Arrange();

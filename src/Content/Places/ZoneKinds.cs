@@ -8,8 +8,8 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// The places to stand on: a round stone in the ground, with a red ring where something is taken, and over it a picture of
-/// what happens there.
+/// The places to stand on: a round stone in the ground, with a red ring where a price is paid and a golden one where goods
+/// are taken, and over it a picture of what happens there.
 /// </summary>
 public static class ZoneKinds
 {
@@ -18,6 +18,9 @@ public static class ZoneKinds
 
     /// <summary>The picture of what happens here, and how far it stands over the edge of its stone.</summary>
     private const float MarkSize = 170, MarkHeight = 30;
+
+    /// <summary>Beside the basket of who sells.</summary>
+    private const float CoinSize = 100;
 
     /// <summary>On the ground of a squad.</summary>
     private const float PadlockSize = 260;
@@ -52,7 +55,7 @@ public static class ZoneKinds
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
-        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, Takes = true, NeedsBothFeet = true };
+        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, Look = SteppingStone.Toll, NeedsBothFeet = true };
         return stone.Build(name, writing, new PricePlate(writing, stone, building));
     }
 
@@ -79,12 +82,16 @@ public static class ZoneKinds
 
     /// <summary>Takes the hero's goods.</summary>
     /// <param name="board">What whoever stands there needs to know.</param>
-    public static TriggerZone Deliver(Sign sign, Tone tone, string name, Box board)
+    /// <param name="isSale">They bring coins.</param>
+    public static TriggerZone Deliver(string name, Box board, bool isSale)
     {
         var button = new Button { IsAnswer = true };
         var writing = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
-        return new ZoneStone(Size, tone) { Reading = ZoneStone.Matter, Takes = true }
-            .Build(name, writing, new VisitorPlate(Mark(sign), board, writing));
+        var mark = Mark(Signs.Bag);
+        if (isSale)
+            mark.With(Labels.Icon(Portraits.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
+        return new ZoneStone(Size, Tone.Reward) { Reading = ZoneStone.Matter, Look = SteppingStone.Trade }
+            .Build(name, writing, new VisitorPlate(mark, board, writing));
     }
 
     /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>

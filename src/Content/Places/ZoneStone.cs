@@ -54,8 +54,7 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// </summary>
     public float Reading { get; init; }
 
-    /// <summary>Something is taken from the hero here: it looks unlike all that gives.</summary>
-    public bool Takes { get; init; }
+    public Mesh Look { get; init; } = SteppingStone.Slab;
 
     /// <summary>Only who stands on it for certain is meant.</summary>
     public bool NeedsBothFeet { get; init; }
@@ -68,7 +67,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         var ring = Reading > 0 ? Clockwise(ClosingBox, tone.Light, Tone.Ink.WithAlpha(0.4f)) : null;
         if (ring is not null)
             ground.With(ring.Sized(ClosingSize, ClosingSize).At(Side.Center));
-        var stone = new MeshRenderer(Takes ? SteppingStone.Toll : SteppingStone.Slab) { CastsShadow = false, Ground = GroundPart.Cover };
+        var stone = new MeshRenderer(Look) { CastsShadow = false, Ground = GroundPart.Cover };
         // As large as usual on a large stone too.
         const float side = ZoneKinds.Size / Canvas.WorldScale;
         var sheet = Canvas.InWorld("Writing", side, side, content)

@@ -26,8 +26,11 @@ public static class Tags
 
     public static readonly RoundedBox Box = Plate(Color.Hex("#FFF4DF"));
 
-    /// <summary>Its rim is like the ring of a stone that takes something.</summary>
+    /// <summary>Its rim is like the ring of a stone that takes a price.</summary>
     private static readonly RoundedBox PriceBox = Plate(Color.Hex("#F0674C"));
+
+    /// <summary>And this one like that of a stone that takes goods.</summary>
+    public static readonly RoundedBox GoodsBox = Plate(Color.Hex("#FFB92E"));
 
     private static readonly RoundedBox Unseen = new() { Fill = Color.Clear };
 
@@ -41,7 +44,9 @@ public static class Tags
         .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
 
     /// <summary>Low and as wide as what is on it, for several things at once.</summary>
-    public static Image Strip(params ReadOnlySpan<UiPart> cells) => new Image(Box) { CatchesPointer = false }.Fitting()
+    public static Image Strip(params ReadOnlySpan<UiPart> cells) => Strip(Box, cells);
+
+    public static Image Strip(RoundedBox box, params ReadOnlySpan<UiPart> cells) => new Image(box) { CatchesPointer = false }.Fitting()
         .And(new Row { Padding = new Margins(Rim + 8, Rim - 4), Spacing = Rim, Alignment = Side.Center }).With(cells);
 
     /// <summary>The same with a thin bar that fills below all of it.</summary>

@@ -76,6 +76,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     private void LevelStart()
     {
+        LoadingTimeMonitor.Note(loop.Clock, "BattleController LevelStart begin");
         if (sceneController.IsFirstGameInit)
             loop.Timers.NextFrame(() => sceneController.IsFirstGameInit = false);
         if (sceneController.IsTravelLevel)

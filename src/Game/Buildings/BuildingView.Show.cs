@@ -24,6 +24,8 @@ public partial class BuildingView
             _constructionView ??= ConstructionViewTemplate.Build(Object);
             _constructionView.Transform.Position = LevelView.Transform.Position;
             _constructionView.Object.Active = true;
+            // It has stood here before, and the work was done.
+            _constructionView.FxInProcessRoot?.Active = true;
             RenewGround();
             ShowConstructionAnimationBuild(null);
             ShowLevelViewForConstruction(false);
@@ -51,8 +53,7 @@ public partial class BuildingView
     /// <summary>The work is done; the player may take the building over.</summary>
     public void ShowConstructionViewComplete()
     {
-        if (_constructionView?.FxInProcessRoot is { } working)
-            working.Active = false;
+        _constructionView?.FxInProcessRoot?.Active = false;
         _constructionView?.ZindleAnimatorPulse?.Kill();
     }
 

@@ -37,7 +37,7 @@ public class OcBuildingInfo : ObjectComponent
     }
 
     public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
-        .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level) == true;
+        .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level);
 
     public void ShowInfo(Action? close) => _accent.Open(Entity, () => Frame(true), () =>
     {

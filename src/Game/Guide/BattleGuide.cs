@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Buildings;
+using Game.Rewards;
 using Game.Units;
 using Game.World;
 using R3;
@@ -28,7 +29,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// <summary>Units from the sign before the castle within which he wants to go in.</summary>
     private const float AtGate = 4;
 
-    private static readonly Vector3 OverHeads = new(0, 2.2f, 0);
+    private static readonly Vector3 OverHeads = new(0, 2.2f, 0), OverHilt = new(0, 1.6f, 0);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
@@ -69,7 +70,8 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
 
         var place = hero.Transform.Position;
         var goal = CanCome(place, target) ? target : WhatBars(place, target) ?? target;
-        var stop = _way.NextStop(place, goal.Transform.Position);
+        // On the beach he sees where to go, and the pier is no bend.
+        var stop = charactersController.HasBattleBegun ? _way.NextStop(place, goal.Transform.Position) : goal.Transform.Position;
         var isDirect = stop == target.Transform.Position;
         arrow.Goal = goal;
         arrow.IsUrgent = heading.DefeatTimerTween is not null;
@@ -77,7 +79,12 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         arrow.Show(isFar || arrow.IsUrgent);
         ExplainGate(hero, isFar && charactersController.HasBattleBegun);
         // Over those who stand there, but right on signs and bends. Before the castle his men crowd on the sign.
-        mark.Position = isDirect && (target is not TriggerZone || near <= Entered) ? stop + OverHeads : stop;
+        mark.Position = stop + (isDirect ? target switch
+        {
+            OcRwWeapon => OverHilt,
+            TriggerZone when near > Entered => default,
+            _ => OverHeads,
+        } : default);
     }
 
     /// <summary>
@@ -120,14 +127,21 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     }
 
     /// <summary>Recruits and a better weapon, if no raider guards them. He may do without, once he has been there.</summary>
-    private IEnumerable<TriggerZone> Help(Vector3 hero)
+    private IEnumerable<SceneComponent> Help(Vector3 hero)
     {
-        TriggerZone?[] zones = [outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone,
-            outposts.GetRwWeapon()?.RwWeapon.Data.ActivateTriggerZone];
-        _visited.UnionWith(zones.OfType<TriggerZone>().Where(static zone => zone.IsActive));
-        return zones.OfType<TriggerZone>().Where(zone => !_visited.Contains(zone) && CanCome(hero, zone)
-            && !charactersController.Enemies.Any(raider =>
-                Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < Arrived));
+        if (outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone is { } camp && IsOpen(camp))
+            yield return camp;
+        if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } mark } weapon && IsOpen(mark))
+            yield return weapon;
+
+        bool IsOpen(TriggerZone zone)
+        {
+            if (zone.IsActive)
+                _visited.Add(zone);
+            return zone.Object.IsActiveInHierarchy && !_visited.Contains(zone) && CanCome(hero, zone)
+                && !charactersController.Enemies.Any(raider =>
+                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < Arrived);
+        }
     }
 
     /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>
@@ -135,7 +149,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         .Where(building => CanCome(hero, building))
         .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
 
-    /// <summary>Nobody stands in the middle of a building.</summary>
-    private bool CanCome(Vector3 hero, SceneComponent target) => target is OcBuildingTarget
+    /// <summary>Nobody stands in the middle of a building, or of a sword in its stone.</summary>
+    private bool CanCome(Vector3 hero, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
         ? _ground.CanApproach(hero, target.Transform.Position) : _ground.HasPath(hero, target.Transform.Position);
 }

@@ -14,11 +14,11 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
     IEquipmentAnimationService equipmentAnimationService) : ReactiveSystem<GameEntity>(context), IDisposable
 {
     private readonly Subject<GameEntity> _onGive = new();
-    private readonly CompositeDisposable _popups = [];
+    private readonly SerialDisposable _popup = new();
 
     public Observable<GameEntity> OnGive => _onGive;
 
-    public void Dispose() => _popups.Dispose();
+    public void Dispose() => _popup.Dispose();
 
     protected override Collector<GameEntity> GetTrigger(Context<GameEntity> context) =>
         context.CreateCollector(GameMatcher.Destroyed);
@@ -58,8 +58,9 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
 
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
+        // Of several things that are taken together only the last one is presented.
         if (delay > 0)
-            loop.Timers.After(delay, Open).AddTo(_popups);
+            _popup.Disposable = loop.Timers.After(delay, Open);
         else
             Open();
 

@@ -14,7 +14,7 @@ namespace Game.Missions;
 /// <summary>Tells how missions go, and how far the player is when he has done one.</summary>
 public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController missions, IGameDataController gameDataController,
     ISceneController sceneController, IBuildingsProvider buildings, ICharactersController characters,
-    IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData) : IInitialize
+    IInventoryItemsProvider inventory, ISkinsController skins, IPlayerService playerService, GameData gameData) : IInitialize
 {
     private (string, object) Number => ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1);
 
@@ -52,7 +52,6 @@ public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController mi
 
     private Dictionary<string, object> DescribePlayer()
     {
-        var record = gameDataController.CurrentGameData;
         var state = new Dictionary<string, object>();
         foreach (var building in gameData.AnalyticsBuildingsForLevelComplete)
         {
@@ -67,8 +66,8 @@ public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController mi
             state["player_axepower_lvl"] = hero.GetUpgradeLevelByType(EUpgradeSequenceType.ObjectsDamage);
         }
 
-        state["general_lvl"] = record.PlayerLevel;
-        if (record.MissionAnalyticsData is { } counted)
+        state["general_lvl"] = playerService.Player.Level.CurrentValue;
+        if (gameDataController.CurrentGameData.MissionAnalyticsData is { } counted)
         {
             state["death_count"] = counted.DeathCount;
             state["hero_death_count"] = counted.HeroDeathCount;

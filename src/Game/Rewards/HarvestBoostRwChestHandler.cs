@@ -33,5 +33,9 @@ public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter p
         popup.Open(chest);
     }
 
-    public void Close() => popup.Close();
+    public void Close()
+    {
+        _onClose = null;
+        popup.Close();
+    }
 }

@@ -17,6 +17,6 @@ public interface IRwChestHandler
     /// <param name="onClose">He has left it closed.</param>
     void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose);
 
-    /// <summary>The hero has gone away.</summary>
+    /// <summary>The hero has gone away, and calls for neither.</summary>
     void Close();
 }

@@ -119,16 +119,12 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         var post = entity.RwBotHiring.Data;
         if (post.IsAtWork)
             return;
-        var isMeant = false;
-        _hold.Begin(post, adsData.RwTriggerActivateTime, progress =>
-        {
-            post.UiBotHiringView?.IconProgressBar.Fill = progress;
-            // Who only walks by hasn't chosen it.
-            if (isMeant || progress < 0.5f || !IsForAdvertisement)
-                return;
-            isMeant = true;
-            Reward.Click();
-        }, () => Ask(entity));
+        _hold.Begin(post, adsData.RwTriggerActivateTime, progress => post.UiBotHiringView?.IconProgressBar.Fill = progress,
+            () => Ask(entity), () =>
+            {
+                if (IsForAdvertisement)
+                    Reward.Click();
+            });
     }
 
     private void Ask(GameEntity entity)

@@ -52,7 +52,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             zoneView.Object.Active = zoneView == cart.UiRewardedResourcesBase;
         if (buttonView is not null)
             buttonView.Object.Active = buttonView == cart.UiRewardedResourcesBase;
-        buttonView?.Button.Clicked.Subscribe(_ => Take(entity)).EndWith(buttonView);
+        buttonView?.Button.Clicked.Subscribe(_ => Press(entity)).EndWith(buttonView);
     }
 
     private void Show(GameEntity entity)
@@ -141,7 +141,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         }
         else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
         {
-            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => Take(entity));
+            _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => Take(entity),
+                () => Choose(cart));
         }
     }
 
@@ -152,21 +153,29 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             popup.Close();
     }
 
-    private void Take(GameEntity entity)
+    private void Press(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
         // Whoever presses twice takes one load.
         if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
             return;
-        var offer = Offer(cart);
-        if (!offer.IsFree && currencyController.TryPayTicket())
-        {
-            Burst(entity);
-            return;
-        }
+        Choose(cart);
+        Take(entity);
+    }
 
-        offer.Click();
-        offer.Watch(RewardOffer.IfEarned(() => Burst(entity)));
+    private void Choose(OcRwCard cart)
+    {
+        if (!currencyController.HasTickets())
+            Offer(cart).Click();
+    }
+
+    private void Take(GameEntity entity)
+    {
+        var offer = Offer(entity.RwCard.Data);
+        if (!offer.IsFree && currencyController.TryPayTicket())
+            Burst(entity);
+        else
+            offer.Watch(RewardOffer.IfEarned(() => Burst(entity)));
     }
 
     /// <summary>The load is the player's from now on, though it takes a moment until it lies about.</summary>

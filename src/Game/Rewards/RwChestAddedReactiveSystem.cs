@@ -64,7 +64,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
                 handler.OpenView(entity, opened => Leave(opened, isOpened: true),
                     static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
-            // Whoever has seen it and walks on finds it there later.
+            // Whoever has seen it and walks on finds it there later: its time stands still until he answers.
             zone.OnDeactivate.Subscribe(_ => handler.Close()).EndWith(zone);
         }
     }

@@ -9,7 +9,7 @@ namespace Game.Rewards;
 /// <summary>A chest with money that grows with the player.</summary>
 public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
     GameData gameData, ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController) : IRwChestHandler
+    ICharactersController charactersController, IAdController adController, SignalBus signalBus) : IRwChestHandler
 {
     private const int Pieces = 10;
 
@@ -24,7 +24,13 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
         popup.OnCloseWithOutReward.Subscribe(chest => _onClose?.Invoke(chest));
     }
 
-    public void OnActive(GameEntity chest) => chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
+    public void OnActive(GameEntity chest)
+    {
+        chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
+        // It is on offer from now on, whether somebody comes or not.
+        if (chest.RwChest.Data.Reward is { } reward && !currencyController.HasTickets())
+            new RewardOffer(AdPlacement.AdRewardedChest, adController, signalBus, reward.Id).CountShow();
+    }
 
     public void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose)
     {
@@ -33,7 +39,11 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
             popup.OpenRwChest(chest);
     }
 
-    public void Close() => popup.Close();
+    public void Close()
+    {
+        _onClose = null;
+        popup.Close();
+    }
 
     private void Give(GameEntity entity)
     {

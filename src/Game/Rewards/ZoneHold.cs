@@ -8,11 +8,19 @@ public sealed class ZoneHold
 
     /// <param name="place">What it stands on; with it the waiting ends.</param>
     /// <param name="show">Gets how much of the time has passed, from 0 to 1.</param>
-    public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete)
+    /// <param name="chosen">Called when half of it has: who only walks by hasn't chosen it.</param>
+    public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete, Action? chosen = null)
     {
         End();
         _show = show;
-        _hold = Change.Value(0f, 1f, seconds, show).Eased(Ease.Linear).OnComplete(() =>
+        _hold = Change.Value(0f, 1f, seconds, passed =>
+        {
+            show(passed);
+            if (passed < 0.5f)
+                return;
+            chosen?.Invoke();
+            chosen = null;
+        }).Eased(Ease.Linear).OnComplete(() =>
         {
             show(0);
             complete();

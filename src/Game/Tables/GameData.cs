@@ -68,6 +68,9 @@ public sealed class GameData : GameSettings
     /// <summary>Without the map the ship sails at once.</summary>
     public bool IsMapEnabled => useRemoteConfig ? RemoteConfig().gameMapEnable == 1 : gameMapEnable;
 
+    public bool IsBallistaPromoted =>
+        useRemoteConfig ? RemoteConfig().ballista_promo_button_enable == 1 : ballistaPromoButtonEnable;
+
     /// <summary>After one of the buildings the player is asked how he likes the game.</summary>
     public bool IsRatingEnabled => rate_enabled && (!useRemoteConfig || RemoteConfig().rateus_enabled == 1);
 

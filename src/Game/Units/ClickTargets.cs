@@ -34,6 +34,9 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
     private const float SightStep = 0.1f, Deepest = -3;
 
+    /// <summary>Share of the way to what lies off the coast, while looking for the shore before it.</summary>
+    private const float Approach = 0.05f;
+
     /// <summary>Units: round a bush or a well it is nearer.</summary>
     private const float Detour = 6;
 
@@ -85,7 +88,7 @@ internal sealed class ClickTargets(GameLoop loop)
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
-        var goal = thing ?? ground;
+        var goal = thing ?? ground ?? FindAfar(view, sight);
         foreach (var target in targets)
         {
             var distance = target.DistanceFrom(view, sight);
@@ -266,12 +269,31 @@ internal sealed class ClickTargets(GameLoop loop)
                 thing ??= point;
             if (height >= 0)
                 continue;
+            if (!_ground.TryNearest(thing ?? point, WalkableGround.FarthestEnd, Walkable, out _))
+                return default;
             var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + Grass }, view);
             return (isOpen || thing is null || (isWalkable && IsParted(thing.Value, point)) ? new ClickGoal(point)
                 : new ClickGoal(thing.Value, point), isOpen);
         }
 
         return default;
+    }
+
+    /// <summary>Towards a crown against the sky, an islet or the open sea he goes as far as he can, and looks at it.</summary>
+    private ClickGoal? FindAfar(CameraView view, Vector3 sight)
+    {
+        var (seen, distance) = FindSeen(Cover(), view, sight, view.Far);
+        if (loop.Module<HeroOnStage>().Hero is not { } hero
+            || (seen is null ? sight.Y >= 0 : seen.Transform.Position.Y > view.Position.Y))
+            return null;
+        var (from, place) = (hero.Transform.Position, view.Position + sight * (seen is null ? view.Position.Y / -sight.Y : distance));
+        for (var share = 1f; share > 0; share -= Approach)
+        {
+            if (_ground.TryNearest(Vector3.Lerp(from, place, share), WalkableGround.FarthestEnd, Walkable, out var shore))
+                return new ClickGoal(shore, place);
+        }
+
+        return null;
     }
 
     /// <summary>Over a parapet one looks at what lies beyond: before it he would still have far to go.</summary>

@@ -30,7 +30,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
 
     public void Initialize()
     {
-        Log.Info($"[{nameof(DataLoadController)}] {loop.Stage.Active.Name} after {loop.Clock.UnscaledTime:0.00} s");
+        LoadingTimeMonitor.Note(loop.Clock, "DataLoadController Initialize");
         if (loop.Stage.Active.Name == PrefsKeys.GameLogicSceneName)
         {
             // The first level reads the tables, also those from outside.

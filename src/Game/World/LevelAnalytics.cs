@@ -10,12 +10,10 @@ namespace Game.World;
 
 /// <summary>Tells how levels go and how long they take.</summary>
 public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
-    IGameDataController gameDataController, IBattleController battleController, IMissionsController missions,
-    GameData gameData, GameLoop loop) : IInitialize, IDisposable
+    IGameDataController gameDataController, IBattleController battleController, GameData gameData, Clock clock) : IInitialize
 {
     private int _level;
     private double _startTime;
-    private double _pausedSince;
 
     /// <summary>Once its battle is won, the next level counts as the current one.</summary>
     private (string, object) LevelNumber => ("level_num", _level);
@@ -30,23 +28,12 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
         signalBus.Subscribe<SignalLevelStart>(LevelStart);
         signalBus.Subscribe<SignalLevelComplete>(LevelComplete);
         battleController.OnTravelLose.Subscribe(_ => LevelFailed());
-        loop.PauseChanged += Pause;
-    }
-
-    public void Dispose() => loop.PauseChanged -= Pause;
-
-    private void Pause(bool isPaused)
-    {
-        if (isPaused)
-            _pausedSince = loop.Clock.UnscaledTime;
-        else
-            _startTime += loop.Clock.UnscaledTime - _pausedSince;
     }
 
     private void LevelStart()
     {
         _level = sceneController.CurrentLevelIndexForAnalytics;
-        _startTime = loop.Clock.UnscaledTime;
+        _startTime = clock.UnscaledTime;
         if (sceneController.IsFirstGameInit)
         {
             signalBus.Report("app_loaded");
@@ -59,7 +46,7 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
 
     private void LevelComplete()
     {
-        signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(loop.Clock.UnscaledTime - _startTime)));
+        signalBus.Report("level_complete", LevelNumber, ("time_spent", (int)(clock.UnscaledTime - _startTime)));
         if (!sceneController.IsTravelLevel)
             return;
         signalBus.Report("LevelComplete", LevelNumber, LevelName);
@@ -69,12 +56,14 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
 
     private void LevelFailed()
     {
+        var index = gameDataController.CurrentGameData.MissionIndex;
         if (!gameData.missionsEnable)
             signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
-        else if (missions.CurrentMission is { } mission)
+        // The mission itself waits at home.
+        else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(index) is { } mission)
         {
-            signalBus.Report("fail_advanced", ("mission_type", mission.MissionData.GetAnalyticsParams()),
-                ("mission_number", gameDataController.CurrentGameData.MissionIndex + 1), LevelNumber);
+            signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()), ("mission_number", index + 1),
+                LevelNumber);
         }
 
         signalBus.Report("LevelFailed", LevelNumber, LevelName, ("cause", "ArmyDeathTimeout"));

@@ -68,14 +68,15 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         if (!_stage.Catalog.Contains(level))
         {
             Log.Error($"[{nameof(SceneController)}] there is no scene '{level}'");
-            return;
+            // A table from outside may name islands of a newer version, and the player has put to sea already.
+            level = PrefsKeys.MainLevelScene;
         }
 
         // Buttons can still be pressed while the clouds close.
         if (_left == _stage.Active)
             return;
         _left = _stage.Active;
-        LogTime("start LoadLevel", level);
+        LoadingTimeMonitor.Note(loop.Clock, $"start LoadLevel {level}");
         var delay = 0f;
         if (IsMainLevel || IsTravelLevel)
         {
@@ -112,7 +113,4 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 
     private void PlayTransition() =>
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelTransitionStart));
-
-    private void LogTime(string what, string level) => Log.Info(
-        $"[LoadingTimeMonitor] {what} {level} : {loop.Clock.UnscaledTime:0.00} : {loop.Clock.Frame}");
 }

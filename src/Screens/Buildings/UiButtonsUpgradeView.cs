@@ -26,6 +26,9 @@ public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
     /// <summary>Shown in place of the buttons while another building has to rise first.</summary>
     public SceneObject MaxLevel { get; set; } = null!;
 
-    /// <summary>The level that the other building needs.</summary>
+    /// <summary>Names the other building.</summary>
+    public Text TextNeed { get; set; } = null!;
+
+    /// <summary>The level that it needs.</summary>
     public Text TextLevelNumber { get; set; } = null!;
 }

@@ -36,8 +36,13 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
 
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out _);
         _view.MaxLevel.Active = !canUpgrade;
-        if (!upgradeProvider.CheckRequiredBuildings(entity, out var required))
-            _view.TextLevelNumber.Value = $"{required?.Level}";
+        if (!upgradeProvider.CheckRequiredBuildings(entity, out var required) && required is not null)
+        {
+            _view.TextNeed.Value = $"{Translate("general_need")} {Translate("building_caption_" + required.BuildingId)} "
+                + Translate("general_lvl");
+            _view.TextLevelNumber.Value = $"{required.Level}";
+        }
+
         if (!IsShow())
         {
             ShowWithAnimation();

@@ -22,9 +22,7 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
         yield return new("Interrupt me", () => Log.Info($"[{nameof(DebugAdsPage)}] ShowInterstitial result = "
             + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
                 Log.Info($"[{nameof(DebugAdsPage)}] ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
-        yield return new($"Reward me (ready: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", () =>
-            adController.ShowRewarded(AdPlacement.AdRewardedDebugTest, static isEarned =>
-                Log.Info($"[{nameof(DebugAdsPage)}] ShowRewarded complete success = {isEarned}")));
+        yield return new($"Reward me (ready: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
         yield return new($"Forget the first one (seen: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})", () =>
         {
             state.HasShowFirstInter = state.HasShowFirstInterOffer = false;
@@ -38,5 +36,17 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
         yield return ConsoleEntry.Fact($"None before that one: {ads.NoadOfferBlockInters}");
         yield return ConsoleEntry.Fact($"None before a rewarded one: {ads.AdIntersAfterRWEnabled}");
         yield return ConsoleEntry.Fact($"Warning before: {ads.IntersWarningEnabled}");
+    }
+
+    private void ShowRewarded()
+    {
+        var isRewardedAvailable = adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest);
+        Log.Info($"[{nameof(DebugAdsPage)}] ShowRewarded isRewardedAvailable = {isRewardedAvailable}");
+        // Asking in vain would count as one that was shown.
+        if (isRewardedAvailable)
+        {
+            adController.ShowRewarded(AdPlacement.AdRewardedDebugTest, static isEarned =>
+                Log.Info($"[{nameof(DebugAdsPage)}] ShowRewarded complete success = {isEarned}"));
+        }
     }
 }

@@ -19,11 +19,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
         yield return new("Nothing of all", Clear);
         yield return new("Build all", buildingsController.BuildAllBuildings);
         yield return new("Restart the level", sceneController.Restart);
-        yield return new("Begin anew", () =>
-        {
-            gameDataController.Reset();
-            sceneController.Restart();
-        });
+        yield return new("Begin anew", gameDataController.Reset);
         foreach (var (id, amount) in currencyController.Currencies.OrderByDescending(currency =>
             currencyController.GetCurrencyDataById(currency.Key)?.SortOrderForDebug)
             .ThenByDescending(static currency => currency.Value))

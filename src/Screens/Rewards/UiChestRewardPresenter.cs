@@ -36,7 +36,8 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     {
         var look = gameData.GetDataBase<RwChestsData>().RwChestsTableData[0];
         Open(new UiOfferDataChest(entity.RwChest.Data.Reward!, look.Caption, gameData.GetIcon(look.Icon)),
-            AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity));
+            AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity),
+            isCounted: true);
     }
 
     public void AnnounceUiOffer(UiOfferDataChest offer)
@@ -46,7 +47,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     }
 
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency,
-        isEarned => fx.Fly(offers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), () => offers.Count);
+        isEarned => fx.Fly(offers.Answer(isEarned), _view.UiCurrencyView.Icon.Rect), isCounted: true, () => offers.Count);
 
     public void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity) => Open(offer, AdPlacement.AdRewardedCart, isEarned =>
     {
@@ -65,15 +66,16 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     private RewardOffer CountOf(UiOfferDataChest offer, string placement, Func<int>? count) =>
         new(placement, adController, _signalBus, offer.Reward.Id, count);
 
-    /// <param name="count">How often it was shown, if that was counted before.</param>
-    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, Func<int>? count = null)
+    /// <param name="isCounted">It was in sight before, and counted then.</param>
+    /// <param name="count">How often it was shown, if whoever offers it counts himself.</param>
+    private void Open(UiOfferDataChest offer, string placement, Action<bool> end, bool isCounted = false, Func<int>? count = null)
     {
         _end = end;
         _view.Caption.Value = Translate(offer.Caption);
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
         _choice.Offer = CountOf(offer, placement, count);
-        _choice.Begin(count is null ? null : () => _choice.Offer.Click());
+        _choice.Begin(isCounted ? () => _choice.Offer.Click() : null);
         _choice.ShowWays();
         ShowWithAnimation();
     }

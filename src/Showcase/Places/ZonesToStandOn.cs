@@ -15,6 +15,7 @@ public sealed class ZonesToStandOn : Exhibit
     private readonly TriggerZone _hut = ZoneKinds.Pay();
     private readonly TriggerZone _castle = ZoneKinds.Pay();
     private readonly TriggerZone _pile = ZoneKinds.Collect();
+    private readonly TriggerZone _stall = ZoneKinds.Deliver("Stall", new Box(), isSale: true);
     private readonly TriggerZone _smith = ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Smith");
     private readonly TriggerZone _battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle");
 
@@ -24,10 +25,10 @@ public sealed class ZonesToStandOn : Exhibit
 
     public override void Build(Scene scene)
     {
-        TriggerZone[] zones = [_hut, _castle, _pile, _smith, _battle];
+        TriggerZone[] zones = [_hut, _castle, _stall, _pile, _smith, _battle];
         for (var i = 0; i < zones.Length; i++)
         {
-            zones[i].Transform.LocalPosition = new Vector3(i * 2.7f - 5.4f, 0, 0.4f);
+            zones[i].Transform.LocalPosition = new Vector3(i * 2.2f - 5.5f, 0, 0.4f);
             scene.Add(zones[i].Object);
         }
 

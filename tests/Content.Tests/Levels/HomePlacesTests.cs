@@ -190,7 +190,7 @@ public sealed class HomePlacesTests : IDisposable
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
         var plants = _player.All<MeshRenderer>()
-            .Where(static cover => cover.Ground == GroundPart.Cover && cover.Mesh != SteppingStone.Slab && cover.Mesh != SteppingStone.Toll)
+            .Where(static cover => cover.Ground == GroundPart.Cover && !SteppingStone.Is(cover.Mesh))
             .SelectMany(static cover => cover.Mesh.Vertices)
             .Select(static corner => new Vector2(corner.Position.X, corner.Position.Z)).ToList();
         var faults = new List<string>();

@@ -32,7 +32,11 @@ public sealed class BarracksTests
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
         Assert.Equal(2, window.CollectionStars.Count());
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
-        Assert.Equal(["RegularCoins", "Stone"], barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!.Currencies.Keys);
+        var price = barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!;
+        Assert.False(price.Object.Active, "nobody can pay it yet");
+        player.Happen(() => player.Building("Castle").LevelUp());
+        Assert.True(price.Object.Active);
+        Assert.Equal(["RegularCoins", "Stone"], price.Currencies.Keys);
     }
 
     [Fact]

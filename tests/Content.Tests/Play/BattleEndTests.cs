@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Game.Battle;
 using Game.Effects;
 using Game.Missions;
+using Game.Online;
 using Game.Saves;
 using Game.Ui;
 using Game.UiViews;
@@ -15,6 +16,7 @@ public sealed class BattleEndTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
     private readonly List<string> _sounds = [];
+    private readonly List<string> _told = [];
     private GameLoop _loop;
     private HomePlayer _player;
 
@@ -25,6 +27,7 @@ public sealed class BattleEndTests : IDisposable
         _player.Play(15);
         _player.Sail();
         _player.Ask<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
+        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent => _told.Add(sent.EventName));
     }
 
     private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
@@ -96,6 +99,7 @@ public sealed class BattleEndTests : IDisposable
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
         _player.WaitForScreen<UiDefeatView>(atMost: 60);
         Assert.Contains("Defeat", _sounds);
+        Assert.Equal(["fail_advanced", "LevelFailed"], _told.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         _player.Play(3);

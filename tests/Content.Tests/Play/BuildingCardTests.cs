@@ -66,7 +66,8 @@ public sealed class BuildingCardTests
         player.WalkTo(place);
         player.WaitForScreen<UiButtonsUpgradeView>(atMost: 5);
         var card = player.Screen<UiButtonsUpgradeView>()!;
-        Assert.Equal((true, "8", "More room: 3K"), (card.MaxLevel.Active, card.TextLevelNumber.Value, card.TextGain.Value));
+        Assert.Equal((true, "Needs Castle Level", "8", "More room: 3K"),
+            (card.MaxLevel.Active, card.TextNeed.Value, card.TextLevelNumber.Value, card.TextGain.Value));
         Assert.False(card.ButtonUpgrade.Interactable);
 
         player.WalkTo(place - 4 * Vector3.UnitZ);

@@ -385,6 +385,17 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(Vector3.Distance(mark, _player.Hero.Transform.Position) < 1, _player.Situation);
     }
 
+    [Fact]
+    public void Towards_what_lies_beyond_the_shore_he_goes_as_far_as_he_can()
+    {
+        _player.Put(new Vector2(0, 24), seconds: 3);
+        var islet = _loop.Stage.FindObject("Hamlet")!.Transform.Position;
+        _player.Finger.Click(Seen(islet + 4 * Vector3.UnitY));
+        _player.Play(8);
+        var hero = _player.Hero.Transform;
+        Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
+    }
+
     private Vector2 Seen(Vector3 place)
     {
         var point = _loop.Module<MainCamera>().View.WorldToScreen(place);

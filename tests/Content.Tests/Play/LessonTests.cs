@@ -2,6 +2,7 @@ using Game.Guide;
 using Game.Missions;
 using Game.Ui;
 using Game.UiViews;
+using Game.Workshops;
 
 namespace Content.Tests.Play;
 
@@ -20,8 +21,7 @@ public sealed class LessonTests : IDisposable
         _player.Harvest("Wood", 14, atMost: 60);
         _player.Read("Bring the wood, stand on the mark and stay: that pays its price.");
         var stall = _player.Building("BuildingStall1");
-        Assert.Equal(HomePlayer.Zone(stall, "Build zone"),
-            _player.Arrow!.Value with { Y = HomePlayer.Zone(stall, "Build zone").Y });
+        AssertArrowAt(HomePlayer.Zone(stall, "Build zone"));
         _player.Bring(_player.Arrow!.Value);
         _player.Read("Bring wood and fruit, and take home the coins.");
         Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
@@ -39,6 +39,16 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_to_bring_wood_to_the_saw_is_shown_where_and_not_where_planks_will_lie()
+    {
+        var saw = _player.Building("BuildingSawmill");
+        _player.Happen(() => saw.SetLevel(1));
+        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(37);
+        _player.Read("The saw turns wood into planks. Bring some and stay on its mark.");
+        AssertArrowAt(saw.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+    }
+
+    [Fact]
     public void Advice_comes_back_from_the_settings_in_the_language_that_was_chosen_there()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
@@ -48,4 +58,7 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiSettingsView>(static window => window.ButtonClose);
         _player.Read("Deine Spitzhacke bricht Felsen. Stell dich daneben.", atMost: 2);
     }
+
+    private void AssertArrowAt(Vector3 place) =>
+        Assert.InRange(Vector3.Distance(place, _player.Arrow!.Value with { Y = place.Y }), 0, 0.01f);
 }

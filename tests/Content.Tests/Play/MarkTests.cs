@@ -19,7 +19,7 @@ public sealed class MarkTests
         using var player = new HomePlayer(first: scene);
         var ground = player.Hero.Object.Stage.Loop.Module<WalkableGround>();
         var faults = from stone in player.All<MeshRenderer>()
-                     where stone.Mesh == SteppingStone.Slab || stone.Mesh == SteppingStone.Toll
+                     where SteppingStone.Is(stone.Mesh)
                      let place = stone.Transform.Position
                      let depth = place.Y + stone.Mesh.Bounds.Max.Y - ground.HeightAt(place)
                      where MathF.Abs(depth) > Hand

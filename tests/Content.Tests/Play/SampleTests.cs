@@ -31,9 +31,16 @@ public sealed class SampleTests : IDisposable
     public void What_lies_about_is_for_who_watches_to_the_end_or_has_a_ticket()
     {
         var zone = _player.All<OcRwChest>()[0].ActivateTriggerZone!;
+        var steps = new List<object>();
+        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
+        {
+            if (sent.EventName == "custom_ctr" && $"{sent.EventData["place"]}".EndsWith($"_{AdPlacement.AdRewardedChest}"))
+                steps.Add(sent.EventData["action_type"]);
+        });
         _player.Building("BuildingSawmill").LevelUp(setLevel: 1);
         _player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         _player.Play(10);
+        Assert.Equal(["show"], steps);
         _player.WalkTo(zone.Transform.Position);
         _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
         _player.Press<UiSampleAdView>(static card => card.ButtonClose);
@@ -43,6 +50,7 @@ public sealed class SampleTests : IDisposable
         _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button);
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
+        Assert.Equal(["show", "click", "claim", "claim", "income"], steps);
     }
 
     [Fact]

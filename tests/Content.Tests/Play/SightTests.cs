@@ -1,4 +1,5 @@
 using Content.Clips;
+using Content.Models;
 using Content.Moments;
 using Content.Units;
 using Game.Buildings;
@@ -151,6 +152,28 @@ public sealed class SightTests
             return isBack;
         }, atMost: 15);
         Assert.False(isEmpty);
+    }
+
+    [Fact]
+    public void What_stands_by_his_way_is_there_as_soon_as_its_place_is_seen()
+    {
+        using var player = new HomePlayer();
+        var lamps = player.All<MeshRenderer>().FindAll(static thing => thing.Mesh == Homestead.Lamp);
+        var seen = new HashSet<MeshRenderer>();
+        for (var z = -12f; z > -34; z -= 0.45f)
+        {
+            player.Put(new Vector2(1.5f, z), seconds: 0.1f);
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            foreach (var lamp in lamps)
+            {
+                if (view.WorldToScreen(lamp.Transform.Position) is not { Z: > 0, Y: > 0 })
+                    continue;
+                seen.Add(lamp);
+                Assert.True(lamp.IsThere, $"{lamp.Transform.Position} from {z}");
+            }
+        }
+
+        Assert.True(seen.Count > 3);
     }
 
     [Fact]

@@ -21,6 +21,11 @@ public sealed class WashedUpChestTests
         player.Play(10);
         var (place, coins) = (zone.Transform.Position, player["RegularCoins"]);
         player.WalkTo(place);
+        player.WaitForScreen<UiChestReward>(5);
+        player.WalkTo(place + new Vector3(3, 0, 3));
+        player.Play(100);
+        Assert.True(zone.Object.IsActiveInHierarchy, "he has seen it and comes back for it");
+        player.WalkTo(place);
         player.Press<UiChestReward>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.Play(2);
         player.WalkTo(place + new Vector3(1, 0, 1));

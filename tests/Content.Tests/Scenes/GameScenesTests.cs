@@ -43,8 +43,10 @@ public sealed class GameScenesTests : IDisposable
         Assert.False(AreCloudsShown || _loop.Stage.Active == before);
     }
 
-    [Fact]
-    public void Who_travels_to_a_level_that_can_not_be_built_is_home_again()
+    [Theory]
+    [InlineData("ruin")]
+    [InlineData("atlantis")]
+    public void Who_travels_to_a_level_that_can_not_be_built_is_home_again(string level)
     {
         Log.ToConsole = false;
         var project = GameScenes.Begin(_loop);
@@ -59,7 +61,7 @@ public sealed class GameScenesTests : IDisposable
         Log.Written += Note;
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
 
-        project.Get<ISceneController>().LoadLevel("ruin");
+        project.Get<ISceneController>().LoadLevel(level);
         _loop.RunVirtual(4);
         Log.Written -= Note;
 

@@ -19,7 +19,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>A blink: half there, a thing looks like a fault. Unless it comes back beside somebody who stands there.</summary>
     private const float FadeSeconds = 0.05f, ReturnSeconds = 0.9f;
 
-    /// <summary>Seconds for which a thing has to be in nobody's way before it is whole, or even there, again.</summary>
+    /// <summary>
+    /// Seconds for which a thing has to be in nobody's way before it is whole again, and before a tree is back that hid a fight.
+    /// What stood before the lower edge comes back with its place.
+    /// </summary>
     private const double Glimpse = 0.1, Calm = 3;
 
     /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
@@ -160,7 +163,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
                 continue;
             var reason = Judge(thing, shown);
             if (reason != SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + (Rest(reason) == 0 ? Calm : Glimpse));
+                _known[thing] = (reason, Clock.UnscaledTime + (reason == SightReason.HidesScene ? Calm : Glimpse));
             // Nobody misses a tree for a while, but a hill without its castle.
             else if (thing.Presence < 1 && (_isFlying || IsHouse(thing) || !IsInPicture(thing)))
                 _known[thing] = (reason, Clock.UnscaledTime);
@@ -213,7 +216,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private bool FillsPicture(MeshRenderer thing, float most)
     {
         var view = _hero.View;
-        if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position))
+        if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
+            || !IsInPicture(thing))
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)

@@ -41,25 +41,27 @@ internal static class CommandScreens
         var view = new UiWeaponReward { Caption = Feasts.Title(34), Icon = Pieces.Icon(96) };
         var taken = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(Shines.Salute());
         view.RootTaken = taken.Object;
-        return Weapon(view.With(taken), Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Says(view, "ui_weapon_drawn")), view.Icon));
+        return Weapon(view.With(taken), Feasts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Says(view, "ui_weapon_drawn")), view.Icon),
+            Labels.Amount);
     }
 
     public static UiWeaponRewardFinishIn LastWeapon()
     {
         var view = new UiWeaponRewardFinishIn { Caption = Labels.Bright("", 32), Icon = Pieces.Icon(64) };
-        return Weapon(view, Feasts.Plate(14, view.Icon, view.Caption.Says(view, "ui_weapon_left")));
+        return Weapon(view, Feasts.Plate(14, view.Icon, view.Caption.Says(view, "ui_weapon_left")), Labels.Number);
     }
 
     private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, "ui_recruits_join",
         Feasts.Plate(14, view.Icon = Pieces.Icon(64), view.Caption = Labels.Bright("", 32), Glass.Words("").Says(view, words)),
         Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
 
-    private static T Weapon<T>(T view, Row plate) where T : UiWeaponRewardBase
+    /// <param name="number">As it can be read on this plate.</param>
+    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase
     {
         view.Icon.Picture = Sword;
         return Help(view, "general_take", plate,
-            Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = Labels.Number("", 36),
-            Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = Labels.Number("", 36));
+            Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = number("", 36),
+            Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = number("", 36));
     }
 
     /// <summary>One line at the foot of the picture: he may have to fight meanwhile.</summary>

@@ -17,7 +17,7 @@ internal static class BuildingCard
             FogStart = 24,
             FogEnd = 130,
         };
-        var gains = new Row { Spacing = 48, Alignment = Side.Center };
+        var gains = new Row { Spacing = 16, Alignment = Side.Center };
         view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
         var stage = Feasts.Of(
             Panels.Ribbon(Tone.Reward, view.TextCaption = Feasts.Title(),
@@ -32,7 +32,9 @@ internal static class BuildingCard
     private static UiItemBuildingUpgradeView Gain()
     {
         var view = new UiItemBuildingUpgradeView();
-        return view.High(56).Fitting(Axes.Horizontal).And(new Row { Spacing = 12, Alignment = Side.Center }).With(
+        return view.High(56).Fitting(Axes.Horizontal)
+            .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(20, 20, 0, 0) }).With(
+            Glass.Plate().Stretched().Free(),
             view.TextCaptionUpgradeTitle = Labels.Bright("", 28),
             view.TextValueBefore = Labels.Bright("", 34),
             Labels.Sign(Signs.ArrowRight, 34, Tone.Buy.Light),

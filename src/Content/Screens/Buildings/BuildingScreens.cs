@@ -31,7 +31,7 @@ internal static class BuildingScreens
                 view.MaxLevel = new Image(CoverBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 18)).With(
                     new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
                         Labels.Sign(Signs.Lock, 48, Tone.Locked.Dark),
-                        Labels.Plain("", 30).Says(view, "ui_building_needs_level"),
+                        view.TextNeed = Labels.Plain("", 30),
                         view.TextLevelNumber = Labels.Plain("", 36))).Object).RectOf());
     }
 }

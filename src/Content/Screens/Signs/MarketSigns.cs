@@ -30,7 +30,7 @@ internal static class MarketSigns
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
             IconsFullUiList = [Portraits.Of(Models.Goods.Wood), Portraits.Of(Models.Goods.Pear), Portraits.Of(Models.Goods.Plank)],
         };
-        var lines = new Image(Tags.Box) { CatchesPointer = false }.Wide(Width).Fitting(Axes.Vertical)
+        var lines = new Image(Tags.GoodsBox) { CatchesPointer = false }.Wide(Width).Fitting(Axes.Vertical)
             .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(
                 new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem),
                 view.Gain = Pieces.Amount(56));
@@ -49,7 +49,7 @@ internal static class MarketSigns
     private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
-        var market = new Image(Tags.Box) { CatchesPointer = false }.Fitting()
+        var market = new Image(Tags.GoodsBox) { CatchesPointer = false }.Fitting()
             .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(24, 14) }).With(
                 new Box().Fitting().And(new Row { Spacing = 6, Alignment = Side.Center },
                     view.CollectionCurrencyViewIsInventory),

@@ -25,7 +25,6 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     private readonly RewardOffer _offer = new(AdPlacement.AdRewardedBallistaRefresh, adController, signalBus);
     private readonly Subject<GameEntity> _onBallistaActivateOnMap = new();
     private readonly ZoneHold _hold = new();
-    private Tween? _halfway;
 
     public bool IsInAttackProcess => volley.IsRunning;
 
@@ -147,18 +146,18 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         if (!ballistaService.CanActivateBallista(entity))
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaActivation));
-        var (building, seconds) = (entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime);
-        _hold.Begin(building, seconds, progress => ShowHold(entity, progress), () => Activate(entity));
-        _halfway?.Kill();
-        if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
-            _halfway = Change.Wait(seconds / 2, () => _offer.Click()).EndWith(building);
+        _hold.Begin(entity.BuildingView.BuildingView, adController.AdsData.RwTriggerActivateTime,
+            progress => ShowHold(entity, progress), () => Activate(entity), () =>
+            {
+                if (!CheckCooldown(entity, out _) && !currencyController.HasTickets())
+                    _offer.Click();
+            });
     }
 
     private void Leave()
     {
         signalBus.Fire(new SignalStopSoundFx(gameData.Sounds.SoundBallistaActivation));
         _hold.End();
-        _halfway?.Kill();
     }
 
     private void Activate(GameEntity entity)

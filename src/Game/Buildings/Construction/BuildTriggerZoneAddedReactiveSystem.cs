@@ -41,8 +41,12 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         }
 
         if (takesTime)
-            Log.Warning($"[{nameof(BuildTriggerZoneAddedReactiveSystem)}] {building.BuildingData.Id} takes time to build, "
-                + "but has no timer to show it", building);
+        {
+            Log.Warning($"[{nameof(BuildTriggerZoneAddedReactiveSystem)}] Build error data : buildTime = "
+                + $"{building.BuildingData.BuildTime}; ! BuildTrigger.Data.HasUiTimerBuildingView for building id = "
+                + $"{building.BuildingData.Id}; gameobject name = {building.Object.Name}", building);
+        }
+
         BuildAtOnce(entity, complete, skipFirstAnimation);
     }
 

@@ -78,7 +78,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
     public void Begin(ConstructionSite site)
     {
-        site.Starts[site.View.Guid] = timeProvider.UtcNow;
+        // Whoever orders it once more doesn't begin anew.
+        site.Starts.TryAdd(site.View.Guid, timeProvider.UtcNow);
         site.SetIsRunning(true);
         Restore(site);
         signalBus.Fire<SignalSaveGame>();

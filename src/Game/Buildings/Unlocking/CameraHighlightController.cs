@@ -137,7 +137,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         var place = targetCameraController.LookWithHero(target.Position, HalfWay);
         if (isAsked && !HasMoveProcess && targetCameraController.TargetCamera is { } camera
-            && Vector3.Distance(place, camera.Transform.Position) < SamePicture)
+            && ((place - camera.Transform.Position) with { Y = 0 }).Length() < SamePicture)
         {
             completeFlyToTarget?.Invoke();
             loop.Timers.AfterUnscaled(SecondsToLook, () => complete?.Invoke()).EndWith(camera);

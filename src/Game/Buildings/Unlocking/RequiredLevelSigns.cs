@@ -49,8 +49,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         sign.TextLevel.Value = $"{need.Level}";
         sign.TextCaption.Value = isPlayerLevel
             ? localizationProvider.Get("general_level")
-            : $"{localizationProvider.Get("general_need")}\n{Caption(need)}"
-                + (need.Level > 1 ? $"\n{localizationProvider.Get("general_lvl")} {need.Level}" : "");
+            : $"{localizationProvider.Get("general_need")}\n{Caption(need)}\n{localizationProvider.Get("general_lvl")} {need.Level}";
     }
 
     private bool IsMissing(RequiredBuildingData need) =>

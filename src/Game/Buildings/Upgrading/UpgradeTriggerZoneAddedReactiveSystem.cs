@@ -57,8 +57,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (trigger.ActivateUiTriggerZone is { } range)
             range.Object.Active = isShown;
         if (trigger.GetCanvasUpgrade() is { } sign)
-            sign.Object.Active = isShown;
-        if (!isShown)
+            sign.Object.Active = canUpgrade;
+        if (!canUpgrade)
             return;
         SetPrices(entity);
         Payment(entity).ShowPrices();

@@ -30,9 +30,6 @@ public sealed class TsBuildBuilding : TutorialStep
 
         _buildingsController.OnBuildingBuild.Where(built => built == BuildingView)
             .Subscribe(_ => Complete()).AddTo(Disposable);
-        // The arrow of its mission leads there, by way of what is still missing.
-        if (MissionNumber > 0)
-            return;
         if (zone.Object.IsActiveInHierarchy)
             PointTo(zone);
         else

@@ -21,9 +21,7 @@ public sealed class TsBuildLevel : TutorialStep
             return;
         }
 
-        // The arrow of its mission leads there, by way of what is still missing.
-        if (MissionNumber == 0)
-            PointTo(TargetForIndicator ?? building.Transform);
+        PointTo(TargetForIndicator ?? building.Transform);
         building.OnLevelUp.Where(_ => building.Level >= RequiredLevel).Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

@@ -17,9 +17,7 @@ public sealed class TsTriggerZoneActivate : TutorialStep
             return;
         }
 
-        // The arrow of its mission leads there, by way of what is still missing.
-        if (MissionNumber == 0)
-            PointTo(zone.Transform);
+        PointTo(zone.Transform);
         zone.OnActivate.Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// One thing that a level teaches: a sentence, an arrow, and what the player has to do. Each kind of step is a class that
-/// says when it is done.
+/// One thing that a level teaches: a sentence, an arrow to what it speaks of, and what the player has to do. Each kind of
+/// step is a class that says when it is done.
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {

@@ -15,8 +15,7 @@ public partial class CharacterView
     public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastBlow < LongestPause;
 
     /// <summary>Whom he strikes, or is about to; null if there is nobody.</summary>
-    public CharacterView? Rival =>
-        Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } rival && rival.Exists() && !rival.IsDeath ? rival : null;
+    public CharacterView? Rival => Read<CharacterView>(BlackBoardNames.TARGET) is { IsDeath: false } rival ? rival : null;
 
     /// <summary>What it beats down, or is about to.</summary>
     public OcBuildingTarget? Stormed => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);

@@ -64,8 +64,12 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public bool IsTowerCharacter => false;
 
-    /// <summary>Others needn't try.</summary>
-    public virtual bool CanBeStruckBy(CharacterView unit) => true;
+    public bool CanBeStruckBy(CharacterView unit) => !IsForHeroAlone || unit.IsMainPlayer;
+
+    /// <summary>Somebody has come to beat it down, and can't.</summary>
+    public virtual void Withstand()
+    {
+    }
 
     public Vector3 GetTargetPoint() => (TargetGo ?? Object).Transform.Position + Vector3.UnitY;
 

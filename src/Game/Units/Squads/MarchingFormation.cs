@@ -76,9 +76,8 @@ public abstract class MarchingFormation : SquadFormationBase
         if ((found is null || !CharactersHelper.CanMeet(start, found, squads)) && GetNearestBuilding(start, building =>
                 building.IsForHeroAlone && CharactersHelper.CanMeet(start, building, squads)) is { } gate)
         {
-            // The player hears of it.
-            if (_characters.Find(static member => member.Exists()) is { } man)
-                gate.CanBeStruckBy(man);
+            if (HasMember())
+                gate.Withstand();
             position = ShelterBefore(gate, start);
             return position != start;
         }

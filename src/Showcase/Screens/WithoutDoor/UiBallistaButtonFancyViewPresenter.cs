@@ -26,7 +26,7 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
     {
         base.Initialize();
         _view.Object.Active = false;
-        if (!gameData.ballistaPromoButtonEnable)
+        if (!gameData.IsBallistaPromoted)
             return;
         _offer = new RewardOffer(AdPlacement.AdRewardedBallistaPromoButton, adController, _signalBus);
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
