@@ -14,6 +14,9 @@ internal sealed class Harvesting(CharacterView unit)
     private LoopTask? _step;
     private TimedCall? _check;
 
+    /// <summary>Until now somebody else may have begun.</summary>
+    private bool _isWorking;
+
     /// <summary>It is at a long piece of work. What has vanished meanwhile doesn't hold it.</summary>
     public bool IsBusy => _resource.Exists() && _step is { IsOver: false };
 
@@ -32,7 +35,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void Begin(CollectedResource resource, InteractiveObjectExtendProcess process, bool isRepeat)
     {
-        _resource = resource;
+        (_resource, _isWorking) = (resource, false);
         if (unit.IsMainPlayer && !isRepeat)
         {
             // The finger that steered him here may still be on its way up.
@@ -57,7 +60,7 @@ internal sealed class Harvesting(CharacterView unit)
         }
 
         process.StartProcess();
-        process.SetHasActiveProcess(true);
+        process.SetHasActiveProcess(_isWorking = true);
         unit.SetAnimatorTrigger(process.IdleCharacterTrigger);
         _step = Change.Value(0f, 1f, process.ProcessDuration, process.SetProgress).Eased(Ease.Linear).OnComplete(() =>
         {
@@ -75,7 +78,7 @@ internal sealed class Harvesting(CharacterView unit)
     {
         if (GoesOn)
             return;
-        if (process.HasActiveProcess)
+        if (_isWorking)
             EndProcess(process);
         Complete(process);
     }
@@ -95,10 +98,10 @@ internal sealed class Harvesting(CharacterView unit)
         _step?.Kill();
     }
 
-    private static void EndProcess(InteractiveObjectExtendProcess process)
+    private void EndProcess(InteractiveObjectExtendProcess process)
     {
         process.EndProcess();
-        process.SetHasActiveProcess(false);
+        process.SetHasActiveProcess(_isWorking = false);
     }
 
     private float LengthOf(string clip) => clip.Length > 0 ? unit.Animator?.ClipLength(clip) ?? 0 : 0;

@@ -24,6 +24,14 @@ public sealed class HeroHarvestTests
         player.WaitUntil(() => shoal.InteractiveObjectExtendProcess!.HasActiveProcess, atMost: 15);
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+
+        // The fisher was quicker, and fishes on when the hero has turned away.
+        player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
+        player.WaitUntil(() => player.Hero.IsHarvesting, atMost: 5);
+        Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
+        player.Happen(() => shoal.InteractiveObjectExtendProcess!.SetHasActiveProcess(true));
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
+        Assert.True(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
     }
 
     /// <summary>As degrees round the tree, from the side on which the player looks on.</summary>
