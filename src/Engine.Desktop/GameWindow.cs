@@ -305,5 +305,8 @@ public sealed class GameWindow : IDisposable
         _tidied = _loop.Clock.Frame;
         _meshes.DropUnused(pictures);
         Pictures.DropUnused(pictures);
+        if (GraphicsDriver.IsSoftware)
+            ShaderProgram.DropUnused();
+        Task.Run(SoftwareDrawing.ReturnCompiler);
     }
 }

@@ -1,3 +1,5 @@
+using Raylib_cs;
+
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
@@ -12,6 +14,7 @@ internal sealed class MeshStore : IDisposable
     /// </summary>
     private const int Portion = 15_000;
 
+    private readonly uint _array = MeshBuffers.LoadArray();
     private readonly DataStream<MeshInstance> _instances = new();
     private readonly DataStream<ushort> _indices = new();
     private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
@@ -76,6 +79,7 @@ internal sealed class MeshStore : IDisposable
 
     public void Draw(MeshBatches batches)
     {
+        Rlgl.EnableVertexArray(_array);
         foreach (var batch in batches.Filled)
         {
             if (batch.Faces is { Count: 0 })
@@ -103,6 +107,9 @@ internal sealed class MeshStore : IDisposable
 
     public void Dispose()
     {
+        // What waits to be drawn still needs the meshes.
+        SoftwareDrawing.Finish();
+        Rlgl.UnloadVertexArray(_array);
         foreach (var buffers in _meshes.Values)
             buffers.Dispose();
         _instances.Dispose();

@@ -9,13 +9,14 @@ namespace Engine.Desktop.Drawing;
 /// </summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
-    private static readonly List<ShaderProgram> Waiting = [];
+    private static readonly List<ShaderProgram> All = [];
 
     private readonly string _name;
     private readonly byte[] _vertices;
     private readonly byte[] _fragments;
     private readonly Dictionary<string, int> _locations = [];
     private uint _id;
+    private bool _isInUse;
 
     /// <param name="name">Of the two files, name.vert and name.frag.</param>
     /// <param name="drawsMeshes">The vertex shader wants what stands in instance.glsl.</param>
@@ -27,21 +28,35 @@ internal sealed unsafe class ShaderProgram : IDisposable
         _name = name;
         _vertices = Code($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
         _fragments = Code($"{pixels ?? name}.frag", define);
-        Waiting.Add(this);
+        All.Add(this);
     }
 
     /// <summary>Makes all that weren't used yet, so that no later picture has to wait for them.</summary>
     /// <exception cref="WindowException">The graphics driver can't use one of them.</exception>
     public static void MakeOthers()
     {
-        while (Waiting.Count > 0)
-            Waiting[0].Make();
+        foreach (var program in All)
+            program.MakeOnce();
+    }
+
+    /// <summary>
+    /// What nobody has used since this was called last leaves the driver. Without a graphics card each takes a megabyte of the
+    /// program's memory, and a thousandth of a second when it is wanted again.
+    /// </summary>
+    public static void DropUnused()
+    {
+        foreach (var program in All)
+        {
+            if (!program._isInUse)
+                program.Drop();
+            program._isInUse = false;
+        }
     }
 
     public void Use()
     {
-        if (_id == 0)
-            Make();
+        MakeOnce();
+        _isInUse = true;
         Rlgl.EnableShader(_id);
     }
 
@@ -79,12 +94,22 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Dispose()
     {
-        if (!Waiting.Remove(this))
-            Rlgl.UnloadShaderProgram(_id);
+        All.Remove(this);
+        Drop();
     }
 
-    private void Make()
+    private void Drop()
     {
+        if (_id != 0)
+            Rlgl.UnloadShaderProgram(_id);
+        _id = 0;
+        _locations.Clear();
+    }
+
+    private void MakeOnce()
+    {
+        if (_id != 0)
+            return;
         uint id;
         fixed (byte* vertices = _vertices, fragments = _fragments)
             id = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
@@ -96,7 +121,6 @@ internal sealed unsafe class ShaderProgram : IDisposable
         }
 
         _id = id;
-        Waiting.Remove(this);
     }
 
     private static byte[] Code(string file, string before) =>

@@ -2,10 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>
-/// A corner of a mesh. There are a million of them, and without a graphics card each stands in the program's memory twice.
-/// The layout is that of the vertex shaders.
-/// </summary>
+/// <summary>A corner of a mesh. There are a million of them. The layout is that of the vertex shaders.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Vertex
 {
