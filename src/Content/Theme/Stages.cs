@@ -10,7 +10,7 @@ public static class Stages
     private static readonly (float X, float Y, float Share)[] Puffs =
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
-    private static readonly Dictionary<(float Size, float Width), Mesh> Knolls = [];
+    private static readonly Dictionary<Vector3, Mesh> Knolls = [];
 
     /// <summary>Stands beside a castle that was won.</summary>
     public static Mesh CapturedFlag =>
@@ -19,27 +19,36 @@ public static class Stages
     /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
     /// <param name="size">1 for a single person. Flowers don't grow with it.</param>
     /// <param name="width">How much wider it is than deep.</param>
-    public static Mesh Knoll(float size, float width = 1)
+    public static Mesh Knoll(float size, float width = 1) => Knoll(new Vector3(width, 1, 1) * size);
+
+    /// <inheritdoc cref="Knoll(float, float)"/>
+    public static Mesh Knoll(Vector3 scale)
     {
-        if (!Knolls.TryGetValue((size, width), out var mesh))
+        if (!Knolls.TryGetValue(scale, out var mesh))
         {
-            Knolls[(size, width)] = mesh = new Shape
+            Knolls[scale] = mesh = new Shape
             {
                 Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
-                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(size * width, size, size),
+                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(scale.X, scale.Y, scale.Z),
                 Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
-                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(size * width, size, size),
-                Plants(size, width, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
-                Plants(size, width, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
+                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(scale.X, scale.Y, scale.Z),
+                Plants(scale, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
+                Plants(scale, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
                     static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
-                Plants(size, width, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
+                Plants(scale, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
                     static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
-                Plants(size, width, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
-            }.ToMesh($"Knoll {size} {width}", Finish.Loose with { Darkening = 0.3f });
+                Plants(scale, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
+            }.ToMesh($"Knoll {scale}", Finish.Loose with { Darkening = 0.3f });
         }
 
         return mesh;
     }
+
+    /// <param name="place">As seen from the middle of the hill.</param>
+    /// <param name="scale">Of the hill.</param>
+    /// <returns>The same place with the height of its grass.</returns>
+    public static Vector3 OnKnoll(Vector3 place, Vector3 scale) =>
+        place with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(place.X / scale.X, place.Z / scale.Z).Length(), 4) };
 
     /// <summary>Somebody who stands before the world itself, left of a window, on a hill of his own.</summary>
     /// <param name="place">Of his feet. It is awake while the picture is seen.</param>
@@ -97,7 +106,6 @@ public static class Stages
         return cloud;
     }
 
-    private static IEnumerable<Shape> Plants(float size, float width, (float X, float Z)[] places, Func<int, Shape> make) =>
-        places.Select((place, i) => make(i).At(new Vector3(place.X * width,
-            -0.24f * (place.X * place.X + place.Z * place.Z), place.Z) * size));
+    private static IEnumerable<Shape> Plants(Vector3 scale, (float X, float Z)[] places, Func<int, Shape> make) =>
+        places.Select((place, i) => make(i).At(OnKnoll(new Vector3(place.X, 0, place.Z) * scale, scale)));
 }

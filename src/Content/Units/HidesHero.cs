@@ -9,9 +9,11 @@ internal sealed class HidesHero : SceneComponent
 {
     protected override void OnLateUpdate()
     {
+        // What he has got he holds up before the world.
+        var layer = Loop.Module<Canvases>().IsHidden(Object) ? Layer.Default : RenderLayers.Portrait;
         // In other clothes he is somebody new, and the window above this one may have let him go.
-        if (Loop.Module<HeroOnStage>().Hero is { } hero && hero.Layer != RenderLayers.Portrait)
-            hero.SetLayerInChildren(RenderLayers.Portrait);
+        if (Loop.Module<HeroOnStage>().Hero is { } hero && hero.Layer != layer)
+            hero.SetLayerInChildren(layer);
     }
 
     protected override void OnDisabled() => Loop.Module<HeroOnStage>().Hero?.SetLayerInChildren(Layer.Default);

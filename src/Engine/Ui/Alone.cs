@@ -10,20 +10,18 @@ public sealed class Alone : SceneComponent
     /// <summary>The world behind it is out of focus.</summary>
     public bool BlursWorld { get; init; }
 
-    /// <summary>The child of the canvas to which it belongs.</summary>
-    internal SceneObject Screen
-    {
-        get
-        {
-            var screen = Object;
-            while (screen.Parent is { } parent && parent.Get<Canvas>() is null)
-                screen = parent;
-            return screen;
-        }
-    }
+    internal SceneObject Screen => ScreenOf(Object);
 
     /// <summary>A window whose lists still find their places isn't, and hides nothing yet.</summary>
     internal bool IsSeen => Object.GetInParents<FadeGroup>() is not { Alpha: 0 };
+
+    /// <returns>The child of the canvas to which it belongs.</returns>
+    internal static SceneObject ScreenOf(SceneObject part)
+    {
+        while (part.Parent is { } parent && parent.Get<Canvas>() is null)
+            part = parent;
+        return part;
+    }
 
     protected override void OnEnabled() => Loop.Module<Canvases>().Add(this);
 

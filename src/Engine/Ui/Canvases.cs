@@ -70,6 +70,15 @@ public sealed class Canvases : LoopModule
         return IsSettling || (Foremost is null && IsUnnoticedPrice(found)) ? null : found;
     }
 
+    /// <summary>Nobody sees this part of a screen, as something before it is <see cref="Alone"/>.</summary>
+    public bool IsHidden(SceneObject part)
+    {
+        return Foremost is { } alone && Place(Alone.ScreenOf(part)).CompareTo(Place(alone.Screen)) < 0;
+
+        (int, int) Place(SceneObject screen) =>
+            (_screen.FindIndex(canvas => canvas.Object == screen.Parent), screen.SiblingIndex);
+    }
+
     /// <summary>Also for buttons that mean something else from now on.</summary>
     public void Settle() => _settled = After(SecondsToSettle);
 

@@ -1,4 +1,5 @@
 using Game.Equipment;
+using Game.Guide;
 
 namespace Game.Units;
 
@@ -17,6 +18,8 @@ internal static class UnitOnShow
             part.Enabled = false;
         foreach (var animator in unit.Object.GetAllInChildren<StateAnimator>(withInactive: true))
             animator.ViewRadius = 0;
+        foreach (var sign in unit.Object.GetAllInChildren<IWorldSign>(withInactive: true).OfType<SceneComponent>())
+            sign.Enabled = false;
         foreach (var equipment in unit.Object.Components.Where(static part => part is WeaponSelectorBase or WornEquipment))
             container.Inject(equipment);
         root.Object.Add(unit.Object);

@@ -29,6 +29,7 @@ public sealed class SquadPreview(ICharactersController charactersController, Poo
         {
             if (charactersController.CreateCharacterFor3dView(kind.Id, _formation.Transform, place.Indicator.Position) is not { } soldier)
                 continue;
+            soldier.Transform.LocalPosition = view.OnGround(soldier.Transform.LocalPosition);
             power += kind.SquadPower;
             foreach (var animator in soldier.Animators)
             {

@@ -35,6 +35,9 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public Transform SpawnPointSquad { get; set; } = null!;
 
+    /// <summary>From a place in the squad to the ground there.</summary>
+    public Func<Vector3, Vector3> OnGround { get; set; } = null!;
+
     public UiCollection<UiView> CollectionStars { get; set; } = null!;
 
     /// <summary>Seconds between two stars after an upgrade.</summary>

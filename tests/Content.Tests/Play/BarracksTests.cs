@@ -20,6 +20,7 @@ public sealed class BarracksTests
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
         Assert.Equal(3, window.SpawnPointSquad.Object.GetAllInChildren<CharacterView>().Count);
+        Assert.All(window.SpawnPointSquad.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Presence));
 
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
         player.WaitUntilClosed<UiBarracksUpgradeView>();

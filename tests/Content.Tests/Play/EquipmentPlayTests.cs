@@ -49,6 +49,9 @@ public sealed class EquipmentPlayTests : IDisposable
 
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonDisassemble);
         _player.Press<UiCharacterItemDisassembleView>(static question => question.ButtonDisassemble);
+        _player.WaitForScreen<UiCharItemReceivedInfoView>();
+        _player.Play(0.5);
+        Assert.True(_player.Hero.Object.Layer == default, "nobody holds up what he has got");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.WaitUntilClosed<UiCharacterItemDisassembleView>();
         Assert.Equal(coins, _player["RegularCoins"]);

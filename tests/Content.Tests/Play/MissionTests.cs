@@ -126,11 +126,13 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_to_reach_a_level_is_led_to_the_nearest_building()
+    public void Who_is_to_reach_a_level_is_led_to_the_nearest_building_and_reads_what_he_lacks_for_it()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
         _player.WaitUntil(() => _player.Task == "Go on building until level 2", 5);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
+        Assert.Equal("Wood", Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems())
+            .UiCurrencyView.CurrencyId);
     }
 
     [Fact]

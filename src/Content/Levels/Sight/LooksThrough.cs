@@ -1,6 +1,7 @@
 using Content.Units;
 using Engine.Diagnostics;
 using Game.Buildings;
+using Game.Harvest;
 using Game.Units;
 using Game.World;
 
@@ -20,8 +21,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private const float FadeSeconds = 0.05f, ReturnSeconds = 0.9f;
 
     /// <summary>
-    /// Seconds for which a thing has to be in nobody's way before it is whole again, and before a tree is back that hid a fight.
-    /// What stood before the lower edge comes back with its place.
+    /// Seconds for which a thing has to be in nobody's way before it is whole, or even there, again. What stood before the lower
+    /// edge comes back with its place, unless it is a tree.
     /// </summary>
     private const double Glimpse = 0.1, Calm = 3;
 
@@ -162,10 +163,11 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             if (!thing.Exists() || !thing.IsRunning)
                 continue;
             var reason = Judge(thing, shown);
+            // Nobody misses a tree for a while, but a lamp beside his way, or a hill without its castle.
+            var isMissed = Rest(reason) > 0 || (reason == SightReason.FillsPicture && !IsTree(thing));
             if (reason != SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + (reason == SightReason.HidesScene ? Calm : Glimpse));
-            // Nobody misses a tree for a while, but a hill without its castle.
-            else if (thing.Presence < 1 && (_isFlying || IsHouse(thing) || !IsInPicture(thing)))
+                _known[thing] = (reason, Clock.UnscaledTime + (isMissed ? Glimpse : Calm));
+            else if (thing.Presence < 1 && (_isFlying || !IsInPicture(thing)))
                 _known[thing] = (reason, Clock.UnscaledTime);
         }
 
@@ -226,7 +228,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     }
 
     /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>
-    private static bool IsHouse(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null;
+    private static bool IsHouse(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
+
+    /// <summary>Also one that belongs to a woodcutter's hut.</summary>
+    private static bool IsTree(MeshRenderer thing) => thing.Object.GetInParents<CollectedResource>() is not null;
 
     /// <summary>A ship or a rock hides only water, and he may be on his way to it.</summary>
     private bool IsAfloat(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;

@@ -9,11 +9,11 @@ namespace Content.Screens;
 /// <summary>A squad before the world itself, and what makes it stronger.</summary>
 internal static class BarracksScreen
 {
-    /// <summary>Of the hill, for the widest squad.</summary>
-    private const float Size = 2.9f;
-
     /// <summary>From the lower edge of the picture to the grass.</summary>
     private const float Ground = 1.1f;
+
+    /// <summary>Size of the hill, for the widest squad, and where its first man stands, seen from the top.</summary>
+    private static readonly Vector3 Hill = new(4.2f, 2.2f, 2.9f), First = new(0, 0, 0.9f);
 
     public static UiBarracksUpgradeView Barracks()
     {
@@ -48,11 +48,12 @@ internal static class BarracksScreen
     private static Image Squad(UiBarracksUpgradeView view)
     {
         var squad = new SceneObject("Squad");
-        squad.Transform.LocalPosition = new Vector3(0, Ground, 0.5f);
+        squad.Transform.LocalPosition = First with { Y = Ground };
         view.SpawnPointSquad = squad.Transform;
+        view.OnGround = static place => Stages.OnKnoll(place + First, Hill) - First;
         var stage = new LiveStage(static () =>
         [
-            Pictures.Put(Stages.Knoll(Size, 1.45f), y: Ground),
+            Pictures.Put(Stages.Knoll(Hill), y: Ground),
             Pictures.Put(Stages.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
             Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
         ], squad);

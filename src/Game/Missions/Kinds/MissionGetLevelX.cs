@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Goods;
 using Game.Tables;
 using Game.Units;
 using Game.World;
@@ -9,8 +10,12 @@ namespace Game.Missions;
 /// <summary>Reach a level. Building brings experience, so the arrow leads to the nearest thing to build.</summary>
 [Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
-    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift) : CountingMission
+    ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
+    /// <summary>What is still to be paid where the arrow stands.</summary>
+    private Func<IReadOnlyList<CurrencyAmount>>? _price;
+
     // The level itself is the progress.
     public override void SetProgress(float progress)
     {
@@ -26,6 +31,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         }).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingBuild>(TrySetTargetBuilding).AddTo(Disposable);
         signalBus.Subscribe<SignalBuildingLevelUp>(TrySetTargetBuilding).AddTo(Disposable);
+        buildZones.OnUpdateSpendProcess.Merge(upgradeZones.OnUpdateSpendProcess).Subscribe(_ => ShowPrice()).AddTo(Disposable);
         Report();
         TrySetTargetBuilding();
     }
@@ -44,5 +50,16 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
             ? next.HasBuildTrigger ? next.BuildTrigger.Data.BuildTriggerZone : null
             : next.HasUpgradeTrigger ? next.UpgradeTrigger.Data.UpgradeTriggerZone : null;
         CreateIndicator(zone?.Transform ?? next.BuildingView.BuildingView.Transform);
+        HideResources();
+        _price = zone is null ? null
+            : () => isNew ? buildZones.GetCurrencyAmountsLeftToComplete(next) : upgradeZones.GetCurrencyAmountsLeftToComplete(next);
+        ShowPrice();
+    }
+
+    /// <summary>Whoever can't pay it sees what he lacks, and can ask where that comes from.</summary>
+    private void ShowPrice()
+    {
+        if (_price is not null)
+            ShowLack(_price());
     }
 }

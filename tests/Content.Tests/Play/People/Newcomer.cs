@@ -9,8 +9,8 @@ namespace Content.Tests.Play;
 
 /// <summary>
 /// Knows nothing of the game. He goes where an arrow points and stays there for a while, looks for what his card says is
-/// missing, presses what shines, and strikes at whoever strikes him. While others work for him, he answers the signs over
-/// full piles and empty counters.
+/// missing, presses what shines, and strikes at whoever strikes him. While others work for him, or when he gets no further, he
+/// answers the signs over full piles and empty counters.
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
@@ -19,6 +19,9 @@ public sealed class Newcomer(HomePlayer player)
 
     /// <summary>What he did, for whoever wants to know where he got lost.</summary>
     public List<string> Diary { get; } = [];
+
+    /// <summary>Where he was sent three times nothing has changed.</summary>
+    private bool IsInVain => Diary.Count > 2 && Diary[^1] == Diary[^2] && Diary[^2] == Diary[^3];
 
     /// <summary>One errand.</summary>
     public void Follow()
@@ -31,7 +34,7 @@ public sealed class Newcomer(HomePlayer player)
             Fight();
         else if (Search(card) is { } search)
             LookFor(search);
-        else if (player.Shown<UiTimerMissionView>() is not null && Call() is { } call)
+        else if ((player.Shown<UiTimerMissionView>() is not null || IsInVain) && Call() is { } call)
             GoTo(call);
         else if (player.Arrow is { } place)
             GoTo(place);
