@@ -43,7 +43,7 @@ public sealed class MissionChain : ContentRule
         {
             needed = Math.Max(needed, kind switch
             {
-                To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)?.UnlockLevel ?? 1,
+                To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
                 To.Building => CastleLevel(gameData, cell,
                     mission.MissionType == MissionTypes.UpgradeBuildingXToLevelY ? int.Parse(mission.ParamY) : 1),
                 // He begins with the first level, which nobody teaches him.

@@ -45,7 +45,7 @@ public sealed class Progress : ContentRule
             var (prices, needs, rewards, seconds) = Next(gameData, id, built[id]);
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
-            foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)?.UnlockLevel > built[Castle]))
+            foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
                 faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id} before there is any");
             if (built[Castle] < FirstWaitingLevel && seconds > LongestFirstWait)
                 faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} lets new players wait for {seconds} s");

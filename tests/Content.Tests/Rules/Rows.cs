@@ -7,15 +7,15 @@ using Game.Workshops;
 namespace Content.Tests.Rules;
 
 /// <summary>Whatever is counted or fights has its row and its icon, and every good comes from somewhere.</summary>
-public sealed class Rows : ContentRule
+internal static class Rows
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public static void Check(GameData gameData, Assets assets, TableFaults faults)
     {
         var goods = gameData.GetDataBase<CurrenciesData>().TableData;
         // What turns into coins as it is found is worth nothing itself.
         Need(nameof(CurrenciesData), gameData.CurrencyData.Values.Where(static currency => !currency.ConvertOnPickup),
             goods.Select(static row => row.CurrencyID));
-        Need(nameof(CharactersData), GameLoop.Current.Module<Assets>().GetAll<CharacterData>("Game/Characters"),
+        Need(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),
             gameData.GetDataBase<CharactersData>().TableData.Select(static row => row.CharacterID));
         foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(Made(gameData)))
             faults.Add(nameof(CurrenciesData), 0, good, "is made and harvested nowhere");
@@ -34,13 +34,13 @@ public sealed class Rows : ContentRule
 
     private static IEnumerable<string> Made(GameData gameData)
     {
-        var recipes = gameData.GetDataBase<RecipesData>();
+        var recipes = gameData.GetDataBase<RecipesData>().TableData;
         return
         [
             .. gameData.GetDataBase<ConvertersData>().Data.Select(static row => row.OutCurrency),
             .. gameData.GetDataBase<InteractiveObjectsData>().TableData.Select(static row => row.RewardID1),
-            .. recipes.BuildingsRecipeData.Values.SelectMany(static kitchen => kitchen.RecipesByLevel.Values)
-                .SelectMany(static offered => offered).Select(offer => recipes.Recipes[offer.RecipeBld].OutResources!.Id),
+            .. recipes.Where(recipe => recipes.Exists(offer => offer.RecipeBld == recipe.RecipeId))
+                .Select(static recipe => recipe.OutRes),
         ];
     }
 }
