@@ -27,6 +27,6 @@ public class ContentCheck
                 rule.Check(gameData, names, faults);
         }
 
-        Assert.True(faults.All.Count == 0, $"\n{string.Join('\n', faults.All)}");
+        Faults.None(faults.All.Select(static fault => $"{fault}"));
     }
 }
