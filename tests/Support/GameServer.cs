@@ -23,6 +23,8 @@ internal sealed class GameServer : IDisposable
 
     public int Writes { get; private set; }
 
+    public int Logouts { get; private set; }
+
     /// <summary>Given instead of every answer, while set.</summary>
     public (int, string)? Trouble { get; set; }
 
@@ -82,6 +84,9 @@ internal sealed class GameServer : IDisposable
             case "/v2/account/unlink/device":
                 var device = (string)JObject.Parse(request.Body)["id"]!;
                 return _accounts.GetValueOrDefault(device) == account && _accounts.Remove(device) ? (200, "{}") : (403, "{}");
+            case "/v2/session/logout":
+                Logouts++;
+                return (200, "{}");
             case "/v2/storage" when request.Method == "PUT":
                 var write = JObject.Parse(request.Body)["objects"]![0]!;
                 var known = (string?)write["version"] ?? "";

@@ -1,41 +1,47 @@
+using Content.Levels;
 using Content.Models;
 
 namespace Content.Buildings;
 
-/// <summary>Every building of the home holm and its looks. Definition, icon and exhibits follow from here.</summary>
+/// <summary>
+/// Every building of the home holm: where it stands, and how it looks. Definition, icon and exhibits follow from here.
+/// </summary>
 public static class HomeLooks
 {
     public static readonly IReadOnlyList<HomeLook> InOrder =
     [
-        new("Castle", Castle.Keep, 11.4f, 8, Fronts.Castle, 2),
-        House("BuildingHouse1"),
-        Stall("BuildingStall1", 1),
-        new("BuildingOrchard1", Harvesters.YardOrchard, 5.2f, 5.4f, Fronts.Hut),
-        new("BuildingLumberHut", Harvesters.LumberHut, 7.1f, 6.4f, Fronts.Hut),
-        new("BuildingBlacksmithUnlock", Workshops.LonelyAnvil, 4.8f, 3.6f, Fronts.Anvil) { Icon = static () => Tools.Hammer },
-        new("BuildingWeaponsmith", Workshops.Weaponsmith, 5.1f, 4.9f, Fronts.Hut),
-        new("BuildingBarracks1", Barracks.Militia, 7.8f, 4.5f, Fronts.Barracks),
-        new("BuildingQuarryHut", Harvesters.QuarryHut, 5.4f, 5.4f, Fronts.Hut),
-        House("BuildingHouse2", 2),
-        new("BuildingScales", Stalls.Scales, 4.8f, 3.6f, Fronts.Store),
-        new("BuildingSawmill", Workshops.Sawmill, 8.4f, 6, Fronts.Workshop),
-        new("BuildingShepherd", Harvesters.Shepherd, 6.8f, 4.2f, Fronts.Hut),
-        new("BuildingPorters", Harvesters.Porters, 7, 6.6f, Fronts.House),
-        Stall("BuildingStall2", 3),
-        new("BuildingKiln", Workshops.Kiln, 7.7f, 4.9f, Fronts.Workshop),
-        new("BuildingBarracks2", Barracks.Archers, 6.6f, 4.8f, Fronts.Tower),
-        new("BuildingFisher", Harvesters.FisherHut, 4.8f, 5.8f, Fronts.Hut),
-        House("BuildingHouse3", 2),
-        new("BuildingOrchard2", Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2),
-        new("BuildingWeaver", Workshops.Weaver, 8.1f, 5.2f, Fronts.Workshop),
-        new("BuildingCashier", Stalls.Cashier, 4.8f, 4.1f, Fronts.Cashier),
-        new("BuildingMarketHall", Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall),
-        new("BuildingKitchen", Workshops.Kitchen, 6.2f, 4.8f, Fronts.House),
-        new("BuildingBallista", Props.Ballista, 4.8f, 3.6f, Fronts.House),
-        House("BuildingHouse4", 3),
-        new("BuildingOrchard3", Harvesters.GroveOrchard, 5.2f, 5.7f, Fronts.Hut, 3),
-        new("BuildingBarracks3", Barracks.Knights, 6.2f, 5.4f, Fronts.Barracks),
-        new("BuildingWarehouse", Harvesters.Warehouse, 6.2f, 6, Fronts.Store),
+        new("Castle", HomeHolm.Castle, Castle.Keep, 11.4f, 8, Fronts.Castle, 2),
+        House("BuildingHouse1", new(-13, 10)),
+        Stall("BuildingStall1", new(-15, -0.2f), 1),
+        new("BuildingOrchard1", new(13, 10.8f), Harvesters.YardOrchard, 5.2f, 5.4f, Fronts.Hut),
+        new("BuildingLumberHut", new(-10, -10.4f), Harvesters.LumberHut, 7.1f, 6.4f, Fronts.Hut),
+        new("BuildingBlacksmithUnlock", new(19.5f, 3.4f), Workshops.LonelyAnvil, 4.8f, 3.6f, Fronts.Anvil)
+        {
+            Icon = static () => Tools.Hammer,
+        },
+        new("BuildingWeaponsmith", new(14.6f, 0), Workshops.Weaponsmith, 5.1f, 4.9f, Fronts.Hut),
+        new("BuildingBarracks1", new(9.6f, -10.3f), Barracks.Militia, 7.8f, 4.5f, Fronts.Barracks),
+        new("BuildingQuarryHut", new(5, 17.5f), Harvesters.QuarryHut, 5.4f, 5.4f, Fronts.Hut),
+        House("BuildingHouse2", new(-5, 17.5f), 2),
+        new("BuildingScales", new(-3.8f, -15), Stalls.Scales, 4.8f, 3.6f, Fronts.Store),
+        new("BuildingSawmill", new(-26, -10), Workshops.Sawmill, 8.4f, 6, Fronts.Workshop),
+        new("BuildingShepherd", new(-20, 22), Harvesters.Shepherd, 6.8f, 4.2f, Fronts.Hut),
+        new("BuildingPorters", new(-19, -19), Harvesters.Porters, 7, 6.6f, Fronts.House),
+        Stall("BuildingStall2", new(8.4f, -23.9f), 3),
+        new("BuildingKiln", new(11, 28), Workshops.Kiln, 7.7f, 4.9f, Fronts.Workshop),
+        new("BuildingBarracks2", new(17.4f, -20), Barracks.Archers, 6.6f, 4.8f, Fronts.Tower),
+        new("BuildingFisher", new(-10, -23.6f), Harvesters.FisherHut, 4.8f, 5.8f, Fronts.Hut),
+        House("BuildingHouse3", new(-28, 1), 2),
+        new("BuildingOrchard2", new(-26, 12.4f), Harvesters.FieldOrchard, 5.2f, 5.4f, Fronts.Hut, 2),
+        new("BuildingWeaver", new(-11, 28), Workshops.Weaver, 8.1f, 5.2f, Fronts.Workshop),
+        new("BuildingCashier", new(26, -10), Stalls.Cashier, 4.8f, 4.1f, Fronts.Cashier),
+        new("BuildingMarketHall", new(28, 1), Stalls.MarketHall, 7.8f, 5.8f, Fronts.MarketHall),
+        new("BuildingKitchen", new(26, 12), Workshops.Kitchen, 6.2f, 4.8f, Fronts.House),
+        new("BuildingBallista", new(22, -32), Props.Ballista, 4.8f, 3.6f, Fronts.House),
+        House("BuildingHouse4", new(0, 30), 3),
+        new("BuildingOrchard3", new(20, 22), Harvesters.GroveOrchard, 5.2f, 5.7f, Fronts.Hut, 3),
+        new("BuildingBarracks3", new(12.2f, -33.8f), Barracks.Knights, 6.2f, 5.4f, Fronts.Barracks),
+        new("BuildingWarehouse", new(-11, -34.6f), Harvesters.Warehouse, 6.2f, 6, Fronts.Store),
     ];
 
     /// <summary>By the id of the building.</summary>
@@ -45,21 +51,23 @@ public static class HomeLooks
     /// <inheritdoc cref="HomeLook.Ground"/>
     public static Vector2 GroundOf(string id) => InOrder.First(look => look.Id == id).Ground;
 
-    private static HomeLook House(string id, int iconStep = 1) =>
-        new(id, Houses.House, 7, 4.8f, Fronts.House, iconStep);
+    private static HomeLook House(string id, Vector2 plot, int iconStep = 1) =>
+        new(id, plot, Houses.House, 7, 4.8f, Fronts.House, iconStep);
 
     /// <summary>Its icon shows goods on it.</summary>
-    private static HomeLook Stall(string id, int iconStep) => new(id, Stalls.Stall, 6.6f, 3.9f, Fronts.Stall)
-    {
-        Icon = () => Stalls.StockedStall[iconStep],
-    };
+    private static HomeLook Stall(string id, Vector2 plot, int iconStep) =>
+        new(id, plot, Stalls.Stall, 6.6f, 3.9f, Fronts.Stall) { Icon = () => Stalls.StockedStall[iconStep] };
 }
 
 /// <param name="front">One of <see cref="Fronts"/>.</param>
 /// <param name="iconStep">The step of the model that the icon shows.</param>
-public sealed class HomeLook(string id, StagedModel model, float width, float depth, Area[] front, int iconStep = 1)
+public sealed class HomeLook(string id, Vector2 plot, StagedModel model, float width, float depth, Area[] front,
+    int iconStep = 1)
 {
     public string Id { get; } = id;
+
+    /// <summary>Its middle, as a place on the map of <see cref="HomeHolm"/>.</summary>
+    public Vector2 Plot { get; } = plot;
 
     public StagedModel Model { get; } = model;
 

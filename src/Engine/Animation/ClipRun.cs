@@ -23,6 +23,9 @@ internal struct ClipRun(Clip? clip, float phase = 0)
         if (Clip is null)
             return;
         _seconds += seconds;
+        // What runs for days would lose its pace, and stand still in the end.
+        if (Clip is { Loops: true, Seconds: > 0 })
+            _seconds %= Clip.Seconds;
         var now = IsOver ? 1 : Time;
         if (due is not null && Clip.Events.Count > 0)
         {

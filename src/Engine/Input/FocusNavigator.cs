@@ -12,7 +12,6 @@ public sealed class FocusNavigator : LoopModule
     private const double FirstRepeat = 0.4;
     private const double NextRepeat = 0.13;
 
-    private readonly List<Selectable> _choices = [];
     private readonly HashSet<Key> _keysBefore = [];
     private Vector2 _pointerBefore;
     private Vector2 _directionBefore;
@@ -84,11 +83,7 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>The one that lies above all others, and be it in the world.</summary>
-    private Selectable? FindAnswer()
-    {
-        Gather(withWorld: true);
-        return _choices.FindLast(static choice => choice.IsAnswer);
-    }
+    private Selectable? FindAnswer() => Gather(withWorld: true).FindLast(static choice => choice.IsAnswer);
 
     private bool Began(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
 
@@ -100,17 +95,17 @@ public sealed class FocusNavigator : LoopModule
         if (direction == Vector2.Zero || (!isNew && now < _repeatAt))
             return;
         _repeatAt = now + (isNew ? FirstRepeat : NextRepeat);
-        Gather();
+        var choices = Gather();
         if (Marked is null)
         {
-            Mark(_choices.FirstOrDefault());
+            Mark(choices.FirstOrDefault());
             return;
         }
 
         var (best, bestCost) = (Marked, float.MaxValue);
         var from = MiddleOf(Marked);
         direction = Vector2.Normalize(direction);
-        foreach (var choice in _choices)
+        foreach (var choice in choices)
         {
             var way = MiddleOf(choice) - from;
             var ahead = Vector2.Dot(way, direction);
@@ -125,11 +120,11 @@ public sealed class FocusNavigator : LoopModule
 
     private void Step(int by)
     {
-        Gather();
-        if (_choices.Count == 0)
+        var choices = Gather();
+        if (choices.Count == 0)
             return;
-        var at = Marked is null ? (by > 0 ? -1 : 0) : _choices.IndexOf(Marked);
-        Mark(_choices[(at + by + _choices.Count) % _choices.Count]);
+        var at = Marked is null ? (by > 0 ? -1 : 0) : choices.IndexOf(Marked);
+        Mark(choices[(at + by + choices.Count) % choices.Count]);
     }
 
     private void Mark(Selectable? choice)
@@ -142,21 +137,22 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>Everything usable in the open window, or on the screen if none is open, in reading order.</summary>
-    private void Gather(bool withWorld = false)
+    private List<Selectable> Gather(bool withWorld = false)
     {
-        _choices.Clear();
+        var choices = new List<Selectable>();
         if (Scopes.Count > 0)
         {
-            Scopes[^1].Object.GetAllInChildren(_choices);
+            Scopes[^1].Object.GetAllInChildren(choices);
         }
         else
         {
             var canvases = Loop.Module<Canvases>();
             foreach (var canvas in withWorld ? canvases.InWorld.Concat(canvases.OnScreen) : canvases.OnScreen)
-                canvas.Object.GetAllInChildren(_choices);
+                canvas.Object.GetAllInChildren(choices);
         }
 
-        _choices.RemoveAll(static choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar);
+        choices.RemoveAll(static choice => !choice.IsUsable || choice is Slider { Handle: null } or ScrollBar);
+        return choices;
     }
 
     private static Vector2 MiddleOf(Selectable choice)

@@ -110,6 +110,9 @@ public sealed class Pointers : LoopModule
     {
         var input = Loop.Module<InputDevices>().Now;
         BegunTouches = 0;
+        // It would keep its whole level in memory.
+        if (!Selected.Exists())
+            Selected = null;
         foreach (var track in _tracks)
             track.IsReported = false;
         foreach (var raw in input.Pointers)

@@ -23,6 +23,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private const int OnlyOwner = 1;
     private const int SecondsForAnswer = 8;
     private const float SecondsForSignIn = 10;
+    private const int MillisecondsForLogout = 1000;
 
     private readonly TaskCompletionSource _signalStoreAuthenticateComplete = new();
     private readonly Preferences _preferences = loop.Module<Preferences>();
@@ -264,10 +265,11 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private bool IsNewer(string? version) =>
         Version.TryParse(version, out var written) && written > appVersionService.Version;
 
+    /// <summary>The program ends right after it, and with it whatever isn't on its way yet.</summary>
     private void Logout()
     {
         if (Session is { IsExpired: false } session)
-            _ = Client!.SessionLogoutAsync(session);
+            Background.Finish(Task.WhenAny(Task.Run(() => Client!.SessionLogoutAsync(session)), Task.Delay(MillisecondsForLogout)));
     }
 
     /// <param name="Version">The server gives a new one with every write.</param>

@@ -64,7 +64,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     private LoadedData? _given;
     private bool _isBlockSave;
     private bool _isBlockSaveExternal;
-    private float _accumulatedTime;
+    private double _accumulatedTime;
 
     public GameDataVo CurrentGameData => (_given ?? gameDataLoadController.CurrentGameData).GameDataVo;
 
@@ -231,18 +231,18 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     /// <summary>Remembers when the first request came; later ones don't move it.</summary>
     private sealed class SaveRequest
     {
-        private float? _since;
+        private double? _since;
 
         public bool IsOpen => _since is not null;
 
-        public bool IsUrgent => _since == float.NegativeInfinity;
+        public bool IsUrgent => _since == double.NegativeInfinity;
 
-        public void Ask(float now) => _since ??= now;
+        public void Ask(double now) => _since ??= now;
 
-        public void Hurry() => _since = float.NegativeInfinity;
+        public void Hurry() => _since = double.NegativeInfinity;
 
         public void Clear() => _since = null;
 
-        public bool IsDue(float now, float delay) => now > _since + delay;
+        public bool IsDue(double now, float delay) => now > _since + delay;
     }
 }

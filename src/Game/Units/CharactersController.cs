@@ -70,7 +70,11 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
         signalBus.Subscribe<SignalBuildingDestroyComplete>(CheckBattleComplete);
     }
 
-    public void Dispose() => _botQueue.Dispose();
+    public void Dispose()
+    {
+        _botQueue.Dispose();
+        CharactersHelper.Forget();
+    }
 
     public ListLease<GameEntity> GetCharactersView(out List<GameEntity> entities) =>
         _groupCharacterView.GetEntities(out entities);

@@ -57,6 +57,9 @@ public static class CharactersHelper
         return _charactersCache;
     }
 
+    /// <summary>Whoever was found last would keep his whole level in memory.</summary>
+    public static void Forget() => _charactersCache.Clear();
+
     public static bool HasBlocking(ITargetDamage source, ITargetDamage target) => GameLoop.Current
         .Module<CollisionSpace>().IsBlocked(source.GetTargetPoint(), target.GetTargetPoint(), Layer.Default.Mask);
 

@@ -286,7 +286,8 @@ internal sealed class ClickTargets(GameLoop loop)
         if (loop.Module<HeroOnStage>().Hero is not { } hero
             || (seen is null ? sight.Y >= 0 : seen.Transform.Position.Y > view.Position.Y))
             return null;
-        var (from, place) = (hero.Transform.Position, view.Position + sight * (seen is null ? view.Position.Y / -sight.Y : distance));
+        var away = seen is null ? view.Position.Y / -sight.Y : distance;
+        var (from, place) = (hero.Transform.Position, view.Position + sight * away);
         for (var share = 1f; share > 0; share -= Approach)
         {
             if (_ground.TryNearest(Vector3.Lerp(from, place, share), WalkableGround.FarthestEnd, Walkable, out var shore))

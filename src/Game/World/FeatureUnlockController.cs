@@ -37,11 +37,8 @@ public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, 
         // The building that opens it stands at home only.
         EFeatureUnlockType.DailyMissions when sceneController.IsTravelLevel =>
             IsFeatureEnable(featureUnlockType) && gameDataController.CurrentGameData.DailyMissionsActive,
-        EFeatureUnlockType.DailyReward or EFeatureUnlockType.DailyMissions or EFeatureUnlockType.Inventory
-            or EFeatureUnlockType.RwContextGetOffer or EFeatureUnlockType.NoadOfferBlockInters
-            or EFeatureUnlockType.CastleUpgrade =>
-            IsFeatureEnable(featureUnlockType) && !ConditionSubscribe(featureUnlockType),
-        _ => false,
+        EFeatureUnlockType.RwChestHarvestBoost => false,
+        _ => Enum.IsDefined(featureUnlockType) && IsFeatureEnable(featureUnlockType) && !ConditionSubscribe(featureUnlockType),
     };
 
     /// <summary>What has no rule stays locked.</summary>

@@ -35,7 +35,6 @@ public sealed class SavingTheGame : SavedGameSpeed
 
 public sealed class LoadingTheGame : SavedGameSpeed
 {
-    private readonly JsonSerializerSettings _settings = new() { ContractResolver = new JsonCustomResolver() };
     private readonly byte[] _bytes;
 
     public LoadingTheGame() => _bytes = Encoding.UTF8.GetBytes(Record.ToJson());
@@ -43,5 +42,5 @@ public sealed class LoadingTheGame : SavedGameSpeed
     public override string Name => "Saved game of 200 KB: from bytes";
 
     public override void Round() =>
-        JsonConvert.DeserializeObject<GameDataVo>(Encoding.UTF8.GetString(_bytes), _settings)!.CheckNullData();
+        JsonConvert.DeserializeObject<GameDataVo>(Encoding.UTF8.GetString(_bytes), JsonCustomResolver.Settings)!.CheckNullData();
 }

@@ -176,6 +176,28 @@ public sealed class SightTests
         Assert.True(seen.Count > 3);
     }
 
+    /// <summary>With the best boots he runs farther in a second than the picture shows before him.</summary>
+    [Fact]
+    public void However_fast_he_comes_a_house_is_there_as_soon_as_its_place_is_well_seen()
+    {
+        using var player = new HomePlayer();
+        var hut = player.Building("BuildingFisher");
+        player.Happen(() => hut.SetLevel(1));
+        player.AnswerFor(4);
+        var (walls, wasGone) = (Walls(hut), false);
+        player.Put(new Vector2(-7, -12), seconds: 3);
+        for (var z = -12f; z > -26; z -= 0.9f)
+        {
+            player.Put(new Vector2(-7, z), seconds: 0.1f);
+            wasGone |= !walls.IsThere;
+            var view = player.Hero.Loop.Module<MainCamera>().View;
+            if (view.WorldToScreen(hut.Transform.Position).Y > 0.15f * view.ScreenSize.Y)
+                Assert.Equal(1, walls.Presence);
+        }
+
+        Assert.True(wasGone, "It has never been in the way");
+    }
+
     [Fact]
     public void A_tree_that_the_camera_shows_stays()
     {

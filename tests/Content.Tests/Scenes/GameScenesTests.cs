@@ -1,6 +1,7 @@
 using Content.Scenes;
 using Game.Entities;
 using Game.Saves;
+using Game.Units;
 using Game.World;
 
 namespace Content.Tests.Scenes;
@@ -79,10 +80,23 @@ public sealed class GameScenesTests : IDisposable
         var project = GameScenes.Begin(_loop);
         _loop.RunVirtual(3);
         var home = guest.Level;
+        LookAround();
         project.Get<ISceneController>().LoadTravelLevel(0);
         _loop.RunVirtual(3);
         GC.Collect();
         Assert.False(home.IsAlive);
+    }
+
+    /// <summary>Whoever is found last, or chosen by a key, belongs to the level too.</summary>
+    private void LookAround()
+    {
+        var people = _loop.Stage.FindAll<CharacterView>();
+        Assert.NotEmpty(CharactersHelper.GetNearestTargets(people[0], float.MaxValue, people, out _));
+        var keys = new ScriptedInput();
+        _loop.Module<InputDevices>().Source = keys;
+        keys.Tap(Key.Tab);
+        _loop.RunVirtual(0.2);
+        Assert.NotNull(_loop.Module<Pointers>().Selected);
     }
 
     /// <summary>Every level hands its services to components of this kind.</summary>

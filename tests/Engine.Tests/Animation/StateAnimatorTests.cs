@@ -109,6 +109,20 @@ public sealed class StateAnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_keeps_its_pace_however_long_it_has_run()
+    {
+        var (turns, wheel) = (0, new Clip("Wheel", 1, loops: true) { Events = { { 0.5f, "Half round" } } });
+        var mill = new StateAnimator { new AnimatorLayer("Wheel") { new("turn", wheel) } };
+        _loop.Stage.Add(new SceneObject("mill") { Components = { mill } });
+        mill.Speed = 1e8f;
+        _loop.RunVirtual(1);
+        mill.Speed = 1;
+        mill.Happened += _ => turns++;
+        _loop.RunVirtual(10);
+        Assert.Equal(10, turns);
+    }
+
+    [Fact]
     public void Who_is_switched_off_out_of_sight_keeps_the_pose_he_had_there()
     {
         _animator.ViewRadius = 3;

@@ -16,6 +16,7 @@ public sealed class CloudTests : IDisposable
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly string _folder = Directory.CreateTempSubdirectory("cloud-").FullName;
     private readonly ConcurrentQueue<string> _log = [];
+    private readonly Subject<Unit> _quit = new();
     private IPlayerProfile? _profile;
 
     public CloudTests()
@@ -45,6 +46,15 @@ public sealed class CloudTests : IDisposable
         cloud.ClearCloudSave();
         _loop.RunVirtual(1);
         Assert.Null(Load(cloud));
+    }
+
+    [Fact]
+    public void Whoever_quits_is_logged_out_before_the_program_ends()
+    {
+        Connect().SaveCloudData(Game(mission: 1));
+        _loop.RunVirtual(1);
+        _quit.OnNext(Unit.Default);
+        Assert.Equal(1, _server.Logouts);
     }
 
     [Fact]
@@ -228,7 +238,7 @@ public sealed class CloudTests : IDisposable
         project.Bind(new ServiceSettings { CloudServer = _server.Address, CloudServerKey = ServerKey });
         project.Bind(new JsonSerializerSettings());
         project.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true),
-            (nameof(IApplicationState.OnApplicationQuit), Observable.Never<Unit>())));
+            (nameof(IApplicationState.OnApplicationQuit), _quit)));
         project.Bind(StandIn.For<IRemoteConfigController>((nameof(IRemoteConfigController.IsInitialized), true)));
         project.Bind(StandIn.For<IAuthenticationController>(
             (nameof(IAuthenticationController.OnStoreAuthenticate), Observable.Return(true)),

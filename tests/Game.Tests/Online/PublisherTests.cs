@@ -78,6 +78,14 @@ public sealed class PublisherTests : IDisposable
         Assert.Single(_received);
     }
 
+    [Fact]
+    public void What_is_told_when_the_game_is_left_arrives()
+    {
+        using (var events = new EventLog(new ServiceSettings { Analytics = _server.Address }, _loop))
+            events.Add(new TrackedEvent(ETrackKind.Event, "last"));
+        Assert.Contains("last", Assert.Single(_received));
+    }
+
     [Theory]
     [InlineData("{\n\"HasSample\": true, \"HasSamples\": true}", "line 2: 'HasSample' means nothing", true)]
     [InlineData("{\n\"HasSamples\": perhaps}", "line 2", false)]

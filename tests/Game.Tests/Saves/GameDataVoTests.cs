@@ -10,12 +10,6 @@ namespace Game.Tests.Saves;
 
 public sealed class GameDataVoTests
 {
-    private static readonly JsonSerializerSettings Settings = new()
-    {
-        ContractResolver = new JsonCustomResolver(),
-        NullValueHandling = NullValueHandling.Ignore,
-    };
-
     private int _count;
 
     [Fact]
@@ -23,7 +17,7 @@ public sealed class GameDataVoTests
     {
         var full = (GameDataVo)Some(typeof(GameDataVo));
         var text = full.ToJson();
-        Assert.Equal(JsonConvert.SerializeObject(full, Settings), text);
+        Assert.Equal(JsonConvert.SerializeObject(full, JsonCustomResolver.Settings), text);
         Assert.Equal(text, Read(text).ToJson());
     }
 
@@ -63,6 +57,18 @@ public sealed class GameDataVoTests
         Assert.Equal(record.ToJson(), Read(record.ToJson()).ToJson());
     }
 
+    [Fact]
+    public void What_a_save_lacks_or_has_as_null_is_as_in_a_new_game()
+    {
+        var fresh = new GameDataVo().ToJson();
+        var nothing = JObject.Parse(fresh);
+        foreach (var value in nothing.Descendants().OfType<JValue>().Concat<JToken>(nothing.Descendants().OfType<JArray>())
+            .Concat(nothing.Descendants().OfType<JObject>().Where(static part => part.Count == 0)).ToArray())
+            value.Replace(JValue.CreateNull());
+        Assert.Equal(fresh, Read(nothing.ToString()).ToJson());
+        Assert.Equal(fresh, Read("""{ "LevelVo": null, "DailyMissions": {} }""").ToJson());
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("Grüße, 世界")]
@@ -72,7 +78,7 @@ public sealed class GameDataVoTests
     private static IEnumerable<string> Missing(Type type, JObject written) =>
         type.GetProperties().Select(static member => member.Name).Except(written.Properties().Select(static member => member.Name));
 
-    private static GameDataVo Read(string text) => JsonConvert.DeserializeObject<GameDataVo>(text, Settings)!;
+    private static GameDataVo Read(string text) => JsonConvert.DeserializeObject<GameDataVo>(text, JsonCustomResolver.Settings)!;
 
     /// <summary>A value other than the usual one, with everything in it that the type can hold.</summary>
     private object Some(Type type)

@@ -1,3 +1,4 @@
+using Content.Buildings;
 using Content.Models;
 
 namespace Content.Levels;
@@ -95,39 +96,9 @@ public static class HomeHolm
     /// <summary>Here the player sets out for the islands.</summary>
     public static readonly Vector2 Journey = new(1, -33);
 
-    /// <summary>Where the buildings stand (x, z).</summary>
-    public static readonly IReadOnlyDictionary<string, Vector2> Plots = new Dictionary<string, Vector2>
-    {
-        ["Castle"] = Castle,
-        ["BuildingHouse1"] = new(-13, 10),
-        ["BuildingStall1"] = new(-15, -0.2f),
-        ["BuildingLumberHut"] = new(-10, -10.4f),
-        ["BuildingBarracks1"] = new(9.6f, -10.3f),
-        ["BuildingBlacksmithUnlock"] = new(19.5f, 3.4f),
-        ["BuildingWeaponsmith"] = new(14.6f, 0),
-        ["BuildingOrchard1"] = new(13, 10.8f),
-        ["BuildingQuarryHut"] = new(5, 17.5f),
-        ["BuildingHouse2"] = new(-5, 17.5f),
-        ["BuildingScales"] = new(-3.8f, -15),
-        ["BuildingFisher"] = new(-10, -23.6f),
-        ["BuildingPorters"] = new(-19, -19),
-        ["BuildingSawmill"] = new(-26, -10),
-        ["BuildingHouse3"] = new(-28, 1),
-        ["BuildingOrchard2"] = new(-26, 12.4f),
-        ["BuildingShepherd"] = new(-20, 22),
-        ["BuildingWeaver"] = new(-11, 28),
-        ["BuildingHouse4"] = new(0, 30),
-        ["BuildingKiln"] = new(11, 28),
-        ["BuildingOrchard3"] = new(20, 22),
-        ["BuildingKitchen"] = new(26, 12),
-        ["BuildingMarketHall"] = new(28, 1),
-        ["BuildingCashier"] = new(26, -10),
-        ["BuildingStall2"] = new(8.4f, -23.9f),
-        ["BuildingBarracks2"] = new(17.4f, -20),
-        ["BuildingWarehouse"] = new(-11, -34.6f),
-        ["BuildingBallista"] = new(22, -32),
-        ["BuildingBarracks3"] = new(12.2f, -33.8f),
-    };
+    /// <summary>Where the buildings stand.</summary>
+    public static IReadOnlyDictionary<string, Vector2> Plots =>
+        field ??= HomeLooks.InOrder.ToDictionary(static look => look.Id, static look => look.Plot);
 
     /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =

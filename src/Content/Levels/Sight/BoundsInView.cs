@@ -23,6 +23,9 @@ internal static class BoundsInView
         return new Bounds(center - half, center + half);
     }
 
+    /// <summary>Where one sees the middle of the ground that it stands on.</summary>
+    public static Vector3 Foot(this Bounds room, in CameraView view) => view.WorldToScreen(room.Center with { Y = room.Min.Y });
+
     /// <summary>The camera sees its walls from within, or all but does.</summary>
     public static bool IsAround(this Bounds room, Vector3 eye) => eye.Y < room.Max.Y + Air
         && eye.X > room.Min.X - Air && eye.X < room.Max.X + Air && eye.Z > room.Min.Z - Air && eye.Z < room.Max.Z + Air;

@@ -32,6 +32,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
     private const float Most = 0.1f;
 
+    /// <summary>Share of the picture's height over which a thing comes back from its lower edge.</summary>
+    private const float Entrance = 0.1f;
+
     /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
     private const float Near = 8, Same = 1;
 
@@ -71,7 +74,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         foreach (var (thing, (reason, until)) in _known)
         {
             if (thing.Exists() && !GoesWithAnother(thing))
-                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), Rest(reason) > 0);
+                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), reason);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _known.Remove(thing);
         }
@@ -108,13 +111,17 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         return false;
     }
 
-    private void Fade(MeshRenderer thing, float rest, bool isCutOpen)
+    private void Fade(MeshRenderer thing, float rest, SightReason reason)
     {
         if (rest == thing.Presence)
             return;
+        var isCutOpen = Rest(reason) > 0;
         var isReturning = !isCutOpen && rest > thing.Presence;
         var step = IsInPicture(thing) ? Clock.UnscaledDelta / (isReturning ? ReturnSeconds : FadeSeconds) : 1;
         var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
+        // However fast he runs towards a place, what stands there is whole as soon as it is well in the picture.
+        if (isReturning && reason == SightReason.FillsPicture && !IsTree(thing) && Loop.Module<MainCamera>().View is var view)
+            presence = Math.Clamp(BoundsInView.Of(thing).Foot(view).Y / (Entrance * view.ScreenSize.Y), presence, 1);
         // Smoke goes with its house, a flame with its brazier.
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
@@ -223,7 +230,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return false;
         var room = BoundsInView.Of(thing);
         return room.IsAround(view.Position)
-            || (view.WorldToScreen(room.Center with { Y = room.Min.Y }) is { Z: > 0, Y: < 0 }
+            || (room.Foot(view) is { Z: > 0, Y: < 0 }
                 && (thing.Presence < Glass || (!_isFlying && room.ShareOfPicture(view) > most)));
     }
 

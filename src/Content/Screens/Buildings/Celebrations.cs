@@ -24,8 +24,9 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true }, FeedbackShow = Feedbacks.Capture };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
-        var stage = Feasts.Of(Feasts.Sheet(
-            Panels.Ribbon(Tone.Reward, Star(view), Feasts.Title(48).Says(view, "ui_levelup_caption")), Reward(view), Choice(view)));
+        // Flat and low: the hero, who has risen, is seen above it.
+        var stage = Feasts.Of(Feasts.Strip(
+            Panels.Ribbon(Tone.Reward, Star(view), Feasts.Title(40).Says(view, "ui_levelup_caption")), Reward(view), Choice(view)));
         // In the sky.
         var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
             .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
@@ -66,9 +67,9 @@ internal static class Celebrations
             view.TextReward = Labels.Plain("", 32).Says(view, "ui_levelup_reward"), amount);
     }
 
-    private static Column Choice(UiLevelUpView view)
+    private static Row Choice(UiLevelUpView view)
     {
-        var ways = Ways(
+        var ways = new Row { Spacing = 16, Alignment = Side.Center }.With(
             view.ButtonNoThanks = Buttons.Free(Labels.Bright("", 32).Says(view, "ui_levelup_thanks")).Alive()
                 .Sized(TakeWidth, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
             view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue")).Alive()

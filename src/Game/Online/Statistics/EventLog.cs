@@ -9,10 +9,13 @@ namespace Game.Online;
 /// Sends analytics events some at a time to the address of the settings; without one they are only written to the log.
 /// What can't be sent is tried again, up to a limit: statistics never grow into a burden.
 /// </summary>
-public sealed class EventLog(ServiceSettings settings, GameLoop loop)
+public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposable
 {
     private const int MostWaiting = 500;
     private const float SecondsBetween = 15;
+
+    /// <summary>Whoever has left the game doesn't wait longer for a server.</summary>
+    private const double PatienceAtEnd = 1;
 
     private static readonly JsonSerializerSettings Format = new()
     {
@@ -23,6 +26,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
     private readonly Preferences _preferences = loop.Module<Preferences>();
     private readonly List<TrackedEvent> _waiting = [];
     private bool _isPlanned;
+    private int _onWay;
 
     /// <summary>Something is sent that the player may refuse.</summary>
     public bool CanBeRefused => (settings.Analytics.Length > 0 || settings.Errors.Length > 0) && !IsRefused(_preferences);
@@ -48,12 +52,21 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
         Plan();
     }
 
+    /// <summary>Much is only told when the game is left.</summary>
+    public void Dispose()
+    {
+        if (!IsSending || _waiting.Count <= _onWay)
+            return;
+        var (http, events) = (loop.Module<Http>(), JsonConvert.SerializeObject(_waiting.Skip(_onWay), Format));
+        Background.Finish(Task.Run(() => http.Post(settings.Analytics, events, PatienceAtEnd)));
+    }
+
     private void Plan()
     {
         if (_isPlanned)
             return;
         _isPlanned = true;
-        loop.Timers.AfterUnscaled(SecondsBetween, () => _ = Send());
+        loop.Timers.AfterUnscaled(SecondsBetween, () => Background.Watch(nameof(EventLog), Send()));
     }
 
     private async Task Send()
@@ -65,7 +78,9 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop)
             return;
         }
 
+        _onWay = count;
         var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waiting, Format));
+        _onWay = 0;
         // What the server refuses for good would only come back for ever.
         if (answer.IsOk || answer.Status is >= 400 and < 500)
             _waiting.RemoveRange(0, Math.Min(count, _waiting.Count));

@@ -187,36 +187,9 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         return text.ToString();
     }
 
-    /// <summary>Brings back what an old or edited save lacks, so that no service meets a null.</summary>
+    /// <summary>Sets right what an old or edited save has wrong. What it lacks is there already, as in a new game.</summary>
     public void CheckNullData()
     {
-        LevelUpRaw ??= [];
-        CompleteLevelStarsCount ??= [];
-        CurrenciesUpgrades ??= [];
-        TechnologiesUpgrades ??= [];
-        UnitsUpgrades ??= [];
-        LevelVo ??= new();
-        ArmyTransfer ??= [];
-        Currencies ??= [];
-        CurrenciesAddTransaction ??= [];
-        PurchasesProductId ??= [];
-        PurchaseTransactions ??= [];
-        LastRewardCurrenciesInBattleForMissions ??= [];
-        InventoryItems ??= [];
-        NoAdsOffer ??= new();
-        ShopChest ??= [];
-        Skins ??= [];
-        RwAccumulatedViews ??= [];
-        Offers ??= [];
-        PurchasedOffers ??= [];
-        DailyReward ??= new();
-        DailyMissions ??= new();
-        BuffStates ??= [];
-        OfferNoAdsFirstInterState ??= new();
-        AddedTokenIslands ??= [];
-        LevelVo.CheckNullData();
-        DailyMissions.MissionsStates ??= [];
-        DailyMissions.ChestApplyIndex ??= [];
         // Everybody begins with the first level.
         LevelUpRaw.RemoveAll(static level => level <= 1);
         // Whoever finds a record looks further by the name in it.

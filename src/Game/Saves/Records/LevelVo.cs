@@ -100,30 +100,4 @@ public sealed class LevelVo : IToJsonObject
         BuildingsUpgradeProcessStart.ToJsonStringKey(nameof(BuildingsUpgradeProcessStart), writer);
         writer.WriteEndObject();
     }
-
-    /// <inheritdoc cref="GameDataVo.CheckNullData"/>
-    public void CheckNullData()
-    {
-        BuildingVo ??= [];
-        BuildingBuildPrepare ??= [];
-        CollectedResourceDestroyed ??= [];
-        DestroyedWoGuids ??= [];
-        RwChests ??= [];
-        RwCarts ??= [];
-        RwBotHiring ??= [];
-        RwUiOffer ??= new();
-        BuildZoneAccumulated ??= [];
-        UpgradeZoneAccumulated ??= [];
-        TradeTentCollectedZoneAccumulated ??= [];
-        CurrencyGroupCollectedZoneAccumulated ??= [];
-        ProductionCurrencyResourceConverterZoneAccumulated ??= [];
-        RecipesProgress ??= [];
-        MegaSpeedDateStart ??= [];
-        TutorialStepsCompleted ??= [];
-        BallistasLastUsedTime ??= [];
-        CollectionStockZone ??= [];
-        HeroLoad ??= [];
-        BuildingsBuildProcessStart ??= [];
-        BuildingsUpgradeProcessStart ??= [];
-    }
 }

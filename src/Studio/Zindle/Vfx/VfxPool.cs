@@ -30,6 +30,12 @@ public sealed class VfxPool : SceneComponent, IVfxPool
     /// <summary>Makes so many ahead.</summary>
     public void Prepare(Template<VfxObject> vfxTemplate, int count) => PoolOf(vfxTemplate).Prepare(count);
 
+    protected override void OnDestroyed()
+    {
+        if (_instance == this)
+            _instance = null;
+    }
+
     /// <summary>Spawns, places at the parent and plays.</summary>
     internal void Play(Template<VfxObject> template, Transform parent, bool alignWithParent, bool attachToParent)
     {
