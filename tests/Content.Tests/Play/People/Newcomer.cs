@@ -63,11 +63,12 @@ public sealed class Newcomer(HomePlayer player)
     private void LookFor(Button search)
     {
         Diary.Add("searches");
-        player.Press<UiMissionActiveView>(_ => search);
+        player.Tap(search);
         // The camera is there by then, and not yet on its way back.
         player.Play(1);
         var place = player.Arrow;
-        player.Play(1);
+        // A window that has made way for it comes back.
+        player.AnswerFor(1);
         if (place is null || !player.HasHero)
             return;
         if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place.Value) < 1)
@@ -137,10 +138,12 @@ public sealed class Newcomer(HomePlayer player)
         Diary.Add("cooks");
         player.Tap(sign);
         player.Play(2);
-        if (player.Shown<UiCraftView>()?.CollectionItemCraft.GetItems()
-                .SelectMany(static recipe => new[] { recipe.ButtonClaim, recipe.ButtonCraft })
-                .FirstOrDefault(player.CanPress) is { } button)
+        var recipes = player.Shown<UiCraftView>()?.CollectionItemCraft.GetItems() ?? [];
+        if (recipes.SelectMany(static recipe => new[] { recipe.ButtonClaim, recipe.ButtonCraft }).FirstOrDefault(player.CanPress) is { } button)
             player.Tap(button);
+        else if (recipes.SelectMany(static recipe => recipe.CollectionCurrencyView.GetItems())
+                     .FirstOrDefault(need => InPurse(need.CurrencyId) < need.Wallet.Amount)?.Button is { } ingredient)
+            LookFor(ingredient);
         player.Play(1);
     }
 
