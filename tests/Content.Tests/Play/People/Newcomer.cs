@@ -66,16 +66,17 @@ public sealed class Newcomer(HomePlayer player)
         player.Tap(search);
         // The camera is there by then, and not yet on its way back.
         player.Play(1);
-        var place = player.Arrow;
+        if (player.Arrow is not { } place)
+            return;
         // A window that has made way for it comes back.
         player.AnswerFor(1);
-        if (place is null || !player.HasHero)
+        if (!player.HasHero)
             return;
-        if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place.Value) < 1)
+        if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1)
                 ?.CollectedCurrency is { } good)
             player.Harvest(good.Id, player[good.Id] + Armful, atMost: 40);
         else
-            GoTo(place.Value);
+            GoTo(place);
     }
 
     /// <summary>Where he was sent for something there is nothing, but beside it a sign shows what is wanted.</summary>
