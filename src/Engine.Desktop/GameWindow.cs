@@ -229,7 +229,7 @@ public sealed class GameWindow : IDisposable
         while (Raylib.IsWindowMinimized() && !signals.HaveCome && !Raylib.WindowShouldClose())
         {
             Raylib.WaitTime(0.05);
-            Raylib.PollInputEvents();
+            _input.Ignore();
         }
 
         _loop.ChangePause(false);
