@@ -41,11 +41,8 @@ internal static class Icons
 
         .. HomeLooks.InOrder.Select(static look => (look.Id, Of(look.Icon))),
 
-        ("HeroWarden", Person(Figures.Warden)), ("HeroFisher", Person(Figures.Fisher)),
-        ("HeroKnight", Person(Figures.Knight)), ("HeroRanger", Person(Figures.Ranger)),
-        ("HeroJester", Person(Figures.Jester)), ("HeroGardener", Person(Figures.Gardener)),
-        ("SoldierMilitia", Person(Figures.Militia)),
-        ("SoldierArcher", Person(Figures.Archer)), ("SoldierKnight", Person(Figures.Guard)),
+        .. Figures.Heroes.Select(static hero => (hero.Key, Person(hero.Value))),
+        .. Troop.All.Select(static troop => (troop.Soldier, Person(troop.Figure))),
         ("EnemyRaider", Person(Figures.Raider)), ("EnemyHunter", Person(Figures.Hunter)),
         ("EnemyBrute", Person(Figures.Brute)), ("EnemyDuellist", Person(Figures.Brute)),
         ("EnemyCaptain", Person(Figures.Captain)), ("EnemyKing", Person(Figures.King)),

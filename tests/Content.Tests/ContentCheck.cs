@@ -19,6 +19,7 @@ public class ContentCheck
         var faults = TableLoader.LoadShipped(gameData, TextFiles.ReadTable);
 
         ReferenceCheck.Run(gameData, names, faults);
+        Rows.Check(gameData, assets, faults);
         // The rules follow the names in the tables, so those have to lead somewhere.
         if (faults.All.Count == 0)
         {
@@ -26,6 +27,6 @@ public class ContentCheck
                 rule.Check(gameData, names, faults);
         }
 
-        Assert.True(faults.All.Count == 0, $"\n{string.Join('\n', faults.All)}");
+        Faults.None(faults.All.Select(static fault => $"{fault}"));
     }
 }

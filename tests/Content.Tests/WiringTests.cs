@@ -51,7 +51,7 @@ public sealed class WiringTests : IDisposable
     {
         // The samples are bound in the place of others, where the settings want them.
         var bound = _level.Bound.Append(typeof(SampleQuorvoKit)).ToHashSet();
-        None(Classes().Where(HasPart).Where(type => !bound.Contains(type)).Select(static type => $"{type} is bound nowhere"));
+        Faults.None(Classes().Where(HasPart).Where(type => !bound.Contains(type)).Select(static type => $"{type} is bound nowhere"));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class WiringTests : IDisposable
                       where Layers.Contains(consumer.Assembly)
                       from need in _level.Unanswered(consumer)
                       group consumer.Name by need.Name;
-        None(missing.Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}"));
+        Faults.None(missing.Select(static need => $"{need.Key} isn't there for {string.Join(", ", need)}"));
     }
 
     [Fact]
@@ -72,14 +72,8 @@ public sealed class WiringTests : IDisposable
                     from need in system.GetCustomAttributes<RunsAfterAttribute>()
                     select (System: system, First: need.System);
         Assert.NotEmpty(needs);
-        None(needs.Where(need => order.IndexOf(need.First) is var first && (first < 0 || first > order.IndexOf(need.System)))
+        Faults.None(needs.Where(need => order.IndexOf(need.First) is var first && (first < 0 || first > order.IndexOf(need.System)))
             .Select(static need => $"{need.System.Name} has to be bound after {need.First.Name}"));
-    }
-
-    private static void None(IEnumerable<string> faults)
-    {
-        var all = faults.ToArray();
-        Assert.True(all.Length == 0, string.Join('\n', all));
     }
 
     private static bool HasPart(Type type) =>

@@ -125,8 +125,10 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <summary>Other things can be done while it cooks.</summary>
     private void Cook(string id, RecipeResourceData recipe)
     {
-        var kitchen = player.Building("BuildingKitchen");
-        var isFree = player.Ask<IRecipesService>().GetActiveCraft(kitchen.Entity) is null;
+        var recipes = player.Ask<IRecipesService>();
+        var kitchen = player.All<OcResourceRecipes>().Select(static role => role.Entity)
+            .First(entity => recipes.FindRecipe(entity, id) is not null).BuildingView.BuildingView;
+        var isFree = recipes.GetActiveCraft(kitchen.Entity) is null;
         if (isFree && recipe.InResources.FirstOrDefault(part => player[part.Id] < part.Amount) is { } missing)
         {
             Get(missing);

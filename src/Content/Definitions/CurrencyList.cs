@@ -9,8 +9,31 @@ namespace Content.Definitions;
 /// <summary>Everything that is counted: goods, money, keys and experience. What it is worth stands in the tables.</summary>
 internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>(assets, "Game/Currency")
 {
+    /// <summary>Harvested or made, and sold: its model, its sound, and how many pieces are kept for reuse.</summary>
+    private static readonly (string Name, Func<Mesh> Model, string Sound, int Pool)[] Wares =
+    [
+        ("Wood", static () => Goods.Wood, "PickupWood", 60),
+        ("Stone", static () => Goods.Stone, "PickupStone", 40),
+        ("Wool", static () => Goods.Wool, "PickupSoft", 30),
+        ("Fish", static () => Goods.Fish, "PickupSoft", 30),
+        ("Apple", static () => Goods.Apple, "PickupSoft", 30),
+        ("Pear", static () => Goods.Pear, "PickupSoft", 30),
+        ("Plum", static () => Goods.Plum, "PickupSoft", 30),
+        ("Cherry", static () => Goods.Cherry, "PickupSoft", 30),
+        ("Orange", static () => Goods.Orange, "PickupSoft", 30),
+        ("Banana", static () => Goods.Banana, "PickupSoft", 30),
+        ("Mango", static () => Goods.Mango, "PickupSoft", 30),
+        ("Plank", static () => Goods.Plank, "PickupWood", 30),
+        ("Brick", static () => Goods.Brick, "PickupStone", 30),
+        ("Cloth", static () => Goods.Cloth, "PickupSoft", 30),
+        ("Bread", static () => Goods.Bread, "PickupSoft", 10),
+        ("Stew", static () => Goods.Stew, "PickupSoft", 10),
+        ("Cake", static () => Goods.Cake, "PickupSoft", 10),
+    ];
+
     /// <summary>What lies on the ground, is carried and shown in icons.</summary>
-    public static readonly IReadOnlyDictionary<string, Func<Mesh>> Models = new Dictionary<string, Func<Mesh>>
+    public static readonly IReadOnlyDictionary<string, Func<Mesh>> Models = new Dictionary<string, Func<Mesh>>(
+        Wares.Select(static ware => KeyValuePair.Create(ware.Name, ware.Model)))
     {
         ["RegularCoins"] = static () => Goods.Coin,
         ["Nugget"] = static () => Goods.Nugget,
@@ -20,23 +43,6 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         ["Tickets"] = static () => Goods.Ticket,
         ["KeySilver"] = static () => Goods.SilverKey,
         ["KeyGold"] = static () => Goods.GoldKey,
-        ["Wood"] = static () => Goods.Wood,
-        ["Stone"] = static () => Goods.Stone,
-        ["Wool"] = static () => Goods.Wool,
-        ["Fish"] = static () => Goods.Fish,
-        ["Apple"] = static () => Goods.Apple,
-        ["Pear"] = static () => Goods.Pear,
-        ["Plum"] = static () => Goods.Plum,
-        ["Cherry"] = static () => Goods.Cherry,
-        ["Orange"] = static () => Goods.Orange,
-        ["Banana"] = static () => Goods.Banana,
-        ["Mango"] = static () => Goods.Mango,
-        ["Plank"] = static () => Goods.Plank,
-        ["Brick"] = static () => Goods.Brick,
-        ["Cloth"] = static () => Goods.Cloth,
-        ["Bread"] = static () => Goods.Bread,
-        ["Stew"] = static () => Goods.Stew,
-        ["Cake"] = static () => Goods.Cake,
         ["Xp"] = static () => Goods.StarBadge,
         ["BallistaXp"] = static () => Goods.StarBadge,
         ["BattleEnergy"] = static () => Goods.Energy,
@@ -86,14 +92,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         };
         yield return Key("KeySilver");
         yield return Key("KeyGold");
-        foreach (var (name, sound, pool) in new[]
-        {
-            ("Wood", "PickupWood", 60), ("Stone", "PickupStone", 40), ("Wool", "PickupSoft", 30), ("Fish", "PickupSoft", 30),
-            ("Apple", "PickupSoft", 30), ("Pear", "PickupSoft", 30), ("Plum", "PickupSoft", 30),
-            ("Cherry", "PickupSoft", 30), ("Orange", "PickupSoft", 30), ("Banana", "PickupSoft", 30),
-            ("Mango", "PickupSoft", 30), ("Plank", "PickupWood", 30), ("Brick", "PickupStone", 30),
-            ("Cloth", "PickupSoft", 30), ("Bread", "PickupSoft", 10), ("Stew", "PickupSoft", 10), ("Cake", "PickupSoft", 10),
-        })
+        foreach (var (name, _, sound, pool) in Wares)
             yield return Ware(name, sound, pool, isCarried: name == "Wool");
         yield return Unseen("Xp", isXp: true);
         yield return Unseen("BallistaXp", isBallistaXp: true);

@@ -125,8 +125,7 @@ public sealed class IslandFeetTests : IDisposable
                          from thing in _loop.Stage.FindAll<CollectedResource>()
                          where Vector3.Distance(thing.Transform.Position, plate.Position) - thing.FurtherReach < reach
                          select $"{thing.Object.Name} {thing.Transform.Position} is in reach from {plate.Path}");
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        Faults.None(faults);
     }
 
     /// <summary>The nodes where it is between shin and brow.</summary>

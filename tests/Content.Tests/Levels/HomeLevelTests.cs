@@ -21,23 +21,23 @@ public sealed class HomeLevelTests : IDisposable
         var names = _player.All<MapGuid>().GroupBy(static guid => guid.Guid).Where(static same => same.Count() > 1);
         var zones = _player.All<TriggerZone>().Where(zone => !_player.CanReach(zone.Transform.Position));
 
-        Assert.Equal([], names.Select(static same => same.Key));
-        Assert.Equal([], zones.Select(static zone => zone.Object.Path));
+        Faults.None(names.Select(static same => same.Key));
+        Faults.None(zones.Select(static zone => zone.Object.Path));
     }
 
     [Fact]
-    public void Every_building_has_its_plot() => Assert.Equal([], HomeLooks.All.Keys.Except(
+    public void Every_building_has_its_plot() => Faults.None(HomeLooks.All.Keys.Except(
         _player.All<BuildingView>().Select(static building => building.BuildingData.Id)));
 
     [Fact]
-    public void What_missions_send_him_for_lies_on_the_holm() => Assert.Equal([],
+    public void What_missions_send_him_for_lies_on_the_holm() => Faults.None(
         _player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .Where(static mission => mission.MissionType == MissionTypes.PickupInteractiveObjectX)
             .Select(static mission => mission.ParamX)
             .Except(_player.All<CollectableObject>().Select(static thing => thing.Object.Name)));
 
     [Fact]
-    public void No_building_outgrows_the_ground_that_is_kept_free_for_it() => Assert.Equal([], HomeLooks.InOrder.Where(
+    public void No_building_outgrows_the_ground_that_is_kept_free_for_it() => Faults.None(HomeLooks.InOrder.Where(
         static look =>
         {
             var model = look.Model[look.Model.Last].Bounds;

@@ -68,8 +68,7 @@ public sealed class HomePlacesTests : IDisposable
             }
         }
 
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        Faults.None(faults);
     }
 
     [Fact]
@@ -77,7 +76,7 @@ public sealed class HomePlacesTests : IDisposable
     {
         var chests = _player.All<OcRwChest>();
         var marks = Signs.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
-        Assert.Empty(
+        Faults.None(
             from place in chests.SelectMany(static chest => chest.SpawnPoints)
             from mark in marks
             where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * Sign
@@ -101,8 +100,7 @@ public sealed class HomePlacesTests : IDisposable
                 .Select(sign => $"{thing.Object.Name} at ({place.X:0.0}, {place.Z:0.0}) hides {sign.Object.Path}"));
         }
 
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        Faults.None(faults);
     }
 
     [Fact]
@@ -124,8 +122,7 @@ public sealed class HomePlacesTests : IDisposable
             where one != other && Before(one, other) is { X: > -Body and < Body, Z: >= 0 and < Lump }
             select FormattableString.Invariant(
                 $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}")).ToList();
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        Faults.None(faults);
 
         static Vector3 Before(Transform one, Transform other) => Vector3.Transform(other.Position - one.Position,
             Quaternion.Inverse(Rotations.Euler(0, HomeHolm.HeadingAt(other.Position), 0)));
@@ -137,7 +134,7 @@ public sealed class HomePlacesTests : IDisposable
         var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static place => place.Transform.Position).ToList();
 
-        Assert.Equal([], Signs.Where(sign => soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < Sign + Frame
+        Faults.None(Signs.Where(sign => soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < Sign + Frame
             && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < Sign + Frame)).Select(static sign => sign.Object.Path));
     }
 
@@ -149,8 +146,8 @@ public sealed class HomePlacesTests : IDisposable
             .Concat(_player.All<CharacterFormation>().Select(static queue => queue.Transform))
             .Concat(_player.All<OcProductionResourcesBot>().Select(static hut => hut.SpawnPoint).OfType<Transform>());
 
-        Assert.Equal([], places.Where(place => !_player.CanReach(place.Position)).Select(static place => place.Object.Path));
-        Assert.Equal([], _player.All<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!.StockZone!.Transform)
+        Faults.None(places.Where(place => !_player.CanReach(place.Position)).Select(static place => place.Object.Path));
+        Faults.None(_player.All<OcProductionResourcesBot>().Select(static hut => hut.CollectionZone!.StockZone!.Transform)
             .Where(pile => !_player.CanReach(pile.Position, within: 0.5f)).Select(static pile => pile.Object.Path));
     }
 
@@ -203,8 +200,7 @@ public sealed class HomePlacesTests : IDisposable
                 && other.Ground.Overlap(thing.Ground) > Touch).Select(other => $"{thing} stands in {other}"));
         }
 
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        Faults.None(faults);
     }
 
     private IEnumerable<MeshRenderer> Furniture() => _player.All<MeshRenderer>().Where(static thing =>

@@ -29,8 +29,7 @@ public class ModelTests
                 faults.Add($"{mesh.Name} has {turned} triangles whose light comes from behind");
         }
 
-        if (faults.Count > 0)
-            Assert.Fail(string.Join('\n', faults));
+        Faults.None(faults);
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class BoardTests
         camera.Updated -= Look;
 
         Assert.True(looks > 30, $"Seen {looks} times");
-        Assert.Equal([], faults);
+        Faults.None(faults);
 
         Text? Timer() => player.All<UiTimerBuildingView>().Select(static view => view.TextTimer)
             .FirstOrDefault(static text => text.Object.IsActiveInHierarchy && text.Object.GetInParents<FadeGroup>() is { Alpha: > 0 });

@@ -28,7 +28,7 @@ public sealed class FullHolmTests : IDisposable
         new Scholar(_player).Learn("tech_smithy");
         BuildAll();
         var buildings = _player.All<BuildingView>();
-        Assert.Equal([], buildings.Where(static building => building.Level < building.BuildingData.MaxLevel)
+        Faults.None(buildings.Where(static building => building.Level < building.BuildingData.MaxLevel)
             .Select(static building => $"{building.BuildingData.Id} {building.Level}"));
 
         // Supplies first: only then workshops and customers have something to do.

@@ -24,7 +24,7 @@ public sealed class MarkTests
                      let depth = place.Y + stone.Mesh.Bounds.Max.Y - ground.HeightAt(place)
                      where MathF.Abs(depth) > Hand
                      select $"{depth:0.00} in {stone.Object.Path} at {place.X:0.0}, {place.Z:0.0}";
-        Assert.Equal([], faults.ToList());
+        Faults.None(faults);
     }
 
     /// <summary>Who stood on an empty one waited for something to happen.</summary>

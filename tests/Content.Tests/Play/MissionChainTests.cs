@@ -27,7 +27,7 @@ public sealed class MissionChainTests
                 lost.Add($"{mission.MissionData}");
         }
 
-        Assert.Equal("", string.Join('\n', lost));
+        Faults.None(lost);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class SettlerTests
         {
             player.AnswerAll();
             settler.EmptyFullPile();
-            Assert.Equal([], standstill.Look(seconds: 600));
+            Faults.None(standstill.Look(seconds: 600));
         }
     }
 

@@ -1,3 +1,4 @@
+using Content.Islands;
 using Game.Equipment;
 using Game.Tables;
 using Game.Units;
@@ -27,6 +28,9 @@ public sealed class Captions : ContentRule
         .. gameData.GetDataBase<ItemsData>().TableData.Where(static row => row.Name.Length > 0)
             .Select(static row => $"{row.Name}_description").Distinct(),
         .. gameData.RarityData.Select(static rarity => $"rarity_{rarity.Rarity.ToLowerInvariant()}"),
+        .. Island.All().Select(static island => $"story_{island.Scene}"),
+        .. gameData.FeatureUnlockData.Where(static rule => rule.Value.ShowTutorialUI)
+            .Select(static rule => $"feature_{rule.Key.ToLowerInvariant()}_invitation"),
         .. Enum.GetNames<EFeatureUnlockType>().Select(static feature => $"feature_{feature.ToLowerInvariant()}"),
     ];
 }

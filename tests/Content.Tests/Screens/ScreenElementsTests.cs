@@ -29,7 +29,7 @@ public sealed class ScreenElementsTests : IDisposable
             }
         }
 
-        Assert.Equal([], faults);
+        Faults.None(faults);
     }
 
     private static IEnumerable<Template> WorldTemplates() =>

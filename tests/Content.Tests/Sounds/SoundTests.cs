@@ -19,6 +19,15 @@ public sealed class SoundTests
     }
 
     [Fact]
+    public void Every_moment_has_its_sound()
+    {
+        using var loop = new GameLoop();
+        GameContent.AddTo(loop.Module<Assets>());
+        var sounds = loop.Module<Assets>().Get<GameData>(GameData.AssetPath).Sounds;
+        Assert.All(typeof(SoundData).GetProperties(), moment => Assert.NotNull(moment.GetValue(sounds)));
+    }
+
+    [Fact]
     public void Music_loops_without_a_jump()
     {
         foreach (var clip in new[] { Music.Home, Music.Battle })

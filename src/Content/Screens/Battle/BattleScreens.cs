@@ -10,38 +10,45 @@ internal static class BattleScreens
     public static UiVictoryView Victory()
     {
         var view = new UiVictoryView();
-        Result(view, Tone.Neutral, Feasts.Title(48).Says(view, "ui_victory_caption"));
+        // Side by side: higher up the stars would hide who has won.
+        Result(view, parts => Feasts.Sheet(
+            Panels.Ribbon(Tone.Neutral, Feasts.Title(48).Says(view, "ui_victory_caption"), Stars(view)), parts));
         return view;
     }
 
     public static UiDefeatView Defeat()
     {
         var view = new UiDefeatView();
-        var stage = Result(view, Tone.Wood, view.TextCaption = Feasts.Title(48));
+        // He has come back to his ship and stands right above it.
+        var stage = Result(view, parts => Feasts.Strip(
+            Panels.Ribbon(Tone.Wood, view.TextCaption = Feasts.Title(40), Stars(view)), parts));
         // In the sky: lower down it would hide him.
         stage.With(Feasts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
         return view;
     }
 
-    private static Box Result(UiBattleResultBase view, Tone tone, Text caption)
+    /// <param name="sheet">With all that the battle has brought.</param>
+    private static Box Result(UiBattleResultBase view, Func<UiPart[], Row> sheet)
     {
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
         view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
         view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
-        var stage = Feasts.Of(
-            // Side by side: higher up the stars would hide who has won.
-            Feasts.Sheet(Panels.Ribbon(tone, caption,
-                    view.StarsView = Hud.Stars(58, 2)),
-                [
-                    .. Experience(view),
-                    new Row { Spacing = 12 }.And(view.CollectionSlotCurrencyView),
-                    new Row { Spacing = 12 }.And(view.CollectionSlotInventoryCells),
-                    new Box().Sized(Celebrations.Width, 164).With(Choice(view).Stretched()),
-                ]));
+        var stage = Feasts.Of(sheet(
+        [
+            .. Experience(view),
+            Cells().And(view.CollectionSlotCurrencyView),
+            Cells().And(view.CollectionSlotInventoryCells),
+            new Box().Sized(Celebrations.Width, 164).With(Choice(view).Stretched()),
+        ]));
         view.Body = stage.Body;
         view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
         return stage.Root;
     }
+
+    /// <summary>With room for the words below them.</summary>
+    private static Row Cells() => new() { Spacing = 12, Padding = new Margins(0, 0, 0, 22) };
+
+    private static UiStarsView Stars(UiBattleResultBase view) => view.StarsView = Hud.Stars(58, 2);
 
     /// <summary>One of them at most.</summary>
     private static UiPart[] Experience(UiBattleResultBase view) =>

@@ -1,4 +1,6 @@
+using Game.Goods;
 using Game.Guide;
+using Game.Harvest;
 using Game.Trade;
 using Game.Ui;
 using Game.UiViews;
@@ -51,7 +53,7 @@ public sealed class Newcomer(HomePlayer player)
     private Vector3? Call()
     {
         var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
-            && stall.Stock.Room.Any(good => player[good.Id] > 0)).Select(static stall => stall.CollectTriggerZone!);
+            && stall.Stock.Room.Any(good => InPurse(good.Id) > 0)).Select(static stall => stall.CollectTriggerZone!);
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
             .Select(static pile => pile.CollectTriggerZone!);
@@ -66,7 +68,12 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(1);
         var place = player.Arrow;
         player.Play(1);
-        if (place is not null && player.HasHero)
+        if (place is null || !player.HasHero)
+            return;
+        if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place.Value) < 1)
+                ?.CollectedCurrency is { } good)
+            player.Harvest(good.Id, player[good.Id] + Armful, atMost: 40);
+        else
             GoTo(place.Value);
     }
 
@@ -83,7 +90,7 @@ public sealed class Newcomer(HomePlayer player)
         };
         if (sign is null)
             return;
-        foreach (var good in wanted.Where(good => player[good.Id] < Armful))
+        foreach (var good in wanted.Where(good => InPurse(good.Id) < Armful))
             Fetch(good.Id);
         Walk(sign.Transform.Position);
     }
@@ -95,8 +102,11 @@ public sealed class Newcomer(HomePlayer player)
         if (player.All<OcCollectionZone>().Find(pile => pile.HasEntity && pile.IsFor(good) && pile.StockZone is { IsEmpty: false }) is { } pile)
             Walk(pile.CollectTriggerZone!.Transform.Position);
         else
-            player.Harvest(good, Armful, atMost: 40);
+            player.Harvest(good, player[good] + Armful, atMost: 40);
     }
+
+    /// <summary>Without what porters and customers carry for him.</summary>
+    private long InPurse(string good) => player.Ask<ICurrencyController>().GetAmount(good);
 
     private static bool IsEmpty(OcTradeTent stall) => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true };
 

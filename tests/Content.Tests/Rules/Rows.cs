@@ -1,0 +1,46 @@
+using Game.Goods;
+using Game.Harvest;
+using Game.Tables;
+using Game.Units;
+using Game.Workshops;
+
+namespace Content.Tests.Rules;
+
+/// <summary>Whatever is counted or fights has its row and its icon, and every good comes from somewhere.</summary>
+internal static class Rows
+{
+    public static void Check(GameData gameData, Assets assets, TableFaults faults)
+    {
+        var goods = gameData.GetDataBase<CurrenciesData>().TableData;
+        // What turns into coins as it is found is worth nothing itself.
+        Need(nameof(CurrenciesData), gameData.CurrencyData.Values.Where(static currency => !currency.ConvertOnPickup),
+            goods.Select(static row => row.CurrencyID));
+        Need(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),
+            gameData.GetDataBase<CharactersData>().TableData.Select(static row => row.CharacterID));
+        foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(Made(gameData)))
+            faults.Add(nameof(CurrenciesData), 0, good, "is made and harvested nowhere");
+
+        void Need(string table, IEnumerable<PicturedDefinition> definitions, IEnumerable<string> rows)
+        {
+            foreach (var definition in definitions)
+            {
+                if (!rows.Contains(definition.Name))
+                    faults.Add(table, 0, definition.Name, "has no row");
+                if (definition.Icon is null)
+                    faults.Add("Icons", 0, definition.Name, "is missing");
+            }
+        }
+    }
+
+    private static IEnumerable<string> Made(GameData gameData)
+    {
+        var recipes = gameData.GetDataBase<RecipesData>().TableData;
+        return
+        [
+            .. gameData.GetDataBase<ConvertersData>().Data.Select(static row => row.OutCurrency),
+            .. gameData.GetDataBase<InteractiveObjectsData>().TableData.Select(static row => row.RewardID1),
+            .. recipes.Where(recipe => recipes.Exists(offer => offer.RecipeBld == recipe.RecipeId))
+                .Select(static recipe => recipe.OutRes),
+        ];
+    }
+}
