@@ -4,7 +4,7 @@ using Game.Tables;
 
 namespace Game.Daily;
 
-/// <summary>The tasks of the day, the chests along their points, and what the chests hold: lists side by side.</summary>
+/// <summary>The tasks of the day, the chests along their points, and what the chests hold, one below the other.</summary>
 public sealed class DailyMissionsData : DataContainerBase
 {
     public List<DailyMissionsScheme> TableData { get; } = [];

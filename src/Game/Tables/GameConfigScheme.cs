@@ -1,6 +1,6 @@
 namespace Game.Tables;
 
-/// <summary>A row of the settings page: up to four lists side by side that have nothing to do with each other.</summary>
+/// <summary>A row of the settings page: it belongs to one of four lists that have nothing to do with each other.</summary>
 public sealed record GameConfigScheme
 {
     public string Key { get; init; } = "";
