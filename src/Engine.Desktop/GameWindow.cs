@@ -167,7 +167,8 @@ public sealed class GameWindow : IDisposable
         SoftwareDrawing.AwaitWarm();
         VirtualDisplay.StartIfNeeded(size);
         GraphicsDriver.Listen(isWatched: !isHidden);
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
+        // Or the library would stop in the middle of a frame while the window is minimised, and hear no signal to end.
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow | ConfigFlags.AlwaysRunWindow
             | (isHidden ? ConfigFlags.HiddenWindow : 0);
         var isMultisampled = !GraphicsDriver.IsProbablySoftware;
         if (!isMultisampled)
@@ -229,7 +230,7 @@ public sealed class GameWindow : IDisposable
         while (Raylib.IsWindowMinimized() && !signals.HaveCome && !Raylib.WindowShouldClose())
         {
             Raylib.WaitTime(0.05);
-            Raylib.PollInputEvents();
+            _input.Ignore();
         }
 
         _loop.ChangePause(false);

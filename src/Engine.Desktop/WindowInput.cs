@@ -42,6 +42,13 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         Note();
     }
 
+    /// <summary>Hears what the player does elsewhere, which isn't meant for the game, and never comes back to it.</summary>
+    public void Ignore()
+    {
+        Listen();
+        Forget();
+    }
+
     /// <summary>Whoever else lets the window hear the player says so here.</summary>
     public void Note()
     {

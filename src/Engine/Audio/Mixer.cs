@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Loop;
 
 namespace Engine.Audio;
@@ -8,14 +9,22 @@ namespace Engine.Audio;
 /// </summary>
 public sealed class Mixer
 {
+    /// <summary>Seconds. A device that asks for nothing any longer is gone, though nobody has said so.</summary>
+    private const double LongestSilence = 1;
+
     private readonly Lock _lock = new();
     private readonly List<Voice> _voices = [];
+    private long _filledAt;
 
     /// <summary>True silences and freezes everything.</summary>
     public bool IsPaused { get; set; }
 
     /// <summary>Set by the window when a device plays what <see cref="Fill"/> writes.</summary>
     public bool HasDevice { get; set; }
+
+    /// <summary>Otherwise somebody has to <see cref="Skip"/>, or no sound would ever end.</summary>
+    internal bool IsHeard =>
+        HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _filledAt)).TotalSeconds < LongestSilence;
 
     public Voice Play(SoundClip clip, float volume, bool loop)
     {
@@ -31,6 +40,7 @@ public sealed class Mixer
     /// <summary>Writes left and right in turn.</summary>
     public void Fill(Span<float> into)
     {
+        Volatile.Write(ref _filledAt, Stopwatch.GetTimestamp());
         into.Clear();
         if (IsPaused)
             return;

@@ -11,7 +11,7 @@ public sealed class Sounds : LoopModule
 
     private void SkipSilently()
     {
-        if (!Mixer.HasDevice)
+        if (!Mixer.IsHeard)
             Mixer.Skip(Loop.Clock.UnscaledDelta);
     }
 }

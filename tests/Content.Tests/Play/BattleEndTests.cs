@@ -148,7 +148,9 @@ public sealed class BattleEndTests : IDisposable
     private void StartAgain(bool isKilled = false)
     {
         var now = _loop.Clock.UtcNow;
-        var written = Directory.EnumerateFiles(_folder).ToDictionary(static file => file, File.ReadAllBytes);
+        // What another thread is just writing is lost.
+        var written = Directory.EnumerateFiles(_folder).Where(static file => !file.EndsWith(".tmp", StringComparison.Ordinal))
+            .ToDictionary(static file => file, File.ReadAllBytes);
         _player.Dispose();
         if (isKilled)
         {

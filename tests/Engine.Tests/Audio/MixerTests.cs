@@ -26,6 +26,17 @@ public sealed class MixerTests
     }
 
     [Fact]
+    public void Sounds_end_too_when_their_device_is_gone()
+    {
+        using var loop = new GameLoop(new DateTime(2030, 1, 1));
+        var mixer = loop.Module<Sounds>().Mixer;
+        mixer.HasDevice = true;
+        var voice = mixer.Play(Second, 1, loop: false);
+        loop.RunVirtual(1.1);
+        Assert.False(voice.IsPlaying);
+    }
+
+    [Fact]
     public void Many_loud_sounds_never_exceed_what_the_device_takes()
     {
         _ = Second.Samples;

@@ -25,7 +25,7 @@ public sealed class MigrationTests
     public void Steps_run_after_the_one_version_up_to_the_other(string? from, string to, string? run)
     {
         var done = new List<string>();
-        var steps = new[] { "1.3.0", "1.2.0", "1.0.0", "1.2", "1.1.0" }.Select(version => new Step(version, done));
+        var steps = "1.3.0 1.2.0 1.0.0 1.2 1.1.0".Split(' ').Select(version => new Step(version, done));
         Assert.Equal(run is not null,
             new MigrationService().Migrate(steps, from is null ? null : Version.Parse(from), Version.Parse(to)));
         Assert.Equal(run ?? "", string.Join(' ', done));
