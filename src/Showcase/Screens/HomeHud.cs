@@ -90,6 +90,7 @@ public sealed class HomeHud : UiExhibit
         foreach (var (id, amount) in new[] { ("Gem", 25), ("Wood", 86), ("Stone", 1250) })
             Fill(resources.CollectionResourceItems.AddItem(), id, amount);
         resources.ButtonOthers.Object.SetFirstSibling();
+        resources.TextOthers!.Value = "+12";
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
         FillMission();

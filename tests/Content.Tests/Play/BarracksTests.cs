@@ -27,8 +27,11 @@ public sealed class BarracksTests
         player.Give("Wood", 30);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new Vector3(0, 0, -4));
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
+        player.WaitForScreen<UiBarracksUpgradeView>(5);
+        var promised = window.TextNextPower.Value;
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonUpgrade.Button, atMost: 5);
         player.Play(3);
+        Assert.Equal(promised, window.TextSquadPower.Value);
         Assert.Equal((2, 50, 0), (barracks.Level, player["RegularCoins"], player["Wood"]));
         Assert.Equal("Drilled Militia", window.TextCaption.Value);
         Assert.Equal(2, window.CollectionStars.Count());

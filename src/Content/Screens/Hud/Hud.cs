@@ -59,8 +59,8 @@ internal static class Hud
     /// <summary>A basket. Whoever looks there sees what is in it.</summary>
     private static Button Others(UiPlayerResourcesView view)
     {
-        view.ButtonOthers = Glass.Button(72, 44, Labels.Icon(Portraits.Basket, 36).At(Side.Left, 5, 0),
-            (view.TextOthers = Glass.Words("", 23)).At(Side.Right, -8, 0));
+        view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
+            .With(Labels.Icon(Portraits.Basket, 36), view.TextOthers = Glass.Words("", 23));
         var (all, fade) = (new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8) }, new FadeGroup());
         view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
         return view.ButtonOthers.With(

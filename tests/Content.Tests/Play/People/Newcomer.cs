@@ -19,6 +19,9 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>What he brings at once.</summary>
     private const int Armful = 9;
 
+    /// <summary>Signs that he has answered, the latest at the end.</summary>
+    private readonly List<Vector3> _answered = [];
+
     /// <summary>What he did, for whoever wants to know where he got lost.</summary>
     public List<string> Diary { get; } = [];
 
@@ -37,7 +40,7 @@ public sealed class Newcomer(HomePlayer player)
         else if (Search(card) is { } search)
             LookFor(search);
         else if ((player.Shown<UiTimerMissionView>() is not null || IsInVain) && Call() is { } call)
-            GoTo(call);
+            Heed(call);
         else if (player.Arrow is { } place)
             GoTo(place);
         else if (player.CanPress(card.ButtonFlyToTarget))
@@ -50,6 +53,14 @@ public sealed class Newcomer(HomePlayer player)
     private Button? Search(UiMissionActiveView card) => card.UiMissionResourcesView.CollectionItemMissionResource.GetItems()
         .Select(static item => item.Button).FirstOrDefault(player.CanPress);
 
+    private void Heed(Vector3 call)
+    {
+        _answered.Remove(call);
+        _answered.Add(call);
+        GoTo(call);
+    }
+
+    /// <summary>Some pile is always full: he goes where he hasn't been for longest.</summary>
     private Vector3? Call()
     {
         var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
@@ -57,7 +68,8 @@ public sealed class Newcomer(HomePlayer player)
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
             .Select(static pile => pile.CollectTriggerZone!);
-        return counters.Concat(piles).Select(static zone => (Vector3?)zone.Transform.Position).FirstOrDefault();
+        return counters.Concat(piles).Select(static zone => (Vector3?)zone.Transform.Position)
+            .MinBy(place => _answered.IndexOf(place!.Value));
     }
 
     private void LookFor(Button search)
@@ -134,15 +146,19 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(4);
     }
 
+    /// <summary>The dish in the picture of his task, or else what it lacks.</summary>
     private void Cook(Button sign)
     {
         Diary.Add("cooks");
+        var wanted = player.Shown<UiMissionActiveView>()?.Icon.Picture;
         player.Tap(sign);
         player.Play(2);
         var recipes = player.Shown<UiCraftView>()?.CollectionItemCraft.GetItems() ?? [];
-        if (recipes.SelectMany(static recipe => new[] { recipe.ButtonClaim, recipe.ButtonCraft }).FirstOrDefault(player.CanPress) is { } button)
+        var recipe = recipes.FirstOrDefault(recipe => recipe.UiCurrencyResourceOut.Icon.Picture == wanted);
+        if (recipes.Select(static recipe => recipe.ButtonClaim).Append(recipe?.ButtonCraft).OfType<Button>()
+                .FirstOrDefault(player.CanPress) is { } button)
             player.Tap(button);
-        else if (recipes.SelectMany(static recipe => recipe.CollectionCurrencyView.GetItems())
+        else if (recipe?.CollectionCurrencyView.GetItems()
                      .FirstOrDefault(need => InPurse(need.CurrencyId) < need.Wallet.Amount)?.Button is { } ingredient)
             LookFor(ingredient);
         player.Play(1);
