@@ -25,6 +25,12 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>So far from what he has asked to see one still means it. Nothing else is as likely.</summary>
     private const float Asked = 0.1f;
 
+    /// <summary>So far beside the arrow at the edge one still means it, and no ground there: it slides with the picture.</summary>
+    private const float Slide = 0.06f;
+
+    /// <summary>From the middle of what he takes to him, if he can't stand on it.</summary>
+    private const float Arm = 0.9f;
+
     /// <summary>What is so low covers no ground.</summary>
     private const float Grass = 0.1f;
 
@@ -88,7 +94,8 @@ internal sealed class ClickTargets(GameLoop loop)
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
-        var goal = thing ?? ground ?? FindAfar(view, sight);
+        var open = ground ?? FindAfar(view, sight);
+        var goal = thing ?? open;
         foreach (var target in targets)
         {
             var distance = target.DistanceFrom(view, sight);
@@ -96,12 +103,26 @@ internal sealed class ClickTargets(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
+        if (goal == open && FindSliding(screen, seen) is { } arrowAtEdge)
+            return GoalOf(arrowAtEdge, view);
         // Who clicks on the ground close beside a mark means the mark, unless he stands there and wants to go on.
         return isOpen && goal == ground && ground is not null
             && marks.Where(static mark => !mark.IsActive).MinBy(DistanceTo) is { } close && DistanceTo(close) < ClickedWay.Clear
             ? GoalOf(close) : goal;
 
         float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
+    }
+
+    private TargetIndicatorBase? FindSliding(Vector2 screen, ReadOnlySpan<Glimpse> seen)
+    {
+        foreach (var glimpse in seen)
+        {
+            if (glimpse is { Arrow: { Covered.IsEmpty: false } arrow, ArrowPlace.IsEmpty: false } && arrow.Exists()
+                && glimpse.ArrowPlace.Inset(-Slide * glimpse.View.ScreenSize.Y).Contains(screen))
+                return arrow;
+        }
+
+        return null;
     }
 
     /// <summary>
@@ -214,7 +235,7 @@ internal sealed class ClickTargets(GameLoop loop)
             && loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.StockZone == heap) is { CollectTriggerZone: { } place })
             return new ClickGoal(place.Transform.Position);
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
-            return new ClickGoal(tool.Transform.Position, tool.Transform.Position, tool);
+            return new ClickGoal(NearSide(tool.Transform.Position), tool.Transform.Position, tool);
         if (part.Object.GetInParents<JourneyShip>() is not null)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
@@ -227,9 +248,19 @@ internal sealed class ClickTargets(GameLoop loop)
         return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
     }
 
-    private static ClickGoal GoalOf(ClickTarget target) => target.Thing == target.Mark ? GoalOf(target.Mark)
+    private ClickGoal GoalOf(ClickTarget target) => target.Thing == target.Mark ? GoalOf(target.Mark)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
-        : new ClickGoal(target.Thing.Transform.Position, target.Thing.Transform.Position, target.Thing);
+        : new ClickGoal(NearSide(target.Thing.Transform.Position), target.Thing.Transform.Position, target.Thing);
+
+    /// <summary>He would walk past what stands in his way, and take it from behind.</summary>
+    private Vector3 NearSide(Vector3 thing)
+    {
+        if (_ground.IsOnGround(thing, Walkable) || loop.Module<HeroOnStage>().Hero is not { } hero)
+            return thing;
+        var way = (hero.Transform.Position - thing) with { Y = 0 };
+        var place = thing + way * (Arm / MathF.Max(way.Length(), Arm));
+        return _ground.IsOnGround(place, Walkable) ? place : thing;
+    }
 
     private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: mark);
 

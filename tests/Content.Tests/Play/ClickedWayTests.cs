@@ -193,6 +193,34 @@ public sealed class ClickedWayTests : IDisposable
         Assert.Same(coin, _player.Ask<ClickedWay>().Chosen);
     }
 
+    [Fact]
+    public void Just_beside_the_arrow_at_the_edge_he_means_where_it_leads()
+    {
+        var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-6, 0, -12) } };
+        _loop.Stage.Add(goal);
+        _player.Happen(() => _player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.IsLesson = true);
+        _player.Play(1);
+        var arrow = _loop.Module<ArrowTurns>();
+        Assert.False(arrow.Covered.IsEmpty);
+        _player.Finger.Click(arrow.Place.Center + new Vector2(0, arrow.Place.Size.Y / 2 + 0.05f * _loop.Module<MainCamera>().View.ScreenSize.Y));
+        _player.Play(0.1);
+        Assert.Equal(goal.Transform.Position, _player.Ask<ClickedWay>().Target);
+    }
+
+    [Theory]
+    [InlineData(-5)]
+    [InlineData(5)]
+    public void A_tool_is_taken_from_the_side_from_which_he_comes(float from)
+    {
+        var tool = _loop.Stage.FindObject("PickupScissors")!;
+        var place = tool.Transform.Position;
+        _player.WalkTo(place + new Vector3(from, 0, -3));
+        _player.Play(1.5);
+        _player.Finger.Click(Seen(place + Vector3.UnitY));
+        _player.WaitUntil(() => !tool.Exists(), atMost: 5);
+        Assert.True((_player.Hero.Transform.Position.X - place.X) * from > 0, _player.Situation);
+    }
+
     /// <summary>Behind it he would seem to stand on its counter.</summary>
     [Fact]
     public void Whoever_is_sent_to_a_stall_stands_before_it()
