@@ -6,6 +6,9 @@ namespace Game.Missions;
 /// <summary>So much of a currency has to change hands.</summary>
 public abstract class CurrencyMission : CountingMission
 {
+    /// <summary>Worth the way to a building: he may not be able to carry all at once.</summary>
+    private const long Load = 8;
+
     protected CurrencyData? Currency => field ??= CurrencyController.GetCurrencyDataById(MissionData.ParamY);
 
     protected string CurrencyName => Currency is null ? "" : CurrencyController.GetCaptionLocalize(Currency);
@@ -24,6 +27,9 @@ public abstract class CurrencyMission : CountingMission
     }
 
     protected abstract void Watch();
+
+    /// <summary>What to set out with of all that is to be brought.</summary>
+    protected static CurrencyAmount LoadOf(CurrencyData currency, long amount) => new(currency, Math.Clamp(amount, 0, Load));
 
     protected void Take(CurrencyAmount amount)
     {

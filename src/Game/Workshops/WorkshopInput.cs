@@ -18,12 +18,19 @@ public static class WorkshopInput
         return needs.Count > 0 ? least : 0;
     }
 
-    /// <summary>What is still to be brought for so many products.</summary>
-    public static CurrencyAmount[] FindLack(GameEntity entity, long products) => [.. Needs(entity)
-        .Select(static need => need.RequiredCurrency)
-        .Select(need => new CurrencyAmount(need.Currency,
-            need.Amount * products - StockOf(entity)[need.Id].AccumulatedProgressAmount))
-        .Where(static lack => lack.Amount > 0)];
+    /// <summary>What is still to be brought until so much of its product lies there.</summary>
+    public static CurrencyAmount[] FindLack(GameEntity entity, long amount)
+    {
+        var made = entity.ProductionCurrency.Data.ProduceValue(entity.BuildingView.BuildingView.Level)?.Amount ?? 1;
+        var products = (long)Math.Ceiling((double)(amount - CountFinished(entity)) / made);
+        return [.. Needs(entity).Select(static need => need.RequiredCurrency)
+            .Select(need => new CurrencyAmount(need.Currency,
+                need.Amount * products - StockOf(entity)[need.Id].AccumulatedProgressAmount))
+            .Where(static lack => lack.Amount > 0)];
+    }
+
+    /// <summary>Nothing lies there to be fetched, and nothing will before somebody brings material.</summary>
+    public static bool IsIdle(GameEntity entity) => CountFinished(entity) == 0 && CountProducts(entity) == 0;
 
     public static void Consume(GameEntity entity)
     {
@@ -34,6 +41,9 @@ public static class WorkshopInput
     /// <summary>Makes room for what is needed at the level of the building.</summary>
     public static void SetCapacities(GameEntity entity) => StockOf(entity).SetCapacities(
         Needs(entity).Select(static need => (need.RequiredCurrency.Currency!, need.Capacity)));
+
+    private static long CountFinished(GameEntity entity) => entity.ProductionCurrency.Data.CollectionZone.StockZone
+        ?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
 
     private static Stock StockOf(GameEntity entity) => entity.ResourceConverter.Data.Stock;
 

@@ -118,9 +118,8 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         });
     }
 
-    /// <summary>He may try all the same. On an island nobody counts his men: they have just won.</summary>
-    private bool IsTooWeak(IslandsScheme? island) =>
-        !sceneController.IsTravelLevel && island is not null && ArmyPower < island.ArmyPower;
+    /// <summary>He may try all the same.</summary>
+    private bool IsTooWeak(IslandsScheme? island) => ArmyPower < island?.ArmyPower;
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
     private void ShowArmy()

@@ -50,7 +50,11 @@ public abstract class UiLearningCard : UiView
     public static string? GetChosen(IEnumerable<UiLearningCard> cards) =>
         cards.FirstOrDefault(static card => card.Choice.IsOn)?.Id;
 
-    public override void ResetItemState() => Choice.IsOn = IndicatorGo.Object.Active = false;
+    public override void ResetItemState()
+    {
+        Choice.IsOn = IndicatorGo.Object.Active = false;
+        ShowLocked(false);
+    }
 
     public void ShowLocked(bool isLocked) =>
         (StateRegularRoot.Active, StateLockedRoot.Active, Lock.Active) = (!isLocked, isLocked, isLocked);

@@ -1,4 +1,5 @@
 using Game.Goods;
+using Game.Guide;
 using Game.Ui;
 using Game.UiViews;
 using Game.Upgrades;
@@ -56,6 +57,28 @@ public sealed class LearningPlayTests
         }
 
         Assert.Equal(1, window.FadeGroup.Alpha);
+    }
+
+    /// <summary>The sheet is the same as before.</summary>
+    [Fact]
+    public void A_task_asks_for_a_lesson_that_was_locked_when_last_seen()
+    {
+        using var player = new HomePlayer();
+        player.Play(1);
+        player.RiseTo(2);
+        player.MeetLessons();
+        player.WaitUntilClosed<UiUpgradesCastleView>();
+        player.Deserve(3);
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
+        player.AnswerAll();
+        using var light = player.Ask<IUiIndicatorService>().Active("tech_hero_speed");
+        player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        // What has just been built may be shown first.
+        player.WaitForScreen<UiUpgradesCastleView>();
+        var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
+            .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Single(static lesson => lesson.Choice.IsOn);
+        Assert.Equal("tech_hero_speed", chosen.Type);
+        Assert.Empty(player.Errors);
     }
 
     /// <summary>Until he has fetched it he fights as before.</summary>

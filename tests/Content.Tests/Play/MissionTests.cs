@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
@@ -123,6 +124,38 @@ public sealed class MissionTests : IDisposable
         Begin(MissionTypes.GetXResOfTypeY, amount, good);
         _player.WaitUntil(() => !_player.Answer() && _player.Arrow is { } place
             && Vector3.Distance(place, workshop.Transform.Position) < 8, atMost: 60);
+    }
+
+    [Theory]
+    [InlineData("20", "Brick", "BuildingKiln", "Stone")]
+    [InlineData("15", "Cloth", "BuildingWeaver", "Wool")]
+    public void Whose_workshop_has_nothing_to_work_with_is_shown_its_material_and_then_where_to_bring_it(string amount,
+        string good, string maker, string material)
+    {
+        _player.Give("Xp", 2500);
+        var workshop = _player.Building(maker);
+        workshop.LevelUp();
+        Begin(MissionTypes.GetXResOfTypeY, amount, good);
+        _player.WaitUntil(() => !_player.Answer() && Needs().Any(), atMost: 60);
+        Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
+        ShowsTheWayTo(_player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
+
+        _player.Give(material, 8);
+        var mark = HomePlayer.Zone(workshop, "Material");
+        ShowsTheWayTo(mark);
+
+        _player.Bring(mark);
+        _player.WaitUntil(() => !Needs().Any(), atMost: 10);
+
+        IEnumerable<UiItemMissionResourceView> Needs() =>
+            _player.Screen<UiMissionResourcesView>()?.CollectionItemMissionResource.GetItems() ?? [];
+
+        void ShowsTheWayTo(Vector3 place)
+        {
+            _player.AnswerFor(5);
+            _player.Press<UiMissionActiveView>(static card => card.ButtonCard, atMost: 10);
+            _player.WaitUntil(() => _player.Arrow is { } arrow && Vector3.Distance(arrow, place) < 1, atMost: 3);
+        }
     }
 
     [Fact]

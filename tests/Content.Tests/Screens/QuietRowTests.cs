@@ -10,7 +10,7 @@ public sealed class QuietRowTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void A_button_without_news_rests_until_somebody_looks_for_it()
+    public void A_button_without_news_neither_fades_nor_moves()
     {
         var hand = new ScriptedInput();
         _loop.Module<InputDevices>().Source = hand;
@@ -18,23 +18,16 @@ public sealed class QuietRowTests : IDisposable
         var canvas = Canvas.OnScreen("Hud", 0);
         _loop.Stage.Add(canvas.Object);
         var (gifts, warehouse) = (Add<UiDailyRewardsButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
-        Assert.Equal((1, 1), Seen());
+        _loop.RunVirtual(0.5);
+        var places = Places();
 
-        Play(20);
-        Assert.Equal((0, 0), Seen());
+        _loop.RunVirtual(20);
+        Assert.Equal((1, 1), (AlphaOf(gifts), AlphaOf(warehouse)));
+        hand.MoveTo(_loop.Module<Screen>().Size * Vector2.UnitX + new Vector2(-30, 30));
+        _loop.RunVirtual(1);
+        Assert.Equal(places, Places());
 
-        var corner = _loop.Module<Screen>().Size * Vector2.UnitX;
-        hand.MoveTo(corner + new Vector2(-30, 30));
-        Play(1);
-        Assert.Equal((1, 1), Seen());
-
-        (float, float) Seen()
-        {
-            Play(0.5);
-            return (AlphaOf(gifts), AlphaOf(warehouse));
-        }
-
-        void Play(double seconds) => _loop.RunVirtual(seconds);
+        (Vector3, Vector3) Places() => (gifts.Transform.Position, warehouse.Transform.Position);
 
         T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
             .Single(static template => template.Sample.Get<T>() is not null).Build(canvas.Object).Get<T>()!;

@@ -39,10 +39,8 @@ internal static class DailyScreens
         var mark = QuietRow.Mark();
         view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
         view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
-        var (place, fade) = (new RimPlace(Rim.Doors, 4), new FadeGroup());
-        var rest = new FoldsIntoRow(place, fade, () => view.AttentionState.GetAttentionState() is not EAttentionState.None);
         return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
-            new Box().Sized(QuietRow.Size, QuietRow.Size).And(place, fade, rest, new HudArea()).With(
+            new Box().Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(mark,
                         QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward")))).Object)));

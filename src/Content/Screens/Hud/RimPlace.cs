@@ -22,17 +22,12 @@ internal enum Rim
 /// <param name="order">Whoever has the lowest stands in the corner.</param>
 internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 {
-    private const int Last = 100;
-
-    /// <summary>Beyond all others of the line.</summary>
-    public bool IsLast { get; set; }
-
     /// <summary>The pointer is near one of the line.</summary>
     public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
 
     private Rim Line => rim;
 
-    private int Order => IsLast ? order + Last : order;
+    private int Order => order;
 
     protected override void OnEnabled()
     {

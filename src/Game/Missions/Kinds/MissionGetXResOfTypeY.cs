@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Guide;
 using Game.Harvest;
 using Game.Saves;
@@ -19,17 +20,25 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     [Inject]
     private readonly IRecipesService _recipes = null!;
 
+    [Inject]
+    private readonly IProductionCurrencyExecuteSystem _production = null!;
+
     /// <summary>The nearest building that makes it.</summary>
     private GameEntity? Maker => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
+
+    private GameEntity? Workshop => Maker is { HasResourceConverter: true } workshop ? workshop : null;
 
     /// <summary>Says that only new ones count, if he could think otherwise.</summary>
     public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
-    /// <summary>Whoever asks for the way to a task of the day is shown what is nearest now.</summary>
+    /// <summary>
+    /// Whoever asks for the way to a task of the day is shown what is nearest now. From a workshop that has nothing to work
+    /// with it leads to its material, and with that to the mark that takes it.
+    /// </summary>
     public override Tween? FlyToTarget(Action? complete) =>
-        ShowsWay ? base.FlyToTarget(complete) : FlyToTarget(FindSource(out _), complete);
+        FlyToTarget(FindMaterial() ?? (ShowsWay ? Indicator : FindSource(out _)), complete);
 
     public override void CountLastBattle()
     {
@@ -48,7 +57,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             KeepGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
-            collectedResourceController.OnRepair.AsUnitObservable())
+            collectedResourceController.OnRepair.AsUnitObservable(), _production.OnProduceStart.AsUnitObservable())
             .Subscribe(_ => Point()).AddTo(Disposable);
         Point();
     }
@@ -70,11 +79,32 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     {
         if (IsComplete || !ShowsWay)
             return;
-        if (Maker is { HasResourceConverter: true } workshop)
+        if (Workshop is { } workshop)
+        {
+            if (FindLoad(workshop) is { } load)
+                ShowLack([load]);
+            else
+                HideResources();
             KeepGoods(WorkshopInput.FindLack(workshop, Required - Count), workshop.ResourceConverter.Data.DropTriggerZone);
+        }
+
         if (FindSource(out var yOffset) is { } source)
             CreateIndicator(source, yOffset);
         else
             EndWithoutSource();
     }
+
+    private Transform? FindMaterial()
+    {
+        if (Workshop is not { } workshop || FindLoad(workshop) is not { } load)
+            return null;
+        return CurrencyController.HasCurrency(load)
+            ? workshop.ResourceConverter.Data.DropTriggerZone?.Transform
+            : resourceTargetProvider.GetResourceTransformForCurrency(load.Id);
+    }
+
+    /// <summary>What sets an idle workshop to work.</summary>
+    private CurrencyAmount? FindLoad(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
+        && WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault() is { Currency: { } material } lack
+            ? LoadOf(material, lack.Amount) : null;
 }

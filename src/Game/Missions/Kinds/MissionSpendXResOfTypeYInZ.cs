@@ -9,9 +9,6 @@ namespace Game.Missions;
 [Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
-    /// <summary>Worth the way to the building: he may not be able to carry all at once.</summary>
-    private const long Load = 8;
-
     protected override void Watch()
     {
         if (buildingsProvider.GetBuildingEntityByBuildingDataId(MissionData.ParamZ) is not { } building)
@@ -39,7 +36,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
     /// <summary>Whoever has too little to spend can ask where it comes from.</summary>
     private void ShowLack()
     {
-        var load = new CurrencyAmount(Currency!, Math.Clamp(Required - Count, 0, Load));
+        var load = LoadOf(Currency!, Required - Count);
         if (CurrencyController.HasCurrency(load))
             HideResources();
         else

@@ -198,6 +198,9 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>In the hero's bag: what a card offers, then what has a badge, and at last the page that has one.</summary>
     private bool PressBadge()
     {
+        // In a long row it may lie farther on.
+        if (player.Shown<UiCharacterItemMergeView>() is { } row && !player.CanPress(row.ButtonMerge) && NextToMerge(row) is { } next)
+            player.ScrollTo(next);
         Selectable?[] choices = player.Shown<UiCharacterItemInfoView>() is { } card ? [card.ButtonEquip, card.ButtonUpgrade]
             : player.Shown<UiCharacterItemMergeView>() is { } merging ? [merging.ButtonMerge, NextToMerge(merging)]
             : player.Shown<UiCharacterUpgradeView>() is { } bag ? [BadgeIn(bag), MergeIn(bag), TabOf(bag)] : [];
