@@ -46,6 +46,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
     private const float Courtyard = 15;
 
+    /// <summary>Units from the middle of a keep to where nobody can stand any more.</summary>
+    private const float ToSea = 16;
+
     /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
     private const float Scorch = 1.6f;
 
@@ -220,24 +223,35 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             Level = 1,
             TriggerZone = zone,
             PlayerMainExitPont = zone.Transform,
+            NavMeshObstacle = Hidden(looks.Mesh),
             FeedbackCastleCapture = Feedbacks.Capture,
             AddCurrencyOnCapture = treasure,
             VictoryEffects = cheers,
             SoundVictory = SoundFx.Get("Horn"),
             CaptureShow = castle => GateFallen.Play(LookOf(castle), Squad(castle, Courtyard), () => Capture(castle, sky)),
         };
+        keep.LevelView.Object.Add(keep.NavMeshObstacle);
         var castle = new OcCastle();
         Put(keep, "keep", place, looks, castle,
             new OcOpenIsland { Castle = castle, OpenIslandCameraTargetPoint = point, BallistaTargetPoint = aim });
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
         keep.Object.Add(cheers);
-        Battlements.ManKeep(keep.LevelView.Object, looks.Mesh);
+        // Where the keep isn't seen, they would float.
+        Battlements.ManKeep(LookOf(keep).Object, looks.Mesh);
         zone.Transform.Position = cheers.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);
         return keep.Object;
     }
+
+    /// <summary>From the middle of a keep to the sea: whoever stood there would see neither the keep nor a way back.</summary>
+    /// <param name="keep">Its front is along Z.</param>
+    private static NavigationObstacle Hidden(Mesh keep) => new()
+    {
+        Center = new Vector3(keep.Bounds.Center.X, 0, -ToSea / 2),
+        Size = new Vector2(keep.Bounds.Size.X, ToSea),
+    };
 
     private static void Capture(CompleteLevelTriggerZone castle, Weather sky)
     {

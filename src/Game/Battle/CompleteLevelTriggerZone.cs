@@ -40,7 +40,7 @@ public class CompleteLevelTriggerZone : BuildingView
     /// <summary>Shows the capture; the show switches it on.</summary>
     public SceneObject? VirtualCamera { get; init; }
 
-    /// <summary>Bars the gate until the castle is taken.</summary>
+    /// <summary>Closes ground about the castle until it is taken.</summary>
     public NavigationObstacle? NavMeshObstacle { get; init; }
 
     public SceneObject? VictoryEffects { get; init; }
@@ -102,8 +102,8 @@ public class CompleteLevelTriggerZone : BuildingView
         _canActivate = false;
         _soundController.PlayMusicTrack(false);
         Switch(TriggerZone?.Object, false);
-        if (NavMeshObstacle is { } gate)
-            gate.Enabled = false;
+        if (NavMeshObstacle is { } closed)
+            closed.Enabled = false;
         // For good: the way leads home from here.
         _inputProvider.HideInput();
         // They would cover the banner and those who cheer.

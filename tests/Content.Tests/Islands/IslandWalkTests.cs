@@ -87,6 +87,21 @@ public sealed class IslandWalkTests : IDisposable
         Assert.True(lost.Length == 0, string.Join("; ", lost));
     }
 
+    /// <summary>The keep would stand between him and the camera.</summary>
+    [Theory]
+    [MemberData(nameof(Names))]
+    public void Nobody_gets_behind_the_keep(string name)
+    {
+        var island = Open(name);
+        var gate = island.Land.OnGround(island.Gate);
+        var keep = _loop.Stage.Find<CompleteLevelTriggerZone>()!.LevelView.Object.GetInChildren<MeshRenderer>()!;
+        var (min, max) = (keep.Mesh.Bounds.Min, keep.Mesh.Bounds.Max);
+        var behind = from x in Enumerable.Range((int)min.X, (int)(max.X - min.X))
+                     from z in Enumerable.Range(1, 20)
+                     select keep.Transform.TransformPoint(new Vector3(x, 0, min.Z - 0.5f * z));
+        Assert.DoesNotContain(behind, place => Ground.IsOnGround(place) && Ground.HasPath(gate, place));
+    }
+
     [Theory]
     [MemberData(nameof(Names))]
     public void The_ballista_stands_in_nobodys_way(string name)

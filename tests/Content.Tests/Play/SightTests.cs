@@ -2,6 +2,7 @@ using Content.Clips;
 using Content.Models;
 using Content.Moments;
 using Content.Units;
+using Game.Battle;
 using Game.Buildings;
 using Game.Harvest;
 using Game.Units;
@@ -286,6 +287,22 @@ public sealed class SightTests
         }
 
         Assert.True(isGone);
+    }
+
+    [Fact]
+    public void Who_stands_on_a_keep_is_hidden_with_it()
+    {
+        using var player = new HomePlayer(first: "island_02");
+        player.Play(1);
+        var keep = player.All<CompleteLevelTriggerZone>()[0];
+        var (walls, place) = (Walls(keep), keep.Transform.Position);
+        var heads = player.All<WallGuard>().FindAll(guard => guard.Object.GetInParents<CompleteLevelTriggerZone>() == keep)
+            .ConvertAll(static guard => Figure.PartOf(guard.Object, Figure.Head).Get<MeshRenderer>()!);
+        Assert.NotEmpty(heads);
+        player.Happen(() => keep.NavMeshObstacle!.Enabled = false);
+        player.Put(new Vector2(place.X, place.Z + 5), seconds: 3);
+        Assert.InRange(walls.Presence, 0, 0.5f);
+        Assert.All(heads, head => Assert.Equal(walls.Presence, head.Presence));
     }
 
     private static MeshRenderer Walls(BuildingView house) =>

@@ -15,6 +15,7 @@ internal static class Effects
         var view = new UiFxItemView();
         return view.Sized(56, 56).With(
             view.ImageIcon = Pieces.Icon(56),
-            view.TextAmount = Labels.Number("", 44).Sized(200, 60).At(Side.Right, Side.Left, 4, 0));
+            // Below it: beside it stands what else is paid, or the edge of the picture.
+            view.TextAmount = Labels.Number("", 36).Sized(120, 44).At(Side.Bottom, Side.Top, 0, 8));
     }
 }
