@@ -56,6 +56,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                         new MeshRenderer(falling)
                         {
                             Material = whole.Get<MeshRenderer>()!.Material,
+                            Tint = whole.Get<MeshRenderer>()!.Tint,
                             // One goes on looking through it.
                             Presence = whole.Get<MeshRenderer>()!.Presence,
                         },

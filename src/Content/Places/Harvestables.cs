@@ -44,11 +44,11 @@ public sealed class Harvestables(Assets assets)
         ["Oak"] = Tree(Trees.Oak),
         ["Pine"] = Tree(Trees.Pine),
         ["Blossom"] = Tree(Trees.Blossom),
-        ["OldOak"] = Tree(Trees.Oak) with { Size = 1.5f },
+        ["OldOak"] = Hard(Tree(Trees.Oak)),
         ["Thicket"] = new("Axe", "Chop", WorldEffects.ChopWood) { Whole = static () => Nature.Thicket },
         ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 5, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
-        ["Boulder"] = Stone(Nature.Rock) with { Size = 1.5f },
+        ["Boulder"] = Hard(Stone(Nature.Rock)),
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },
         ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal, IsFished = true },
     };
@@ -132,10 +132,13 @@ public sealed class Harvestables(Assets assets)
         Room = 0.7f,
     };
 
+    /// <summary>One sees that the first tool won't do.</summary>
+    private static Kind Hard(Kind kind) => kind with { Size = 1.5f, Tint = Color.Hex("#988AB8") };
+
     private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
     {
         Transform = { LocalScale = new Vector3(kind.Size) },
-        Components = { new MeshRenderer(mesh) { Material = kind.Material } },
+        Components = { new MeshRenderer(mesh) { Material = kind.Material, Tint = kind.Tint } },
     };
 
     /// <summary>Nobody walks through it. It takes less room than its tree.</summary>
@@ -247,6 +250,8 @@ public sealed class Harvestables(Assets assets)
         public Func<Mesh>? Whole { get; init; }
 
         public Material Material { get; init; } = Material.Plain;
+
+        public Color Tint { get; init; } = Color.White;
 
         public float Size { get; init; } = 1;
 

@@ -44,7 +44,8 @@ internal sealed class LockedResources(CharacterView unit)
         }).EndWith(thing);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {
-            if (unit.CurrentNormalizedSpeed > SpeedOfLeaving)
+            // Who clicks on it again hasn't read it.
+            if (unit.CurrentNormalizedSpeed > SpeedOfLeaving || unit.InputProvider.InactivityDelayS == 0)
                 _block?.Kill();
         }).EndWith(unit);
     }

@@ -9,7 +9,7 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public Image Icon { get; set; } = null!;
 
-    public const float Seconds = 1.4f;
+    public const float Seconds = 2.8f;
 
     public const float OffsetY = 2;
 

@@ -48,7 +48,7 @@ public sealed class ClickedWayTests : IDisposable
 
     [Theory]
     [InlineData(-7)]
-    [InlineData(3.5f)]
+    [InlineData(2.5f)]
     public void Whoever_is_sent_to_a_tree_stands_beside_it_as_the_player_sees_it(float from)
     {
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
@@ -58,6 +58,24 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(4);
         var way = _loop.Module<MainCamera>().View.Seen(_player.Hero.Transform.Position - tree);
         Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
+
+    [Fact]
+    public void Whoever_clicks_again_on_a_tree_that_is_too_hard_is_told_again_what_it_takes()
+    {
+        _player.ComeTo("PickupAxe");
+        _player.AnswerFor(3);
+        var told = 0;
+        _player.Ask<SignalBus>().Subscribe<SignalShowRequiredUpgradeLevel>(_ => told++);
+        var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
+        _player.WalkTo(tree + new Vector3(-1, 0, -3));
+        _player.Play(1);
+        for (var clicks = 1; clicks < 3; clicks++)
+        {
+            _player.Finger.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
+            _player.Play(6);
+            Assert.Equal(clicks, told);
+        }
     }
 
     [Fact]

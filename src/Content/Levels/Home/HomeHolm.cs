@@ -103,7 +103,7 @@ public static class HomeHolm
     /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
-        ("OldOak", new(-13.9f, -20.5f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
+        ("OldOak", new(11, 18)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
         ("Sheep", new(-25, 22)), ("Sheep", new(-23.6f, 25.2f)),
         ("Shoal", new(-1.7f, -39.4f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.4f, -42.9f)),
     ];
