@@ -50,22 +50,29 @@ public static class Blows
     public static void Fell(SceneObject body, Vector3 from)
     {
         var way = WayToFall(body, Way(from, body.Transform.Position));
-        var ground = body.Transform.Position + way * 2;
         body.Transform.Forward = -way;
         body.Play("death");
-        Drop(body);
+        var ground = Drop(body) + way * 2;
         new Moment(body)
             .At(Falling).Show(MomentEffects.SmallThud, ground)
             .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")
             .At(FallSeconds + 0.1).Call(body.Destroy);
     }
 
-    /// <summary>Whoever is thrown back on a slope or off a wall lies on the ground, and not in the air.</summary>
-    public static void Drop(SceneObject body)
+    /// <summary>
+    /// Whoever is thrown back on a slope or off a wall lies on the ground, and not in the air; who has a rock behind him lies
+    /// before it.
+    /// </summary>
+    /// <returns>Where he would stand to fall like this.</returns>
+    public static Vector3 Drop(SceneObject body)
     {
-        var (place, lying) = (body.Transform.Position, body.Transform.TransformPoint(new Vector3(0, 0, -FallenBack)));
-        var rise = MathF.Min(body.Stage.Loop.Module<WalkableGround>().HeightAt(lying) - place.Y, HighestRise);
-        body.Transform.MoveTo(place + new Vector3(0, rise, 0), Falling + Deeper * MathF.Abs(rise)).Eased(Ease.InQuad);
+        var (place, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var back = body.Transform.TransformPoint(new Vector3(0, 0, -FallenBack));
+        var lying = ground.TryNearest(back, FallenBack, WalkableGround.AllAreas, out var free) ? free : back;
+        var rise = MathF.Min(ground.HeightAt(lying) - place.Y, HighestRise);
+        var goal = place + (lying - back) with { Y = rise };
+        body.Transform.MoveTo(goal, Falling + Deeper * MathF.Abs(rise)).Eased(Ease.InQuad);
+        return goal;
     }
 
     /// <summary>A club hits the ground: whoever is near leaps.</summary>

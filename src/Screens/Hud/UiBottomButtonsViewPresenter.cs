@@ -88,7 +88,8 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             smithy.OnActivate.Subscribe(_ =>
             {
-                if (!_isIntroducing)
+                // Who has opened another door on his way there has something else in mind.
+                if (!_isIntroducing && !_doors.Any(static door => door.Window?.IsShow() == true))
                     skills.Open();
             }).AddTo(Disposables);
         }

@@ -37,6 +37,27 @@ public sealed class BottomBarTests
     }
 
     [Fact]
+    public void Who_opens_a_door_on_his_way_to_the_smith_is_not_shown_her_window_instead()
+    {
+        using var player = new HomePlayer();
+        player.Building("Castle").LevelUp();
+        player.MeetLessons();
+        var smithy = player.Building("BuildingWeaponsmith");
+        player.Happen(() => smithy.LevelUp());
+        player.AnswerFor(5);
+        var mark = smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position;
+        player.WalkTo(mark + new Vector3(-7, 0, 0));
+        var view = GameLoop.Current.Module<MainCamera>().View;
+        var seen = view.WorldToScreen(mark);
+        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, mark) < 3, atMost: 5);
+        player.Press<UiBottomButtonsView>(static bar => bar.ButtonCastle.Button);
+        player.Play(5);
+        Assert.NotNull(player.Screen<UiUpgradesCastleView>());
+        Assert.Null(player.Screen<UiUpgradesSkillsView>());
+    }
+
+    [Fact]
     public void No_mark_beside_the_hero_stays_under_the_doors()
     {
         using var player = new HomePlayer();

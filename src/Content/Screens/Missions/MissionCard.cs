@@ -73,15 +73,14 @@ internal static class MissionCard
     private static UiItemMissionResourceView Need()
     {
         var view = new UiItemMissionResourceView { UiCurrencyView = new UiCurrencyView() };
-        var (button, hint) = (new Button { GreysWhenLocked = false }, new FadeGroup());
         return view.Fitting().And(new Row()).With(
-            view.Button = button.High(36).And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
+            view.Button = new Button { GreysWhenLocked = false }.High(36)
+                .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
                     view.UiCurrencyView.Fitting().And(Panels.Line(0, default)).With(
                         view.UiCurrencyView.Icon = Pieces.Icon(40),
                         view.TextHeld = Glass.Words("", 25),
                         view.UiCurrencyView.TextAmount = Glass.Words("", 25)),
-                    view.SearchMark = Glass.Sign(Signs.Search, 22)
-                        .And(hint, new UnderPointer(button, hint)),
+                    view.SearchMark = Glass.Sign(Signs.Search, 22),
                     Glass.Sign(Signs.Check, 28, Tone.Buy.Light).Hidden()
                         .And(new FadeGroup(), view.ClaimMark = Claim())));
     }

@@ -241,6 +241,9 @@ public sealed class HomePlayer : IDisposable
         return Until(() => _walker.Goal is null, atMost);
     }
 
+    /// <summary>Lets go of the stick, which would else choose in windows.</summary>
+    public void Stop() => _walker.Goal = null;
+
     /// <summary>Goes to what its next level costs, and stays there.</summary>
     public void Pay(BuildingView building) => WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
 

@@ -143,6 +143,7 @@ public sealed class Newcomer(HomePlayer player)
     private void Walk(Vector3 place)
     {
         player.WalkTo(place, atMost: 20);
+        player.Stop();
         player.Play(4);
     }
 
