@@ -113,7 +113,7 @@ internal sealed class ClickTargets(GameLoop loop)
         float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
     }
 
-    private TargetIndicatorBase? FindSliding(Vector2 screen, ReadOnlySpan<Glimpse> seen)
+    private static TargetIndicatorBase? FindSliding(Vector2 screen, ReadOnlySpan<Glimpse> seen)
     {
         foreach (var glimpse in seen)
         {
