@@ -298,6 +298,7 @@ public sealed class GameWindow : IDisposable
         _meshes.ForgetLastLevel(PicturesOfLevel);
         Pictures.DropUnused(PicturesOfLevel);
         SoftwareDrawing.ReturnMemory();
+        SoftwareDrawing.ReturnCompiler();
     }
 
     private void Tidy()
