@@ -309,6 +309,6 @@ public sealed class GameWindow : IDisposable
         Pictures.DropUnused(pictures);
         if (GraphicsDriver.IsSoftware)
             ShaderProgram.DropUnused();
-        Task.Run(SoftwareDrawing.ReturnCompiler);
+        SoftwareDrawing.ReturnCompiler();
     }
 }

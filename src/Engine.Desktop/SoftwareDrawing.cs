@@ -103,9 +103,9 @@ internal static unsafe partial class SoftwareDrawing
 
     /// <summary>
     /// The same for the code of the driver's compiler: 50 MB, more than the game's own. It works when something is drawn in a new
-    /// way, which grows seldom after the first minute. On a busy machine this takes as long as a picture.
+    /// way, which grows seldom after the first minute. On a busy machine this takes as long as a picture: another thread does it.
     /// </summary>
-    public static void ReturnCompiler() => AskSoftware(static () =>
+    public static void ReturnCompiler() => Background.Run(nameof(ReturnCompiler), static () => AskSoftware(static () =>
     {
         foreach (var mapping in File.ReadLines("/proc/self/maps"))
         {
@@ -116,7 +116,7 @@ internal static unsafe partial class SoftwareDrawing
                 static end => nuint.Parse(end, NumberStyles.HexNumber));
             _ = Advise(ends[0], ends[1] - ends[0], NotNeeded);
         }
-    });
+    }));
 
     /// <summary>
     /// A square texture of depths to draw into. Without a graphics card it takes the program's own memory; half of that

@@ -172,8 +172,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     }
 
     /// <summary>
-    /// While the disk is full, the store has to wait. Where the player goes on with
-    /// another level or another saved game meanwhile, the store comes back to it there.
+    /// While the disk is full, the store has to wait. Where the player goes on with another level or another saved game
+    /// meanwhile, the store comes back to it there.
     /// </summary>
     private void SaveAndConfirm(StorePurchase purchase)
     {
