@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using R3;
 
 namespace Game.World;
@@ -14,8 +15,7 @@ public sealed class ApplicationState(GameLoop loop) : IApplicationState, IInitia
 
     public bool IsPaused { get; set; }
 
-    /// <summary>Whatever the game asks of the net is answered on this machine.</summary>
-    public bool HasInternet => true;
+    public bool HasInternet => NetworkInterface.GetIsNetworkAvailable();
 
     public bool IsApplicationQuit { get; set; }
 

@@ -42,7 +42,6 @@ public sealed class AdControllerTests : IDisposable
                 _watching = closed;
             }
         )));
-        _level.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true)));
         _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.HasTickets), () => _hasTickets),
             (nameof(ICurrencyController.SpendTicketReward), () => _story.Add("ticket")),
             (nameof(ICurrencyController.AddCurrency), (CurrencyAmount reward, bool _, bool _, bool _) =>

@@ -35,6 +35,7 @@ public interface IAdController
 
     AdsData AdsData { get; }
 
+    /// <summary>A service that needs the net has nothing available without it; a moment of rest needs none.</summary>
     bool CanActivateReward(string place);
 
     void IncrementAdShowCount(string adPlacement);

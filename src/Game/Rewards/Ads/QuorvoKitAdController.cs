@@ -1,14 +1,13 @@
 using Game.Goods;
 using Game.Online;
 using Game.Saves;
-using Game.World;
 using R3;
 
 namespace Game.Rewards;
 
 /// <inheritdoc/>
 public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, ICurrencyController currencyController,
-    IApplicationState applicationState, IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
+    IQuorvoKit quorvoKit, AdWarning warning, IGameDataController gameDataController,
     IOffersState offers, GameLoop loop)
     : IAdController, IInitialize, IDisposable
 {
@@ -82,7 +81,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public bool IsRewardedAvailable(string place) => quorvoKit.IsRewardedAvailable(place);
 
-    public bool CanActivateReward(string place) => applicationState.HasInternet && IsRewardedAvailable(place);
+    public bool CanActivateReward(string place) => IsRewardedAvailable(place);
 
     public void ShowRewarded(string place, Action<bool> onCloseCallback, bool skipDelay = false)
     {
