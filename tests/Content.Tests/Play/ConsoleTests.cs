@@ -98,15 +98,15 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         var (ads, indication) = (player.Ask<IAdController>(), player.Ask<UiDebugAdIndicationViewPresenter>());
-        player.Happen(() => ads.ShowRewarded("unseen", static _ => { }, skipDelay: true));
+        player.Happen(() => ads.ShowRewarded(AdPlacement.AdRewardedMegaSpeed, static _ => { }, skipDelay: true));
         indication.HasAds = true;
         player.Play(0.5);
         Assert.False(indication.View.TextAdEventName.Object.Active);
 
         player.WaitUntilClosed<UiRestView>();
-        player.Happen(() => ads.ShowRewarded("seen", static _ => { }, skipDelay: true));
+        player.Happen(() => ads.ShowRewarded(AdPlacement.AdRewardedDebugTest, static _ => { }, skipDelay: true));
         player.Play(0.5);
-        Assert.Equal((true, "seen"), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
+        Assert.Equal((true, AdPlacement.AdRewardedDebugTest), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
         player.WaitUntil(() => !indication.View.TextAdEventName.Object.Active, atMost: 3);
     }
 

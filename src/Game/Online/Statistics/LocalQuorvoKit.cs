@@ -6,7 +6,7 @@ namespace Game.Online;
 
 /// <summary>
 /// Nobody advertises on a desktop, so nothing interrupts the game. What this means for the rewards of advertisements is
-/// said here alone: some cost nothing, some a moment of rest, and others aren't offered.
+/// said here alone: finds cost nothing, a hurried workshop a moment of rest, and all else can only be had for a ticket.
 /// </summary>
 public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
     : DesktopQuorvoKit(loop, settings, eventLog)
@@ -23,19 +23,8 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
         AdRewardedHireTransporter, AdRewardedGetResFromKeeps, AdRewardedRecruitHireStart, AdRewardedCombatBuffStart,
     ];
 
-    /// <summary>
-    /// Nobody is paid for looking away from his holm: work takes its time, and a reward is what it is. What waits on an island
-    /// the hero has to fetch himself.
-    /// </summary>
-    private static readonly HashSet<string> NeverForRest =
-    [
-        AdRewardedRewardScreen, AdRewardedRewardLevelUpScreen, AdRewardedUpgradesAddGold, AdRewardedUpgradeBuildingLevel,
-        AdRewardedBuildingGetCoins, AdRewardedUpgradeTechnologiesSkip, AdRewardedTimeSkipUpgrade, AdRewardedTimeSkipRecipes,
-        AdRewardedTimeSkipBuild, AdRewardedGetSkin, AdRewardedGetEnergy, AdRewardedBallistaRefresh, AdRewardedContextGetOffer,
-        AdRewardedRecruitHireDefeat, AdRewardedCombatBuffDeath,
-    ];
-
-    public override bool IsRewardedOffered(string place) => !NeverForRest.Contains(place);
+    public override bool IsRewardedOffered(string place) =>
+        IsRewardedFree(place) || place is AdRewardedMegaSpeed or AdRewardedDebugTest;
 
     public override bool IsRewardedFree(string place) => Finds.Contains(place);
 
