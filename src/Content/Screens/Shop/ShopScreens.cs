@@ -111,15 +111,15 @@ internal static class ShopScreens
         var view = new UiShopItemsView
         {
             Icon = Pieces.Icon(136),
-            ButtonBuy = new Button { GreysWhenLocked = false },
+            ButtonBuy = new Button(),
             TextPrice = Labels.Plain("", 26),
         };
-        var fade = new FadeGroup();
         view.Icon.Drop = 5;
-        return view.Sized(136, 150).And(fade, new GoneWhenTaken(view.ButtonBuy, fade)).With(
+        return view.Sized(136, 150).With(
             view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Bottom),
-                Tag(view.ButtonBuy, null, view.TextPrice,
+                // Who comes too early reads when there is more.
+                Tag(view.ButtonBuy, () => !view.ButtonBuy.Interactable, view.TextPrice,
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));
     }
 
