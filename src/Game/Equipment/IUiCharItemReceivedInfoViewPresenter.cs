@@ -13,8 +13,7 @@ public interface IUiCharItemReceivedInfoViewPresenter
     void OpenShowMerge(string itemGuid, Action? close);
 
     /// <param name="items">Ids and counts.</param>
-    void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items, IReadOnlyList<CurrencyAmount>? currencies,
-        Action? close);
+    void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items, IReadOnlyList<CurrencyAmount>? currencies);
 
     void OpenRewardsListItem(RewardsListItem rewards, Action? close);
 }

@@ -41,8 +41,10 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public void OpenShowMerge(string itemGuid, Action? close) => Open(() => ShowOne(itemGuid), close);
 
     public void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items,
-        IReadOnlyList<CurrencyAmount>? currencies, Action? close) =>
-        Open(() => ShowCurrencies(currencies, ShowItems(items, 1)), close);
+        IReadOnlyList<CurrencyAmount>? currencies) =>
+        Open(() => ShowCurrencies(currencies, ShowItems(items, 1)),
+            // Many click a gift away with several clicks, and under it lies what they have just bought.
+            _view.Loop.Module<Canvases>().SettlePrice);
 
     public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>
         ShowCurrencies(rewards.Currencies, ShowItems(rewards.Items, ShowSkins(rewards.Skins, 1))), close);

@@ -16,7 +16,7 @@ namespace Game.UiViews;
 /// </summary>
 public sealed class ShopChests(UiShopView window, IShopChestController chests, ChestOpening opening,
     ICurrencyController currencies, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
-    SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators, PurchasePause pause)
+    SignalBus signalBus, ILocalizationProvider localization, IUiIndicatorService indicators)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
@@ -94,8 +94,6 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 
     private void Press(UiShopItemsChestView tile)
     {
-        if (tile.Way is not EChestWay.Free && pause.Swallows())
-            return;
         // What opens it may have changed since it was shown: a key spent, a price that grew, gems that are gone.
         if (!tile.ButtonCommon.Interactable || opening.WayOf(tile.Id) != tile.Way)
         {
@@ -132,7 +130,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     {
         if (opening.Open(tile.Id, way) is not { } content)
             return;
-        received.OpenChestReward(content.Items, content.Money, pause.Begin);
+        received.OpenChestReward(content.Items, content.Money);
         foreach (var other in Tiles)
             ShowWay(other);
     }

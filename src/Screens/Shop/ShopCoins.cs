@@ -9,8 +9,7 @@ namespace Game.UiViews;
 
 /// <summary>Shows the coins that the shop sells for gems.</summary>
 public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyController currencies,
-    IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization,
-    PurchasePause pause)
+    IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
@@ -31,7 +30,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
             tile.Button.Interactable = currencies.HasCurrency(offer.Price) || offer.Price.Id == UiShopView.GemCurrency;
             tile.Button.Clicked.Subscribe(_ =>
             {
-                if (tile.Button.Interactable && !pause.Swallows())
+                if (tile.Button.Interactable)
                     Press(tile, offer);
             }).EndWith(tile.Object);
         }
@@ -49,7 +48,7 @@ public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyContr
         tile.Button.PlayPress(UiShopView.PurchaseClip, () =>
         {
             if (sales.Buy(offer))
-                received.OpenChestReward(null, [offer.Goods], pause.Begin);
+                received.OpenChestReward(null, [offer.Goods]);
             Fill();
         });
     }

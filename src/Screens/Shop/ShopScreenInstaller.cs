@@ -6,7 +6,6 @@ public sealed class ShopScreenInstaller : ScreenInstaller
     {
         Container.Bind<ShopOffers>();
         Container.Bind<ShopPacks>();
-        Container.Bind<PurchasePause>();
         Container.Bind<ShopChests>();
         Container.Bind<ShopCoins>();
         Bind<UiShopView, UiShopViewPresenter>();

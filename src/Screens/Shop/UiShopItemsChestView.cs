@@ -52,5 +52,6 @@ public sealed class UiShopItemsChestView : UiView
         ButtonReward.Active = way == EChestWay.Advertisement;
         TimerRoot.Active = way == EChestWay.Wait;
         ButtonCommon.Interactable = way != EChestWay.Wait && canPay;
+        ButtonCommon.Pays = way is EChestWay.Price or EChestWay.Ticket;
     }
 }

@@ -5,7 +5,7 @@ namespace Showcase.Screens;
 
 /// <summary>
 /// All that is sold, with chests that are opened in each of their ways. Empty it has no offers, chests that are waited for
-/// and a store that doesn't answer.
+/// and a trader who has given his gift for today.
 /// </summary>
 public sealed class ShopWindow : ScreenExhibit<UiShopView>
 {
@@ -60,7 +60,8 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     private void Fill(UiShopItemsView pack, ConfigIAPScheme row, bool hasPrice)
     {
         pack.Icon.Picture = GameData.GetIcon(row.ShopItemIcon);
-        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", hasPrice ? Samples.Text("ui_shop_gift_of_day") : "…");
+        (pack.TextCount.Value, pack.TextPrice.Value) = ($"{row.ShopItemAmount}", hasPrice ? Samples.Text("ui_shop_gift_of_day")
+            : Samples.Text("ui_store_tomorrow"));
         pack.ButtonBuy.Interactable = hasPrice;
     }
 

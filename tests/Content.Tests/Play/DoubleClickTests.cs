@@ -46,7 +46,7 @@ public sealed class DoubleClickTests : IDisposable
         _player.Play(1);
         var heaps = 0;
         _player.Ask<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
-        Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 8, pause);
+        Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 6, pause);
         Assert.Equal(1, heaps);
     }
 

@@ -52,11 +52,21 @@ public sealed class ShopPlayTests
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
         var shop = player.Screen<UiShopView>()!;
-        Assert.False(shop.CollectionShopItemTickets.GetItems()[0].ButtonBuy.Interactable, "one gift a day is enough");
+        var tickets = shop.CollectionShopItemTickets.GetItems()[0];
+        Assert.False(tickets.ButtonBuy.Interactable, "one gift a day is enough");
+        Assert.Equal(("Tomorrow", 1), (tickets.TextPrice.Value, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha));
 
         // The last task's key may still have been on its way when he came.
-        player.Give("KeySilver", 1);
+        player.Give("KeySilver", 2);
         player.Play(1.5);
-        Assert.Contains(shop.CollectionShopChest.GetItems(), static chest => chest.Way == EChestWay.Key);
+        var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Way == EChestWay.Key);
+        // Each click opens one.
+        for (var keys = 1; keys >= 0; keys--)
+        {
+            player.Press<UiShopView>(_ => silver.ButtonCommon);
+            player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
+            player.WaitUntilClosed<UiCharItemReceivedInfoView>();
+            Assert.Equal(keys, player["KeySilver"]);
+        }
     }
 }

@@ -25,7 +25,7 @@ internal static class ShopScreens
         var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true }, ButtonClose = Buttons.Close() };
         var stall = new TraderStall();
         var counter = new Box().Stretched();
-        var gifts = new Row { Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
+        var gifts = new Row { Spacing = 32, Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
             .At(Side.Bottom, TraderStall.Gifts.X, TraderStall.Gifts.Y);
         view.CollectionShopChest = Chests("Chest");
         view.CollectionShopGifts = Chests("Gift");
@@ -99,7 +99,7 @@ internal static class ShopScreens
         view.Icon.Drop = 5;
         var price = view.UiCurrencyViewPrice = Pieces.DarkAmount(30);
         return view.Sized(HeapWidth, HeapHeight).With(
-            view.Button = new Button { GreysWhenLocked = false }.Stretched()
+            view.Button = new Button { GreysWhenLocked = false }.AsPrice().Stretched()
                 .And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Top),
                 (view.TextCount = Labels.Amount("", 38)).Along(Side.Bottom, 50, new Margins(0, 0, 0, 76)),
