@@ -11,13 +11,12 @@ namespace Game.UiViews;
 public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
     ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
 {
-    private const float SecondsBetweenTries = 2;
+    private const float SecondsBetweenTries = 1;
 
     private readonly SerialDisposable _ending = new();
     private readonly SerialDisposable _peace = new();
     private string? _id;
     private TimedCall? _delay;
-    private bool _wasBusy;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
@@ -62,10 +61,9 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     {
         if (Entity is not { } entity)
             return;
-        // It doesn't push itself before what the player is looking at, nor before the next button that he is heading for.
-        if (entity.IsNew && (IsPlayerBusy || _wasBusy))
+        // It doesn't push itself before what the player is looking at.
+        if (entity.IsNew && IsPlayerBusy)
         {
-            _wasBusy = IsPlayerBusy;
             Wait(SecondsBetweenTries);
             return;
         }

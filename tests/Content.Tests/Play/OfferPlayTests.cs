@@ -11,6 +11,8 @@ public sealed class OfferPlayTests : IDisposable
 {
     private readonly HomePlayer _player = new();
 
+    private UiButtonOfferView? Icon => _player.Screen<UiButtonOfferView>();
+
     public void Dispose() => _player.Dispose();
 
     [Fact]
@@ -34,16 +36,28 @@ public sealed class OfferPlayTests : IDisposable
     }
 
     [Fact]
-    public void A_new_offer_leaves_time_to_press_something_after_another_window()
+    public void A_new_offer_waits_until_another_window_has_closed()
     {
         _player.Play(2);
         _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
         _player.Play(10.5);
-        _player.Press<UiShopView>(static shop => shop.ButtonClose);
-        _player.Play(1.8);
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
-        _player.WaitForScreen<UiOfferPopupContainerView>();
+        _player.Press<UiShopView>(static shop => shop.ButtonClose);
+        _player.WaitForScreen<UiOfferPopupContainerView>(atMost: 2);
+    }
+
+    [Fact]
+    public void An_offer_of_the_day_counts_its_time_down_and_leaves_its_place_to_the_lasting_one()
+    {
+        _player.Play(2);
+        _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
+        _player.Ask<GameCommandBuffer>().CreateNewOffer("StarterToday");
+        _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
+        _player.WaitUntil(() => Icon is { Id: "StarterToday", TextDiscountCountdown.Value: ['2', '3', ..] }, atMost: 5);
+        _player.Sleep(24 * 60 * 60);
+        _player.WaitUntil(() => Icon is { Id: "Starter", RootTimer.Active: false }, atMost: 5);
+        Assert.Null(_player.Screen<UiOfferPopupContainerView>());
     }
 
     [Fact]

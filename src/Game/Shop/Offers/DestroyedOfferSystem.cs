@@ -18,7 +18,8 @@ public sealed class DestroyedOfferSystem(OfferContext context, IOffersState stat
             state.Remove(entity.Guid.Value);
             if (entity.HasCategory && utils.GetActiveOfferInCategory(entity.Category.Value) is null
                 && utils.GetMostPriorityInactiveOfferInCategory(entity.Category.Value) is { } next)
-                next.IsActive = true;
+                // Its window may never have opened: the button comes at once.
+                (next.IsActive, next.IsNew) = (true, false);
         }
     }
 }
