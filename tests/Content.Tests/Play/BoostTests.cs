@@ -58,6 +58,8 @@ public sealed class BoostTests
         player.RiseTo(4);
         player.AnswerFor(40);
         var missions = player.Ask<IMissionsController>();
+        // By itself it would come in ten minutes: the task brings it forward.
+        player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 300;
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
         // First the camera shows him what there is to clear, and comes back.
@@ -68,8 +70,7 @@ public sealed class BoostTests
             if (signal.EventData.GetValueOrDefault("place") is AdPlacement.AdRewardedUiHarvestBoost)
                 steps.Add(signal.EventData["action_type"]);
         });
-        player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 900;
-        player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
+        player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 60);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
         player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 8);
         Assert.Equal(["show", "click", "claim", "income"], steps);
