@@ -27,23 +27,8 @@ internal static class Samples
         }
     }
 
-    /// <summary>A screen as the game builds it, with the texts that stand on it.</summary>
-    public static T View<T>() where T : UiView
-    {
-        var view = Template<T>().Build();
-        Localize(view);
-        return view;
-    }
-
-    /// <summary>Also what was added to the lists of the screen.</summary>
-    public static void Localize(UiView view)
-    {
-        foreach (var part in view.Object.GetAllInChildren<UiView>(withInactive: true))
-        {
-            foreach (var (text, key) in part.LocalizationFields)
-                text.Value = Text(key);
-        }
-    }
+    /// <summary>A screen as the game builds it.</summary>
+    public static T View<T>() where T : UiView => Template<T>().Build();
 
     /// <summary>What a player might own who looks at the screen.</summary>
     public static void FillPurse(UiCurrenciesShowView purse)

@@ -37,7 +37,6 @@ public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
         foreach (var purse in View.Object.GetAllInChildren<UiCurrenciesShowView>(withInactive: true))
             Samples.FillPurse(purse);
         Fill(View);
-        Samples.Localize(View);
         return View;
     }
 

@@ -1,3 +1,6 @@
+using Game.Ui;
+using Showcase.Screens;
+
 namespace Showcase.Widgets;
 
 /// <summary>Shows UI on a canvas of its own.</summary>
@@ -8,7 +11,13 @@ public abstract class UiExhibit : Exhibit
     public sealed override void Build(Scene scene)
     {
         Prepare(scene);
-        scene.Add(Canvas.OnScreen("CanvasUI", 0, Make().InRect()).Object);
+        var canvas = Canvas.OnScreen("CanvasUI", 0, Make().InRect());
+        scene.Add(canvas.Object);
+        if (canvas.Object.GetInChildren<UiView>(withInactive: true) is null)
+            return;
+        var services = new Container(scene);
+        services.Install(new UIDevelopSceneInstaller(canvas));
+        services.Start();
     }
 
     /// <summary>What stands behind the UI.</summary>
