@@ -66,7 +66,7 @@ public sealed class ArrowTests
         var place = arrow.Seen!.SeenPlace.Center;
         player.Play(0.7);
         Assert.True(Vector2.Distance(place, arrow.Seen.SeenPlace.Center) > 30);
-        player.WaitUntil(() =>
+        player.Until(() =>
         {
             place = camera.Shown is null ? place : arrow.Seen.SeenPlace.Center;
             return camera.IsFlying;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Content.Islands;
 using Game.Buildings;
 using Game.Missions;
@@ -182,26 +181,6 @@ public sealed class ConsoleTests
         player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);
-    }
-
-    [Fact]
-    public void Every_game_that_was_played_for_developers_goes_on()
-    {
-        using var player = new HomePlayer(isDebug: true);
-        foreach (var name in PlayedSaves.Names)
-        {
-            player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
-            Press(player, "Saves", name);
-            player.Play(20);
-            // What was done already goes by itself; a task that was put before it since then comes first.
-            var mission = int.Parse(name[^3..], CultureInfo.InvariantCulture);
-            Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
-            // A level that he reaches by it is announced first.
-            player.AnswerFor(10);
-            var place = player.Hero.Transform.Position;
-            player.WalkTo(player.Thing("Journey zone"), atMost: 5);
-            Assert.True(Vector3.Distance(place, player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
-        }
     }
 
     private static void Flip(HomePlayer player, List<(string What, string State)> switches)

@@ -106,6 +106,8 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(9, 0, -18));
         var arrow = loop.Module<ArrowTurns>();
         player.WaitUntil(() => arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 20);
+        // Nobody clicks in the frame in which it comes.
+        player.Play(0.2);
         player.Finger.Click(arrow.Place.Center);
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }

@@ -12,7 +12,7 @@ public sealed class PlayerTests
         player.WaitForScreen<UiLevelUpView>();
 
         Assert.Contains("is covered by", Refused(() => player.Press<UiSettingsOpenView>(static view => view.ButtonSettings)));
-        Assert.Contains("there is no button 'Fly away'", Refused(() => player.Press("Fly away")));
+        Assert.Contains("'Fly away' was not found, but ", Refused(() => player.Press("Fly away")));
         Assert.Contains("'Fly away' can't be read, but ", Refused(() => player.Read("Fly away", atMost: 1)));
     }
 

@@ -48,6 +48,7 @@ public sealed class SampleTests : IDisposable
         Assert.True(zone.Object.IsActiveInHierarchy, "he has it for nothing");
 
         _player.Press<UiChestReward>(static offer => offer.ButtonReward.Button);
+        _player.WaitForScreen<UiSampleAdView>(atMost: 2);
         _player.WaitUntilClosed<UiSampleAdView>();
         _player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.Equal(["show", "click", "claim", "claim", "income"], steps);

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Runtime.CompilerServices;
 using Content.Scenes;
 using Content.Tests.Play.Conditions;
@@ -20,16 +21,13 @@ namespace Content.Tests.Play;
 /// <summary>Plays the real game as a new player does: with the stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
-    /// <summary>Seconds in which the curtain has opened and the camera has come to the hero.</summary>
-    private const double Opening = 12;
-
     /// <summary>Whatever window can be closed calls its button by one of these names.</summary>
     private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
 
     private readonly GameLoop _loop;
     private readonly Container _project;
     private readonly Walker _walker;
-    private readonly Purse _purse = new();
+    private readonly Services _services = new();
 
     /// <param name="play">Brings levels to life in another way than the game does.</param>
     public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null,
@@ -37,12 +35,11 @@ public sealed class HomePlayer : IDisposable
     {
         _loop = loop ?? new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         Log.Written += NoteError;
-        _loop.Stage.MakeLasting(new SceneObject("Purse") { Components = { _purse } });
+        _loop.Stage.MakeLasting(new SceneObject("Services") { Components = { _services } });
         _project = GameScenes.Prepare(_loop, play, isDebug);
-        _loop.Stage.Load(first);
         _walker = new Walker(_loop);
         _loop.Module<InputDevices>().Source = _walker;
-        Play(Opening);
+        Run(UiTest.LoadGame(first));
     }
 
     public List<string> Errors { get; } = [];
@@ -71,18 +68,13 @@ public sealed class HomePlayer : IDisposable
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
 
     /// <summary>Presses the button with this name or these words on it.</summary>
-    public void Press(string button, double atMost = 2)
-    {
-        Press(new ButtonAccessible(_loop, button, () => _loop.Stage.FindAll<Selectable>().Find(IsMeant)), atMost);
-
-        bool IsMeant(Selectable found) => found.Object.Name == button || ButtonAccessible.Caption(found) == button;
-    }
+    public void Press(string button, double atMost = 2) => Run(UiTest.Press(button, atMost));
 
     /// <summary>For buttons with a picture instead of words.</summary>
     public void Press<T>(Func<T, Selectable?> choose, double atMost = 2,
         [CallerArgumentExpression(nameof(choose))] string name = "") where T : UiView =>
-        Press(new ButtonAccessible(_loop, $"{typeof(T).Name}: {name}",
-            () => Screen<T>() is { } screen ? choose(screen) : null), atMost);
+        Run(UiTest.Press(new ButtonAccessible($"{typeof(T).Name}: {name}",
+            () => Screen<T>() is { } screen ? choose(screen) : null), atMost));
 
     /// <summary>Presses what a popup offers him first, what a hand points at, or else what closes the window.</summary>
     /// <returns>There was something to press.</returns>
@@ -97,10 +89,10 @@ public sealed class HomePlayer : IDisposable
                from name in CloseButtons
                select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
         ];
-        if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible(_loop, "", () => choice))
+        if (choices.OfType<Selectable>().Select(choice => new ButtonAccessible("", () => choice))
             .FirstOrDefault(static button => button.Satisfied()) is not { } button)
             return false;
-        Press(button, atMost: 0);
+        Run(UiTest.Press(button, timeout: 0));
         return true;
     }
 
@@ -125,7 +117,7 @@ public sealed class HomePlayer : IDisposable
     public bool CanPress(Selectable button)
     {
         LookAround();
-        var accessible = new ButtonAccessible(_loop, "", () => button);
+        var accessible = new ButtonAccessible("", () => button);
         // A price that has just come up feels nothing yet.
         return button.Interactable && (accessible.Satisfied()
             || (button is { Pays: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClick)));
@@ -135,7 +127,8 @@ public sealed class HomePlayer : IDisposable
     private void LookAround() => Until(() => !_loop.Module<Canvases>().IsSettling, atMost: 1);
 
     /// <summary>Waits until the words can be read.</summary>
-    public void Read(string words, double atMost = 25) => WaitFor(new LabelTextAppeared(_loop, words), atMost);
+    public void Read(string words, double atMost = 25) =>
+        Run(UiTest.WaitFor(new LabelTextAppeared("", words), atMost));
 
     /// <summary>What has opened introduces itself, and wherever he clicks then he is led into its window.</summary>
     public void MeetNewFeature()
@@ -151,21 +144,18 @@ public sealed class HomePlayer : IDisposable
         Press<UiUpgradesCastleView>(static window => window.ButtonClose, atMost: 5);
     }
 
-    public void WaitForScreen<T>(double atMost = 20) where T : UiView => WaitFor(new UiViewActive<T>(_loop), atMost);
+    public void WaitForScreen<T>(double atMost = 20) where T : UiView =>
+        Run(UiTest.AssertViewActive<T>(projectScope: null, atMost));
 
     public void WaitUntilClosed<T>(double atMost = 20) where T : UiView =>
-        WaitFor(new UiViewActive<T>(_loop, isOpen: false), atMost);
+        Run(UiTest.AssertViewInactive<T>(projectScope: null, atMost));
 
     public void WaitUntil(Func<bool> predicate, double atMost,
         [CallerArgumentExpression(nameof(predicate))] string text = "") =>
-        WaitFor(new BoolCondition(predicate, text), atMost);
+        Run(UiTest.WaitUntil(predicate, atMost, text));
 
-    /// <exception cref="TimeoutException">It says what is there instead.</exception>
-    public void WaitFor(ICondition condition, double atMost)
-    {
-        if (!Until(condition.Satisfied, atMost))
-            throw new TimeoutException(FormattableString.Invariant($"Operation timed out ({atMost}s): {condition}"));
-    }
+    /// <summary>A step of a test, to its end.</summary>
+    public void Run(IEnumerable step) => UiTest.Run(step, Play);
 
     /// <summary>Where the arrow hangs that he sees; null without one.</summary>
     public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
@@ -192,15 +182,15 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>A service of the level, for what no player can do.</summary>
-    public T Ask<T>() where T : class => _purse.Level.Get<T>();
+    public T Ask<T>() where T : class => _services.Level.Get<T>();
 
     /// <summary>Saves the test the work for it.</summary>
-    public void Give(string currency, long amount) => _purse.Currencies.AddCurrency(
-        new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), amount), skipConverted: true);
+    public void Give(string currency, long amount) => Ask<ICurrencyController>().AddCurrency(
+        new CurrencyAmount(Ask<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
 
     /// <summary>All that he has of it.</summary>
-    public void Spend(string currency) => _purse.Currencies.SpendCurrency(
-        new CurrencyAmount(_purse.Currencies.GetCurrencyDataById(currency), this[currency]));
+    public void Spend(string currency) => Ask<ICurrencyController>().SpendCurrency(
+        new CurrencyAmount(Ask<ICurrencyController>().GetCurrencyDataById(currency), this[currency]));
 
     /// <summary>Seconds of play.</summary>
     public double Now => _loop.Clock.Time;
@@ -352,14 +342,6 @@ public sealed class HomePlayer : IDisposable
         Until(() => _walker.Finger.IsDone, atMost: 1);
     }
 
-    private void Press(ButtonAccessible button, double atMost)
-    {
-        WaitFor(button, atMost);
-        _walker.Finger.Click(button.Button!);
-        Until(() => _walker.Finger.IsDone, atMost: 1);
-        Play(0.1);
-    }
-
     public bool Until(Func<bool> isDone, double atMost)
     {
         for (var end = _loop.Clock.Time + atMost; !isDone(); Play(0.1))
@@ -379,11 +361,8 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Every level hands its services to components of this kind.</summary>
-    private sealed class Purse : InjectedSceneComponent
+    private sealed class Services : InjectedSceneComponent
     {
-        [field: Inject]
-        public ICurrencyController Currencies { get; set; } = null!;
-
         [field: Inject]
         public Container Level { get; set; } = null!;
     }

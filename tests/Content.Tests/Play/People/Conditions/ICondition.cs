@@ -1,17 +1,35 @@
 namespace Content.Tests.Play.Conditions;
 
-/// <summary>Something that a player waits for. Its text says what is there instead.</summary>
+/// <summary>Something that a step waits for. Its text says what that is, or what is there instead.</summary>
 public interface ICondition
 {
     bool Satisfied();
 }
 
-/// <summary>Holds when there is nothing the matter.</summary>
-public abstract class Condition : ICondition
+/// <param name="objectName">As it is called in the scene, or a path of such names.</param>
+public abstract class Condition<T>(string objectName, T param) : ICondition
 {
-    public bool Satisfied() => Matter() is null;
+    protected Condition(T param) : this("", param)
+    {
+    }
 
-    public override string ToString() => Matter() ?? "all is well by now";
+    protected static Stage Stage => GameLoop.Current.Stage;
 
-    protected abstract string? Matter();
+    protected string ObjectName { get; } = objectName;
+
+    protected T Param { get; } = param;
+
+    public abstract bool Satisfied();
+
+    public override string ToString() => $"{GetType().FullName} '{Param}'";
+}
+
+/// <summary>Holds when there is nothing the matter.</summary>
+public abstract class FaultlessCondition<T>(string objectName, T param) : Condition<T>(objectName, param)
+{
+    public sealed override bool Satisfied() => Fault().Length == 0;
+
+    public sealed override string ToString() => Fault();
+
+    protected abstract string Fault();
 }

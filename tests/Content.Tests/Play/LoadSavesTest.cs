@@ -1,0 +1,83 @@
+using System.Collections;
+using Dao;
+using Game.Missions;
+using Game.Online;
+using Game.Saves;
+using Game.UiViews.Console;
+
+namespace Content.Tests.Play;
+
+/// <summary>Games of all levels go on, found and loaded as developers do it.</summary>
+public sealed class LoadSavesTest : UiTest, IDisposable
+{
+    private const int FROM_LEVEL = 1;
+    private const int LastLevel = 998;
+
+    private readonly HomePlayer _player = new(isDebug: true);
+    private readonly List<string> _loaded = [];
+
+    private IEnumerable<ConsoleEntry> Saves => _player.Screen<UiDebugConsoleView>()!.Entries.GetItems()
+        .Select(static item => item.Entry!).Where(static entry => new SaveInfo(entry.Caption).Level > 0);
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void Every_game_that_was_played_for_developers_goes_on()
+    {
+        foreach (var name in PlayedSaves.Names)
+        {
+            var file = VersionedBytes.ConvertFromBytes(PlayedSaves.Read(name))!;
+            var record = _player.Ask<IGameDataByteDataConverter>().FromBytes(file.Data)!;
+            _player.Happen(() => _player.Ask<IFirebaseDataController>()
+                .SaveDebug($"Lvl{record.PlayerLevel} Mission{name[^3..]}", record, response: null));
+        }
+
+        _player.Run(Test());
+        Assert.Equal(PlayedSaves.Names.Count(), _loaded.Count);
+    }
+
+    private IEnumerable Test()
+    {
+        yield return OpenDebugSavesMenu();
+        for (var level = FROM_LEVEL; level <= LastLevel; level++)
+        {
+            while (PressOnSave(level))
+            {
+                yield return WaitLoad();
+                CheckGame(_loaded[^1]);
+                yield return OpenDebugSavesMenu();
+            }
+        }
+    }
+
+    private IEnumerable OpenDebugSavesMenu()
+    {
+        _player.Happen(_player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        yield return Press("Saves");
+        yield return Press("Find games");
+        yield return WaitUntil(() => Saves.Any(), 10);
+    }
+
+    /// <returns>False if all of this level were loaded.</returns>
+    private bool PressOnSave(int level)
+    {
+        if (Saves.FirstOrDefault(save => new SaveInfo(save.Caption).Level == level && !_loaded.Contains(save.Caption))
+            is not { } save)
+            return false;
+        _loaded.Add(save.Caption);
+        _player.Happen(() => save.Press(""));
+        return true;
+    }
+
+    private void CheckGame(string name)
+    {
+        // What was done already goes by itself; a task that was put before it since then comes first.
+        var mission = new SaveInfo(name).Mission;
+        Assert.InRange(_player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
+        // A level that he reaches by it is announced first.
+        _player.AnswerFor(10);
+        var place = _player.Hero.Transform.Position;
+        _player.WalkTo(_player.Thing("Journey zone"), atMost: 5);
+        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
+    }
+}

@@ -1,0 +1,41 @@
+namespace Content.Tests.Play.Conditions;
+
+/// <summary>A finger that comes down on the middle of a control reaches it.</summary>
+/// <param name="name">For the failure; what the player would call it.</param>
+/// <param name="find">It may appear later.</param>
+public abstract class ComponentAccessible<T>(string name, Func<T?> find) : FaultlessCondition<string>(name, typeof(T).Name)
+    where T : Selectable
+{
+    public T? Found { get; private set; }
+
+    /// <summary>The words on it.</summary>
+    public static string? Caption(Selectable control) =>
+        control.Object.GetAllInChildren<Text>().Find(static text => text.Value.Length > 0)?.Value;
+
+    protected override string Fault()
+    {
+        Found = find();
+        if (Found is not { Object.IsActiveInHierarchy: true })
+            return $"{Param} '{ObjectName}' was not found, but {string.Join(", ", Stage.FindAll<T>().Select(Describe))}";
+        if (!Found.IsUsable)
+            return $"{Param} '{ObjectName}' is locked";
+        var place = ScriptedInput.PositionOf(Found);
+        var touched = GameLoop.Current.Module<Canvases>().ObjectAt(place);
+        for (var at = touched; at is not null; at = at.Parent)
+        {
+            if (at == Found.Object)
+                return "";
+        }
+
+        return touched is null
+            ? $"{Param} '{ObjectName}' lies at {place}, where no finger finds it"
+            : $"{Param} '{ObjectName}' is covered by {touched.Path}";
+    }
+
+    private static string Describe(T control) => Caption(control) is { } words ? $"'{words}'" : control.Object.Name;
+}
+
+/// <summary>Whatever can be pressed.</summary>
+public sealed class ButtonAccessible(string name, Func<Selectable?> find) : ComponentAccessible<Selectable>(name, find);
+
+public sealed class ToggleValueAccessible(string name, Func<Toggle?> find) : ComponentAccessible<Toggle>(name, find);

@@ -1,0 +1,45 @@
+using System.Collections;
+
+namespace Content.Tests.Play.Conditions;
+
+/// <summary>A world has so many entities, and each of them is like this.</summary>
+public sealed class EntityMatch<TEntity>(string conditionName) : ICondition where TEntity : Entity<TEntity>
+{
+    private string _notMatchCase = "";
+    private Predicate<int> _countCondition = static _ => true;
+    private Predicate<TEntity> _entityMatchCondition = static _ => true;
+    private double _timeoutS = 2;
+
+    public bool Satisfied()
+    {
+        var entities = Contexts.SharedInstance.AllContexts.OfType<Context<TEntity>>().FirstOrDefault()?.GetEntities()
+            ?? throw new InvalidOperationException($"[EntityMatch] Cannot find context for entity {typeof(TEntity).Name}");
+        _notMatchCase = !Array.TrueForAll(entities, _entityMatchCondition) ? "Unexpected entity match case"
+            : !_countCondition(entities.Length) ? $"Unexpected count case, actual count: {entities.Length}" : "";
+        return _notMatchCase.Length == 0;
+    }
+
+    public override string ToString() => $"EntityMatch({conditionName} : {_notMatchCase})";
+
+    public EntityMatch<TEntity> SetCount(int count) => SetCount(actual => actual == count);
+
+    public EntityMatch<TEntity> SetCount(Predicate<int> predicate)
+    {
+        _countCondition = predicate;
+        return this;
+    }
+
+    public EntityMatch<TEntity> SetEntityMatch(Predicate<TEntity> predicate)
+    {
+        _entityMatchCondition = predicate;
+        return this;
+    }
+
+    public EntityMatch<TEntity> SetTimeout(double seconds)
+    {
+        _timeoutS = seconds;
+        return this;
+    }
+
+    public IEnumerable Build() => new WaitCondition(this, _timeoutS);
+}

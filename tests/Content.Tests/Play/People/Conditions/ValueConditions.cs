@@ -1,0 +1,50 @@
+namespace Content.Tests.Play.Conditions;
+
+/// <summary>What a component of a named object shows.</summary>
+/// <param name="kind">Of the object, as the failure calls it.</param>
+/// <param name="expects">What the failure says before the value.</param>
+/// <param name="fits">Without it, only the value itself does.</param>
+public abstract class ValueCondition<TComponent, T>(string kind, string expects, string objectName, T param,
+    Func<TComponent, object> read, Predicate<object>? fits = null) : FaultlessCondition<T>(objectName, param) where TComponent : class
+{
+    protected override string Fault()
+    {
+        if (Stage.FindObject(ObjectName) is not { } found)
+            return $"{kind} object {ObjectName} does not exist";
+        if ((found.Transform as TComponent ?? found.Get<TComponent>()) is not { } component)
+            return $"{kind} object {ObjectName} has no {typeof(TComponent).Name} attached";
+        var actual = read(component);
+        return fits?.Invoke(actual) ?? actual.Equals(Param) ? ""
+            : FormattableString.Invariant($"{kind} {ObjectName}\n {expects}: {Param},\n actual: {actual}");
+    }
+}
+
+public sealed class ToggleValueAppeared(string name, bool value) : ValueCondition<Toggle, bool>(
+    "Toggle", "value expected", name, value, static toggle => toggle.IsOn);
+
+public sealed class AssertSliderValue(string name, float value) : ValueCondition<Slider, float>(
+    "Slider", "value expected", name, value, static slider => slider.Value, actual => MathF.Abs(value - (float)actual)
+        < MathF.Max(0.000001f * MathF.Max(MathF.Abs(value), MathF.Abs((float)actual)), 8 * float.Epsilon));
+
+/// <summary>Degrees, both ends included.</summary>
+public sealed class ObjectRotationZCondition(string name, Interval interval) : ValueCondition<Transform, Interval>(
+    "Object", "z expected inside", name, interval, static place => place.EulerAngles.Z,
+    actual => interval.Origin <= (float)actual && (float)actual <= interval.End);
+
+public readonly record struct Interval(float Origin, float End)
+{
+    public override string ToString() => FormattableString.Invariant($"Origin: {Origin}, End: {End}");
+}
+
+/// <param name="name">Empty for whatever can be read.</param>
+public sealed class LabelTextAppeared(string name, string text) : ValueCondition<Text, string>(
+    "Label", "text expected", name, text, static label => label.Value)
+{
+    protected override string Fault()
+    {
+        if (ObjectName.Length > 0)
+            return base.Fault();
+        var read = Stage.FindAll<Text>().Select(static text => text.Value).Where(static value => value.Length > 0).Distinct();
+        return read.Contains(Param) ? "" : $"'{Param}' can't be read, but {string.Join(" | ", read)}";
+    }
+}
