@@ -77,6 +77,6 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         }
     }
 
-    /// <summary>Something can be taken or bought.</summary>
-    public bool HasAttention() => Ready is not null || Seen.Any(entry => CanBuy(entry.Type));
+    /// <summary>Something can be bought.</summary>
+    public bool HasAttention() => Seen.Any(entry => CanBuy(entry.Type));
 }
