@@ -142,17 +142,15 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         DropMissions();
         var now = timeProvider.UtcNow;
         // That time lies somewhere in the first minute of its day.
-        if ((now.Date >= Day.ResetTime.Date && !Day.SpentDays.Contains(DayChange.Number(now)))
-            || DayChange.IsPutRight(now, Day.SpentDays))
-            Day = new DailyMissionsDto { SpentDays = Day.SpentDays };
-        Day.SpentDays.Add(DayChange.Number(now));
+        if (now.Date >= Day.ResetTime.Date)
+            Day = new DailyMissionsDto();
         foreach (var row in Table.MissionsDatas)
         {
             if (row.MissionType.Length > 0 && Create(row) is { } mission)
                 _missions.Add(mission);
         }
 
-        Day.ResetTime = DayChange.After(now, Day.SpentDays);
+        Day.ResetTime = now.AddMinutes(timeProvider.GetResetTimeMinute(now));
         signalBus.Fire<SignalSaveGame>();
     }
 

@@ -10,7 +10,7 @@ namespace Game.Daily;
 public sealed class DailyRewardController(SignalBus signalBus, GameData gameData, RewardBundles rewardBundles,
     ITimeProvider timeProvider, IFeatureUnlockController featureUnlockController,
     IGameDataController gameDataController)
-    : IDailyRewardController, ISetLoadedData
+    : IDailyRewardController
 {
     private readonly Subject<int> _onSkipDailyRewardDay = new();
     private OrderedDictionary<int, string>? _itemsByDay;
@@ -23,17 +23,6 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     private DailyRewardDto Record => gameDataController.CurrentGameData.DailyReward;
 
     private DailyRewardsData Table => gameData.GetDataBase<DailyRewardsData>();
-
-    public void SetLoadedData(GameDataVo record, bool useDefaultData)
-    {
-        var (gifts, now) = (record.DailyReward, timeProvider.UtcNow);
-        var last = gifts.LastUsedDateTime;
-        if (DayChange.IsPutRight(now, gifts.SpentDays))
-            gifts.LastUsedDateTime = default;
-        // Nobody knows which clock is wrong, this one or the one before. Either way the next gift is a midnight away.
-        else if (last.Date > now.Date || (last.Date < now.Date && gifts.SpentDays.Contains(DayChange.Number(now))))
-            gifts.LastUsedDateTime = now;
-    }
 
     public int GetCurrenDay() => Record.CurrentDay + (HasLeftTime(out _) ? 0 : 1);
 
@@ -83,7 +72,6 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     public void ApplyDailyReward(string id, RewardsListItem rewardsListItem)
     {
         Record.LastUsedDateTime = timeProvider.UtcNow;
-        Record.SpentDays.Add(DayChange.Number(Record.LastUsedDateTime));
         Record.CurrentDay++;
         Grant(rewardsListItem);
     }
@@ -99,7 +87,8 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        leftTime = DayChange.After(Record.LastUsedDateTime, Record.SpentDays) - timeProvider.UtcNow;
+        var last = Record.LastUsedDateTime = timeProvider.GetStart(Record.LastUsedDateTime);
+        leftTime = last.AddMinutes(timeProvider.GetResetTimeMinute(last)) - timeProvider.UtcNow;
         return leftTime > TimeSpan.Zero;
     }
 
@@ -113,7 +102,6 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     public void ResetTimer()
     {
         Record.LastUsedDateTime = default;
-        Record.SpentDays.Clear();
         signalBus.Fire<SignalSaveGame>();
     }
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Game.Daily;
 using Game.Saves;
 using Game.Tables;
 using Game.Ui;
@@ -23,7 +22,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     private Ledger Book => _ledger ??= Load();
 
-    private int Today => DayChange.Number(loop.Clock.UtcNow);
+    private int Today => DateOnly.FromDateTime(loop.Clock.UtcNow).DayNumber;
 
     /// <summary>Of these there is one a day.</summary>
     private IEnumerable<string> Gifts =>

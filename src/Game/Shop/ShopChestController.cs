@@ -1,4 +1,3 @@
-using Game.Daily;
 using Game.Goods;
 using Game.Rewards;
 using Game.Saves;
@@ -39,11 +38,7 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         var chest = GetOrCreateChestDataVoById(id);
         chest.LastUsedDateTime = timeProvider.UtcNow;
         if (row.ChestDailyLimit > 0)
-        {
             chest.Count++;
-            chest.SpentDays.Add(DayChange.Number(chest.LastUsedDateTime));
-        }
-
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -54,18 +49,18 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         if (row.ChestDailyLimit <= 0)
             return row.ChestCooldownSeconds;
         var chest = GetOrCreateChestDataVoById(id);
-        return chest.Count < row.ChestDailyLimit ? 0
-            : (int)(DayChange.After(chest.LastUsedDateTime, chest.SpentDays) - chest.LastUsedDateTime).TotalSeconds;
+        return chest.Count < row.ChestDailyLimit ? 0 : timeProvider.GetResetTimeMinute(chest.LastUsedDateTime) * 60;
     }
 
     public ShopChestVo GetOrCreateChestDataVoById(string id)
     {
         if (!Records.TryGetValue(id, out var chest))
             Records.Add(id, chest = new ShopChestVo());
-        if (GetChests().GetValueOrDefault(id) is { ChestDailyLimit: > 0 and var limit })
-            BeginDay(chest, limit);
-        else
-            chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
+        var last = chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
+        if (chest.Count == 0 || timeProvider.UtcNow < last.AddMinutes(timeProvider.GetResetTimeMinute(last)))
+            return chest;
+        chest.Count = 0;
+        signalBus.Fire<SignalSaveGame>();
         return chest;
     }
 
@@ -115,14 +110,4 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
         GetChestsData(id) is { } row && (row.ChestDailyLimit > 0 || row.ChestCooldownSeconds > 0);
 
     public void Claim(string id) => _onClaim.OnNext(id);
-
-    /// <summary>If it is another one than before. A day that a wrong clock brings back gives nothing more.</summary>
-    private void BeginDay(ShopChestVo chest, int limit)
-    {
-        var (now, last) = (timeProvider.UtcNow, chest.LastUsedDateTime);
-        if (now >= last.Date && now < DayChange.After(last))
-            return;
-        (chest.Count, chest.LastUsedDateTime) = (chest.SpentDays.Contains(DayChange.Number(now)) ? limit : 0, now);
-        signalBus.Fire<SignalSaveGame>();
-    }
 }

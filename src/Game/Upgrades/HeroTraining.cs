@@ -102,6 +102,6 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         return true;
     }
 
-    /// <summary>Something can be taken or bought.</summary>
-    public bool HasAttention() => Lines.Any(line => TimeOf(line.Type) is { Left: 0 } || CanBuy(line));
+    /// <summary>Something can be bought.</summary>
+    public bool HasAttention() => Lines.Any(CanBuy);
 }

@@ -65,17 +65,18 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
     /// <summary>What has been researched and only has to be taken; null if there is nothing.</summary>
     public TechnoUnlockOrderData? Ready => Seen.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
 
-    /// <summary>What the window has shown to the player.</summary>
+    /// <summary>What the window has shown to the player. A table from outside may have left it without levels since.</summary>
     private IEnumerable<TechnoUnlockOrderData> Seen
     {
         get
         {
             var block = 0;
             return technologies.GetTechnoUnlockOrderData().Values.TakeWhile(_ => !research.IsLocked(++block))
-                .SelectMany(static entries => entries).Where(entry => research.HasUpgradeSequenceDto(entry.Type));
+                .SelectMany(static entries => entries).Where(entry =>
+                    research.HasUpgradeSequenceDto(entry.Type) && technologies.GetTechnoSequencesData().ContainsKey(entry.Type));
         }
     }
 
-    /// <summary>Something can be taken or bought.</summary>
-    public bool HasAttention() => Ready is not null || Seen.Any(entry => CanBuy(entry.Type));
+    /// <summary>Something can be bought.</summary>
+    public bool HasAttention() => Seen.Any(entry => CanBuy(entry.Type));
 }

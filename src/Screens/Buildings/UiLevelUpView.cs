@@ -20,9 +20,6 @@ public sealed class UiLevelUpView : UiViewCanvasGroup
     /// <summary>Shown when there is no reward.</summary>
     public Button ButtonContinue { get; set; } = null!;
 
-    /// <summary>The world behind it: whoever goes on there has seen the level.</summary>
-    public Button ButtonGround { get; set; } = null!;
-
     public ButtonRewardSmart ButtonRewardSmart { get; set; } = null!;
 
     public Text TextButtonRewardCaption { get; set; } = null!;

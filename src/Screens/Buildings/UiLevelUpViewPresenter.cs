@@ -15,13 +15,9 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     ICurrencyController currencyController, UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
-    /// <summary>Who clicks sooner has only walked on, and hasn't read it yet.</summary>
-    private const double SecondsToRead = 2;
-
     private readonly List<int> _levels = [];
     private readonly Subject<UiPresenter> _onOver = new();
     private RewardChoice _choice = null!;
-    private double _shownAt;
     private bool _isClosing;
 
     /// <summary>The celebration has ended, with the visits to all that it has opened.</summary>
@@ -38,7 +34,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
         On(_view.ButtonContinue, () => Take(isMultiplied: false));
-        On(_view.ButtonGround, GoOnInPassing);
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
     }
 
@@ -57,7 +52,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     {
         _signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelUp));
         ShowWithAnimation();
-        _shownAt = _view.Clock.UnscaledTime;
         _view.TextLevel.Value = $"{level}";
         ShowReward(level);
         ShowItems(level);
@@ -97,12 +91,6 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 
     private bool HasReward(int level, out CurrencyAmount? reward) =>
         gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
-
-    private void GoOnInPassing()
-    {
-        if (_view.Clock.UnscaledTime - _shownAt > SecondsToRead)
-            (_view.ButtonNoThanks.Object.Active ? _view.ButtonNoThanks : _view.ButtonContinue).Confirm();
-    }
 
     /// <summary>What the level opens is seen before the next one is celebrated.</summary>
     private void Take(bool isMultiplied)

@@ -161,11 +161,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
         ShowPrice(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));
         _view.TextUpgradeMaxLvl.Value = Translate("ui_item_improve_to", highest);
-        // One level is what the other button gives.
-        _view.RootUpgradeMax.Active = highest > item.Level + 1;
         _view.ButtonUpgrade.Interactable = _view.ButtonUpgradeMaxLvl.Interactable =
             inventory.CanUpgrade(item.Guid, out var hasNextLevel, out _);
-        _view.RootUpgrade.Active = hasNextLevel;
+        _view.RootUpgrade.Active = _view.RootUpgradeMax.Active = hasNextLevel;
         (_view.ButtonEquip.Object.Active, _view.ButtonUnEquip.Object.Active) = (!item.IsEquip, item.IsEquip);
         _view.ButtonDisassemble.Object.Active = item.Level > 1;
     }

@@ -26,7 +26,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
 
     private ItemsScheme? First => _chosen.Count > 0 ? inventory.GetItemData(_chosen[0].Id) : null;
 
-    private bool CanMerge => First is { } first && _chosen.Count == first.MergeCount;
+    private bool IsFull => First is { } first && _chosen.Count == first.MergeCount;
 
     public override void Initialize()
     {
@@ -78,7 +78,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
             _chosen.Clear();
         else if (place > 0)
             _chosen.RemoveAt(place);
-        else if (!CanMerge)
+        else if (!IsFull)
             _chosen.Add(cell);
         ShowChoice();
     }
@@ -108,16 +108,24 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
                 cells.Fill(slot.UiInventoryCell, inventory.GetItemByGuid(source.Guid)!);
         }
 
-        _view.SlotResult.ShowCell(first is not null);
-        if (first is not null)
-            cells.Fill(_view.SlotResult.UiInventoryCell, first.MergeResult, level: 1);
-        stage.LookAt(first is null ? null : new InventoryItemDto { Id = first.MergeResult, Level = 1 });
-        _view.ReadyRoot.Active = _view.ButtonMerge.Interactable = CanMerge;
+        // A table from outside may name a thing that there isn't.
+        var result = first is null ? null : inventory.GetItemData(first.MergeResult);
+        if (first is not null && result is null)
+        {
+            Log.Error($"[{nameof(UiCharacterItemMergeViewPresenter)}] ShowMergeResult error data for mergeResult = "
+                + $"{first.MergeResult} not found or mergeResult is empty");
+        }
+
+        _view.SlotResult.ShowCell(result is not null);
+        if (result is not null)
+            cells.Fill(_view.SlotResult.UiInventoryCell, result.ItemID, level: 1);
+        stage.LookAt(result is null ? null : new InventoryItemDto { Id = result.ItemID, Level = 1 });
+        _view.ReadyRoot.Active = _view.ButtonMerge.Interactable = IsFull && result is not null;
     }
 
     private void Merge()
     {
-        if (!CanMerge)
+        if (!_view.ButtonMerge.Interactable)
             return;
         var result = inventory.Merge(_chosen[0].Id, [.. _chosen.Select(static cell => cell.Guid)]);
         _view.ButtonClose.Interactable = _view.ButtonMerge.Interactable = _view.ReadyRoot.Active = false;

@@ -6,9 +6,10 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>The list of what a mission still needs. Goods that the player lacks lead to where they come from.</summary>
+/// <param name="showSource">Shows where a good comes from.</param>
 /// <param name="isFirst">What was brought before the level opened isn't celebrated.</param>
 internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyController currencyController,
-    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, Func<bool> isFirst)
+    IResourceTargetProvider resourceTargetProvider, Action<string> showSource, Func<bool> isFirst)
 {
     /// <summary>The list stays until the last mark has been seen.</summary>
     private const double ClaimSeconds = 0.9;
@@ -89,8 +90,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         item.UiCurrencyView.Wallet.IsClaim = item.ClaimMark.Object.Active = false;
         item.UiCurrencyView.Icon.Picture = amount.Currency?.Icon;
         item.TextHeld?.Object.Active = amount.Currency is { IsImportant: false };
-        item.Button.Clicked.Subscribe(_ => search.Begin(amount.Id, () => Find(amount.Id) is { } wanted && IsShort(wanted)))
-            .EndWith(item.Object);
+        item.Button.Clicked.Subscribe(_ => showSource(amount.Id)).EndWith(item.Object);
         return item;
     }
 

@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
     ICurrencyController currencyController, ITargetCameraController targetCameraController,
-    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons,
+    IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView bottomButtons,
     Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
@@ -35,7 +35,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         base.Initialize();
         _resources = new MissionResources(Active.UiMissionResourcesView, currencyController, resourceTargetProvider,
-            search, () => _lastMission is null);
+            ShowSource, () => _lastMission is null);
         _view.Object.Active = false;
         _view.Object.SetFirstSibling();
         currencyController.OnCurrencyChange.Subscribe(_resources.NoteChange).AddTo(Disposables);
@@ -47,7 +47,6 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
 
     public void Subscribe(Mission mission)
     {
-        search.End();
         _isShown = false;
         ResetView();
         Show();
@@ -156,10 +155,12 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     {
         if (_lastMission is null || targetCameraController.IsBlockFollowToLeader)
             return;
-        search.End();
         Active.ButtonFlyToTarget.Interactable = false;
         _lastMission.FlyToTarget(() => Active.ButtonFlyToTarget.Interactable = !_lastMission.IsComplete);
     }
+
+    private void ShowSource(string currencyId) =>
+        _lastMission?.FlyToTarget(resourceTargetProvider.GetResourceTransformForCurrency(currencyId), null);
 
     private void ShowHintRepeat()
     {

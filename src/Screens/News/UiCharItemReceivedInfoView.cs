@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the player has received. He has it already: a click anywhere only hurries on.</summary>
+/// <summary>What the player has received. He has it already, and looks at it for as long as he likes.</summary>
 public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -15,7 +15,4 @@ public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
 
     /// <summary>Seconds from one thing to the next.</summary>
     public float SpawnDelay { get; init; } = 0.5f;
-
-    /// <summary>Seconds from the last thing until it goes by itself.</summary>
-    public const float Stay = 3.4f;
 }

@@ -15,7 +15,6 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private readonly Queue<(Action Fill, Action? Close)> _waiting = [];
     private readonly List<TimedCall> _reveals = [];
     private Action? _closeAction;
-    private TimedCall? _end;
     private bool _isSeen;
     private bool _isOpen;
     private bool _isClosing;
@@ -67,7 +66,6 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         _view.CollectionSlotCurrency.Clear();
         fill();
         _view.Scrollbar.VerticalPosition = 1;
-        _end = After(_view.SpawnDelay * _reveals.Count + UiCharItemReceivedInfoView.Stay, Close);
     }
 
     private void Close()
@@ -75,7 +73,6 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         if (!_isOpen || _isClosing)
             return;
         _isClosing = true;
-        _end?.Kill();
         foreach (var reveal in _reveals)
             reveal.Kill();
         _reveals.Clear();

@@ -17,8 +17,7 @@ public interface IUiNewFeatureViewPresenter
 }
 
 /// <inheritdoc cref="IUiNewFeatureViewPresenter"/>
-public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand,
-    IUiHintsViewPresenter hints)
+public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandViewPresenter accentHand)
     : UiWindowPresenter<UiNewFeatureView>, IUiNewFeatureViewPresenter
 {
     private readonly Queue<News> _waiting = [];
@@ -50,14 +49,6 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     {
         // The player follows the hand to the last one first, and looks round in its window. Nor does he miss a show.
         if (!accentHand.CanPointTo(news.Target) || _view.Loop.Module<HudAreas>().IsAside)
-        {
-            Show(news);
-            return;
-        }
-
-        // Whoever is told where to go isn't called elsewhere on his way. What he learns after that can wait.
-        news.Lesson ??= hints.Advice;
-        if (news.Lesson is not null && news.Lesson == hints.Advice)
         {
             Show(news);
             return;
@@ -101,9 +92,5 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
     }
 
     private sealed record News(RectTransform Target, Picture? Icon, string CaptionKey, bool IsFlying, Action? Close,
-        Action? Appear)
-    {
-        /// <summary>What the player was learning when it might have come.</summary>
-        public string? Lesson { get; set; }
-    }
+        Action? Appear);
 }

@@ -105,7 +105,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             .EndWith(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Learn(item, () => lessons.Claim(item.Type))).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
-        indicators.Register(item.Type, item.IndicatorGo).EndWith(item.Object);
+        indicators.Register(item.Type, item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
     }
 
     private void Refresh()

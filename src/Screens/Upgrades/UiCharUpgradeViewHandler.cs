@@ -69,7 +69,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         item.ButtonUpgrade.Clicked.Subscribe(_ => Buy(item)).EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item.Line.Type)).EndWith(item.Object);
-        indicators.Register($"{line.Type}", item.IndicatorGo).EndWith(item.Object);
+        indicators.Register($"{line.Type}", item.IndicatorGo, item.Hand, null, null).EndWith(item.Object);
         Refresh(item);
     }
 

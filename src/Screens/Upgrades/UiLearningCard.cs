@@ -30,6 +30,9 @@ public abstract class UiLearningCard : UiView
     /// <summary>Lit while a mission asks for it.</summary>
     public UiTutorialBacklightIndicatorView IndicatorGo { get; set; } = null!;
 
+    /// <summary>Points at the lit button.</summary>
+    public RectTransform Hand { get; set; } = null!;
+
     /// <summary>It costs something that the player has, or nothing any more.</summary>
     public virtual bool CanBeHad => StateRegularRoot.Active
         && (ButtonClaim.Object.Active || ButtonUpgrade is { Interactable: true, Object.Active: true });

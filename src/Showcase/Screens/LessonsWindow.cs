@@ -18,6 +18,8 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
         new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
+        new ExhibitStep("A task asks for it", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.Choice.IsOn).IndicatorGo.AnimationShow()),
     ];
 
     protected override void Fill(UiUpgradesCastleView view)

@@ -23,9 +23,9 @@ public sealed class ArrowTests
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
         player.Play(1);
         Assert.True(Vector3.Distance(player.Arrow!.Value, orchard.Transform.Position) < 8, $"the arrow is at {player.Arrow}");
+        player.WaitUntil(() => player.Arrow == HomePlayer.Zone(stall, "Goods zone"), atMost: 25);
         player.Give("Apple", 8);
         player.Play(0.1);
-        Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
         Assert.Null(player.Screen<UiMissionResourcesView>());
     }
 

@@ -50,7 +50,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonDisassemble);
         _player.Press<UiCharacterItemDisassembleView>(static question => question.ButtonDisassemble);
         _player.WaitForScreen<UiCharItemReceivedInfoView>();
-        _player.Play(0.5);
+        // He may look away meanwhile.
+        _player.Play(8);
         Assert.True(_player.Hero.Object.Layer == default, "nobody holds up what he has got");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.WaitUntilClosed<UiCharacterItemDisassembleView>();

@@ -78,6 +78,7 @@ public sealed class LearningPlayTests
         var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
             .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Single(static lesson => lesson.Choice.IsOn);
         Assert.Equal("tech_hero_speed", chosen.Type);
+        Assert.True(chosen.Hand.Object.Active, "nothing points at its price");
         Assert.Empty(player.Errors);
     }
 

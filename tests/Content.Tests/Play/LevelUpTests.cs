@@ -35,19 +35,21 @@ public sealed class LevelUpTests
     }
 
     [Fact]
-    public void Whoever_clicks_on_the_world_goes_there_and_once_he_has_read_the_level_takes_what_it_gives()
+    public void Whoever_walks_on_keeps_the_choice_of_his_reward()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        var (start, coins) = (player.Hero.Transform.Position, player["RegularCoins"]);
+        var start = player.Hero.Transform.Position;
         player.Give("Xp", 60);
         player.WaitForScreen<UiLevelUpView>(atMost: 10);
+        var coins = player["RegularCoins"];
         player.Play(0.5);
         GoTo(start + new Vector3(-2, 0, -2));
-        Assert.NotNull(player.Screen<UiLevelUpView>());
-        player.Play(2);
+        player.Play(3);
         GoTo(start);
-        player.WaitUntilClosed<UiLevelUpView>(atMost: 2);
+        player.Play(1);
+        Assert.Equal(coins, player["RegularCoins"]);
+        player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 10);
 
         void GoTo(Vector3 place)

@@ -65,30 +65,19 @@ public sealed class OutpostTests : IDisposable
         _player.WaitUntil(() => _player.Has("Marker"), atMost: 8);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Help_that_he_has_passed_by_is_offered_once_more_after_a_fall(bool isHero)
+    [Fact]
+    public void A_weapon_that_he_has_passed_by_is_offered_once_more_after_his_fall()
     {
         Play(static assets =>
         [
-            (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (WeaponStand.Build(assets), new(-5, -8)),
-            (Person(assets, "SoldierMilitia"), new(3, -12)), (Person(assets, "EnemyRaider"), new(0, 14)),
+            (WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "SoldierMilitia"), new(3, -12)),
+            (Person(assets, "EnemyRaider"), new(0, 14)),
         ], hasSamples: true);
         var health = _player.Hero.MaxHealth;
         _player.StartBattle();
-        (isHero ? _player.Hero : Soldiers.Find(static soldier => soldier.CharacterDataId == "SoldierMilitia")!)
-            .ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
-        if (isHero)
-        {
-            _player.Press<UiWeaponRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
-            _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 10);
-        }
-        else
-        {
-            _player.Press<UiRecruitsRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
-            _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 10);
-        }
+        _player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true);
+        _player.Press<UiWeaponRewardFinishIn>(static offer => offer.ButtonReward.Button, atMost: 10);
+        _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 10);
     }
 
     [Fact]

@@ -49,10 +49,9 @@ public sealed class ShopChestTests : IDisposable
 
     /// <summary>The clock as it jumps about, in days, and how often the chest can be opened altogether.</summary>
     [Theory]
-    [InlineData(new[] { 0, 1, 0, 1, 2 }, 9)]
-    [InlineData(new[] { 0, 365, 0, 1, 365 }, 9)]
+    [InlineData(new[] { 30, 31, 0, 1, 30, 31 }, 15)]
     [InlineData(new[] { 0, -30, 0, 1 }, 9)]
-    public void Each_day_gives_its_number_once_in_whatever_order_they_come(int[] visits, int expected)
+    public void A_clock_that_is_put_right_costs_one_day_at_most(int[] visits, int expected)
     {
         var (chests, begin, opened) = (Open(3, 0), _now, 0);
         foreach (var day in visits)

@@ -30,7 +30,9 @@ internal static class Celebrations
         // In the sky.
         var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
             .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
-        (view.Body, view.ButtonGround) = (stage.Body, stage.Ground.And(new LeadsOn()));
+        view.Body = stage.Body;
+        // Whoever walks on keeps the choice of his reward.
+        stage.Ground.And(new LeadsOn());
         return view.Stretched().And(view.FadeGroup, new FocusScope { LetsWalk = true }, new Alone())
             .With(Shines.Salute(), stage.Root.With(news));
     }

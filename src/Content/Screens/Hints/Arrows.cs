@@ -16,17 +16,18 @@ internal static class Arrows
 
     public static TargetIndicatorUnlockView Common() => On(new TargetIndicatorUnlockView { Arrow = Small });
 
+    /// <summary>Points to the right. Its tip is where it is put.</summary>
+    public static Box Hand(float size) => new Box().Sized(0, 0)
+        .With(Rimmed(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
+            .And(Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)));
+
     private static T On<T>(T indicator) where T : SceneComponent
     {
         _ = new SceneObject { Components = { indicator } };
         return indicator;
     }
 
-    /// <summary>Its tip is where it is put.</summary>
-    private static Template Make(string name, float size) => new(name, () => new Box().Sized(0, 0)
-        .And(new FadeGroup()).With(Rimmed(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
-            .And(Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)))
-        .Object);
+    private static Template Make(string name, float size) => new(name, () => Hand(size).And(new FadeGroup()).Object);
 
     /// <summary>Two rims, a light and a dark one: seen on sand, on grass and on roofs.</summary>
     private static Image Rimmed(float size, Color color, Color rim, float width)

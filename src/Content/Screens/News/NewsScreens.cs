@@ -1,5 +1,6 @@
 using Content.Clips;
 using Content.Theme;
+using Game.Ui;
 using Game.UiViews;
 using R3;
 using Zindle.Animator;
@@ -39,9 +40,11 @@ internal static class NewsScreens
             CollectionRoot = cells.Object,
         };
         // Flat and low: the hero is seen above it from head to foot, who holds up the best of it.
+        view.ButtonClose = GoOn(view);
         var stage = Feasts.Of(Feasts.Strip(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
-            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf())));
-        (view.Body, view.ButtonClose) = (stage.Body, stage.Ground.AsAnswer().And(new LeadsOn()));
+            Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()), view.ButtonClose));
+        stage.Ground.And(new LeadsOn()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
+        view.Body = stage.Body;
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency, new HeldUp(cells.Object))
             .With(Shines.Salute(), stage.Root);
@@ -54,8 +57,7 @@ internal static class NewsScreens
     {
         const float size = 210;
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(60 / size) };
-        var goOn = view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
-            .AsAnswer().Alive().Sized(240, Feasts.ButtonHeight);
+        var goOn = view.ButtonClose = GoOn(view);
         // Its door is seen again when the picture flies there.
         var plate = Feasts.Plate(34,
             new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
@@ -72,6 +74,9 @@ internal static class NewsScreens
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, LetsWalk = true }).With(stage.Root);
     }
+
+    private static Button GoOn(UiView view) => Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
+        .AsAnswer().Alive().Sized(240, Feasts.ButtonHeight);
 
     /// <summary>Keeps the picture beside its words, however long they are, until it flies away.</summary>
     private sealed class LeftOf(RectTransform words, UiNewFeatureView view) : SceneComponent

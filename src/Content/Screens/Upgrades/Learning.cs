@@ -62,8 +62,11 @@ internal static class Learning
     public static Box Words(UiLearningCard view, Box place, Text name, UiPart effect, Text need,
         params ReadOnlySpan<UiPart> actions)
     {
+        var hand = Arrows.Hand(60).At(Side.Left, -12, 0);
+        view.IndicatorGo = Pieces.CardLight().With(hand);
+        view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
         var regular = new Box().Stretched().With(
-            new Box().AsAction().With(view.IndicatorGo = Pieces.CardLight()).With(actions),
+            new Box().AsAction().With(view.IndicatorGo).With(actions),
             view.UiTimerSpeedUp = Running(view));
         var locked = new Box().AsAction().With(Need(need));
         (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);

@@ -44,11 +44,6 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         battle.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
-        signalBus.Subscribe<SignalPlayersSoldiersOver>(() =>
-        {
-            if (!entity.HireRecruits.Data.IsHire && !offer.IsShow())
-                lastOffer.Open(entity);
-        });
         if (entity.HireRecruits.Data.ActivateTriggerZone is { } zone)
             offer.OpenWithin(zone, entity, lastOffer);
     }

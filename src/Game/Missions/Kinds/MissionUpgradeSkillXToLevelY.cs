@@ -24,12 +24,23 @@ public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSe
 
     protected override (double Left, int Total)? Time => training.TimeOf(Type);
 
+    private bool IsKnown => Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX);
+
     private EUpgradeSequenceType Type => Enum.Parse<EUpgradeSequenceType>(MissionData.ParamX);
 
     public override float DelayInit() => SecondsBefore;
 
-    public override string GetCaption() => string.Format(CultureInfo.InvariantCulture, CaptionTemplate,
-        localization.Get(upgrades.GetLocalizeKeyForType(Type)));
+    public override string GetCaption()
+    {
+        if (IsKnown)
+        {
+            return string.Format(CultureInfo.InvariantCulture, CaptionTemplate,
+                localization.Get(upgrades.GetLocalizeKeyForType(Type)));
+        }
+
+        Log.Error("MissionUpgradeSkillXToLevelY error parse MissionData.ParamX");
+        return "";
+    }
 
     public override Tween? FlyToTarget(Action? complete)
     {
@@ -40,7 +51,7 @@ public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSe
 
     protected override void Begin()
     {
-        if (!Enum.IsDefined(typeof(EUpgradeSequenceType), MissionData.ParamX))
+        if (!IsKnown)
         {
             CompleteWithError($"Mission {MissionData} ParamX is not valid");
             return;

@@ -16,9 +16,6 @@ public sealed class DailyMissionsDto : IToJsonObject
     /// <summary>The chests that were opened today, by their place in the list.</summary>
     public Dictionary<int, string> ChestApplyIndex { get; set; } = [];
 
-    /// <summary>The numbers of all days that have had their tasks, for clocks that go back.</summary>
-    public HashSet<int> SpentDays { get; set; } = [];
-
     public void ToJsonObject(string name, JsonWriter writer)
     {
         writer.WritePropertyName(name);
@@ -27,7 +24,6 @@ public sealed class DailyMissionsDto : IToJsonObject
         AccumulatedPoints.ToJson(nameof(AccumulatedPoints), writer);
         MissionsStates.ToJsonIntKeyClass(nameof(MissionsStates), writer);
         ChestApplyIndex.ToJsonIntKeyString(nameof(ChestApplyIndex), writer);
-        SpentDays.ToJson(nameof(SpentDays), writer);
         writer.WriteEndObject();
     }
 }

@@ -15,9 +15,6 @@ public sealed class DailyRewardDto : IToJsonObject
 
     public DateTime LastUsedDateTime { get; set; }
 
-    /// <summary>The numbers of all days that have given something, for clocks that go back.</summary>
-    public HashSet<int> SpentDays { get; set; } = [];
-
     public void ToJsonObject(string name, JsonWriter writer)
     {
         writer.WritePropertyName(name);
@@ -26,7 +23,6 @@ public sealed class DailyRewardDto : IToJsonObject
         ChestApplyRewardDay.ToJson(nameof(ChestApplyRewardDay), writer);
         ChestApplyIndex.ToJson(nameof(ChestApplyIndex), writer);
         LastUsedDateTime.ToJson(nameof(LastUsedDateTime), writer);
-        SpentDays.ToJson(nameof(SpentDays), writer);
         writer.WriteEndObject();
     }
 }

@@ -10,14 +10,10 @@ public sealed class ShopChestVo : IToJsonWithOutObject
     /// <summary>How often it was opened today.</summary>
     public int Count { get; set; }
 
-    /// <summary>The numbers of all days on which it was opened, for clocks that go back.</summary>
-    public HashSet<int> SpentDays { get; set; } = [];
-
     public void ToJsonWithOutObject(JsonWriter writer)
     {
         LastUsedDateTime.ToJson(nameof(LastUsedDateTime), writer);
         Count.ToJson(nameof(Count), writer);
-        SpentDays.ToJson(nameof(SpentDays), writer);
     }
 
     public override string ToString() => $"LastUsedDateTime: {LastUsedDateTime}, Count: {Count}";

@@ -1,0 +1,56 @@
+using Content.Scenes;
+using Game.Equipment;
+using Game.Tables;
+using Game.UiViews;
+using Game.Upgrades;
+
+namespace Content.Tests.Play;
+
+/// <summary>Tables from outside may have forgotten something that the game or the player already knows.</summary>
+public sealed class GapsInTablesTests
+{
+    [Fact]
+    public void A_lesson_without_levels_is_passed_over()
+    {
+        var forgotten = "";
+        using var player = Play(tables =>
+        {
+            var lessons = tables.GetDataBase<TechnologiesData>().TechnoData;
+            forgotten = lessons.TechnoUnlockOrderData.Values.First()[0].Type;
+            ((IDictionary<string, TechnoSequencesData[]>)lessons.TechnoSequencesData).Remove(forgotten);
+        });
+        player.Happen(() => player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(forgotten));
+        player.RiseTo(2);
+        player.MeetLessons();
+        player.Play(2);
+        Assert.Empty(player.Errors);
+    }
+
+    [Fact]
+    public void Swords_that_would_become_something_unknown_are_kept()
+    {
+        Log.ToConsole = false;
+        using var player = Play(static tables =>
+        {
+            var things = tables.GetDataBase<ItemsData>().TableData;
+            var sword = things.FindIndex(static row => row.ItemID == "Sword_Normal");
+            things[sword] = things[sword] with { MergeResult = "Sword_Unknown" };
+        });
+        player.Play(2);
+        player.Happen(() => player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 3)]));
+        player.Happen(() => player.Ask<IUiCharacterItemMergeViewPresenter>().Open(["Weapon"], static () => { }));
+        player.WaitForScreen<UiCharacterItemMergeView>();
+        var window = player.Screen<UiCharacterItemMergeView>()!;
+        foreach (var sword in window.CollectionInventoryCells.GetItems().ToArray())
+            player.Press<UiCharacterItemMergeView>(_ => sword.ButtonSelect);
+        Assert.All(window.CollectionInventoryCells.GetItems(), static sword => Assert.True(sword.MergeSelected.Active));
+        Assert.False(window.ButtonMerge.Interactable);
+        Assert.All(player.Errors, static error => Assert.Contains("mergeResult = Sword_Unknown not found", error));
+    }
+
+    private static HomePlayer Play(Action<GameData> change) => new(play: (scene, project) =>
+    {
+        change(project.Get<GameData>());
+        LogicScene.Build(scene, project);
+    });
+}
