@@ -68,7 +68,7 @@ public partial class BuildingView : EntityView, IAttacking
     public bool ActivateOnStart { get; init; }
 
     /// <summary>On an island it has the level that it has at home.</summary>
-    public bool NedTransferLevel { get; init; }
+    public bool NeedTransferLevel { get; init; }
 
     public bool IsEnemy { get; init; }
 

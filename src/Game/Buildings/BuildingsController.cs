@@ -159,7 +159,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             if (buildingsProvider.GetBuildingViewById(transfer.BuildingId) is not { } view)
                 continue;
             view.SetLevel(0);
-            if (view.NedTransferLevel)
+            if (view.NeedTransferLevel)
                 view.SetLevel(Math.Clamp(transfer.Level, 0, view.BuildingData.MaxLevel));
             else
                 view.Lock();

@@ -44,7 +44,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     public void SetHasApply(string id, bool value)
     {
         if (GetSkinDataVo(id) is { } owned)
-            owned.HasAplly = value;
+            owned.HasApplied = value;
         Save();
     }
 

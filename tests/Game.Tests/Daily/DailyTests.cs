@@ -90,7 +90,7 @@ public sealed class DailyTests : IDisposable
         while (calendar.HasLeftTime(out _) && hours < 100)
             (_now, hours) = (_now.AddHours(1), hours + 1);
         Assert.InRange(hours, 0, next);
-        Assert.Equal(2, calendar.GetCurrenDay());
+        Assert.Equal(2, calendar.GetCurrentDay());
     }
 
     /// <summary>Hours that the clock is set back after the gift and a task were claimed.</summary>
@@ -167,7 +167,7 @@ public sealed class DailyTests : IDisposable
 
     private void Claim(IDailyRewardController calendar)
     {
-        var id = calendar.GetItemsByDayNumber()[calendar.GetCurrenDay()];
+        var id = calendar.GetItemsByDayNumber()[calendar.GetCurrentDay()];
         _given.Add(id);
         calendar.ApplyDailyReward(id, new RewardsListItem());
     }

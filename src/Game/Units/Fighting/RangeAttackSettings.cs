@@ -33,7 +33,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     /// <summary>Of the way that its missiles take, for their length.</summary>
     public Curve? HeightCurve => data.AnimationCurve;
 
-    public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeeMultWithOutAnimationEvent;
+    public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeedMultWithOutAnimationEvent;
 
     public float DurationWindupAttackPercents => data.DurationWindupAttackPercents;
 
