@@ -298,7 +298,6 @@ public sealed class GameWindow : IDisposable
         _meshes.ForgetLastLevel(PicturesOfLevel);
         Pictures.DropUnused(PicturesOfLevel);
         SoftwareDrawing.ReturnMemory();
-        SoftwareDrawing.ReturnCompiler();
     }
 
     private void Tidy()
@@ -309,6 +308,5 @@ public sealed class GameWindow : IDisposable
         Pictures.DropUnused(pictures);
         if (GraphicsDriver.IsSoftware)
             ShaderProgram.DropUnused();
-        SoftwareDrawing.ReturnCompiler();
     }
 }
