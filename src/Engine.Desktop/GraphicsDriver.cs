@@ -46,7 +46,7 @@ internal static unsafe class GraphicsDriver
         else if (Array.Exists(NoWindow, text.StartsWith))
             GiveUp();
         else if (level >= (int)TraceLogLevel.Warning)
-            Log.Warning($"[GameWindow] {text}");
+            Log.Warning(text);
     }
 
     /// <summary>The library would go on without a window and crash, so there is no way back from here.</summary>

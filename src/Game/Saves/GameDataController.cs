@@ -139,7 +139,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public void Reset()
     {
-        Log.Info("[GameDataController] Reset()");
+        Log.Info("Reset()");
         gameDataLoadController.Reset();
         foreach (var reset in resets.Value)
             reset.Reset();
@@ -227,7 +227,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         if (!_cloud.IsDue(_accumulatedTime, gameData.cloudSaveParamMinDurationSeconds) || sceneController.IsTravelLevel)
             return;
         var condition = ConditionSaveCloudData();
-        Log.Info($"[{nameof(GameDataController)}] TrySaveCloudData conditionSaveCloudData = {condition}");
+        Log.Info($"TrySaveCloudData conditionSaveCloudData = {condition}");
         if (!condition)
             return;
         _cloud.Clear();

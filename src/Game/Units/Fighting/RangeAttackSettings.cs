@@ -54,7 +54,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
             return;
         if (attacking.BulletSpawnPoint is not { } start)
         {
-            Log.Error($"[RangeAttackSettings] error not set BulletSpawnPoint for {attacking.AttackingTransform!.Object.Name}");
+            Log.Error($"error not set BulletSpawnPoint for {attacking.AttackingTransform!.Object.Name}");
             return;
         }
 
