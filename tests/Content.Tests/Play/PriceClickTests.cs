@@ -32,7 +32,7 @@ public sealed class PriceClickTests : IDisposable
     public void A_click_from_afar_asks_nothing_yet_and_one_on_the_open_price_says_yes()
     {
         SetOut();
-        _player.WaitUntil(() => Mark.Consideration > 0.1f, atMost: 6);
+        _player.WaitUntil(() => Mark.Consideration > 0.3f, atMost: 6);
         _player.Finger.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
         Assert.False(Mark.IsActive);
         _player.Play(0.15);

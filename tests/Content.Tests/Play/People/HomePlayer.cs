@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Content.Scenes;
 using Content.Tests.Play.Conditions;
@@ -22,6 +23,10 @@ public sealed class HomePlayer : IDisposable
 {
     /// <summary>Seconds in which the curtain has opened and the camera has come to the hero.</summary>
     private const double Opening = 12;
+
+    /// <summary>Frames a second. Rules count seconds, so the tests pass at other rates too: FRAMES=60 ./test</summary>
+    private static readonly int FramesPerSecond =
+        int.Parse(Environment.GetEnvironmentVariable("FRAMES") ?? "30", CultureInfo.InvariantCulture);
 
     /// <summary>Whatever window can be closed calls its button by one of these names.</summary>
     private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
@@ -210,7 +215,7 @@ public sealed class HomePlayer : IDisposable
 
     public void Play(double seconds)
     {
-        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now));
+        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now), FramesPerSecond);
         if (Now >= LeavesAt - 0.001)
             throw new OperationCanceledException();
     }
