@@ -37,6 +37,7 @@ public sealed class GameWindow : IDisposable
     private readonly WaitingTimes _waiting = new();
     private readonly TimedCall _tidying;
     private int _frameCap;
+    private int _screenRate;
     private long _tidied;
     private bool _isDrawing;
     private bool _wantedOtherSize;
@@ -65,6 +66,7 @@ public sealed class GameWindow : IDisposable
         loop.On(LoopPhase.Draw, Draw);
         loop.Stage.SceneLoaded += Settle;
         _tidying = loop.Timers.EveryUnscaled(TidyStep, Tidy);
+        FindScreenRate();
         ReadWindow();
     }
 
@@ -87,7 +89,7 @@ public sealed class GameWindow : IDisposable
     }
 
     /// <summary>Runs the loop in real time until the window is closed, the game quits or the time is over.</summary>
-    /// <param name="framesPerSecond">Overrules the cap that the game sets.</param>
+    /// <param name="framesPerSecond">Overrules the cap that the game sets; 0 lifts it.</param>
     public void Run(int? framesPerSecond = null, double? seconds = null)
     {
         _world.PrepareLevels();
@@ -105,7 +107,7 @@ public sealed class GameWindow : IDisposable
                 last = Stopwatch.GetTimestamp();
             }
 
-            CapFrames(framesPerSecond ?? _loop.Module<Screen>().FrameCap);
+            CapFrames(framesPerSecond ?? (_loop.Module<Screen>().FrameCap is > 0 and var cap ? cap : _screenRate));
             var now = Stopwatch.GetTimestamp();
             _loop.RunFrame(Math.Min(Stopwatch.GetElapsedTime(last, now).TotalSeconds, LongestFrame));
             last = now;
@@ -153,6 +155,10 @@ public sealed class GameWindow : IDisposable
 
         return false;
     }
+
+    /// <summary>Frames a second of the screen on which the window lies. Some drivers don't tell: most screens show 60.</summary>
+    private void FindScreenRate() =>
+        _screenRate = Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()) is > 0 and var rate ? rate : 60;
 
     private void CapFrames(int framesPerSecond)
     {
@@ -298,7 +304,6 @@ public sealed class GameWindow : IDisposable
         _meshes.ForgetLastLevel(PicturesOfLevel);
         Pictures.DropUnused(PicturesOfLevel);
         SoftwareDrawing.ReturnMemory();
-        SoftwareDrawing.ReturnCompiler();
     }
 
     private void Tidy()
@@ -309,6 +314,7 @@ public sealed class GameWindow : IDisposable
         Pictures.DropUnused(pictures);
         if (GraphicsDriver.IsSoftware)
             ShaderProgram.DropUnused();
-        SoftwareDrawing.ReturnCompiler();
+        // The player may have moved the window to another screen.
+        FindScreenRate();
     }
 }

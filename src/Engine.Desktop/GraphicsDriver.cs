@@ -19,14 +19,21 @@ internal static unsafe class GraphicsDriver
 
     public static string Name { get; private set; } = "";
 
+    /// <summary>
+    /// Whether to draw as on a graphics card even where there is none. It is slower then, but a machine without a card can check
+    /// the pictures that most players see.
+    /// </summary>
+    public static bool ActsAsCard { get; set; }
+
     /// <summary>The processor does the drawing: pixels are dear, and multisampling costs half the frames.</summary>
-    public static bool IsSoftware => Array.Exists(SoftwareNames, name => Name.Contains(name, StringComparison.Ordinal));
+    public static bool IsSoftware =>
+        !ActsAsCard && Array.Exists(SoftwareNames, name => Name.Contains(name, StringComparison.Ordinal));
 
     public static DrawingHabits Habits => IsSoftware ? DrawingHabits.OfProcessors : DrawingHabits.OfCards;
 
     /// <summary>A guess before the window is open; it spares most machines the second try.</summary>
     public static bool IsProbablySoftware =>
-        OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
+        !ActsAsCard && OperatingSystem.IsLinux() && (!Directory.Exists("/dev/dri") || VirtualDisplay.IsRunning);
 
     /// <param name="isWatched">Somebody is there to read why no window opens.</param>
     public static void Listen(bool isWatched)
@@ -46,7 +53,7 @@ internal static unsafe class GraphicsDriver
         else if (Array.Exists(NoWindow, text.StartsWith))
             GiveUp();
         else if (level >= (int)TraceLogLevel.Warning)
-            Log.Warning($"[GameWindow] {text}");
+            Log.Warning(text);
     }
 
     /// <summary>The library would go on without a window and crash, so there is no way back from here.</summary>

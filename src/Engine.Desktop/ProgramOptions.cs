@@ -23,6 +23,7 @@ public sealed class ProgramOptions
             new("--fps", "N", "Frames a second at most, whatever the game asks for; 0 lifts the cap",
                 text => FramesPerSecond = (int)Number(text, 0)),
             new("--size", "WxH", "Size of the window (1280x720)", text => Size = ReadSize(text)),
+            new("--card", "", "Draw as on a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
             new("--data", "DIR", "Keep saved games and settings in this folder",
                 text => DataFolder = text.Length > 0 ? text : throw new FormatException()),
             new("--help", "", "Show this help", _ => WantsHelp = true),

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -17,9 +16,6 @@ internal static unsafe partial class SoftwareDrawing
     private const int Depths16 = 0x81A5;
     private const int DepthPart = 0x1902;
     private const int UnsignedShort = 0x1403;
-
-    /// <summary>The C library's advice for memory that isn't needed. What came from a file is read again if it is.</summary>
-    private const int NotNeeded = 4;
 
     /// <summary>In bytes. The driver's own thread takes a copy of no more at once.</summary>
     private const int LargestPiece = 8000;
@@ -102,23 +98,6 @@ internal static unsafe partial class SoftwareDrawing
     public static void ReturnMemory() => AskSoftware(static () => _ = TrimMemory(0));
 
     /// <summary>
-    /// The same for the code of the driver's compiler: 50 MB, more than the game's own. It works when something is drawn in a new
-    /// way, which grows seldom after the first minute. On a busy machine this takes as long as a picture: another thread does it.
-    /// </summary>
-    public static void ReturnCompiler() => Background.Run(nameof(ReturnCompiler), static () => AskSoftware(static () =>
-    {
-        foreach (var mapping in File.ReadLines("/proc/self/maps"))
-        {
-            // FROM-TO r-xp OFFSET DEVICE NUMBER FILE
-            if (!mapping.Contains("r-xp") || !mapping.Contains("/libLLVM"))
-                continue;
-            var ends = Array.ConvertAll(mapping[..mapping.IndexOf(' ')].Split('-'),
-                static end => nuint.Parse(end, NumberStyles.HexNumber));
-            _ = Advise(ends[0], ends[1] - ends[0], NotNeeded);
-        }
-    }));
-
-    /// <summary>
     /// A square texture of depths to draw into. Without a graphics card it takes the program's own memory; half of that
     /// will do for shadows, with steps of some millimetres.
     /// </summary>
@@ -176,9 +155,6 @@ internal static unsafe partial class SoftwareDrawing
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetMemoryOption(int option, int value);
-
-    [LibraryImport("libc.so.6", EntryPoint = "madvise")]
-    private static partial int Advise(nuint from, nuint bytes, int advice);
 
     [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
     private static partial int TrimMemory(nuint kept);

@@ -114,7 +114,9 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
             _gameData.ApplyRemoteConfigs(config);
         var screen = _loop.Module<Screen>();
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
-        screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
+        // Whoever has chosen a rate himself keeps it.
+        if (!_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
+            screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
         var levels = _remoteLogger.LogLevelMask;
         _remoteLogger.OverrideLogLevelMask(_gameData.logSendErrors ? levels | ELogLevel.Error : levels & ~ELogLevel.Error);
     }

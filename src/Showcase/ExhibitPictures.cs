@@ -8,8 +8,8 @@ internal static class ExhibitPictures
     public static void TakeOne(Exhibit? exhibit, string file, Vector2 size) =>
         Take([(exhibit ?? throw new FormatException("--picture needs the name of an exhibit."), file)], size);
 
-    public static void TakeAll(string folder, Vector2 size) => Take(
-        ExhibitCatalog.All().Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
+    public static void TakeAll(IEnumerable<Exhibit> exhibits, string folder, Vector2 size) => Take(
+        exhibits.Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
         size);
 
     /// <exception cref="WindowException">Errors were logged or a picture is empty: whoever draws all wants to know.</exception>

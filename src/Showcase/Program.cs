@@ -14,7 +14,7 @@ var options = new ProgramOptions()
         text => measuredFrames = int.TryParse(text, out var count) && count > 0 ? count
             : throw new FormatException("--measure needs a number of frames.")))
     .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
-return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
+return DesktopProgram.Run(options, args, "showcase [EXHIBIT]... [OPTION]...", () =>
 {
     var chosen = options.Words.Count > 0 ? ExhibitCatalog.Get(options.Words[0]) : null;
     if (wantsList)
@@ -23,8 +23,8 @@ return DesktopProgram.Run(options, args, "showcase [EXHIBIT] [OPTION]...", () =>
         ExhibitSpeed.Measure(chosen, measuredFrames, options.Size);
     else if (picture is not null)
         ExhibitPictures.TakeOne(chosen, picture, options.Size);
-    else if (options.PicturesFolder is { } folder && chosen is null)
-        ExhibitPictures.TakeAll(folder, options.Size);
+    else if (options.PicturesFolder is { } folder && options.Words.Count != 1)
+        ExhibitPictures.TakeAll(chosen is null ? ExhibitCatalog.All() : options.Words.Select(ExhibitCatalog.Get), folder, options.Size);
     else
         DesktopProgram.Play(options, "Holmward Showcase", loop => Open(loop.Stage, chosen ?? ExhibitCatalog.All()[0]));
 });

@@ -323,7 +323,7 @@ internal static class Conqueror
             is not { TriggerZone.Transform.Position: var winch })
             return null;
         return player.CanReach(winch, within: 0.5f) ? winch : player.All<OcBuildingTarget>()
-            .Where(static one => one.Object.Name.Contains("barrier") && !one.IsNonDestructable)
+            .Where(static one => one.Object.Name.Contains("barrier") && !one.IsNonDestructible)
             .OrderBy(one => Vector3.Distance(one.Transform.Position, winch))
             .Select(one => player.Beside(one.Transform.Position)).Where(place => player.CanReach(place, within: 0.5f))
             .Cast<Vector3?>().FirstOrDefault();

@@ -40,7 +40,7 @@ internal sealed class Bulwark : OcBuildingTarget
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
         // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
-        if (IsNonDestructable && data.Damaging is not null
+        if (IsNonDestructible && data.Damaging is not null
             || IsForHeroAlone && data.Damaging is CharacterView { IsMainPlayer: false })
             return;
         base.ApplyDamage(data.Damaging is BuildingView

@@ -101,7 +101,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
-            IsNonDestructable = isFirm,
+            IsNonDestructible = isFirm,
             IsForHeroAlone = isFirm,
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
@@ -222,7 +222,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsActive = true,
             Level = 1,
             TriggerZone = zone,
-            PlayerMainExitPont = zone.Transform,
+            PlayerMainExitPoint = zone.Transform,
             NavMeshObstacle = Hidden(looks.Mesh),
             FeedbackCastleCapture = Feedbacks.Capture,
             AddCurrencyOnCapture = treasure,
@@ -260,7 +260,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
             && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
         // Some have fought far away, or waited there for others.
-        CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPont!.Position, sky, Squad(castle, float.MaxValue),
+        CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPoint!.Position, sky, Squad(castle, float.MaxValue),
             [.. standards], castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
     }

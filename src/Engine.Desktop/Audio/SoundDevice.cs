@@ -28,7 +28,7 @@ public sealed unsafe class SoundDevice : IDisposable
             Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
             return new SoundDevice(mixer);
-        Log.Warning("[SoundDevice] no sound device found: the game stays silent");
+        Log.Warning("no sound device found: the game stays silent");
         return null;
     }
 

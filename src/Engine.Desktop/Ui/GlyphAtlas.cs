@@ -57,7 +57,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         if (!_isFull)
             return;
         // Begin again with what the next frame needs.
-        Log.Info("[GlyphAtlas] full: it starts anew");
+        Log.Info("full: it starts anew");
         _letters.Clear();
         _signs.Clear();
         (_x, _y, _rowHeight, _isFull) = (0, 0, 0, false);

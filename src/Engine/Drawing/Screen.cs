@@ -14,7 +14,7 @@ public sealed class Screen : LoopModule
     /// <summary>Pixels for each point of the desktop: 2 on a high-density screen.</summary>
     public float Density { get; private set; } = 1;
 
-    /// <summary>The window draws no more frames a second than this; 0 lifts the cap.</summary>
+    /// <summary>Frames a second that the window draws at most; 0 for as many as the screen shows.</summary>
     public int FrameCap { get; set; } = 30;
 
     /// <summary>The window follows it.</summary>

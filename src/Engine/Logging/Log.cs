@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine.Logging;
 
 public enum LogLevel
@@ -13,7 +15,8 @@ public enum LogLevel
 public readonly record struct LogRecord(LogLevel Level, string Text, string StackTrace, object? Context);
 
 /// <summary>
-/// The one log of the process. Messages begin with the class they come from: "[ClassName] what happened".
+/// The one log of the process. Each message begins with the class it comes from, "[ClassName] what happened": the log takes
+/// that from the name of the caller's file, unless the text itself begins with that name or with brackets.
 /// </summary>
 public static class Log
 {
@@ -29,24 +32,26 @@ public static class Log
     /// </summary>
     public static bool ToConsole { get; set; } = true;
 
-    public static void Info(string text, object? context = null) => Write(LogLevel.Info, text, "", context);
+    public static void Info(string text, object? context = null, [CallerFilePath] string file = "") =>
+        Write(LogLevel.Info, text, "", context, file);
 
-    public static void Warning(string text, object? context = null) => Write(LogLevel.Warning, text, "", context);
+    public static void Warning(string text, object? context = null, [CallerFilePath] string file = "") =>
+        Write(LogLevel.Warning, text, "", context, file);
 
-    public static void Error(string text, object? context = null) =>
-        Write(LogLevel.Error, text, Environment.StackTrace, context);
+    public static void Error(string text, object? context = null, [CallerFilePath] string file = "") =>
+        Write(LogLevel.Error, text, Environment.StackTrace, context, file);
 
-    public static void Assert(bool condition, string text, object? context = null)
+    public static void Assert(bool condition, string text, object? context = null, [CallerFilePath] string file = "")
     {
         if (!condition)
-            Write(LogLevel.Assert, text, Environment.StackTrace, context);
+            Write(LogLevel.Assert, text, Environment.StackTrace, context, file);
     }
 
-    public static void Exception(Exception exception, object? context = null)
+    public static void Exception(Exception exception, object? context = null, [CallerFilePath] string file = "")
     {
         var origin = context is null ? "" : $"[{Describe(context)}] ";
         Write(LogLevel.Exception, $"{origin}{exception.GetType().Name}: {exception.Message}",
-            exception.ToString(), context);
+            exception.ToString(), context, file);
     }
 
     private static string Describe(object context) =>
@@ -54,10 +59,15 @@ public static class Log
             ? $"{component.GetType().Name} on {component.Object.Path}"
             : context as string ?? context.GetType().Name;
 
-    private static void Write(LogLevel level, string text, string stackTrace, object? context)
+    /// <summary>The file's name up to its first point: those of a class in several files have more than one.</summary>
+    private static string ClassOf(string file) => file.Split('/', '\\')[^1].Split('.')[0];
+
+    private static void Write(LogLevel level, string text, string stackTrace, object? context, string file)
     {
         if (level < Minimum)
             return;
+        if (ClassOf(file) is var source && !text.StartsWith('[') && !text.StartsWith(source, StringComparison.Ordinal))
+            text = $"[{source}] {text}";
         if (ToConsole)
         {
             lock (ConsoleLock)

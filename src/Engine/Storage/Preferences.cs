@@ -155,7 +155,7 @@ public sealed class Preferences : LoopModule
             // Where the old file can't be moved out of the way, the new values live in memory only.
             string? aside = null;
             _mayWrite = Try(() => aside = SafeFile.SetAside(FilePath));
-            Log.Error($"[Preferences] {FilePath} can't be read and is kept as {aside ?? "it is"}: {exception.Message}");
+            Log.Error($"{FilePath} can't be read and is kept as {aside ?? "it is"}: {exception.Message}");
             return values;
         }
     }
@@ -172,7 +172,7 @@ public sealed class Preferences : LoopModule
         {
             // A full disk stays full for a while: once is enough to know.
             if (!_hasFailed)
-                Log.Error($"[Preferences] {exception.Message}");
+                Log.Error(exception.Message);
             _hasFailed = true;
             return false;
         }

@@ -21,7 +21,7 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
         foreach (var building in buildings.Select(static entity => entity.BuildingView.BuildingView))
         {
-            if (building is { NedTransferLevel: true, Level: > 0 })
+            if (building is { NeedTransferLevel: true, Level: > 0 })
                 records.Add(new ArmyTransferVo { BuildingId = building.BuildingData.Id, Level = building.Level });
         }
 

@@ -35,7 +35,7 @@ public class CompleteLevelTriggerZone : BuildingView
     public TriggerZone? TriggerZone { get; init; }
 
     /// <summary>Where the hero goes in.</summary>
-    public Transform? PlayerMainExitPont { get; init; }
+    public Transform? PlayerMainExitPoint { get; init; }
 
     /// <summary>Shows the capture; the show switches it on.</summary>
     public SceneObject? VirtualCamera { get; init; }
@@ -154,7 +154,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public void MoveMainCharacterToBuilding()
     {
-        if (PlayerMainExitPont is not { } gate
+        if (PlayerMainExitPoint is not { } gate
             || _charactersController.PlayerMain?.Get<NavigationAgent>() is not { } agent)
             return;
         agent.Enabled = true;

@@ -59,8 +59,7 @@ public sealed class IslandsData : DataContainerBase
             if (GameData.DeserializeCurrencyAmount(slot.Currency, amount) is { } bound)
                 reward.Add(bound);
             else
-                Log.Error("[IslandsData] GetRewardByStarsCount potential error data for "
-                    + $"index = {index}, starsCount = {starsCount}");
+                Log.Error($"GetRewardByStarsCount potential error data for index = {index}, starsCount = {starsCount}");
         }
 
         return reward;

@@ -25,6 +25,6 @@ public class OcBuildingAttack : ObjectComponent
     {
         Entity.AddBuildingAttack(this, newAttackTimer: 0);
         if (AttackSetting is null)
-            Log.Error($"[OcBuildingAttack] error {Object.Name} not set AttackSettings", this);
+            Log.Error($"error {Object.Name} not set AttackSettings", this);
     }
 }

@@ -56,7 +56,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
             if (buildingsProvider.GetBuildingViewByGuid(signal.Guid) is { HasEntity: true, Entity.HasBuildingTarget: true } building
-                && building.Entity.BuildingTarget.Data is { IsNonDestructable: false } target)
+                && building.Entity.BuildingTarget.Data is { IsNonDestructible: false } target)
                 ChangeHealth(-target.MaxHealth);
         });
     }

@@ -17,7 +17,7 @@ public sealed class TargetBuildingProvider(GameContext context) : ITargetBuildin
         _enemyTargetCache.Clear();
         foreach (var entity in _groupBuildingTarget)
         {
-            if (!entity.BuildingTarget.Data.IsNonDestructable && IsOnSide(entity, isEnemy))
+            if (!entity.BuildingTarget.Data.IsNonDestructible && IsOnSide(entity, isEnemy))
                 _enemyTargetCache.Add(entity.BuildingTarget.Data);
         }
 
@@ -29,7 +29,7 @@ public sealed class TargetBuildingProvider(GameContext context) : ITargetBuildin
         _enemyBuildingAttackCache.Clear();
         foreach (var entity in _groupBuildingAttack)
         {
-            if (!(entity.HasBuildingTarget && entity.BuildingTarget.Data.IsNonDestructable)
+            if (!(entity.HasBuildingTarget && entity.BuildingTarget.Data.IsNonDestructible)
                 && IsOnSide(entity, isEnemy))
                 _enemyBuildingAttackCache.Add(entity.BuildingAttack.Data);
         }

@@ -20,7 +20,7 @@ public sealed class BuffDatabase(GameData gameData, Assets assets) : IBuffDataba
     {
         var buff = _buffsData.Buffs.Find(buff => buff.Type == type);
         if (buff is null)
-            Log.Error($"[{nameof(BuffDatabase)}] No buff with type: {type}");
+            Log.Error($"No buff with type: {type}");
         return buff;
     }
 

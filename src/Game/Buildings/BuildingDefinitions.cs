@@ -69,7 +69,6 @@ internal static class BuildingDefinitions
     private static void WarnOfOther(string step, IReadOnlyList<CurrencyAmount> full, IReadOnlyList<CurrencyAmount> price)
     {
         if (!full.SequenceEqual(price, EqualityComparer<CurrencyAmount>.Create(static (a, b) => a!.IsAmountEquivalent(b!))))
-            Log.Warning($"[{nameof(BuildingDefinitions)}] {step} costs {string.Join(", ", price)}; the full table says "
-                + string.Join(", ", full));
+            Log.Warning($"{step} costs {string.Join(", ", price)}; the full table says " + string.Join(", ", full));
     }
 }

@@ -68,7 +68,7 @@ public partial class BuildingView : EntityView, IAttacking
     public bool ActivateOnStart { get; init; }
 
     /// <summary>On an island it has the level that it has at home.</summary>
-    public bool NedTransferLevel { get; init; }
+    public bool NeedTransferLevel { get; init; }
 
     public bool IsEnemy { get; init; }
 
@@ -141,7 +141,7 @@ public partial class BuildingView : EntityView, IAttacking
         if (Get<MapGuid>() is { } mapGuid)
             Guid = mapGuid.Guid;
         else
-            Log.Error($"[BuildingView] error not set guid for {Object.Name}", this);
+            Log.Error($"error not set guid for {Object.Name}", this);
         CreateEntity(gameContext, container);
         foreach (var animator in AnimatorsForEvents)
             AddAnimatorsForEvents(animator);

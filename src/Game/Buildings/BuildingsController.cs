@@ -116,7 +116,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             return;
         if (buildingView.Guid.Length == 0)
         {
-            Log.Error("[BuildingsController] BuildingLevelUp error guid not set for building "
+            Log.Error("BuildingLevelUp error guid not set for building "
                 + $"{buildingView.Object.Name}, save data for this building skipped", buildingView);
             return;
         }
@@ -159,7 +159,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
             if (buildingsProvider.GetBuildingViewById(transfer.BuildingId) is not { } view)
                 continue;
             view.SetLevel(0);
-            if (view.NedTransferLevel)
+            if (view.NeedTransferLevel)
                 view.SetLevel(Math.Clamp(transfer.Level, 0, view.BuildingData.MaxLevel));
             else
                 view.Lock();

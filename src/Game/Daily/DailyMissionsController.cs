@@ -158,12 +158,12 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         if (missionsController.CreateMission(row) is not { } mission)
         {
-            Log.Error($"[DailyMissionsController] mission == null {row.MissionType}; number = {row.Number}");
+            Log.Error($"mission == null {row.MissionType}; number = {row.Number}");
             return null;
         }
 
         mission.OnCompleteWithError.Subscribe(error => Log.Error(
-            $"[DailyMissionsController] CompleteMissionWithError number: {row.Number}; error : {error}"));
+            $"CompleteMissionWithError number: {row.Number}; error : {error}"));
         mission.Initialize();
         // Eight arrows at once would show the way to nothing.
         mission.ShowIndicator(false);

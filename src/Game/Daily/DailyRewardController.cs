@@ -24,13 +24,13 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     private DailyRewardsData Table => gameData.GetDataBase<DailyRewardsData>();
 
-    public int GetCurrenDay() => Record.CurrentDay + (HasLeftTime(out _) ? 0 : 1);
+    public int GetCurrentDay() => Record.CurrentDay + (HasLeftTime(out _) ? 0 : 1);
 
     public int GetChestApplyRewardDay() => Record.ChestApplyRewardDay;
 
     public (int First, int Last) GetActualDays()
     {
-        var last = (Math.Max(1, GetCurrenDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek * NumberDaysInWeek;
+        var last = (Math.Max(1, GetCurrentDay()) + NumberDaysInWeek - 1) / NumberDaysInWeek * NumberDaysInWeek;
         return (last - NumberDaysInWeek + 1, last);
     }
 
@@ -78,7 +78,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
 
     public void ApplyDailyRewardChest(string id, RewardsListItem rewardsListItem, int chestIndexInSequence)
     {
-        (Record.ChestApplyRewardDay, Record.ChestApplyIndex) = (GetCurrenDay(), chestIndexInSequence);
+        (Record.ChestApplyRewardDay, Record.ChestApplyIndex) = (GetCurrentDay(), chestIndexInSequence);
         Grant(rewardsListItem);
     }
 
@@ -109,7 +109,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
     {
         if (!featureUnlockController.IsFeatureActive(EFeatureUnlockType.DailyReward))
             return false;
-        var day = GetCurrenDay();
+        var day = GetCurrentDay();
         return !HasLeftTime(out _) || (Record.ChestApplyRewardDay != day && GetChests().Any(chest => chest.Day == day));
     }
 

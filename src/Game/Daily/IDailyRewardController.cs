@@ -15,7 +15,7 @@ public interface IDailyRewardController
     int NumberDaysInWeek { get; }
 
     /// <summary>The day that is claimed next, or was claimed today.</summary>
-    int GetCurrenDay();
+    int GetCurrentDay();
 
     /// <summary>The day on which the last chest was opened.</summary>
     int GetChestApplyRewardDay();

@@ -66,7 +66,7 @@ public sealed class ModelClips(SceneObject model)
         public void Tell(SceneObject model, string clip)
         {
             if (_told.Add((model.Path, clip)))
-                Log.Warning($"[ModelClips] '{model.Path}' has no clip '{clip}'", model);
+                Log.Warning($"'{model.Path}' has no clip '{clip}'", model);
         }
     }
 }

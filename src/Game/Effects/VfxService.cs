@@ -12,7 +12,7 @@ public sealed class VfxService(IVfxBase vfxBase) : IVfxService, IInitialize
         foreach (var vfx in vfxBase.VfxInfos)
         {
             if (_fxItems.ContainsKey(vfx.Name))
-                Log.Error($"[VfxService] VFX effect name duplicated: {vfx.Name}");
+                Log.Error($"VFX effect name duplicated: {vfx.Name}");
             else
                 _fxItems.Add(vfx.Name, new ObjectPool<VfxView>(vfx.Template, vfx.InitCapacity));
         }
@@ -22,7 +22,7 @@ public sealed class VfxService(IVfxBase vfxBase) : IVfxService, IInitialize
     {
         if (!_fxItems.TryGetValue(name, out var pool))
         {
-            Log.Error($"[VfxService] Not found VFX name: {name}");
+            Log.Error($"Not found VFX name: {name}");
             instance = null;
             return false;
         }

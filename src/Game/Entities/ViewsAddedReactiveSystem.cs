@@ -11,7 +11,7 @@ public sealed class ViewsAddedReactiveSystem : ReactiveSystem<GameEntity>
         foreach (var factory in factories)
         {
             if (!_entityViewHandlerFactories.TryAdd(factory.ViewType, factory))
-                Log.Error($"[{nameof(ViewsAddedReactiveSystem)}] Cannot add factory for type: {factory.ViewType}");
+                Log.Error($"Cannot add factory for type: {factory.ViewType}");
         }
     }
 
@@ -29,7 +29,7 @@ public sealed class ViewsAddedReactiveSystem : ReactiveSystem<GameEntity>
                 if (_entityViewHandlerFactories.TryGetValue(view.GetType(), out var factory))
                     factory.Create().Initialize(entity, view);
                 else
-                    Log.Error($"[{nameof(ViewsAddedReactiveSystem)}] No view factory: {view.GetType().Name}", view);
+                    Log.Error($"No view factory: {view.GetType().Name}", view);
             }
         }
     }

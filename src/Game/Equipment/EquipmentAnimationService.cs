@@ -17,7 +17,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
             return;
         if (gameData.GetWeaponData(inventoryItemsProvider.GetItemData(itemId)?.WeaponVariant) is not { } weapon)
         {
-            Log.Error($"[EquipmentAnimationService] Cannot play weapon equip animation for '{itemId}'");
+            Log.Error($"Cannot play weapon equip animation for '{itemId}'");
             return;
         }
 

@@ -63,7 +63,7 @@ public sealed partial class InventoryItemsProvider
     {
         if (GetItemByGuid(guid) is not { } item)
         {
-            Log.Error($"[InventoryItemsProvider] BackUpgradeResources error itemDto not found for guid = {guid}");
+            Log.Error($"BackUpgradeResources error itemDto not found for guid = {guid}");
             return null;
         }
 

@@ -76,7 +76,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         if (GetItemData(id) is { } data)
             return gameData.GetIconItems(data.Icon);
-        Log.Error($"[InventoryItemsProvider] GetIconByItemId error data is null; id = {id}");
+        Log.Error($"GetIconByItemId error data is null; id = {id}");
         return null;
     }
 
@@ -128,7 +128,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         if (!Records.Remove(guid, out var item))
         {
-            Log.Error($"[InventoryItemsProvider] RemoveItem error guid = {guid} not found in  _gameData.InventoryItems");
+            Log.Error($"RemoveItem error guid = {guid} not found in  _gameData.InventoryItems");
             return;
         }
 
@@ -174,13 +174,13 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         if (GetItemByGuid(guid) is not { } item)
         {
-            Log.Error($"[InventoryItemsProvider] Equip error GetItemByGuid return bull for guid = {guid}");
+            Log.Error($"Equip error GetItemByGuid return bull for guid = {guid}");
             return;
         }
 
         if (GetItemData(item.Id) is not { } data)
         {
-            Log.Error($"[InventoryItemsProvider] Equip error GetItemData return bull for guid = {guid}");
+            Log.Error($"Equip error GetItemData return bull for guid = {guid}");
             return;
         }
 

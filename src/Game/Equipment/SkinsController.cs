@@ -44,7 +44,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     public void SetHasApply(string id, bool value)
     {
         if (GetSkinDataVo(id) is { } owned)
-            owned.HasAplly = value;
+            owned.HasApplied = value;
         Save();
     }
 
@@ -92,7 +92,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
         if (!HasPrice(id, out var price))
             Error("SkinUnlockForCurrency error : price not found for id =", id);
         else if (HasSkin(id))
-            Log.Warning($"[SkinsController] SkinUnlockForCurrency error : skin already unlocked id = {id}");
+            Log.Warning($"SkinUnlockForCurrency error : skin already unlocked id = {id}");
         else if (currencyController.TryPay(price!))
         {
             Unlock(id);
@@ -151,7 +151,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
         Save();
     }
 
-    private static void Error(string what, string id) => Log.Error($"[SkinsController] {what} {id}");
+    private static void Error(string what, string id) => Log.Error($"{what} {id}");
 
     private bool HasSkin(string id) => GetSkinDataVo(id) is not null;
 

@@ -14,7 +14,7 @@ public sealed class WeaponSelectorData
     public bool IsDefaultWeapon { get; init; }
 
     /// <summary>Missiles of this weapon start here rather than where the unit's own do.</summary>
-    public Transform? BulletSpawnPont { get; init; }
+    public Transform? BulletSpawnPoint { get; init; }
 
     public WeaponData GetRootWeaponData() => WeaponData;
 

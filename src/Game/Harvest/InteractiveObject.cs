@@ -285,7 +285,11 @@ public class InteractiveObject : CollectedResource
     {
         var id = Object.Name.Split(' ')[0];
         if (_gameData.GetDataBase<InteractiveObjectsData>().GetOverrideData(id) is not { } row)
+        {
+            Log.Error($"{nameof(InteractiveObjectsData)} has no row '{id}' for {Object.Name}", this);
             return;
+        }
+
         Health = row.Health;
         if (row.RewardID1.Length > 0 && CollectedCurrency?.Id != row.RewardID1)
         {

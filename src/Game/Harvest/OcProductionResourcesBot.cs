@@ -37,9 +37,9 @@ public class OcProductionResourcesBot : BotCreatorBase
         }
 
         if (SpawnPoint is null)
-            Log.Error("[OcProductionResourcesBot] Init error not set SpawnPoint " + Object.Name, this);
+            Log.Error("Init error not set SpawnPoint " + Object.Name, this);
         if (CollectionZone is null)
-            Log.Error("[OcProductionResourcesBot] Init error not set CollectionZone " + Object.Name, this);
+            Log.Error("Init error not set CollectionZone " + Object.Name, this);
     }
 
     /// <summary>What there is to harvest, by place.</summary>

@@ -153,7 +153,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
         if (CreateMission(row) is not { } mission)
         {
-            Log.Error($"[{nameof(MissionsController)}] class not defined for mission type : {row.MissionType}");
+            Log.Error($"class not defined for mission type : {row.MissionType}");
             GoOn();
             TryStartNextMission();
             return;
@@ -202,8 +202,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         }).AddTo(mission.Disposable);
         mission.OnCompleteWithError.Subscribe(error =>
         {
-            Log.Error($"[{nameof(MissionsController)}] CompleteMissionWithError number: "
-                + $"{mission.MissionData.Number}; error : {error}");
+            Log.Error($"CompleteMissionWithError number: {mission.MissionData.Number}; error : {error}");
             End(mission);
         }).AddTo(mission.Disposable);
         mission.OnUpdateProgress.Subscribe(SaveProgress).AddTo(mission.Disposable);
@@ -246,7 +245,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     private void Succeed(Mission mission)
     {
-        Log.Info($"[{nameof(MissionsController)}] CompleteMissionSuccess number: {mission.MissionData.Number}; "
+        Log.Info($"CompleteMissionSuccess number: {mission.MissionData.Number}; "
             + $"IsMockMission = {mission.IsMockMission}");
         End(mission);
     }
@@ -308,7 +307,6 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (Row is { } row)
             StartMission(row, isNew: true);
         else
-            Log.Info($"[{nameof(MissionsController)}] TryStartNextMission error not found mission data for index = "
-                + Record.MissionIndex);
+            Log.Info("TryStartNextMission error not found mission data for index = " + Record.MissionIndex);
     }
 }

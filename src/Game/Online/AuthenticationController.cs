@@ -32,7 +32,7 @@ public sealed class AuthenticationController(IStoreAuthenticationController stor
 
     public void StoreAuthenticate()
     {
-        Log.Info($"[{nameof(AuthenticationController)}] call StoreAuthenticate platform = {Environment.OSVersion.Platform}");
+        Log.Info($"call StoreAuthenticate platform = {Environment.OSVersion.Platform}");
         if (StorePlayerProfile is not null)
             _onStoreAuthenticate.OnNext(true);
         else

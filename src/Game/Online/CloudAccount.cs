@@ -47,7 +47,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         catch (Exception exception)
         {
             // An account that isn't there comes as an exception, too.
-            Log.Warning($"[{nameof(CloudAccount)}] {step}: {exception.Message}");
+            Log.Warning($"{step}: {exception.Message}");
             return null;
         }
     }

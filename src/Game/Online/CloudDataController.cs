@@ -172,7 +172,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         };
         var profile = authenticationController.HasAuthentication() ? authenticationController.StorePlayerProfile : null;
         Session = await new CloudAccount(Client, device.Secret, profile).Open(createProfileIfNot);
-        Log.Info($"[{nameof(CloudDataController)}] Login has session = {Session is not null}");
+        Log.Info($"Login has session = {Session is not null}");
     }
 
     /// <param name="pack">Gives what to write; null if nothing shall be written after all.</param>
@@ -206,7 +206,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             OwnCopy = _copy.Version;
             _replaceable = _copy.Version;
             HasCompleteSaveCloudData = true;
-            Log.Info($"[{nameof(CloudDataController)}] WriteData complete");
+            Log.Info("WriteData complete");
         }
         catch (Exception exception)
         {
@@ -214,7 +214,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             // or another machine has written: the next time the copy is looked at first.
             Session = null;
             _replaceable = null;
-            Log.Warning($"[{nameof(CloudDataController)}] WriteData {exception.Message}");
+            Log.Warning($"WriteData {exception.Message}");
         }
         finally
         {
@@ -235,7 +235,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         catch (Exception exception)
         {
             Session = null;
-            Log.Error($"[{nameof(CloudDataController)}] LoadCloudData error {exception.Message}");
+            Log.Error($"LoadCloudData error {exception.Message}");
         }
 
         return _copy;
@@ -257,7 +257,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
-            Log.Error($"[{nameof(CloudDataController)}] LoadCloudData error {exception.Message}");
+            Log.Error($"LoadCloudData error {exception.Message}");
             return new Copy(copy.Version, null);
         }
     }

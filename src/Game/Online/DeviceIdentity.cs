@@ -44,7 +44,7 @@ public sealed class DeviceIdentity(GameLoop loop)
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // An account that nobody finds again would be worse than none.
-            Log.Error($"[{nameof(DeviceIdentity)}] {path} can't be used: {exception.Message}");
+            Log.Error($"{path} can't be used: {exception.Message}");
             return "";
         }
     }

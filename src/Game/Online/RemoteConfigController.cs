@@ -23,7 +23,7 @@ public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfig
 
     public void Initialize()
     {
-        Log.Info($"[{nameof(RemoteConfigController)}] Initialize IsInitialized = {IsInitialized}");
+        Log.Info($"Initialize IsInitialized = {IsInitialized}");
         _isWaiting = !IsInitialized;
     }
 
@@ -32,7 +32,7 @@ public sealed class RemoteConfigController(IQuorvoKit quorvoKit) : IRemoteConfig
         if (!_isWaiting || !IsInitialized)
             return;
         _isWaiting = false;
-        Log.Info($"[{nameof(RemoteConfigController)}] UpdateCheckInit IsInitialized");
+        Log.Info("UpdateCheckInit IsInitialized");
         _onInitialized.OnNext(Unit.Default);
         _onInitialized.OnCompleted();
     }

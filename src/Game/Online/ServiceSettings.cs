@@ -45,7 +45,7 @@ public sealed record ServiceSettings
         {
             if (fault.ErrorContext.Error is not JsonSerializationException wrong)
                 return;
-            Log.Error($"[{nameof(ServiceSettings)}] {FileName}, line {wrong.LineNumber}: '{fault.ErrorContext.Member}' means nothing");
+            Log.Error($"{FileName}, line {wrong.LineNumber}: '{fault.ErrorContext.Member}' means nothing");
             fault.ErrorContext.Handled = true;
         },
     };
@@ -63,7 +63,7 @@ public sealed record ServiceSettings
         {
             // The text of the exception may hold a key.
             var place = exception is JsonReaderException { LineNumber: > 0 } fault ? $", line {fault.LineNumber}" : "";
-            Log.Error($"[{nameof(ServiceSettings)}] {path}{place} can't be read ({exception.GetType().Name}); no service is used");
+            Log.Error($"{path}{place} can't be read ({exception.GetType().Name}); no service is used");
         }
 
         return new ServiceSettings();
@@ -86,7 +86,7 @@ public sealed record ServiceSettings
             return "";
         if (Http.IsAllowed(address))
             return address;
-        Log.Error($"[{nameof(ServiceSettings)}] {name} is no https address and stays unused");
+        Log.Error($"{name} is no https address and stays unused");
         return "";
     }
 }

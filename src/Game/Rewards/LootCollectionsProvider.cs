@@ -56,7 +56,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         {
             for (var rolls = Between(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
             {
-                if (entry.LootItemChance >= Between(0, 100))
+                if (random.NextSingle() * 100 < entry.LootItemChance)
                     Roll(entry.LCItems, rewardItems, rewardCurrencies);
             }
         }

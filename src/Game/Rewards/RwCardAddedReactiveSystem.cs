@@ -44,7 +44,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     private void ChooseView(GameEntity entity, OcRwCard cart)
     {
         if (!Enum.TryParse<ERwUiType>(adsData.RwCartUi, ignoreCase: true, out var type))
-            Log.Error($"[{nameof(RwCardAddedReactiveSystem)}] SetRwUiType error parse RwCartUi");
+            Log.Error("SetRwUiType error parse RwCartUi");
         cart.RwUiType = type;
         var (zoneView, buttonView) = (cart.UiRewardedResourcesZoneView, cart.UiRewardedResourcesButtonView);
         cart.UiRewardedResourcesBase = type == ERwUiType.POPUP_SMALL ? buttonView : zoneView;

@@ -81,7 +81,13 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public void Initialize()
     {
         signalBus.Subscribe<SignalSaveGame>(Save);
-        applicationState.OnApplicationPause.Subscribe(paused => _isBlockSave = paused).AddTo(ref _disposable);
+        applicationState.OnApplicationPause.Subscribe(paused =>
+        {
+            if (paused)
+                SaveAndBlock();
+            else
+                _isBlockSave = false;
+        }).AddTo(ref _disposable);
         applicationState.OnApplicationQuit.Subscribe(_ => SaveAndBlock()).AddTo(ref _disposable);
     }
 
@@ -133,7 +139,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public void Reset()
     {
-        Log.Info("[GameDataController] Reset()");
+        Log.Info("Reset()");
         gameDataLoadController.Reset();
         foreach (var reset in resets.Value)
             reset.Reset();
@@ -207,13 +213,13 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     /// <summary>The disk may have room by then.</summary>
     private void TryAgain() => _local.Ask(_accumulatedTime);
 
+    /// <summary>Writes what has changed, then nothing more: the system may end a game that rests.</summary>
     private void SaveAndBlock()
     {
         gameDataDao.Finish();
         if (_local.IsOpen && !_isBlockSaveExternal && Kept is not null)
             SaveNow();
         _isBlockSave = true;
-        _local.Clear();
     }
 
     private void TrySaveCloudData(GameDataVo record)
@@ -221,7 +227,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         if (!_cloud.IsDue(_accumulatedTime, gameData.cloudSaveParamMinDurationSeconds) || sceneController.IsTravelLevel)
             return;
         var condition = ConditionSaveCloudData();
-        Log.Info($"[{nameof(GameDataController)}] TrySaveCloudData conditionSaveCloudData = {condition}");
+        Log.Info($"TrySaveCloudData conditionSaveCloudData = {condition}");
         if (!condition)
             return;
         _cloud.Clear();

@@ -50,7 +50,7 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
 
     public bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud)
     {
-        Log.Info($"[{nameof(GameDataLoadController)}] IsCloudResolveGameDataCondition "
+        Log.Info("IsCloudResolveGameDataCondition "
             + $"local.MissionIndex = {local.MissionIndex}; cloud.MissionIndex = {cloud.MissionIndex}");
         return local.MissionIndex < cloud.MissionIndex;
     }
@@ -59,12 +59,12 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
     {
         dataMigrationService.Migrate();
         var record = gameDataDao.Load();
-        Log.Info($"[{nameof(GameDataLoadController)}] LoadLocalData gameData is NULL : {record is null}");
+        Log.Info($"LoadLocalData gameData is NULL : {record is null}");
         if (record is null)
-            Log.Info("[GameDataLoadController] loaded data is null create from default setting");
+            Log.Info("loaded data is null create from default setting");
         Use(record ?? CreateDefault(), record is null);
         if (record is null)
-            Log.Info("[GameDataLoadController] LoadGameData apply DefaultData");
+            Log.Info("LoadGameData apply DefaultData");
         result?.Invoke(true);
     }
 

@@ -111,7 +111,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
-            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be read: {exception.Message}");
+            Log.Error($"{FilePath} can't be read: {exception.Message}");
             SetAside();
         }
 
@@ -127,7 +127,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be kept: {exception.Message}");
+            Log.Error($"{FilePath} can't be kept: {exception.Message}");
         }
     }
 
@@ -140,7 +140,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"[{nameof(LocalStore)}] {FilePath} can't be written: {exception.Message}");
+            Log.Error($"{FilePath} can't be written: {exception.Message}");
             return false;
         }
     }

@@ -128,7 +128,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     {
         if (_isDisposed)
             return;
-        Log.Info($"[{nameof(PurchaseController)}] Purchase '{productId}' failed: {reason}");
+        Log.Info($"Purchase '{productId}' failed: {reason}");
         var fail = End(productId)?.Fail;
         var status = new PurchaseFailureStatus(productId, reason);
         _onPurchaseFail.OnNext(status);
@@ -161,8 +161,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
             return null;
         if (currencyController.GetCurrencyDataById(row.ShopItemCurrency) is not { } currency)
         {
-            Log.Error($"[{nameof(PurchaseController)}] ApplyReward error : not found currency {row.ShopItemCurrency}"
-                + $"; for product id = {productId}");
+            Log.Error($"ApplyReward error : not found currency {row.ShopItemCurrency}; for product id = {productId}");
             return null;
         }
 

@@ -27,7 +27,7 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
     {
         if (GetChests().TryGetValue(id, out var row))
             return row;
-        Log.Error("[ShopChestController] GetChestsData error not found data for id = " + id);
+        Log.Error("GetChestsData error not found data for id = " + id);
         return null;
     }
 

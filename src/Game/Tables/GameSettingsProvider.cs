@@ -17,6 +17,9 @@ public interface IGameSettingsProvider
     float SoundVolume { get; set; }
 
     bool FullScreen { get; set; }
+
+    /// <summary>Frames a second at most; 0 for as many as the screen shows.</summary>
+    int FrameRate { get; set; }
 }
 
 /// <summary>The player's switches. Each change is kept at once.</summary>
@@ -28,6 +31,7 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
     public GameSettingsProvider(GameLoop loop)
     {
         (_preferences, _screen) = (loop.Module<Preferences>(), loop.Module<Screen>());
+        _screen.FrameCap = _preferences.GetInt(PrefsKeys.FrameRate, _screen.FrameCap);
         _screen.IsFullScreen |= _preferences.GetInt(PrefsKeys.FullScreen) == 1;
         // A key switches it too.
         _screen.Changed += () => FullScreen = _screen.IsFullScreen;
@@ -73,6 +77,16 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
             _screen.IsFullScreen = value;
             if (value != (_preferences.GetInt(PrefsKeys.FullScreen) == 1))
                 Switch(PrefsKeys.FullScreen, value);
+        }
+    }
+
+    public int FrameRate
+    {
+        get => _screen.FrameCap;
+        set
+        {
+            _screen.FrameCap = value;
+            _preferences.Set(PrefsKeys.FrameRate, value);
         }
     }
 

@@ -30,7 +30,7 @@ public static class TableLoader
         var texts = BalancePages.Remote.Select(page => (Page: page, Text: config.GetTable(page.Key) ?? "")).ToArray();
         if (texts.Sum(static page => (long)page.Text.Length) > MostRemoteCharacters)
         {
-            Log.Error($"[{nameof(TableLoader)}] the remote configuration is too large; the shipped tables stay");
+            Log.Error("the remote configuration is too large; the shipped tables stay");
             return;
         }
 
@@ -47,7 +47,7 @@ public static class TableLoader
         faults.WriteToLog();
         if (!faults.All.All(static fault => fault.IsHarmless))
         {
-            Log.Error($"[{nameof(TableLoader)}] the remote configuration has faults; the shipped tables stay");
+            Log.Error("the remote configuration has faults; the shipped tables stay");
             return;
         }
 

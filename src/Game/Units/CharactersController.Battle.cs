@@ -110,9 +110,9 @@ public sealed partial class CharactersController
             graph.Start();
     }
 
-    public void PauseAi(CharacterView character, bool value)
+    public void PauseAi(CharacterView character, bool isActing)
     {
-        if (value)
+        if (isActing)
         {
             character.GraphRunner?.Start();
             return;

@@ -22,7 +22,7 @@ public sealed partial class CharactersController
         }
         else
         {
-            Log.Error("[CharactersController] the level has no place for the hero");
+            Log.Error("the level has no place for the hero");
         }
 
         if (units.FindHero() is { } template)
@@ -164,8 +164,7 @@ public sealed partial class CharactersController
     {
         if (gameData.GetCharacterMainTemplateByName(templateName) is { } template)
             return units.BuildForShow(template, root, position, isHero: true);
-        Log.Error("[CharactersController] CreateCharacterMainFor3dView error not found for templateName = "
-            + templateName);
+        Log.Error("CreateCharacterMainFor3dView error not found for templateName = " + templateName);
         return null;
     }
 

@@ -14,7 +14,7 @@ public sealed class CharactersData : DataContainerBase
             if (GameData.GetCharacterDataById(row.CharacterID) is { } character)
                 character.SetData(row, GameData);
             else
-                Log.Error($"[CharactersData] ApplyData error not found characterData for id = {row.CharacterID}");
+                Log.Error($"ApplyData error not found characterData for id = {row.CharacterID}");
         }
     }
 }

@@ -128,8 +128,9 @@ public interface ICharactersController
     /// <summary>Near enough to the hero to be worth a sound or a movement; everything is while there is no hero.</summary>
     bool CheckPlayerMainDistancePosition(Vector3 position);
 
-    /// <param name="value">False holds it.</param>
-    void PauseAi(CharacterView character, bool value);
+    /// <summary>Starts or pauses what the unit does by itself.</summary>
+    /// <param name="isActing">False pauses it.</param>
+    void PauseAi(CharacterView character, bool isActing);
 
     void ShowPlayerMain(bool value);
 

@@ -15,7 +15,7 @@ public class OcCharacterUpgrade : OcWindowZoneBase
         base.Init();
         Entity.AddBuildingCharacterUpgrade(this);
         if (ActivateTriggerZone is null)
-            Log.Error($"[{nameof(OcCharacterUpgrade)}] error not set ActivateTriggerZone for {Object.Name}", this);
+            Log.Error($"error not set ActivateTriggerZone for {Object.Name}", this);
     }
 
     protected override void Remember(int level) => _gameDataController.CurrentGameData.LastCharacterUpgradeLevel = level;

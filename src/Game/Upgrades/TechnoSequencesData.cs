@@ -47,7 +47,7 @@ public sealed record TechnoSequencesData
 
     private int Fail(string asked)
     {
-        Log.Error($"[TechnoSequencesData] {asked} parse error {this}");
+        Log.Error($"{asked} parse error {this}");
         return 0;
     }
 }

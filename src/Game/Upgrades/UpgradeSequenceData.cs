@@ -27,7 +27,7 @@ public sealed class UpgradeSequenceData : DataContainerBase
             if (lines.FirstOrDefault(line => line.Type == type) is { } line)
                 Fill(line, cells);
             else
-                Log.Error("[UpgradeSequenceData] ApplyDataByType error UpgradeSequence is NULL "
+                Log.Error("ApplyDataByType error UpgradeSequence is NULL "
                     + $"sequenceType = {type}; upgradeSequences count = {lines.Count}");
         }
     }

@@ -147,15 +147,14 @@ public class OcCollectionZone : ObjectComponent, IClickable
         {
             if (GetCollectionZoneDataByBuildingLevel(level) is null)
             {
-                Log.Error($"[OcCollectionZone] CheckData data error for level : {level}; name : {Object.Name}; "
-                    + $"id = {BuildingId}", this);
+                Log.Error($"CheckData data error for level : {level}; name : {Object.Name}; id = {BuildingId}", this);
             }
         }
 
         var places = StockZone?.GetMaxFormationCapacity() ?? 0;
         if (GetCollectionZoneDataByBuildingLevel(top) is { } row && row.OutVisCapacity > places)
         {
-            Log.Error($"[OcCollectionZone] MaxVisualAmount {Object.Name} error data for maxLevel : {top}; "
+            Log.Error($"MaxVisualAmount {Object.Name} error data for maxLevel : {top}; "
                 + $"maxFormationCapacity = {places}; outVisCapacity = {row.OutVisCapacity}", this);
         }
     }

@@ -54,14 +54,14 @@ public class OcProductionCurrency : ObjectComponent
             return known;
         if (Table.GetConvertersDataVo(BuildingId, level) is not { } row)
         {
-            Log.Error($"[{nameof(OcProductionCurrency)}] GetDataByBuildingLevel data not found for id {BuildingId}; "
+            Log.Error($"GetDataByBuildingLevel data not found for id {BuildingId}; "
                 + $"gameObject = {Object.Name}; level = {level}", this);
             return null;
         }
 
         if (_gameData.DeserializeCurrencyAmount(row.OutCurrency, row.OutAmount) is not { } product)
         {
-            Log.Error($"[{nameof(OcProductionCurrency)}] GetDataByBuildingLevel error DeserializeCurrencyAmount "
+            Log.Error("GetDataByBuildingLevel error DeserializeCurrencyAmount "
                 + $"inCurrency = {row.InCurrency}; level = {level}; id = {BuildingId}: {Object.Name}", this);
             return null;
         }

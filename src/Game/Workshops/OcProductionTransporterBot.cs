@@ -21,7 +21,7 @@ public class OcProductionTransporterBot : OcShopVisitorsHome
     {
         Entity.AddProductionResourcesTransportBot(this);
         if (Character is null)
-            Log.Error("[OcProductionTransporterBot] Init error character not set " + Object.Name, this);
+            Log.Error("Init error character not set " + Object.Name, this);
     }
 
     public void SetSpawnPoint(Transform value) => SpawnPoint = value;

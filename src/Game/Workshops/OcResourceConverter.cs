@@ -36,7 +36,7 @@ public class OcResourceConverter : ObjectComponent
         _gameData = gameData;
         if (Canvas is null)
         {
-            Log.Error("[OcResourceConverter] error Canvas is not set " + Object.Name, this);
+            Log.Error("error Canvas is not set " + Object.Name, this);
             return;
         }
 
@@ -59,14 +59,14 @@ public class OcResourceConverter : ObjectComponent
             return known;
         if (_gameData.GetDataBase<ConvertersData>().GetConvertersDataVo(BuildingId, level) is not { } row)
         {
-            Log.Error($"[{nameof(OcResourceConverter)}] GetDataByBuildingLevel data not found for id {BuildingId}; "
+            Log.Error($"GetDataByBuildingLevel data not found for id {BuildingId}; "
                 + $"gameObject = {Object.Name}; level = {level}", this);
             return null;
         }
 
         if (_gameData.DeserializeCurrencyAmount(row.InCurrency, row.InAmount) is not { } input)
         {
-            Log.Error($"[{nameof(OcResourceConverter)}] GetDataByBuildingLevel error DeserializeCurrencyAmount "
+            Log.Error("GetDataByBuildingLevel error DeserializeCurrencyAmount "
                 + $"inCurrency = {row.InCurrency}; level = {level}; id = {BuildingId}: {Object.Name}", this);
             return null;
         }

@@ -23,7 +23,7 @@ public class OcResourceRecipes : ObjectComponent
     {
         if (Canvas is null)
         {
-            Log.Error("[OcResourceRecipes] error Canvas is not set " + Object.Name, this);
+            Log.Error("error Canvas is not set " + Object.Name, this);
             return;
         }
 

@@ -61,7 +61,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
     {
         if (loop.Stage.Find<LevelSceneConfig>(withInactive: true) is not { } level)
         {
-            Log.Error($"[{nameof(DataLoadController)}] scene '{loop.Stage.Active.Name}' has no {nameof(LevelSceneConfig)}");
+            Log.Error($"scene '{loop.Stage.Active.Name}' has no {nameof(LevelSceneConfig)}");
             return;
         }
 
@@ -99,7 +99,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
             return;
         saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {
-            Log.Info($"[{nameof(DataLoadController)}] CheckResolveCloudData player choose cloudSave");
+            Log.Info("CheckResolveCloudData player choose cloudSave");
             // As long as it isn't on this machine, the copy is the only one.
             if (gameDataLoadController.SetCloudSave(cloud))
                 gameDataLoadController.ReplaceCloudCopy();

@@ -27,7 +27,7 @@ public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraCo
     {
         if (entity.DynamicCameraZone.VirtualCamera is not { } camera)
         {
-            Log.Error("[DynamicCameraZoneSystem] ZoneActivate error VirtualCamera");
+            Log.Error("ZoneActivate error VirtualCamera");
             return;
         }
 

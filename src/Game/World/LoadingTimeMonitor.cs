@@ -4,5 +4,5 @@ namespace Game.World;
 internal static class LoadingTimeMonitor
 {
     public static void Note(Clock clock, string step) =>
-        Log.Info(FormattableString.Invariant($"[{nameof(LoadingTimeMonitor)}] {step} : {clock.UnscaledTime:0.00} : {clock.Frame}"));
+        Log.Info(FormattableString.Invariant($"{step} : {clock.UnscaledTime:0.00} : {clock.Frame}"));
 }

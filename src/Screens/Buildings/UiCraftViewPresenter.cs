@@ -62,8 +62,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         _timerItem = null;
         if (!recipes.HasRecipeData(_kitchen, out var offered))
         {
-            Log.Error("[UiCraftViewPresenter] Open error not found recipeData for "
-                + _kitchen.BuildingView.BuildingView.BuildingData.Id);
+            Log.Error("Open error not found recipeData for " + _kitchen.BuildingView.BuildingView.BuildingData.Id);
             Close();
             return false;
         }

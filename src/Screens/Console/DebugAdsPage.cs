@@ -19,9 +19,9 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         var ads = adController.AdsData;
         // Whatever the game's own rules say.
-        yield return new("Interrupt me", () => Log.Info($"[{nameof(DebugAdsPage)}] ShowInterstitial result = "
+        yield return new("Interrupt me", () => Log.Info("ShowInterstitial result = "
             + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
-                Log.Info($"[{nameof(DebugAdsPage)}] ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
+                Log.Info($"ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
         yield return new($"Reward me (ready: {adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest)})", ShowRewarded);
         yield return new($"Forget the first one (seen: {state.HasShowFirstInter}, offer: {state.HasShowFirstInterOffer})", () =>
         {
@@ -41,12 +41,12 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
     private void ShowRewarded()
     {
         var isRewardedAvailable = adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest);
-        Log.Info($"[{nameof(DebugAdsPage)}] ShowRewarded isRewardedAvailable = {isRewardedAvailable}");
+        Log.Info($"ShowRewarded isRewardedAvailable = {isRewardedAvailable}");
         // Asking in vain would count as one that was shown.
         if (isRewardedAvailable)
         {
             adController.ShowRewarded(AdPlacement.AdRewardedDebugTest, static isEarned =>
-                Log.Info($"[{nameof(DebugAdsPage)}] ShowRewarded complete success = {isEarned}"));
+                Log.Info($"ShowRewarded complete success = {isEarned}"));
         }
     }
 }

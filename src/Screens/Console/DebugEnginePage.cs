@@ -40,7 +40,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
             () => loop.Stage.FindAll<CapsuleCollider>(withInactive: true).ForEach(static body => body.Destroy()));
         yield return ConsoleEntry.Switch("Everything is logged", Log.Minimum == LogLevel.Info,
             static value => Log.Minimum = value ? LogLevel.Info : LogLevel.Error);
-        yield return new("Log an error", static () => Log.Error($"[{nameof(DebugEnginePage)}] Test"));
+        yield return new("Log an error", static () => Log.Error("Test"));
         if (!_wasHung)
             yield return new("Hang", Hang);
     }

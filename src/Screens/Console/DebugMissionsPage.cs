@@ -36,7 +36,7 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         if (int.TryParse(text, out var index))
             Go(index);
         else
-            Log.Error($"[{nameof(DebugMissionsPage)}] '{text}' is no number of a mission");
+            Log.Error($"'{text}' is no number of a mission");
     }
 
     private void Go(int index) => missions.SetNewMissionIndexDebug(Math.Clamp(index, 0, missions.GetMaxMissionIndex()));
@@ -51,6 +51,6 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
                 table.Push(building.BuildingView.BuildingView.BuildingData.Id, $"{building.BuildingView.BuildingView.Level}");
         }
 
-        Log.Info($"[{nameof(DebugMissionsPage)}] Buildings table\n{table.Print()}");
+        Log.Info($"Buildings table\n{table.Print()}");
     }
 }

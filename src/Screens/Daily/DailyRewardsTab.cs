@@ -49,7 +49,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
     {
         var gifts = calendar.GetItemsByDayNumber();
         var (first, last) = calendar.GetActualDays();
-        View.TextCaptionDayCounter.Value = ((long)calendar.GetCurrenDay()).ToFormatNumber();
+        View.TextCaptionDayCounter.Value = ((long)calendar.GetCurrentDay()).ToFormatNumber();
         for (var day = first; day <= last; day++)
         {
             var isLast = day == last;
@@ -65,7 +65,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
 
     private void ShowState(UiDailyRewardDayFrameView frame)
     {
-        var today = calendar.GetCurrenDay();
+        var today = calendar.GetCurrentDay();
         var isReady = frame.Day == today && !calendar.HasLeftTime(out _);
         frame.StateReady.Active = frame.ReadyShineRoot.Active = isReady;
         if (isReady)
@@ -108,7 +108,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         var chests = View.CollectionDailyRewardChests;
         chests.Clear();
         var (first, _) = calendar.GetActualDays();
-        var today = calendar.GetCurrenDay();
+        var today = calendar.GetCurrentDay();
         var offset = first % 2 == 0 ? 2 : 1;
         View.SliderProgress.Fill = (today - first + offset) / WeekSteps;
         foreach (var (day, id, index) in calendar.GetChests())

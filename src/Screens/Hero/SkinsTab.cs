@@ -92,7 +92,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         if (isOwned)
         {
             cell.SetState(id == WornId ? ESkinState.Used : ESkinState.Owned);
-            if (id != _selectedId && skins.GetSkinDataVo(id) is { HasAplly: false })
+            if (id != _selectedId && skins.GetSkinDataVo(id) is { HasApplied: false })
                 cell.AttentionState.SetState(EAttentionState.New, checkState: true);
         }
         else if (skins.HasPrice(id, out var price))
@@ -123,7 +123,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             return;
         }
 
-        if (skins.GetSkinDataVo(cell.Id) is { HasAplly: false })
+        if (skins.GetSkinDataVo(cell.Id) is { HasApplied: false })
         {
             skins.SetHasApply(cell.Id, true);
             cell.AttentionState.SetState(EAttentionState.None, checkState: true);
@@ -132,7 +132,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         var model = skins.GetSkinData(cell.Id)!.Model;
         if (skins.GetCharacterTemplateByName(model) is null)
         {
-            Log.Error($"[UiCharacterUpgradeViewPresenter] no hero for model = {model}");
+            Log.Error($"no hero for model = {model}");
             return;
         }
 

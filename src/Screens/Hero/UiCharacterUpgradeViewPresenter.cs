@@ -65,7 +65,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     {
         if (Array.Find(_pages, page => page.Feature == featureUnlockType) is not { } page)
         {
-            Log.Error($"[UiCharacterUpgradeViewPresenter] error featureUnlockType = {featureUnlockType} not found");
+            Log.Error($"error featureUnlockType = {featureUnlockType} not found");
             return;
         }
 

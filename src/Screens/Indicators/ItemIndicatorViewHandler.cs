@@ -126,7 +126,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             case EItemCategoryType.Skin:
                 return skinsController.GetSkinIcon(item.Id);
             default:
-                Log.Error("[ItemIndicatorViewHandler] Can't process indicator for item with category: " + item.Category);
+                Log.Error("Can't process indicator for item with category: " + item.Category);
                 return null;
         }
     }

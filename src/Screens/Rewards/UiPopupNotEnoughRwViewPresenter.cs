@@ -39,7 +39,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoods missingGoods, A
         _offer = offerCurrencyAmount;
         if (missingGoods.GetReward(_offer) is not { } reward)
         {
-            Log.Error($"[{nameof(UiPopupNotEnoughRwViewPresenter)}] ShowOfferCurrencyAmount offerCurrencyAmount = "
+            Log.Error("ShowOfferCurrencyAmount offerCurrencyAmount = "
                 + $"{offerCurrencyAmount}; GetRewardCurrency is NULL");
             return;
         }

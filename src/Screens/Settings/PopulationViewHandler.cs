@@ -40,8 +40,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
                 creator.OnAddBot.Subscribe(_ => Celebrate());
             _homes.AddRange(creators);
             if (creators.Length == 0)
-                Log.Error("[PopulationViewHandler] Subscribe error not found component IBotCreator for building "
-                    + view.Object.Name, view);
+                Log.Error("Subscribe error not found component IBotCreator for building " + view.Object.Name, view);
         }
 
         // By then all houses have called their people.

@@ -20,6 +20,11 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Toggle FullScreenSettingItem { get; set; } = null!;
 
+    /// <summary>Each press chooses the next rate.</summary>
+    public Button ButtonFrameRate { get; set; } = null!;
+
+    public Text TextFrameRate { get; set; } = null!;
+
     public Button ButtonSelectLanguage { get; set; } = null!;
 
     public Button ButtonSupport { get; set; } = null!;

@@ -14,6 +14,9 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     ServiceSettings services, DeviceIdentity device, SettingsExits exits, ISceneController sceneController, GameLoop loop)
     : UiWindowPresenter<UiSettingsView>
 {
+    /// <summary>Frames a second among which the player chooses; 0 for as many as the screen shows.</summary>
+    private static readonly int[] FrameRates = [30, 60, 0];
+
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
     private string _selectedSystemLanguage = "";
     private IDisposable? _pause;
@@ -47,6 +50,12 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         _view.SoundVolume.Changed.Subscribe(value => gameSettingsProvider.SoundVolume = value).AddTo(Disposables);
         _view.FullScreenSettingItem.Clicked.Subscribe(_ =>
             gameSettingsProvider.FullScreen = _view.FullScreenSettingItem.IsOn).AddTo(Disposables);
+        On(_view.ButtonFrameRate, () =>
+        {
+            var next = Array.IndexOf(FrameRates, gameSettingsProvider.FrameRate) + 1;
+            gameSettingsProvider.FrameRate = FrameRates[next % FrameRates.Length];
+            ShowTexts();
+        });
         ApplySettings();
         // F11 switches too.
         var screen = loop.Module<Screen>();
@@ -134,6 +143,8 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
     private void ShowTexts()
     {
         _view.TextCurrentLanguage.Value = Title(_localization.GetCurrentLanguage());
+        _view.TextFrameRate.Value = gameSettingsProvider.FrameRate is > 0 and var rate ? $"{rate}"
+            : Translate("ui_settings_frames_screen");
         _view.TextVersion.Value = $"{Translate("ui_settings_build")}: {AppVersionService.Text}";
         _view.TextConfigVersion.Value = $"{Translate("ui_settings_config")}: {quorvoKit.BuildVersion}";
     }

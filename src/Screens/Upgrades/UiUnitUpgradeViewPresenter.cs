@@ -30,7 +30,7 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
         _view.CollectionUnitUpgrade.Clear();
         if (buildingsProvider.GetUnitUpgradeEntity() is not { } school)
         {
-            Log.Error($"[{nameof(UiUnitUpgradeViewPresenter)}] error UnitUpgrade building not set");
+            Log.Error("error UnitUpgrade building not set");
             return;
         }
 

@@ -45,7 +45,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     {
         if (Array.Find(_pages, page => page.Feature == featureUnlockType).View is not { } page)
         {
-            Log.Error($"[{nameof(UiUpgradesCastleViewPresenter)}] error featureUnlockType = {featureUnlockType} not found");
+            Log.Error($"error featureUnlockType = {featureUnlockType} not found");
             return;
         }
 

@@ -11,6 +11,7 @@ public sealed class SettingsWindow : ScreenExhibit<UiSettingsView>
     {
         view.MusicSettingItem.IsOn = true;
         (view.MusicVolume.Value, view.SoundVolume.Value) = (0.7f, 1);
+        view.TextFrameRate.Value = Samples.Text("ui_settings_frames_screen");
         view.TextCurrentLanguage.Value = Title(ExhibitCatalog.Language);
         view.TextVersion.Value = $"{Samples.Text("ui_settings_build")}: 1.0.0";
         view.TextConfigVersion.Value = $"{Samples.Text("ui_settings_config")}: 1.0.0";

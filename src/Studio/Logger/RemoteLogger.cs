@@ -106,8 +106,14 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
 
     private void OnLog(LogRecord record)
     {
+        if (Environment.CurrentManagedThreadId != _thread)
+        {
+            Loop.Threads.Post(() => OnLog(record));
+            return;
+        }
+
         // A property may log while it is asked for its value.
-        if (_hasException || _isRecording || Environment.CurrentManagedThreadId != _thread)
+        if (_hasException || _isRecording)
             return;
         var level = LevelOf(record.Level);
         _hasException = level == ELogLevel.Exception;

@@ -59,7 +59,7 @@ public sealed class CampaignTests : IDisposable
     private Vector3 NextAim() => _player.Has("Capture zone") ? _player.Thing("Capture zone")
         : Raiders.FirstOrDefault() is { } raider ? raider.Transform.Position
         : (_player.All<OcBuildingTarget>()
-            .FirstOrDefault(static building => building is { CurrentHealth: > 0, IsNonDestructable: false })?.Transform
+            .FirstOrDefault(static building => building is { CurrentHealth: > 0, IsNonDestructible: false })?.Transform
             ?? _player.Hero.Transform).Position;
 
     private static void Kill(CharacterView unit) =>

@@ -342,7 +342,7 @@ public sealed class IslandTests
         using var player = new HomePlayer(first: scene);
         var winch = player.Thing("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
-        player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructable);
+        player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
         player.Play(0.5);
         Assert.NotEmpty(Barriers());
         player.WalkTo(winch, 60);

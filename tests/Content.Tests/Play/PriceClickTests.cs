@@ -14,7 +14,12 @@ public sealed class PriceClickTests : IDisposable
     {
         _player = new HomePlayer(_loop);
         _stall = _player.Building("BuildingStall1");
-        _player.Happen(() => _stall.LevelUp(setLevel: 1));
+        _player.Happen(() =>
+        {
+            // Or the stall would have two prices in one place, and a click would reach either of them.
+            _player.Ask<IBuildTriggerZoneAddedReactiveSystem>().HideTriggerZone(_stall.Entity);
+            _stall.LevelUp(setLevel: 1);
+        });
         foreach (var good in new[] { "RegularCoins", "Wood", "Stone" })
             _player.Give(good, 5000);
         _player.AnswerFor(8);

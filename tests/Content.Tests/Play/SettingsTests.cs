@@ -31,6 +31,22 @@ public sealed class SettingsTests
     }
 
     [Fact]
+    public void Each_press_chooses_the_next_frame_rate_which_holds_at_once_and_is_kept()
+    {
+        var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+        using var player = new HomePlayer(loop);
+        player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);
+        foreach (var rate in new[] { 60, 0, 30, 60 })
+        {
+            player.Press<UiSettingsView>(static window => window.ButtonFrameRate);
+            Assert.Equal(rate, loop.Module<Screen>().FrameCap);
+        }
+
+        loop.Module<Screen>().FrameCap = 30;
+        Assert.Equal(60, new GameSettingsProvider(loop).FrameRate);
+    }
+
+    [Fact]
     public void How_to_steer_is_told_until_he_does_below_an_open_window_and_without_its_sound()
     {
         using var player = new HomePlayer();

@@ -39,8 +39,13 @@ public sealed class WarehouseTests
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
         var warehouse = player.Ask<WarehouseCollection>();
-        player.Happen(warehouse.Begin);
-        Assert.True(warehouse.HasCollectProcess);
+        var hasBegun = false;
+        player.Happen(() =>
+        {
+            warehouse.Begin();
+            hasBegun = warehouse.HasCollectProcess;
+        });
+        Assert.True(hasBegun);
         player.WaitUntil(() => !warehouse.HasCollectProcess, atMost: 10);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: true }, atMost: 10);

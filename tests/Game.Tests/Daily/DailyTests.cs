@@ -90,7 +90,7 @@ public sealed class DailyTests : IDisposable
         while (calendar.HasLeftTime(out _) && hours < 100)
             (_now, hours) = (_now.AddHours(1), hours + 1);
         Assert.InRange(hours, 0, next);
-        Assert.Equal(2, calendar.GetCurrenDay());
+        Assert.Equal(2, calendar.GetCurrentDay());
     }
 
     /// <summary>The clock as it jumps about, in days, and on how many of these visits there is something new.</summary>
@@ -144,7 +144,7 @@ public sealed class DailyTests : IDisposable
 
     private void Claim(IDailyRewardController calendar)
     {
-        var id = calendar.GetItemsByDayNumber()[calendar.GetCurrenDay()];
+        var id = calendar.GetItemsByDayNumber()[calendar.GetCurrentDay()];
         _given.Add(id);
         calendar.ApplyDailyReward(id, new RewardsListItem());
     }

@@ -15,6 +15,7 @@ internal static class Grove
         var tree = new InteractiveObject
         {
             LevelView = look,
+            ShouldOverrideDataFromConfig = false,
             Health = health,
             CollectedCurrency = yield,
             ShouldRepair = growsAgain,

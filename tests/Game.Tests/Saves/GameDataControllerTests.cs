@@ -23,17 +23,33 @@ public sealed class GameDataControllerTests
     }
 
     [Fact]
-    public void Nothing_is_written_during_a_pause_but_quitting_keeps_what_has_changed()
+    public void A_pause_and_quitting_keep_what_has_changed_and_nothing_is_written_after_them()
     {
         using var game = new SavedGame().Start();
         game.Change(1);
         game.Pause(true);
-        game.Play(60);
-        Assert.Null(game.OnDisk);
-        game.Quit();
         Assert.Equal(1, game.OnDisk?.LaunchCount);
         game.Change(2);
         game.Play(60);
+        Assert.Equal(1, game.OnDisk?.LaunchCount);
+        game.Quit();
+        Assert.Equal(2, game.OnDisk?.LaunchCount);
+        game.Change(3);
+        game.Play(60);
+        Assert.Equal(2, game.OnDisk?.LaunchCount);
+    }
+
+    [Fact]
+    public void What_a_pause_could_not_write_is_written_when_the_player_is_back()
+    {
+        using var game = new SavedGame().Start();
+        var obstacle = Directory.CreateDirectory(game.MainFile + ".tmp");
+        Engine.Logging.Log.ToConsole = false;
+        game.Change(1);
+        game.Pause(true);
+        obstacle.Delete();
+        game.Pause(false);
+        game.Play(6);
         Assert.Equal(1, game.OnDisk?.LaunchCount);
     }
 

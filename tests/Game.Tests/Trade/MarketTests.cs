@@ -70,7 +70,7 @@ public sealed class MarketTests : TinyGame
         Assert.Equal(amount, _rewards.GetSmartRewardAmountByPlayerLevel(value, "Wood", 1));
 
     [Fact]
-    public void A_chest_is_rolled_once()
+    public void A_chest_is_rolled_once_and_what_has_no_chance_never_falls()
     {
         Table<LootCollectionsData>(static table => table.TableData.AddRange(
         [
@@ -79,6 +79,7 @@ public sealed class MarketTests : TinyGame
             new() { LCItems = "Goods", LootItemChance = 100, LCMin = 3, LCMax = 3,
                 LootItemID = "NoCap", LootItemType = "Item", LIMin = 1, LIMax = 1 },
             new() { LootItem = "Goods", LootItemID = "Wood", LootItemType = "currency", LIMin = 5, LIMax = 5, LootItemWeight = 1 },
+            new() { LCItems = "Caps", LootItemChance = 0, LCMin = 1000, LCMax = 1000 },
         ]));
         var chests = new LootCollectionsProvider(GameData, new AdsData(), _rewards, new Random(1));
 

@@ -25,10 +25,10 @@ public sealed class RemoteLoggerTests : IDisposable
         logger.AddCustomProperty("playerLevel", () => "8");
         logger.AddCustomProperty("broken", () => throw new InvalidOperationException());
 
-        Log.Info("no tag");
+        Log.Info("RemoteLoggerTests without a tag");
         Log.Info("[] empty tag");
         Log.Info("[Shop] denied");
-        Log.Info("] [Level] \"opened\"");
+        Log.Info("RemoteLoggerTests] [Level] \"opened\"");
         Log.Warning("not in the mask");
         Log.Error(new string('x', 2000));
         Log.Exception(new InvalidOperationException("the end"));
@@ -37,9 +37,20 @@ public sealed class RemoteLoggerTests : IDisposable
 
         var records = _collector.Requests.Select(request => JObject.Parse(request.Body)).ToList();
         Assert.Equal(["Log", "Error", "Exception"], records.Select(record => (string)record["level"]!));
-        Assert.Equal(("] [Level] \"opened\"", "1", "7", ""), ((string)records[0]["shortMessage"]!,
+        Assert.Equal(("RemoteLoggerTests] [Level] \"opened\"", "1", "7", ""), ((string)records[0]["shortMessage"]!,
             (string)records[0]["session"]!, (string)records[0]["playerLevel"]!, (string)records[0]["broken"]!));
         Assert.Equal(1024, ((string)records[1]["shortMessage"]!).Length);
+    }
+
+    [Fact]
+    public void An_error_on_another_thread_is_sent_too()
+    {
+        Start(_collector.Address);
+        var thread = new Thread(static () => Log.Error("the disk is full"));
+        thread.Start();
+        thread.Join();
+        _loop.RunVirtual(1);
+        Assert.Contains("[RemoteLoggerTests] the disk is full", Assert.Single(_collector.Requests).Body);
     }
 
     [Fact]
@@ -50,7 +61,7 @@ public sealed class RemoteLoggerTests : IDisposable
             Log.Error($"{i}");
         _loop.RunVirtual(3);
         Assert.Equal(64, _collector.Requests.Count);
-        Assert.Contains("\"shortMessage\":\"6\"", _collector.Requests[0].Body);
+        Assert.Contains("\"shortMessage\":\"[RemoteLoggerTests] 6\"", _collector.Requests[0].Body);
         Assert.IsType<RemoteLoggerWrapper>(Start(""));
     }
 

@@ -15,7 +15,7 @@ internal static class SettingsScreens
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Of(1080, 736, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+            view.Body = Windows.Of(1080, 858, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 14, Stretches = true, Alignment = Side.Top }.Stretched().With(
                     Line(view, Signs.Music, "ui_settings_music",
@@ -23,6 +23,8 @@ internal static class SettingsScreens
                     Line(view, Signs.Sound, "ui_settings_sound",
                         view.SoundVolume = Bars.Adjustable(Tone.Buy, 380), view.SoundSettingItem = Bars.Switch()),
                     Line(view, Signs.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
+                    Line(view, Signs.Film, "ui_settings_frames", view.ButtonFrameRate = Buttons.Of(Tone.Neutral,
+                        view.TextFrameRate = Labels.Bright("", 34)).Sized(290, 78)),
                     Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 34)).Sized(290, 78)),
                     new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(

@@ -39,7 +39,7 @@ public class OcProductionCharacter : OcProductionBase
         ProduceZone ??= Object.Parent?.GetInChildren<OcProduce>();
         if (ProduceZone is null)
         {
-            Log.Error("[OcProductionCharacter] produceZone not set and not find in scene, gameObject = " + Object.Name,
+            Log.Error("produceZone not set and not find in scene, gameObject = " + Object.Name,
                 this);
         }
 

@@ -27,7 +27,7 @@ public class OcSquadRepair : ObjectComponent
     public override void Init()
     {
         if (Squad is null)
-            Log.Error("[OcSquadRepair] error : Squad not set " + Object.Name, this);
+            Log.Error("error : Squad not set " + Object.Name, this);
         else
             Entity.AddBuildingSquadRepair(this);
     }

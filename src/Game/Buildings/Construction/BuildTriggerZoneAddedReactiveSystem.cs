@@ -42,7 +42,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
         if (takesTime)
         {
-            Log.Warning($"[{nameof(BuildTriggerZoneAddedReactiveSystem)}] Build error data : buildTime = "
+            Log.Warning("Build error data : buildTime = "
                 + $"{building.BuildingData.BuildTime}; ! BuildTrigger.Data.HasUiTimerBuildingView for building id = "
                 + $"{building.BuildingData.Id}; gameobject name = {building.Object.Name}", building);
         }

@@ -51,10 +51,10 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
     }
 
     /// <summary>There is no store in which others could read it.</summary>
-    public void ShowRateAppPopup() => Log.Info($"[{nameof(DesktopQuorvoKit)}] {nameof(ShowRateAppPopup)}");
+    public void ShowRateAppPopup() => Log.Info(nameof(ShowRateAppPopup));
 
     public void ShowCustomRateAppPopup(int rating) =>
-        Log.Info($"[{nameof(DesktopQuorvoKit)}] {nameof(ShowCustomRateAppPopup)} {rating}");
+        Log.Info($"{nameof(ShowCustomRateAppPopup)} {rating}");
 
     public bool IsGdprApplicable => eventLog.CanBeRefused;
 
@@ -71,7 +71,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
         {
-            Log.Error($"[{nameof(DesktopQuorvoKit)}] no browser opens the support's page: {exception.Message}");
+            Log.Error($"no browser opens the support's page: {exception.Message}");
         }
     }
 
@@ -96,12 +96,12 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
             }
             else
             {
-                Log.Warning($"[{nameof(DesktopQuorvoKit)}] no remote configuration: {answer.Status} {answer.Error}");
+                Log.Warning($"no remote configuration: {answer.Status} {answer.Error}");
             }
         }
         catch (JsonException exception)
         {
-            Log.Error($"[{nameof(DesktopQuorvoKit)}] the remote configuration is unreadable: {exception.Message}");
+            Log.Error($"the remote configuration is unreadable: {exception.Message}");
         }
         finally
         {

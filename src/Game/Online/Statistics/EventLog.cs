@@ -45,7 +45,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     public void Add(TrackedEvent tracked)
     {
         if (Log.Minimum <= LogLevel.Info)
-            Log.Info($"[{nameof(EventLog)}] {JsonConvert.SerializeObject(tracked, Format)}");
+            Log.Info(JsonConvert.SerializeObject(tracked, Format));
         if (!IsSending || _waiting.Count >= MostWaiting)
             return;
         _waiting.Add(tracked);

@@ -14,7 +14,7 @@ public sealed class BuildingMigration : ABuildingLevelMigration
         foreach (var (existing, wanted) in BuildingDependencies)
         {
             if (Find(existing.Id) is not { } building)
-                Log.Warning($"[BuildingMigration] error buildingInfo.Id not found {existing.Id}");
+                Log.Warning($"error buildingInfo.Id not found {existing.Id}");
             else if (building.Level >= existing.Level)
                 Lift(wanted);
         }

@@ -34,7 +34,7 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
             return;
         if (!_lootCollections.GetRewardsFromLootCollection(name, out var items, out var currencies))
         {
-            Log.Error($"[LootCollectionsMigration] No loot collection with name: {name}");
+            Log.Error($"No loot collection with name: {name}");
             return;
         }
 

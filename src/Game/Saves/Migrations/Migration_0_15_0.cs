@@ -19,13 +19,12 @@ public sealed class Migration_0_15_0 : ABuildingLevelMigration
             var (source, target) = (Find(sourceId), Find(targetId));
             if (source is null || target is null)
             {
-                Log.Error("[Migration_0_15_0] CheckBuilding error building not found for id = "
-                    + (source is null ? sourceId : targetId));
+                Log.Error("CheckBuilding error building not found for id = " + (source is null ? sourceId : targetId));
                 continue;
             }
 
             SetLevel(target, source.Level);
-            Log.Info($"[Migration_0_15_0] transfer level {source.Level} from {sourceId} to {targetId}");
+            Log.Info($"transfer level {source.Level} from {sourceId} to {targetId}");
         }
 
         _signalBus.Fire<SignalSaveGame>();

@@ -14,5 +14,6 @@ public static class PrefsKeys
     public const string MusicVolume = "MusicVolume";
     public const string SoundVolume = "SoundVolume";
     public const string FullScreen = "FullScreen";
+    public const string FrameRate = "FrameRate";
     public const string AnalyticsRefused = "AnalyticsRefused";
 }

@@ -7,12 +7,13 @@ public sealed class SkinDataVo : IToJsonWithOutObject
 {
     public string Id { get; set; } = "";
 
-    /// <summary>The player has tried it on. Saved games spell it so.</summary>
-    public bool HasAplly { get; set; }
+    /// <summary>The player has tried it on. Saved games know it by the old spelling.</summary>
+    [JsonProperty("HasAplly")]
+    public bool HasApplied { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)
     {
         Id.ToJson(nameof(Id), writer);
-        HasAplly.ToJson(nameof(HasAplly), writer);
+        HasApplied.ToJson("HasAplly", writer);
     }
 }

@@ -16,7 +16,7 @@ public sealed class AccrueOfferService(IReadOnlyList<IOfferProductAccrueStrategy
                 Find(category.Type)?.Accrue(product, rewards);
         }
 
-        Log.Info($"[{nameof(AccrueOfferService)}] Reward {rewards.IsEmpty}");
+        Log.Info($"Reward {rewards.IsEmpty}");
         if (!rewards.IsEmpty)
             received.OpenRewardsListItem(rewards, null);
     }

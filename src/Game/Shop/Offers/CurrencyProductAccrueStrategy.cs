@@ -14,7 +14,7 @@ public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyCo
     {
         if (currencies.GetCurrencyDataById(product.Content) is not { } currency)
         {
-            Log.Error($"[{nameof(CurrencyProductAccrueStrategy)}] Cannot parse currency: {product.Content}");
+            Log.Error($"Cannot parse currency: {product.Content}");
             return;
         }
 

@@ -13,7 +13,7 @@ public sealed class LootCollectionProductAccrueStrategy(IShopChestController che
     {
         if (!chests.GetRewardItems(product.Content, out var items, out var money))
         {
-            Log.Error($"[{nameof(LootCollectionProductAccrueStrategy)}] Cannot get rewards for loot collection: {product.Content}");
+            Log.Error($"Cannot get rewards for loot collection: {product.Content}");
             return;
         }
 

@@ -27,7 +27,7 @@ public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, 
             foreach (var offer in offers[false].OrderByDescending(offer => context.GetEntityWithGuid(offer.Id) is not null)
                 .Take(payments - offers[true].Count()))
             {
-                Log.Info($"[{nameof(RestorePurchasedOffersSystem)}] apply reward for productId = {product}");
+                Log.Info($"apply reward for productId = {product}");
                 (context.GetEntityWithGuid(offer.Id) ?? context.CreateOffer(offer, 0)).IsPurchased = true;
             }
         }

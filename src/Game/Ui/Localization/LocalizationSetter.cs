@@ -64,7 +64,7 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
         if (!gameData.HasOverrideFontAsset(language, out var font) || !_defaultFonts.Contains(font))
             return;
         _font.Reorder([font, .. _defaultFonts.Where(other => other != font)]);
-        Log.Info($"[LocalizationSetter] TryOverrideFont apply fontAssetName = {font}");
+        Log.Info($"TryOverrideFont apply fontAssetName = {font}");
     }
 
     private void Apply(UiView view)

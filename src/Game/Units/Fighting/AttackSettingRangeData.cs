@@ -51,7 +51,7 @@ public sealed record AttackSettingRangeData
 
     public bool ShouldSkipAnimationAttackEvent { get; init; }
 
-    public float AttackSpeeMultWithOutAnimationEvent { get; init; } = 1;
+    public float AttackSpeedMultWithOutAnimationEvent { get; init; } = 1;
 
     public float DurationWindupAttackPercents { get; init; } = 30;
 

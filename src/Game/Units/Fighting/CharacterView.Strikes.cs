@@ -26,7 +26,7 @@ public partial class CharacterView
     /// <inheritdoc cref="Strikes.IsBlockAttackTimer"/>
     public bool IsBlockAttackTimer => _strikes.IsBlockAttackTimer;
 
-    public Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPont
+    public Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPoint
         ?? BulletSpawnPointObject ?? Transform;
 
     public bool ShouldIgnoreRaycastToTarget => GetAttackSetting()?.ShouldIgnoreRaycastToTarget ?? false;

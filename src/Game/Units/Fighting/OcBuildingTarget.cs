@@ -16,7 +16,7 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     public float CurrentHealth { get; set; }
 
     /// <summary>It can't fall: whoever attacks it hits the units that it guards.</summary>
-    public bool IsNonDestructable { get; init; }
+    public bool IsNonDestructible { get; init; }
 
     /// <summary>His soldiers can't help him, but a ballista can.</summary>
     public bool IsForHeroAlone { get; set; }

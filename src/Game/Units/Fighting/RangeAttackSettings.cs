@@ -33,7 +33,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
     /// <summary>Of the way that its missiles take, for their length.</summary>
     public Curve? HeightCurve => data.AnimationCurve;
 
-    public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeeMultWithOutAnimationEvent;
+    public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeedMultWithOutAnimationEvent;
 
     public float DurationWindupAttackPercents => data.DurationWindupAttackPercents;
 
@@ -54,7 +54,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
             return;
         if (attacking.BulletSpawnPoint is not { } start)
         {
-            Log.Error($"[RangeAttackSettings] error not set BulletSpawnPoint for {attacking.AttackingTransform!.Object.Name}");
+            Log.Error($"error not set BulletSpawnPoint for {attacking.AttackingTransform!.Object.Name}");
             return;
         }
 

@@ -173,7 +173,7 @@ internal sealed class Strikes(CharacterView unit)
             Attack(_lastTargetBuilding);
         else if (_lastCollectedResource.Exists() && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
             unit.Harvesting.TryCollectResources(_lastCollectedResource, isRepeat: false);
-        else if (_lastTargetEnemy is { OcBuildingTarget: { IsNonDestructable: false } tower } && tower.Exists())
+        else if (_lastTargetEnemy is { OcBuildingTarget: { IsNonDestructible: false } tower } && tower.Exists())
             Attack(tower);
         else if (_lastTargetEnemy.Exists())
             Attack(_lastTargetEnemy);
@@ -189,7 +189,7 @@ internal sealed class Strikes(CharacterView unit)
         if (CharactersHelper.FlatDistance(unit.Transform.Position, target.Transform.Position) - offset > reach)
             return;
         // Who beats at what nobody can beat down isn't winning anything.
-        if (target is not OcBuildingTarget { IsNonDestructable: true })
+        if (target is not OcBuildingTarget { IsNonDestructible: true })
             unit.NoteBlow();
         var damage = GetDamageCharactersAndBuildingValue();
         if (target is CharacterView && unit.Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
@@ -232,7 +232,7 @@ internal sealed class Strikes(CharacterView unit)
         return _lastTargetEnemy switch
         {
             null => DefaultWeapon?.Id ?? "",
-            { OcBuildingTarget: { IsNonDestructable: false } tower } => RequiredWeapon(tower.Entity),
+            { OcBuildingTarget: { IsNonDestructible: false } tower } => RequiredWeapon(tower.Entity),
             var enemy => RequiredWeapon(enemy.Entity),
         };
     }

@@ -50,7 +50,7 @@ public sealed class MapBuilder(GameData gameData, Assets assets)
             return null;
         var found = assets.Find<T>(PathMapComponents + name);
         if (found is null)
-            Log.Error($"[MapBuilder] the map has no {typeof(T).Name} '{name}'");
+            Log.Error($"the map has no {typeof(T).Name} '{name}'");
         return found;
     }
 }

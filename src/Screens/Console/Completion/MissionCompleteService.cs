@@ -56,7 +56,7 @@ public sealed class MissionCompleteService(IMissionsController missionsControlle
         {
             var text = $"Mission {mission.MissionData.Number} - {strategy.MissionType} complete failed.\n{exception.Message}";
             modalWindowController.UiNotificationOk(text);
-            Log.Error($"[{nameof(MissionCompleteService)}] {text}");
+            Log.Error(text);
         }
     }
 }

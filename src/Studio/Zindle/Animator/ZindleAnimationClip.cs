@@ -36,7 +36,7 @@ public sealed class ZindleAnimationClip
         {
             if (!DynamicDuration)
                 return Delay + Duration;
-            Log.Error($"[ZindleAnimationClip] Cannot get '{Name}' duration because it evaluated dynamic.", this);
+            Log.Error($"Cannot get '{Name}' duration because it evaluated dynamic.", this);
             return 0;
         }
     }

@@ -135,7 +135,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         if (this.Exists())
             return false;
         if (printError)
-            Log.Error("[ZindleAnimator] Object already destroyed", this);
+            Log.Error("Object already destroyed", this);
         return true;
     }
 
@@ -144,7 +144,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         if (Object.IsActiveInHierarchy)
             return true;
         if (printError)
-            Log.Error("[ZindleAnimator] Object disabled in hierarchy", this);
+            Log.Error("Object disabled in hierarchy", this);
         return false;
     }
 

@@ -27,7 +27,7 @@ public sealed class ZDelayedEventsBehavior : SceneComponent
 
         if (Array.Find(Events, candidate => candidate.EventName == eventName) is not { } found)
         {
-            Log.Error($"[ZDelayedEventsBehavior] No event '{eventName}' on {Object.GetScenePath()}", Object);
+            Log.Error($"No event '{eventName}' on {Object.GetScenePath()}", Object);
             return;
         }
 

@@ -23,7 +23,7 @@ public sealed class ZVfxPlayBehavior : SceneComponent
     {
         if (Template is null)
         {
-            Log.Error($"[ZVfxPlayBehavior] No effect template is set on {Object.GetScenePath()}", Object);
+            Log.Error($"No effect template is set on {Object.GetScenePath()}", Object);
             return;
         }
 

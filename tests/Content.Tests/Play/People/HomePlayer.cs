@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Content.Scenes;
 using Content.Tests.Play.Conditions;
@@ -21,6 +22,10 @@ namespace Content.Tests.Play;
 /// <summary>Plays the real game as a new player does: with the stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
+    /// <summary>Frames a second. Rules count seconds, so the tests pass at other rates too: FRAMES=60 ./test</summary>
+    private static readonly int FramesPerSecond =
+        int.Parse(Environment.GetEnvironmentVariable("FRAMES") ?? "30", CultureInfo.InvariantCulture);
+
     /// <summary>Whatever window can be closed calls its button by one of these names.</summary>
     private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
 
@@ -200,7 +205,7 @@ public sealed class HomePlayer : IDisposable
 
     public void Play(double seconds)
     {
-        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now));
+        _loop.RunVirtual(Math.Min(seconds, LeavesAt - Now), FramesPerSecond);
         if (Now >= LeavesAt - 0.001)
             throw new OperationCanceledException();
     }

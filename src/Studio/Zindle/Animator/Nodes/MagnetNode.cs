@@ -21,7 +21,7 @@ public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
             _magnetTr = ZindleAnimatorUtils.FindTransform(root, node.PointPath);
             if (_magnetTr is null)
             {
-                Log.Error($"[MagnetNode] No magnet transform in path '{node.PointPath}'", root);
+                Log.Error($"No magnet transform in path '{node.PointPath}'", root);
                 return;
             }
 
