@@ -125,8 +125,9 @@ internal sealed class HomeBuildings(Assets assets)
     }
 
     /// <summary>
-    /// One brings what is harvested to whoever needs it, more kinds of goods with each level. The second lives behind the
-    /// market hall and sees to its counters, the third at the warehouse and sees to the stalls.
+    /// One brings what is harvested to whoever needs it. The second lives behind the market hall and sees to its counters, the
+    /// third at the warehouse and sees to the stalls. With each level they take more kinds of goods, but nothing that is still
+    /// needed for building.
     /// </summary>
     private void HirePorters(Site lodge, Site hall, Site warehouse, IReadOnlyCollection<SceneComponent> roles)
     {
@@ -138,23 +139,19 @@ internal sealed class HomeBuildings(Assets assets)
             ResourceConverter = [.. roles.OfType<OcResourceConverter>()],
             TradeTents = _shops.Stalls,
         });
-        lodge.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
         OcCollectionZone[] made = [.. roles.OfType<OcProductionCurrency>().Select(static maker => maker.CollectionZone)];
         MoveIn(hall, new Vector3(4.4f, 0, 1), new OcProductionTransporterBot
         {
             Character = porter,
             CollectionZones = made,
             Counters = [.. roles.OfType<OcCounter>()],
-            LeftForHero = 0.5f,
         });
         MoveIn(warehouse, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
         {
             Character = porter,
             CollectionZones = made,
             TradeTents = _shops.Stalls,
-            LeftForHero = 0.5f,
         });
-        warehouse.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
 
         static void MoveIn(Site site, Vector3 place, OcProductionTransporterBot home)
         {
@@ -162,6 +159,7 @@ internal sealed class HomeBuildings(Assets assets)
             home.SetSpawnPoint(door.Transform);
             site.Parts.Add(door);
             site.Roles.Add(home);
+            site.Roles.Add(new OcSetBotAllowedResourcesFromBuildingLevel());
         }
     }
 

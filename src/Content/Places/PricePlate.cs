@@ -27,9 +27,10 @@ internal sealed class PricePlate : PlateText
         (_writing, _stone, _building) = (writing, stone, building);
         _advice = Labels.Bright("", 38).Says(writing.Advice!, "general_pay_by_staying");
         (_advice.Wraps, _advice.Alignment, _advice.LeastSize) = (true, Side.Center, 30);
-        // Nothing is piled up over the hero, and nobody asks for more while he has something to pay with.
+        // Nothing is piled up over the hero, and nobody asks for more while he has something to pay with. A window that opens
+        // there would cover it.
         _hints = PriceHints.Beside(writing.CollectionCanvasResourcesMarketInfo!, writing.CollectionUiCanvasResourcesButton!,
-            () => stone.View.IsInUse && Zone.HasUseFor?.Invoke() != true);
+            () => (Zone.IsTaking ? stone.View.IsInUse : stone.View.IsNear) && Zone.HasUseFor?.Invoke() != true);
         this.Stretched().With(
             _hammer.With(_up.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(writing.CollectionCurrencyView!).With(

@@ -55,7 +55,7 @@ public static class ZoneKinds
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
-        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Matter, Look = SteppingStone.Toll, NeedsBothFeet = true };
+        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Price, Look = SteppingStone.Toll, NeedsBothFeet = true };
         return stone.Build(name, writing, new PricePlate(writing, stone, building));
     }
 

@@ -10,6 +10,9 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Seconds in which a ring closes: whoever only stops for a moment gives nothing, and starts nothing.</summary>
     public const float Matter = 0.7f;
 
+    /// <summary>The same where his purse is emptied: what he has paid doesn't come back.</summary>
+    public const float Price = 1;
+
     /// <summary>What is drawn lies this much above the ground, which is never quite even, and above flat stones.</summary>
     public const float Lift = 0.09f;
 

@@ -9,7 +9,7 @@ namespace Game.Buildings;
 public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 {
     private SignalBus _signalBus = null!;
-    private IBotCreator? _botCreator;
+    private IBotCreator[] _homes = [];
     private BuildingView? _targetBuildingView;
 
     /// <summary>The building whose level counts, if it isn't this one.</summary>
@@ -28,8 +28,8 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
     public sealed override void Init()
     {
-        _botCreator = Get<IBotCreator>();
-        if (_botCreator is null || TargetBuildingView is not { } building)
+        _homes = [.. Object.Components.OfType<IBotCreator>()];
+        if (_homes.Length == 0 || TargetBuildingView is not { } building)
         {
             Log.Error($"{GetType().Name} {Object.Name} error: there are no bots or no building", this);
             return;
@@ -43,7 +43,8 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
         Rows = rows;
         AddComponent();
-        _botCreator.OnAddBot.Subscribe(bot => Apply(bot, building.Level)).AddTo(Disposable);
+        foreach (var home in _homes)
+            home.OnAddBot.Subscribe(bot => Apply(bot, building.Level)).AddTo(Disposable);
         _signalBus.Subscribe<SignalBuildingLevelUp>(signal =>
         {
             if (signal.Building == building && building.Level > 0)
@@ -59,7 +60,7 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
     protected virtual void ApplyToAll(int level)
     {
-        foreach (var bot in _botCreator!.GetBots())
+        foreach (var bot in _homes.SelectMany(static home => home.GetBots()))
             Apply(bot, level);
     }
 

@@ -52,14 +52,8 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
     {
         var model = GetSkinsData()[id].Model;
         Record.PlayerMainSkinName = model;
-        // He changes where he stands.
-        var place = charactersController.PlayerMain is { } hero && hero.Exists() ? hero.Transform.Position : (Vector3?)null;
         if (GetCharacterTemplateByName(model) is { } template)
-        {
-            var changed = charactersController.SpawnMainPlayer(template);
-            changed.Transform.Position = place ?? changed.Transform.Position;
-        }
-
+            charactersController.SpawnMainPlayer(template);
         Save();
     }
 

@@ -12,8 +12,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
     public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)
     {
         var data = amount.Currency!.LootData.LootFlyToResourceData;
-        return Send(amount, root,
-            LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, LootFlyToResourceData.MaxSpendDuration));
+        return Send(amount, root, LootShares.Gradual(amount.Amount, data.SpendDelayInSequence, data.MaxSpendDuration));
     }
 
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)

@@ -26,27 +26,24 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     /// Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.
     /// </summary>
     /// <param name="useSpeed">Takes no longer than a second.</param>
-    /// <param name="longest">Seconds that it may take otherwise.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
         Transform target, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete,
-        bool useSpeed, float longest = LootData.MaxSpendDuration)
+        bool useSpeed)
     {
-        var spacing = useSpeed ? QuickSpacing : LootDropData.SpendDelayInSequence;
-        long[] shares = [.. LootShares.Growing(currency.Amount, spacing, useSpeed ? QuickSeconds : longest)];
-        var planned = shares.Count(static share => share > 0);
+        var data = currency.Currency!.LootData;
+        var spacing = useSpeed ? QuickSpacing : data.LootDropData.SpendDelayInSequence;
+        long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? QuickSeconds : data.MaxSpendDuration)];
         var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
         for (var i = 0; i < shares.Length; i++)
         {
             var share = shares[i];
-            if (share == 0)
-                continue;
             flight.CallAt(spacing * i, () =>
             {
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(new CurrencyAmount(currency.Currency!, share), target.Position + Chest);
+                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + Chest);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));
@@ -55,8 +52,9 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                     _spent.Remove((wallet, item));
                     wallet.CompletedLootAnimationCount++;
                     landed?.Invoke(wallet, item);
-                    // Not "all that have started": a slow start would end the payment early, and begin a second one.
-                    if (wallet.CompletedLootAnimationCount == planned)
+                    // Not "all that have started": in a long frame those may land before the next ones start, and a second
+                    // payment would begin beside this one.
+                    if (wallet.CompletedLootAnimationCount == shares.Length)
                         complete?.Invoke(wallet);
                 });
             });
@@ -80,7 +78,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
     {
         var data = currency.Currency!.LootData;
         var drop = data.LootDropData;
-        var count = (int)Math.Min(currency.Amount, iteration is null ? LootDropData.MaxLootCount : int.MaxValue);
+        var count = (int)Math.Min(currency.Amount, iteration is null ? drop.MaxLootCount : int.MaxValue);
         var flight = NewFlight();
         for (var i = 0; i < count; i++)
         {
@@ -156,7 +154,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         var arrive = Countdown(items.Count, zone, flight, complete);
         zone.CurrencyTween = flight;
         Launch(flight, items, item => Math.Min(item.LootData.LootDropData.SpawnDelayInSequence,
-            LootData.MaxDropDuration / items.Count), item =>
+            item.LootData.MaxDropDuration / items.Count), item =>
         {
             OnLanding(item, _ =>
             {

@@ -15,8 +15,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
 
     public void Start(LootDropOnGroundData data, float random)
     {
-        var delay = LootDropOnGroundData.LootStartDelay
-                    + (world.IsBattleWon ? 0 : LootDropOnGroundData.LootStartDelayRandom * random);
+        var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
         _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
             _wait = item.Loop.Timers.EveryFrame(() => Look(data)).EndWith(item)).EndWith(item);
     }
@@ -46,7 +45,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
 
     /// <summary>Whoever was sent to it may have to wait for it there.</summary>
     private bool IsReached(LootDropOnGroundData data) =>
-        Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < LootDropOnGroundData.DropRadius
+        Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
         && (world.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed
             || world.Hero.InputProvider?.Chosen == item);
 }

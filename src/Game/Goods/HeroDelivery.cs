@@ -94,13 +94,9 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         flight.SetCurrencyId(wanted.Id);
         flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
             new CurrencyAmount(wanted.Currency, amount), visit.Place.Place, hero.Transform,
-            (_, item) => Land(visit.Place, item.CurrencyAmount!), _ => flight.SpendCurrencyTween = null, visit.Place.IsQuick,
-            IsPart(visit.Place) ? LootData.MaxPartSpendDuration : LootData.MaxSpendDuration);
+            (_, item) => Land(visit.Place, item.CurrencyAmount!), _ => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
         return true;
     }
-
-    /// <summary>He can't pay the whole price yet.</summary>
-    private bool IsPart(ITakesGoods place) => !place.TakesLateItems && !currencyController.HasCurrency(place.Wanted);
 
     private void Land(ITakesGoods place, CurrencyAmount carried)
     {

@@ -118,7 +118,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (_flyPosition is { } place)
         {
             _motion.Toss(data, place, Land);
-            _motion.Tumble(data, data.DurationDrop + LootDropData.DurationFlyToTarget);
+            _motion.Tumble(data, data.DurationDrop + data.DurationFlyToTarget);
             return;
         }
 
@@ -126,8 +126,8 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
         var seconds = DrawSeconds(data);
-        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(LootDropData.DurationFlyToTarget));
-        _motion.Tumble(data, seconds + LootDropData.DurationFlyToTarget);
+        _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(data.DurationFlyToTarget));
+        _motion.Tumble(data, seconds + data.DurationFlyToTarget);
     }
 
     /// <summary>Falls to the ground, and waits there for the hero.</summary>
@@ -267,8 +267,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (ShouldStack)
             FlyToStack(_world.Hero!);
         else
-            FlyToTarget(_world.Hero!.Transform, InReceipt(),
-                LootDropData.DurationFlyToTarget);
+            FlyToTarget(_world.Hero!.Transform, InReceipt(), LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
     }
 
     private void FlyToStack(CharacterView owner)
@@ -277,7 +276,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var offset = owner.GetStackPosition(LootData.SizeInStack) - owner.StackRoot.Position;
         // Counted from now on, or a row of items would all find the last free place.
         owner.ReserveStackPlace(this);
-        FlyToTarget(owner.StackRoot, offset, LootDropData.DurationFlyToTarget);
+        FlyToTarget(owner.StackRoot, offset, LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
     }
 
     private void Land()

@@ -129,7 +129,7 @@ internal sealed class LootCarrier(CharacterView unit)
         for (var i = 0; i < items.Length; i++)
         {
             var item = items[i];
-            unit.Loop.Timers.AfterUnscaled(i * LootDropData.SpendDelayInSequence, () =>
+            unit.Loop.Timers.AfterUnscaled(i * item.LootData.LootDropData.SpendDelayInSequence, () =>
             {
                 Stack.Remove(item);
                 item.DestroyProcess();

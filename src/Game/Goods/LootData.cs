@@ -25,25 +25,21 @@ public sealed class LootData : Definition
     public bool ShouldRotateInStack { get; init; }
 
     /// <summary>However much is paid into a zone, it takes no longer than this.</summary>
-    public const float MaxSpendDuration = 4;
+    public float MaxSpendDuration { get; init; } = 3;
 
-    /// <summary>
-    /// A part of a price brings nothing yet. Who has only stopped there to look sees what becomes of his goods in time.
-    /// </summary>
-    public const float MaxPartSpendDuration = 8;
-
-    public const float MaxDropDuration = 3;
+    /// <summary>However many items go to a zone or come from there, all have set out after this.</summary>
+    public float MaxDropDuration { get; init; } = 3;
 
     public float GetDropFullDuration() => LootDropData.DurationDrop + LootDropData.DurationFlyToTarget;
 }
 
 public sealed record LootDropData
 {
-    public const int MaxLootCount = 10;
+    public int MaxLootCount { get; init; } = 10;
 
     public float SpawnDelayInSequence { get; init; } = 0.1f;
 
-    public const float SpendDelayInSequence = 0.1f;
+    public float SpendDelayInSequence { get; init; } = 0.1f;
 
     public float DurationDrop { get; init; } = 0.5f;
 
@@ -52,10 +48,10 @@ public sealed record LootDropData
 
     public Ease DropCurveEase { get; init; } = Ease.Linear;
 
-    public const float DurationFlyToTarget = 0.2f;
+    public float DurationFlyToTarget { get; init; } = 0.2f;
 
     /// <summary>Height over the progress of the leap.</summary>
-    public static float DropCurve(float progress) => 4 * progress * (1 - progress);
+    public Func<float, float> DropCurve { get; init; } = static progress => 4 * progress * (1 - progress);
 
     public float CurveUpMult { get; init; } = 1;
 
@@ -85,15 +81,15 @@ public sealed record LootDropOnGroundData
     public float DurationFlyToGround { get; init; } = 0.1f;
 
     /// <summary>The hero picks up what is closer than this.</summary>
-    public const float DropRadius = 3;
+    public float DropRadius { get; init; } = 3;
 
     /// <summary>Standing still picks up nothing.</summary>
     public float MinMoveCharacterNormalizeSpeed { get; init; } = 0.3f;
 
     /// <summary>Seconds on the ground before it can be picked up.</summary>
-    public const float LootStartDelay = 1;
+    public float LootStartDelay { get; init; } = 1;
 
-    public const float LootStartDelayRandom = 0.1f;
+    public float LootStartDelayRandom { get; init; } = 0.1f;
 
     public float GroundOffsetY { get; init; } = 1;
 }
@@ -101,19 +97,19 @@ public sealed record LootDropOnGroundData
 public sealed record LootFlyToResourceData
 {
     /// <summary>How far the way bows to the side.</summary>
-    public static float DropCurve(float progress) => 1 - progress;
+    public Func<float, float> DropCurve { get; init; } = static progress => 1 - progress;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;
 
     public Func<float, float> TimeScaleCurve { get; init; } = static _ => 1;
 
-    public static (float Min, float Max) RandomCurveModificator => (0, 5);
+    public (float Min, float Max) RandomCurveModificator { get; init; } = (0, 5);
 
     public float DurationDrop { get; init; } = 0.5f;
 
     public float SpendDelayInSequence { get; init; } = 0.2f;
 
-    public const float MaxSpendDuration = 3;
+    public float MaxSpendDuration { get; init; } = 3;
 
     public Ease DropCurveEase { get; init; } = Ease.Linear;
 

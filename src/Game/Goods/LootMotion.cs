@@ -27,7 +27,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
         Go(Change.Value(0f, 1, seconds, part => Show(start
             + direction() * (part * data.CurveForwardMult * strength)
-            + up * (LootDropData.DropCurve(part) * data.CurveUpMult * strength)
+            + up * (data.DropCurve(part) * data.CurveUpMult * strength)
             + right * (part * side))).Eased(data.DropCurveEase), then);
     }
 
@@ -36,7 +36,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         var aside = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
         var (start, bow) = (Item.Position += aside * ToHand, aside + Vector3.UnitY * data.CurveUpMult);
-        Go(Change.Value(0f, 1, data.DurationDrop + LootDropData.DurationFlyToTarget,
+        Go(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
             part => Show(Vector3.Lerp(start, place, part) + bow * (4 * part * (1 - part)))).Eased(Ease.Linear), then);
     }
 
@@ -67,7 +67,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     {
         var (start, hasRisen) = (Item.Position, false);
         Item.Rotation = world.CameraRotation;
-        var bow = Between(LootFlyToResourceData.RandomCurveModificator);
+        var bow = Between(data.RandomCurveModificator);
         Go(Change.Value(0f, 1, data.DurationDrop, time =>
         {
             var part = data.TimeScaleCurve(time) * time;
@@ -75,7 +75,7 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
             var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
             var below = goal + up * Vector3.Dot(start - goal, up);
             Show(Vector3.Lerp(Vector3.Lerp(start, below, part), Vector3.Lerp(below, goal, part), part)
-                + left * (LootFlyToResourceData.DropCurve(part) * part * bow));
+                + left * (data.DropCurve(part) * part * bow));
             if (part < HalfWay || hasRisen)
                 return;
             hasRisen = true;

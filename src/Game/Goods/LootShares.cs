@@ -5,12 +5,6 @@ public static class LootShares
 {
     private const float UsualSeconds = 3;
 
-    /// <summary>Seconds that one of a small sum takes at most.</summary>
-    private const float Slowest = 0.25f;
-
-    /// <summary>How much more hurried the end of a growing sum is than its beginning; 1 grows evenly.</summary>
-    private const double Haste = 1.5;
-
     /// <summary>One each, or as many more as it takes to be through in time. The last one carries the rest.</summary>
     /// <param name="spacing">Seconds between two items.</param>
     /// <param name="longest">Seconds that all of them may take; 0 for the usual time.</param>
@@ -20,24 +14,6 @@ public static class LootShares
             longest = UsualSeconds;
         var seconds = Math.Max(spacing, 0.01f) * amount;
         return InParts(amount, seconds > longest ? (long)MathF.Ceiling(seconds / longest) : 1);
-    }
-
-    /// <summary>
-    /// Begins with one, and grows faster from step to step: who stops soon has given hardly anything, and the largest sum is
-    /// through in time. At some steps of a small one nothing leaves.
-    /// </summary>
-    /// <param name="spacing">Seconds between two steps.</param>
-    /// <param name="longest">Seconds that all of them may take.</param>
-    public static IEnumerable<long> Growing(long amount, float spacing, float longest)
-    {
-        var steps = (int)MathF.Max(1, MathF.Min(longest, Slowest * amount) / Math.Max(spacing, 0.01f));
-        var gone = 0L;
-        for (var i = 1; i <= steps; i++)
-        {
-            var sum = i == steps ? amount : (long)Math.Round(Math.Pow(amount, Math.Pow((double)i / steps, Haste)));
-            yield return sum - gone;
-            gone = sum;
-        }
     }
 
     /// <summary>A few items; the first carries what is left over.</summary>

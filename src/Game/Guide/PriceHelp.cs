@@ -13,7 +13,9 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
     /// <param name="range">The hero is helped from here on, if the price is shown.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
-        zone.OnConsider.Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView)).EndWith(zone);
+        // Where he pays in a window, that tells it.
+        zone.OnConsider.Where(_ => zone.IsTaking).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
+            .EndWith(zone);
         if (range is null || sign is null)
             return;
         range.OnActivate.Subscribe(_ => Show()).EndWith(range);
@@ -33,7 +35,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
 
         void Show()
         {
-            if (!zone.Object.IsActiveInHierarchy || payment.IsComplete)
+            if (!sign.Object.IsActiveInHierarchy || payment.IsComplete)
                 return;
             sources.CheckShowNotAvailableResources(entity, sign, payment.Prices);
             sources.CheckShowMissingResources(entity, sign, payment.GetLeft());

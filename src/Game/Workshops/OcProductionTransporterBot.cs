@@ -12,9 +12,6 @@ public class OcProductionTransporterBot : OcShopVisitorsHome
 
     public IReadOnlyList<OcResourceConverter> ResourceConverter { get; init; } = [];
 
-    /// <summary>The share of a full pile that he never touches: the hero builds and cooks with it.</summary>
-    public float LeftForHero { get; init; }
-
     public Transform? SpawnPoint { get; set; }
 
     public override void Init()

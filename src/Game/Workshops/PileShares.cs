@@ -20,12 +20,16 @@ public static class PileShares
 
         var sum = totals.Values.Sum(static total => total.Amount);
         var pieces = new List<CurrencyAmount>();
+        var others = totals.Count;
         foreach (var (currency, amount) in totals.Values)
         {
             var share = (float)amount / sum;
-            var count = Math.Max(1, (int)MathF.Round(share * Math.Min(sum, maxVisualAmount)));
+            // All of them rounded up may be more than there are places.
+            var count = Math.Min((int)MathF.Round(share * Math.Min(sum, maxVisualAmount)),
+                maxVisualAmount - pieces.Count - --others);
             if (share > Dominant)
-                count = Math.Max(1, count - totals.Count + 1);
+                count -= totals.Count - 1;
+            count = Math.Max(1, count);
             for (var i = 1; i <= count; i++)
                 pieces.Add(new CurrencyAmount(currency, amount / count + (i == count ? amount % count : 0)));
         }

@@ -19,8 +19,7 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext cont
         var lodge = entity.ProductionResourcesTransportBot.Data;
         // Whoever is hired for a while waits until he is paid.
         worker.SetCanBattle(!entity.HasRwBotHiring);
-        var porter = worker.Entity.CharacterResourceTransporter.Data;
-        porter.LeftForHero = lodge.LeftForHero;
-        porter.SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);
+        worker.Entity.CharacterResourceTransporter.Data
+            .SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);
     }
 }

@@ -24,8 +24,9 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
         try
         {
             var text = Strict.GetString(bytes);
+            // The parser takes zeros, as a failing disk leaves them, for spaces or letters, and would lose what they cover.
             if (!skipsFaults)
-                return JsonConvert.DeserializeObject<T>(text, _jsonSerializerSettings);
+                return text.Contains('\0') ? null : JsonConvert.DeserializeObject<T>(text, _jsonSerializerSettings);
             // The text has to be whole: only what it says may be wrong.
             var serializer = JsonSerializer.Create(_jsonSerializerSettings);
             serializer.Error += static (_, fault) => fault.ErrorContext.Handled = true;

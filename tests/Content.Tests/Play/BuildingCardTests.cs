@@ -73,8 +73,7 @@ public sealed class BuildingCardTests
         player.WalkTo(place - 4 * Vector3.UnitZ);
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
         player.Building("Castle").LevelUp(setLevel: 8);
-        player.Play(10);
-        player.AnswerAll();
+        player.AnswerFor(25);
         player.Give("RegularCoins", 12000 - player["RegularCoins"]);
         player.WalkTo(place);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);

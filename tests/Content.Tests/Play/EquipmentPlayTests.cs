@@ -102,11 +102,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Play(1);
         Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
         Choose("Knight");
-        var place = _player.Hero.Transform.Position + new Vector3(-1.5f, 0, 1);
-        _player.Hero.Transform.Position = place;
         _player.Press<UiTabSkinsView>(static page => page.ButtonUseSkin);
         _player.WaitUntil(() => _player.HasHero, atMost: 2);
-        Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) < 0.5f, "his clothes carry him away");
         _player.Play(0.5);
         Assert.Equal("HeroKnight", _player.Hero.Object.Name);
 

@@ -50,6 +50,22 @@ public sealed class MissingGoodsTests
         player.WaitUntil(() => stall.Level == 1, atMost: 20);
     }
 
+    [Theory]
+    [InlineData("BuildingCashier")]
+    [InlineData("BuildingWarehouse")]
+    public void Who_comes_to_a_building_that_is_raised_in_a_window_is_offered_what_he_lacks(string id)
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 12 });
+        player.Building(id).RestoreState(new BuildingVo { Level = 1 });
+        player.Play(10);
+        player.AnswerAll();
+        player.WalkTo(HomePlayer.Zone(player.Building(id), "Upgrade zone") + new Vector3(0, 0, -2));
+        player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        player.WaitForScreen<UiPopupNotEnoughRwView>();
+    }
+
     [Fact]
     public void Whoever_has_no_gems_to_hurry_the_work_with_is_shown_where_there_are_some()
     {

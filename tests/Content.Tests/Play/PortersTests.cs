@@ -42,18 +42,19 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void The_porter_of_the_market_hall_leaves_half_a_pile_of_planks_to_the_builder()
+    public void The_porter_of_the_market_hall_leaves_planks_to_the_builder_as_long_as_he_needs_them()
     {
+        _player.Building("BuildingOrchard2").LevelUp(setLevel: 3);
         Build("BuildingSawmill", "BuildingCashier", "BuildingMarketHall");
-        var mill = _player.Building("BuildingSawmill").Object;
-        var pile = mill.Get<OcCollectionZone>()!;
-        mill.Get<OcResourceConverter>()!.Stock.Add("Wood", 60);
-        var counter = _player.Building("BuildingMarketHall").Object.Get<OcCounter>()!.Stock["Plank"];
+        _player.Building("BuildingSawmill").Object.Get<OcResourceConverter>()!.Stock.Add("Wood", 60);
+        var counter = _player.Building("BuildingMarketHall").Object.Get<OcCounter>()!.Stock;
 
-        _player.WaitUntil(() => counter.Progress > 0, atMost: 240);
+        _player.WaitUntil(() => counter["Cherry"].Progress > 0, atMost: 240);
         _player.Play(60);
-        var left = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations();
-        Assert.InRange(left, pile.MaxResourceAmount(1) / 2, pile.MaxResourceAmount(1));
+        Assert.Equal(0, counter["Plank"].Progress);
+
+        Build("BuildingMarketHall");
+        _player.WaitUntil(() => counter["Plank"].Progress > 0, atMost: 240);
     }
 
     [Fact]
@@ -74,14 +75,18 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_goes_short_because_there_is_always_something_nearer()
+    public void Whoever_has_no_room_for_what_lies_nearest_keeps_nobody_else_waiting()
     {
         Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",
             "BuildingPorters");
         Build("BuildingPorters");
         var material = _player.Building("BuildingKiln").Object.Get<OcResourceConverter>()!.Stock["Stone"];
+        Stock[] full = [_player.Building("BuildingSawmill").Object.Get<OcResourceConverter>()!.Stock,
+            _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!.Stock];
         Assert.True(_player.Until(() =>
         {
+            foreach (var stock in full)
+                stock.Add("Wood", stock["Wood"].Remaining);
             PileUp("BuildingLumberHut", "Wood", 25);
             PileUp("BuildingQuarryHut", "Stone", 15);
             return material.Progress > 0;

@@ -79,18 +79,6 @@ public sealed class CurrencyTests : IDisposable
         Assert.Equal(parts, Describe(LootShares.Gradual(amount, spacing, longest)));
 
     [Theory]
-    [InlineData(1, 1, 1, 1, 1)]
-    [InlineData(30, 2, 3, 9, 30)]
-    [InlineData(300, 2, 8, 41, 300)]
-    [InlineData(3000, 3, 17, 181, 3000)]
-    public void Whatever_the_price_it_takes_a_few_at_first_and_is_through_in_time(long amount, long first, long second,
-        long third, long last)
-    {
-        var shares = LootShares.Growing(amount, 0.1f, 4).ToList();
-        Assert.Equal([first, second, third, last], Enumerable.Range(1, 4).Select(second => shares.Take(10 * second).Sum()));
-    }
-
-    [Theory]
     [InlineData(23, 5, 5, "3 5*4")]
     [InlineData(100, 5, 5, "20*5")]
     [InlineData(101, 5, 5, "17 21*4")]

@@ -20,9 +20,8 @@ public sealed class FlightTests : IDisposable
             _purse.Hero.Transform, (_, item) => paid += item.CurrencyAmount!.Amount, _ => ends++, useSpeed: false);
         _purse.Play(2);
         Assert.Equal(0, ends);
-        // Whoever has stopped by mistake has lost next to nothing by now.
-        Assert.InRange(paid, 1, 10);
-        _purse.Play(2.8);
+        Assert.InRange(paid, 44, 60);
+        _purse.Play(1.4);
         Assert.Equal((100, 1, 0), (paid, ends, _purse.Flying));
     }
 

@@ -11,6 +11,7 @@ public sealed class PileSharesTests
     [InlineData(10, "Coin 30, Plank 10", "Coin 3 3 3 3 3 3 3 9, Plank 5 5")]
     [InlineData(4, "Coin 7, Plank 2, Coin 3", "Coin 3 3 4, Plank 2")]
     [InlineData(1, "Coin 5, Plank 5", "Coin 5, Plank 5")]
+    [InlineData(5, "Coin 2, Plank 2, Wood 2", "Coin 1 1, Plank 1 1, Wood 2")]
     [InlineData(10, "Coin 0", "")]
     public void A_few_pieces_hold_everything(int maxVisualAmount, string amounts, string pieces)
     {

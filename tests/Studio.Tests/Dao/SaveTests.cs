@@ -36,6 +36,7 @@ public sealed class SaveTests : IDisposable
         { "nothing", _ => { }, 3 },
         { "cut off in the header", test => Cut(test.Main, 7), 2 },
         { "cut off in the payload: the preferences have it", test => Cut(test.Main, 20), 3 },
+        { "zeros over a value and its name: the preferences have it", test => Blank(test.Main, 17..^1), 3 },
         { "emptied", test => Cut(test.Main, 0), 2 },
         { "a foreign file", test => File.WriteAllText(test.Main, "\u007fELF, or something of that kind"), 3 },
         { "read-only", test => Lock(test.Main, test.Backup), 3 },
@@ -176,6 +177,13 @@ public sealed class SaveTests : IDisposable
     {
         using var file = File.OpenWrite(path);
         file.SetLength(length);
+    }
+
+    private static void Blank(string path, Range part)
+    {
+        var bytes = File.ReadAllBytes(path);
+        bytes.AsSpan(part).Clear();
+        File.WriteAllBytes(path, bytes);
     }
 
     private static void Lock(params string[] paths)

@@ -30,7 +30,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     IGameDataController gameDataController, GameLoop loop)
     : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
 {
-    /// <summary>Who comes home sees it first, and who has built something that.</summary>
+    /// <summary>Who comes home sees it first.</summary>
     private const float LookSeconds = 2;
 
     /// <summary>From the first shake of the castle's old walls to the last firework.</summary>
@@ -49,7 +49,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (HasLevelUp())
-            AnnounceSoon();
+            loop.Timers.AfterUnscaled(LookSeconds, Announce).AddTo(_disposables);
     }
 
     public Gift? Celebrate(int level, float multiplier)
@@ -115,16 +115,13 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
         // Saved at home as well: the game may be closed before the popup is.
         Reached.Add(level);
         signalBus.Fire<SignalSaveGame>();
-        AnnounceSoon();
+        Announce();
     }
 
     /// <summary>Not while the camera shows him something else: he would be celebrated without being there.</summary>
-    private void AnnounceSoon() => loop.Timers.AfterUnscaled(LookSeconds,
-        () => cameraHighlightController.WaitBuildingHighlightComplete(Announce)).AddTo(_disposables);
-
-    private void Announce()
+    private void Announce() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
     {
         if (HasLevelUp() && !sceneController.IsTravelLevel)
             signalBus.Fire(new SignalUpgradeCastleLevelUpRaw([.. Reached]));
-    }
+    });
 }

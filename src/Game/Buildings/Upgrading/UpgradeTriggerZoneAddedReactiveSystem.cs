@@ -82,10 +82,8 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
             zone.OnActivate.Subscribe(_ => Enter(entity)).EndWith(zone);
             zone.OnDeactivate.Subscribe(_ => Leave(entity)).EndWith(zone);
             if (trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone)
-            {
                 payments.Offer(payment, zone);
-                help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
-            }
+            help.Connect(entity, zone, trigger.ActivateUiTriggerZone, trigger.GetCanvasUpgrade(), payment);
         }
 
         if (queue.IsWaiting(entity))
