@@ -36,7 +36,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             var bytes = byteConverter.ToBytesImmediate(state);
             size = bytes.Length;
-            var isSaved = _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+            var isSaved = _objectBytesStorage.SaveImmediate(Stamp(bytes));
             SaveFault = null;
             return isSaved;
         }
@@ -142,11 +142,13 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         try
         {
             var bytes = record.Data;
+            if (!JsonSum.Take(ref bytes) && !skipsFaults)
+                return false;
             var isMigrated = daoMigration.Migrate(record.Version, ref bytes);
             state = byteConverter.FromBytes(bytes, skipsFaults);
             // Only what can be read replaces the old form on the disk.
             if (isMigrated && state is not null)
-                _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+                _objectBytesStorage.SaveImmediate(Stamp(bytes));
         }
         catch (Exception exception)
         {
@@ -156,9 +158,10 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         return state is not null;
     }
 
+    private VersionedBytes Stamp(byte[] bytes) => new(appVersionService.Version, JsonSum.Add(bytes));
+
     private void Write(byte[] bytes)
     {
-        var record = new VersionedBytes(appVersionService.Version, bytes);
         _objectBytesStorage.SaveCompleted += () =>
         {
             SaveFault = null;
@@ -166,7 +169,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
                 NoteFault(exception, bytes.Length);
             OnSaveComplete();
         };
-        _objectBytesStorage.Save(record);
+        _objectBytesStorage.Save(Stamp(bytes));
     }
 
     private void NoteFault(Exception exception, int size)

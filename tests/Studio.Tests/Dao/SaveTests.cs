@@ -1,3 +1,4 @@
+using System.Text;
 using AppVersion;
 using Dao;
 using Newtonsoft.Json;
@@ -37,6 +38,7 @@ public sealed class SaveTests : IDisposable
         { "cut off in the header", test => Cut(test.Main, 7), 2 },
         { "cut off in the payload: the preferences have it", test => Cut(test.Main, 20), 3 },
         { "zeros over a value and its name: the preferences have it", test => Blank(test.Main, 17..^1), 3 },
+        { "another letter in a name: the preferences have it", test => Misspell(test.Main), 3 },
         { "emptied", test => Cut(test.Main, 0), 2 },
         { "a foreign file", test => File.WriteAllText(test.Main, "\u007fELF, or something of that kind"), 3 },
         { "read-only", test => Lock(test.Main, test.Backup), 3 },
@@ -192,8 +194,15 @@ public sealed class SaveTests : IDisposable
             File.SetAttributes(path, FileAttributes.ReadOnly);
     }
 
+    private static void Misspell(string path)
+    {
+        var bytes = File.ReadAllBytes(path);
+        bytes[bytes.AsSpan().IndexOf("Number"u8)]++;
+        File.WriteAllBytes(path, bytes);
+    }
+
     private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
-        System.Text.Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new Progress { Number = number }))));
+        JsonSum.Add(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new Progress { Number = number })))));
 
     private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*")
         .Select(File.ReadAllBytes).Where(static bytes => bytes.Length > 0).Select(Convert.ToHexString)];
