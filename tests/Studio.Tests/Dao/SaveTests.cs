@@ -120,6 +120,18 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void Behind_a_link_the_real_file_is_saved()
+    {
+        Save(1);
+        var real = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "elsewhere")).FullName, "mine");
+        File.Move(Main, real);
+        File.CreateSymbolicLink(Main, real);
+        Save(2, 3);
+        Assert.Equal(Bytes(3), File.ReadAllBytes(real));
+        Assert.Equal(3, Dao().Load()?.Number);
+    }
+
+    [Fact]
     public void A_save_from_a_newer_version_is_read_and_kept()
     {
         _version = new Version(2, 1, 0);
