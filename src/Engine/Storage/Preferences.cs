@@ -29,7 +29,7 @@ public sealed class Preferences : LoopModule
 
     private string FilePath => _folder.Combine(FileName);
 
-    public bool Has(string key) => Values.ContainsKey(key);
+    public bool Has(string key) => Find(key) is not null;
 
     public int GetInt(string key, int missing = 0) =>
         Values.GetValueOrDefault(key) is { Value: long and >= int.MinValue and <= int.MaxValue } found
@@ -41,7 +41,7 @@ public sealed class Preferences : LoopModule
 
     public string GetString(string key, string missing = "")
     {
-        if (Values.GetValueOrDefault(key) is not { } found)
+        if (Find(key) is not { } found)
             return missing;
         if (found.Type == JTokenType.String)
             return (string)found!;
@@ -69,14 +69,17 @@ public sealed class Preferences : LoopModule
 
     /// <summary>Writes a text into its own file, on any thread. <see cref="TakeText"/> then makes it the value.</summary>
     public void WriteText(string key, string value) =>
-        Try(() => SafeFile.Write(LongPath(key), Encoding.UTF8.GetBytes(value), toDisk: false));
+        Try(() => SafeFile.Write(PathOf(key), Encoding.UTF8.GetBytes(value), toDisk: false));
 
     public void TakeText(string key)
     {
         // The entry without a value says that there is a file; it changes only the first time.
-        if (Values.GetValueOrDefault(key) is not { Type: JTokenType.Null } && File.Exists(LongPath(key)))
+        if (Values.GetValueOrDefault(key) is not { Type: JTokenType.Null } && File.Exists(PathOf(key)))
             Set(key, JValue.CreateNull(), isHot: false);
     }
+
+    /// <summary>Where a long text stands.</summary>
+    public string PathOf(string key) => _folder.Combine($"preferences.{Uri.EscapeDataString(key)}");
 
     /// <summary>Returns when all that has changed is written. A failure is logged, and tried again later.</summary>
     public void Flush()
@@ -116,7 +119,7 @@ public sealed class Preferences : LoopModule
 
     private void Set(string key, JValue value, bool isHot)
     {
-        var old = Values.GetValueOrDefault(key);
+        var old = Find(key);
         Values[key] = value;
         _isChanged = true;
         if (!isHot)
@@ -124,15 +127,17 @@ public sealed class Preferences : LoopModule
         if (old is not { Type: JTokenType.Null } || value.Type == JTokenType.Null)
             return;
         Flush();
-        Try(() => File.Delete(LongPath(key)));
+        Try(() => File.Delete(PathOf(key)));
     }
 
-    private string LongPath(string key) => _folder.Combine($"preferences.{Uri.EscapeDataString(key)}");
+    /// <summary>A long text outlives the entry that tells of it.</summary>
+    private JValue? Find(string key) =>
+        Values.GetValueOrDefault(key) ?? (File.Exists(PathOf(key)) ? JValue.CreateNull() : null);
 
     private string? ReadLong(string key)
     {
         string? text = null;
-        Try(() => text = File.ReadAllText(LongPath(key)));
+        Try(() => text = File.Exists(PathOf(key)) ? File.ReadAllText(PathOf(key)) : null);
         return text;
     }
 

@@ -17,8 +17,17 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
-        file.Write(content);
-        file.Flush(toDisk);
+        try
+        {
+            file.Write(content);
+            file.Flush(toDisk);
+        }
+        catch (IOException)
+        {
+            // On a full disk the half would take the room of the next one.
+            file.SetLength(0);
+            throw;
+        }
     }
 
     /// <summary>Gives a file the name of another, which goes.</summary>

@@ -16,6 +16,10 @@ public sealed class GameDataDao(IGameDataByteDataConverter byteConverter, GameDa
     : AVersionedAsyncDao<GameDataVo>(FileName, byteConverter, daoMigration, appVersionService), IGameDataDao
 {
     public const string FileName = "gamedata.bin13";
+
+    /// <summary>Clocks may have been put back since.</summary>
+    protected override bool IsNewer(GameDataVo one, GameDataVo other) =>
+        (one.PlayedSeconds, one.UtcTime).CompareTo((other.PlayedSeconds, other.UtcTime)) > 0;
 }
 
 public interface IGameDataByteDataConverter : IByteConverter<GameDataVo>;

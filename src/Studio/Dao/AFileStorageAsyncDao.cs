@@ -14,7 +14,9 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     protected AFileStorageAsyncDao(string filename)
     {
-        MainPath = GameLoop.Current.Module<DataFolder>().Combine(filename);
+        var path = GameLoop.Current.Module<DataFolder>().Combine(filename);
+        // Behind a link the real file is saved, with its backup beside it.
+        MainPath = File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true) is { } real ? real.FullName : path;
         BackupPath = MainPath + BACKUP_PREFIX;
         TempPath = MainPath + TEMP_PREFIX;
     }

@@ -36,7 +36,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             var bytes = byteConverter.ToBytesImmediate(state);
             size = bytes.Length;
-            var isSaved = _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+            var isSaved = _objectBytesStorage.SaveImmediate(Stamp(bytes));
             SaveFault = null;
             return isSaved;
         }
@@ -82,44 +82,24 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     {
         Finish();
         LoadLoss = LoadLoss.None;
-        if (!Exists())
+        var copies = _objectBytesStorage.LoadCopies();
+        if (copies.Count == 0)
             return null;
-        var main = _objectBytesStorage.LoadMainFile();
-        if (TryLoadState(main, out var state))
+        if ((LoadWhole(copies) ?? LoadParts(copies)) is not { } loaded)
         {
-            // What an older version doesn't know would be gone with its first save.
-            if (main!.Version > appVersionService.Version)
-                _objectBytesStorage.KeepMainFile($"v{main.Version}");
-            return state;
+            LoadLoss = LoadLoss.All;
+            Log.Error(Exists()
+                ? $"[{Name}] Load Cannot load file because local data is corrupted."
+                : $"[{Name}] Load Cannot load saved data from file, file does not exists.");
+            return null;
         }
 
-        _objectBytesStorage.KeepMainFile("damaged");
-        // With an unreadable header the backup is asked first, else the preferences: theirs is the newer save.
-        var copies = main is null
-            ? (Func<VersionedBytes?>[])[_objectBytesStorage.LoadBackupFile, _objectBytesStorage.LoadBackup]
-            : [_objectBytesStorage.LoadBackup, _objectBytesStorage.LoadBackupFile];
-        foreach (var copy in copies)
-        {
-            if (TryLoadState(copy(), out state))
-                return state;
-        }
-
-        _objectBytesStorage.KeepBackupFile("damaged");
-        // Better a game that lacks a few things than none.
-        foreach (var copy in copies.Prepend(() => main))
-        {
-            if (!TryLoadState(copy(), out state, skipsFaults: true))
-                continue;
-            LoadLoss = LoadLoss.Parts;
-            Log.Warning($"[{Name}] Load: some of the saved data makes no sense and is left out.");
-            return state;
-        }
-
-        LoadLoss = LoadLoss.All;
-        Log.Error(Exists()
-            ? $"[{Name}] Load Cannot load file because local data is corrupted."
-            : $"[{Name}] Load Cannot load saved data from file, file does not exists.");
-        return null;
+        // What an older version doesn't know would be gone with its first save.
+        if (loaded.Version > appVersionService.Version)
+            _objectBytesStorage.Keep(loaded.Copy, $"v{loaded.Version}");
+        if (loaded.IsMigrated)
+            SaveImmediate(loaded.State);
+        return loaded.State;
     }
 
     public void Remove()
@@ -134,31 +114,67 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         _objectBytesStorage.DamageLocalSave();
     }
 
-    private bool TryLoadState(VersionedBytes? record, out TState? state, bool skipsFaults = false)
+    /// <summary>Without an answer the copies count in the order in which they are asked.</summary>
+    protected virtual bool IsNewer(TState one, TState other) => false;
+
+    /// <summary>
+    /// The file itself if it is whole, for somebody may have put an older one there on purpose; else the newest copy. The next
+    /// save writes over none that is damaged, or newer than the one that was loaded.
+    /// </summary>
+    private Loaded? LoadWhole(IEnumerable<SavedCopy> copies)
     {
-        state = null;
-        if (record is null)
-            return false;
+        Loaded? loaded = null;
+        foreach (var copy in copies)
+        {
+            if (Read(copy) is not { } other)
+                _objectBytesStorage.Keep(copy, "damaged");
+            else if (loaded is null || (!loaded.Copy.IsMain && IsNewer(other.State, loaded.State)))
+                loaded = other;
+            else if (IsNewer(other.State, loaded.State))
+                _objectBytesStorage.Keep(copy, "newer");
+        }
+
+        return loaded;
+    }
+
+    /// <summary>Better a game that lacks a few things than none.</summary>
+    private Loaded? LoadParts(IEnumerable<SavedCopy> copies)
+    {
+        var loaded = copies.Select(copy => Read(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
+        if (loaded is not null)
+        {
+            LoadLoss = LoadLoss.Parts;
+            Log.Warning($"[{Name}] Load: some of the saved data makes no sense and is left out.");
+        }
+
+        return loaded;
+    }
+
+    private Loaded? Read(SavedCopy copy, bool skipsFaults = false)
+    {
+        if (copy.Save is not { } save)
+            return null;
         try
         {
-            var bytes = record.Data;
-            var isMigrated = daoMigration.Migrate(record.Version, ref bytes);
-            state = byteConverter.FromBytes(bytes, skipsFaults);
-            // Only what can be read replaces the old form on the disk.
-            if (isMigrated && state is not null)
-                _objectBytesStorage.SaveImmediate(new VersionedBytes(appVersionService.Version, bytes));
+            var bytes = save.Data;
+            if (!JsonSum.Take(ref bytes) && !skipsFaults)
+                return null;
+            var isMigrated = daoMigration.Migrate(save.Version, ref bytes);
+            return byteConverter.FromBytes(bytes, skipsFaults) is { } state
+                ? new Loaded(copy, save.Version, state, isMigrated)
+                : null;
         }
         catch (Exception exception)
         {
             Log.Error($"[{Name}] error daoMigration Migrate e : {exception}");
+            return null;
         }
-
-        return state is not null;
     }
+
+    private VersionedBytes Stamp(byte[] bytes) => new(appVersionService.Version, JsonSum.Add(bytes));
 
     private void Write(byte[] bytes)
     {
-        var record = new VersionedBytes(appVersionService.Version, bytes);
         _objectBytesStorage.SaveCompleted += () =>
         {
             SaveFault = null;
@@ -166,7 +182,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
                 NoteFault(exception, bytes.Length);
             OnSaveComplete();
         };
-        _objectBytesStorage.Save(record);
+        _objectBytesStorage.Save(Stamp(bytes));
     }
 
     private void NoteFault(Exception exception, int size)
@@ -198,4 +214,6 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         IsSaveInProgress = false;
         Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
     }
+
+    private sealed record Loaded(SavedCopy Copy, Version Version, TState State, bool IsMigrated);
 }

@@ -10,11 +10,7 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
     private readonly Preferences _preferences = GameLoop.Current.Module<Preferences>();
 
     /// <summary>From the file, or from its backup if the file's header can't be read.</summary>
-    public override VersionedBytes? Load() => LoadMainFile() ?? LoadBackupFile();
-
-    public VersionedBytes? LoadMainFile() => LoadInternal(MainPath);
-
-    public VersionedBytes? LoadBackupFile() => LoadInternal(BackupPath);
+    public override VersionedBytes? Load() => LoadInternal(MainPath) ?? LoadInternal(BackupPath);
 
     /// <summary>The copy among the preferences.</summary>
     public VersionedBytes? LoadBackup()
@@ -26,11 +22,20 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
             : null;
     }
 
-    /// <summary>The next save keeps the file under another name: its content is not to be lost.</summary>
-    public void KeepMainFile(string word) => SetAsideBeforeSave(MainPath, word);
+    /// <summary>All that are there, the newest first as long as nothing has happened to them.</summary>
+    public IReadOnlyList<SavedCopy> LoadCopies()
+    {
+        SavedCopy[] copies =
+        [
+            new(MainPath, LoadInternal(MainPath), IsMain: true),
+            new(_preferences.PathOf(PREFERENCE_KEY), LoadBackup()),
+            new(BackupPath, LoadInternal(BackupPath)),
+        ];
+        return [.. copies.Where(static copy => copy.Save is not null || File.Exists(copy.Path))];
+    }
 
-    /// <inheritdoc cref="KeepMainFile"/>
-    public void KeepBackupFile(string word) => SetAsideBeforeSave(BackupPath, word);
+    /// <summary>The next save renames this copy, with the word at its end, where it would have replaced it.</summary>
+    public void Keep(SavedCopy copy, string word) => SetAsideBeforeSave(copy.Path, word);
 
     public override void Remove()
     {
@@ -79,3 +84,7 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
         }
     }
 }
+
+/// <summary>One of the places in which a save is kept.</summary>
+/// <param name="Save">Null if it can't be read.</param>
+public sealed record SavedCopy(string Path, VersionedBytes? Save, bool IsMain = false);

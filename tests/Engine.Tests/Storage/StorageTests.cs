@@ -57,14 +57,16 @@ public sealed class StorageTests : IDisposable
     [InlineData("{ \"tab\": 1, \"vol")]
     [InlineData("[1, 2]")]
     [InlineData("{ \"tab\": { \"deep\": 1 } }")]
-    public void Damaged_preferences_are_kept_aside_and_reported(string content)
+    public void Damaged_preferences_are_kept_aside_and_reported_and_long_texts_outlive_them(string content)
     {
+        Preferences.Set("SaveData", new string('x', 5000));
+        Restart();
         File.WriteAllText(PreferencesFile, content);
         var errors = Errors(() => Preferences.Set("tab", 3));
         Assert.Contains("preferences.json.damaged", Assert.Single(errors));
         Assert.Equal(content, File.ReadAllText(PreferencesFile + ".damaged"));
         Restart();
-        Assert.Equal(3, Preferences.GetInt("tab"));
+        Assert.Equal((3, 5000), (Preferences.GetInt("tab"), Preferences.GetString("SaveData").Length));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Text;
 using AppVersion;
 using Dao;
 using Newtonsoft.Json;
@@ -25,6 +26,8 @@ public sealed class SaveTests : IDisposable
 
     private string Backup => Main + ".bak";
 
+    private string Copy => Path.Combine(Folder, "preferences.SaveData");
+
     public void Dispose()
     {
         Log.Written -= Hear;
@@ -34,22 +37,27 @@ public sealed class SaveTests : IDisposable
     public static TheoryData<string, Action<SaveTests>, int?> Accidents => new()
     {
         { "nothing", _ => { }, 3 },
-        { "cut off in the header", test => Cut(test.Main, 7), 2 },
-        { "cut off in the payload: the preferences have it", test => Cut(test.Main, 20), 3 },
-        { "zeros over a value and its name: the preferences have it", test => Blank(test.Main, 17..^1), 3 },
-        { "emptied", test => Cut(test.Main, 0), 2 },
+        { "cut off in the header", test => Cut(test.Main, 7), 3 },
+        { "cut off in the payload", test => Cut(test.Main, 20), 3 },
+        { "zeros over a value and its name", test => Blank(test.Main, 17..^1), 3 },
+        { "another letter in a name", test => Misspell(test.Main), 3 },
+        { "emptied", test => Cut(test.Main, 0), 3 },
         { "a foreign file", test => File.WriteAllText(test.Main, "\u007fELF, or something of that kind"), 3 },
         { "read-only", test => Lock(test.Main, test.Backup), 3 },
-        { "gone", test => File.Delete(test.Main), 2 },
-        { "payload and preferences damaged", test => { Cut(test.Main, 20); test.DropPreferences(); }, 2 },
+        { "gone", test => File.Delete(test.Main), 3 },
+        { "damaged, and the copy is an old one", test => { Misspell(test.Main); test.WriteCopy(1); }, 2 },
+        { "damaged, and the copy too", test => { Misspell(test.Main); Cut(test.Copy, 100); }, 2 },
+        { "damaged, and the backup too", test => { Misspell(test.Main); Misspell(test.Backup); }, 3 },
+        { "both files gone", test => { File.Delete(test.Main); File.Delete(test.Backup); }, 3 },
+        { "only backup and copy damaged", test => { Misspell(test.Backup); Cut(test.Copy, 0); }, 3 },
+        { "an older one put in its place", test => File.WriteAllBytes(test.Main, test.Bytes(1)), 1 },
         { "everything damaged", test => test.Dao().DamageLocalSave(), null },
         { "one value is nonsense in every copy", test => test.WriteNonsense(), 3 },
-        { "all files gone: a copy alone is no save", test => { File.Delete(test.Main); File.Delete(test.Backup); }, null },
     };
 
     [Theory]
     [MemberData(nameof(Accidents))]
-    public void The_newest_readable_save_is_loaded_and_nothing_unreadable_is_written_over(string accident,
+    public void The_newest_whole_save_is_loaded_and_nothing_newer_or_damaged_is_written_over(string accident,
         Action<SaveTests> happen, int? left)
     {
         Assert.NotEmpty(accident);
@@ -60,12 +68,12 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(left, Dao().Load()?.Number);
         var dao = Dao();
         dao.Load();
-        Assert.True(dao.SaveImmediate(new Progress { Number = 4 }));
-        Assert.True(dao.SaveImmediate(new Progress { Number = 5 }));
+        Assert.True(dao.SaveImmediate(Long(4)));
+        Assert.True(dao.SaveImmediate(Long(5)));
         Assert.Equal(5, Dao().Load()?.Number);
 
-        var readable = Enumerable.Range(1, 3).Select(number => Convert.ToHexString(Bytes(number)));
-        Assert.Empty(before.Except(Contents()).Except(readable));
+        var known = Enumerable.Range(1, left ?? 0).Select(number => Convert.ToBase64String(Bytes(number)));
+        Assert.Empty(before.Except(Contents()).Except(known));
     }
 
     [Theory]
@@ -109,6 +117,18 @@ public sealed class SaveTests : IDisposable
         Assert.Equal(1, Dao().Load()?.Number);
         Assert.True(dao.SaveImmediate(progress));
         Assert.Equal(2, Dao().Load()?.Number);
+    }
+
+    [Fact]
+    public void Behind_a_link_the_real_file_is_saved()
+    {
+        Save(1);
+        var real = Path.Combine(Directory.CreateDirectory(Path.Combine(Folder, "elsewhere")).FullName, "mine");
+        File.Move(Main, real);
+        File.CreateSymbolicLink(Main, real);
+        Save(2, 3);
+        Assert.Equal(Bytes(3), File.ReadAllBytes(real));
+        Assert.Equal(3, Dao().Load()?.Number);
     }
 
     [Fact]
@@ -192,27 +212,39 @@ public sealed class SaveTests : IDisposable
             File.SetAttributes(path, FileAttributes.ReadOnly);
     }
 
-    private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
-        System.Text.Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(new Progress { Number = number }))));
+    private static void Misspell(string path)
+    {
+        var bytes = File.ReadAllBytes(path);
+        bytes[bytes.AsSpan().IndexOf("Number"u8)]++;
+        File.WriteAllBytes(path, bytes);
+    }
 
-    private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*")
-        .Select(File.ReadAllBytes).Where(static bytes => bytes.Length > 0).Select(Convert.ToHexString)];
+    /// <summary>Copies of games are never short.</summary>
+    private static Progress Long(int number) => new() { Steps = [.. new int[2000]], Number = number };
+
+    private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
+        JsonSum.Add(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Long(number))))));
+
+    /// <summary>All that is kept of saves, in the form of the copy.</summary>
+    private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*").Select(File.ReadAllBytes)
+        .Select(Convert.ToBase64String).Concat(Directory.GetFiles(Folder, "preferences.SaveData*").Select(File.ReadAllText))
+        .Where(static text => text.Length > 0)];
+
+    private void WriteCopy(int number) => File.WriteAllText(Copy, Convert.ToBase64String(Bytes(number)));
 
     private void WriteNonsense()
     {
         File.Delete(Backup);
-        DropPreferences();
+        File.Delete(Copy);
         File.WriteAllBytes(Main, VersionedBytes.ConvertToBytes(
             new VersionedBytes(_version, """{"Steps":[1,"two",{"three":[]}],"Number":3}"""u8.ToArray())));
     }
-
-    private void DropPreferences() => _loop.Module<Preferences>().Set("SaveData", "no base64");
 
     private void Save(params int[] numbers)
     {
         var dao = Dao();
         foreach (var number in numbers)
-            Assert.True(dao.SaveImmediate(new Progress { Number = number }));
+            Assert.True(dao.SaveImmediate(Long(number)));
     }
 
     private ProgressDao Dao(IDaoMigration? migration = null)
@@ -228,14 +260,17 @@ public sealed class SaveTests : IDisposable
 
     public sealed class Progress
     {
-        public int Number { get; set; }
-
         [JsonProperty(NullValueHandling = NullValueHandling.Ignore)]
         public List<int>? Steps { get; set; }
+
+        public int Number { get; set; }
     }
 
     private sealed class ProgressDao(IByteConverter<Progress> converter, IDaoMigration migration,
-        IAppVersionService version) : AVersionedAsyncDao<Progress>(Name, converter, migration, version);
+        IAppVersionService version) : AVersionedAsyncDao<Progress>(Name, converter, migration, version)
+    {
+        protected override bool IsNewer(Progress one, Progress other) => one.Number > other.Number;
+    }
 
     private sealed class FixedVersion(Version version) : IAppVersionService
     {
