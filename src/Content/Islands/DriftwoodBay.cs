@@ -223,7 +223,9 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Brazier(-4.4f, 14.6f);
         level.Brazier(3.4f, 14.8f);
         level.Camp(-1.4f, 12.8f, "RRR", "RRRHHBB");
-        level.LastBarricade(-3.8f, 9.8f, isGuarded: level.IsHard);
+        // Once the lagoon is dry, a wall closes the rest of the way.
+        if (level.IsHard)
+            level.LastBarricade(-3.8f, 9.8f);
         level.Keep(0, 19, 0.97f);
     }
 

@@ -140,8 +140,8 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
         {
             if (spot.Find(others.WithSigns(), longest, present) is { } beside)
                 way = beside;
-            // At its own place a board goes before a price: it tells what is the matter now.
-            else if (StaysClose || way != Vector2.Zero)
+            // At its own place a board goes before a price that nobody reads: it tells what is the matter now.
+            else if (StaysClose || way != Vector2.Zero || others.HideReadPrice(spot.Shifted(way)))
                 return null;
         }
 
@@ -200,6 +200,18 @@ internal sealed class BoardPlaces : LoopModule
         }
 
         return _taken.AsSpan();
+    }
+
+    /// <returns>The hero stands beside one that lies there.</returns>
+    public bool HideReadPrice(Rect place)
+    {
+        foreach (var sign in Loop.Module<GroundSigns>().All)
+        {
+            if (sign is ShownWhole { IsKept: true } && !sign.Place.Overlap(place).IsEmpty)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>The same as the last answer, and all signs on the ground that can be read.</summary>

@@ -54,6 +54,9 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
     /// <summary>The hero stands here: only where the camera leaves him is it ever hidden.</summary>
     public bool IsInUse { get; set; }
 
+    /// <summary>The hero reads it: no board hangs over it.</summary>
+    public bool IsKept { get; private set; }
+
     /// <summary>It has appeared under the hero: nothing is asked of him until he has stepped off.</summary>
     public bool IsAwaited { get; set; }
 
@@ -120,7 +123,8 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
         var isFree = isClear && !IsBehindBoard(sign);
         // The arrow can still step aside, and so can boards.
         Place = !Aside.IsEmpty ? Aside : isFree && !IsBlank ? sign : default;
-        _isFree = !IsAwaited && (IsKeptForHero(isClear, sign) || (isFree && !IsHidden(sign, middle)));
+        IsKept = !IsAwaited && IsKeptForHero(isClear, sign);
+        _isFree = IsKept || (!IsAwaited && isFree && !IsHidden(sign, middle));
     }
 
     /// <summary>Where the hero is, hardly anything takes it away.</summary>

@@ -28,17 +28,38 @@ internal static class Anatomy
     public static Shape Head(Color skin) => new Shape
     {
         // Nobody goes bareheaded.
-        Ball(HeadRadius, 9, 5).Open(0, 1, 0).Scale(1.04f, 0.96f, 1).Paint(skin.Shade(0.94f), skin),
-        OnFace(Dot(0.055f, 1.45f).Paint(Palette.Ink), 21, 1).BothSides(),
-        OnFace(Dot(0.02f, sides: 4).At(0, 0, 0.028f).Paint(Color.White), 23, -3).BothSides(),
+        Skull.Open(0, 1, 0).Paint(skin.Shade(0.94f), skin),
+        OnSkull(Dot(0.055f, 1.45f).Scale(1, 1, 0.3f).At(0, 0, 0.004f).Paint(Palette.Ink), 21, 1).BothSides(),
+        OnSkull(Dot(0.02f, sides: 4).Scale(1, 1, 0.3f).At(0, 0, 0.013f).Paint(Color.White), 23, -3).BothSides(),
         OnFace(Lump(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
         OnFace(Dot(0.055f, 0.7f, 5).Paint(Color.Lerp(skin, Color.Hex("#F0705E"), 0.35f)), 40, 18).BothSides(),
     }.Up(HeadMiddle);
 
     public const float HeadMiddle = 0.3f;
 
+    private static Shape Skull => Ball(HeadRadius, 9, 5).Scale(1.04f, 0.96f, 1);
+
     /// <summary>Turns something from the middle of the face aside and down, by degrees.</summary>
     public static Shape OnFace(Shape shape, float aside, float down) => shape.At(0, 0, HeadRadius).Turn(down, aside, 0);
+
+    /// <summary>The same, but close on the flat sides of the skull: from the side nothing of it stands out behind the nose.</summary>
+    public static Shape OnSkull(Shape shape, float aside, float down)
+    {
+        var (skull, turn) = (Skull, Rotations.Euler(down, aside, 0));
+        return shape.Warp(point =>
+        {
+            var way = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, turn));
+            return way * (point.Z + skull.Faces.Select(face => Reach(face, way)).Where(static reach => reach > 0).Min());
+        });
+
+        // From the middle to the plane in which the face lies.
+        float Reach(Face face, Vector3 way)
+        {
+            var corner = skull.Points[face.A];
+            var normal = Vector3.Cross(skull.Points[face.B] - corner, skull.Points[face.C] - corner);
+            return Vector3.Dot(normal, corner) / Vector3.Dot(normal, way);
+        }
+    }
 
     /// <summary>A cap of hair or cloth that lies close to the skull and ends at the brow.</summary>
     /// <param name="back">Degrees by which it is pushed to the back of the head.</param>

@@ -65,9 +65,9 @@ internal static class Features
     /// <param name="tilt">Degrees by which their inner ends are raised.</param>
     /// <param name="down">Degrees below the middle of the face.</param>
     private static Shape Brows(float tilt, float down) =>
-        OnFace(Panel(0.15f, 0.042f).Turn(0, 0, -tilt).Paint(Brow), 21, down).BothSides();
+        OnFace(Panel(0.075f, 0.042f).At(0.0375f, 0, 0).Add(Panel(0.075f, 0.042f).At(-0.0375f, 0, 0)).Turn(0, 0, -tilt).Paint(Brow),
+            21, down).BothSides();
 
-    /// <summary>Flat things stick into a round face with their middle, so they lie a little before it.</summary>
     private static Shape OnFace(Shape shape, float aside, float down) =>
-        Anatomy.OnFace(shape.At(0, 0, 0.016f), aside, down);
+        Anatomy.OnSkull(shape.At(0, 0, 0.01f), aside, down);
 }

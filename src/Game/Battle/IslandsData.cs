@@ -86,7 +86,7 @@ public sealed record IslandsScheme
     /// <inheritdoc cref="EnemyHPMultiplier"/>
     public float EnemyAttackMultiplier { get; init; }
 
-    /// <summary>Who is weaker than this, together with his soldiers, is warned before he sails.</summary>
+    /// <summary>With this strength, his soldiers' included, one begins to win. Who has far less is warned before he sails.</summary>
     public float ArmyPower { get; init; }
 
     /// <summary>So many raiders, those nearest to the castle, aren't there.</summary>

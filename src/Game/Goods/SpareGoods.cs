@@ -23,6 +23,9 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         bool IsNeeded(string good) => taskGoods.Kept(good) > 0 && !taskGoods.IsPaidAt(zone);
     }
 
+    /// <summary>How much of it he needn't keep for his task.</summary>
+    public long Count(CurrencyData good) => Owned(good) - taskGoods.Kept(good.Id);
+
     private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted => Owned(wanted.Currency!) > 0);
 
     private long Owned(CurrencyData good) =>

@@ -8,6 +8,7 @@ public sealed class GuideInstaller : Installer
         Container.Bind<TargetIndicatorsController>();
         Container.Bind<UiIndicatorService>();
         Container.Bind<ResourceTargetProvider>();
+        Container.Bind<GoodsSearch>();
         Container.Bind<MissingGoods>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();

@@ -25,9 +25,6 @@ internal sealed class ClickTargets(GameLoop loop)
     /// <summary>So far from what he has asked to see one still means it. Nothing else is as likely.</summary>
     private const float Asked = 0.1f;
 
-    /// <summary>So far beside the arrow at the edge one still means it, and no ground there: it slides with the picture.</summary>
-    private const float Slide = 0.06f;
-
     /// <summary>From the middle of what he takes to him, if he can't stand on it.</summary>
     private const float Arm = 0.9f;
 
@@ -68,8 +65,9 @@ internal sealed class ClickTargets(GameLoop loop)
                 && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
             {
                 // It hangs before the world: whoever clicks on a heap behind it would be led away, and pay there.
-                return !glimpse.IsPast && FindAt(SmallOf(targets), cover, glimpse.View, screen) is { } taken
-                    ? GoalOf(taken) : GoalOf(glimpse.Arrow, glimpse.View);
+                return (glimpse.IsPast ? null : FindAt(SmallOf(targets), cover, glimpse.View, screen) is { } taken ? GoalOf(taken)
+                    : arrow.Contains(screen) ? null : FindLying(targets, cover, glimpse.View, screen))
+                    ?? GoalOf(glimpse.Arrow, glimpse.View);
             }
 
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
@@ -94,8 +92,7 @@ internal sealed class ClickTargets(GameLoop loop)
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
         var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
-        var open = ground ?? FindAfar(view, sight);
-        var goal = thing ?? open;
+        var goal = thing ?? ground ?? FindAfar(view, sight);
         foreach (var target in targets)
         {
             var distance = target.DistanceFrom(view, sight);
@@ -103,8 +100,6 @@ internal sealed class ClickTargets(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
-        if (goal == open && FindSliding(screen, seen) is { } arrowAtEdge)
-            return GoalOf(arrowAtEdge, view);
         // Who clicks on the ground close beside a mark means the mark, unless he stands there and wants to go on.
         return isOpen && goal == ground && ground is not null
             && marks.Where(static mark => !mark.IsActive).MinBy(DistanceTo) is { } close && DistanceTo(close) < ClickedWay.Clear
@@ -113,16 +108,15 @@ internal sealed class ClickTargets(GameLoop loop)
         float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
     }
 
-    private static TargetIndicatorBase? FindSliding(Vector2 screen, ReadOnlySpan<Glimpse> seen)
+    /// <summary>What lies hard by an arrow, and isn't only ground or a house.</summary>
+    private ClickGoal? FindLying(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
-        foreach (var glimpse in seen)
-        {
-            if (glimpse is { Arrow: { Covered.IsEmpty: false } arrow, ArrowPlace.IsEmpty: false } && arrow.Exists()
-                && glimpse.ArrowPlace.Inset(-Slide * glimpse.View.ScreenSize.Y).Contains(screen))
-                return arrow;
-        }
-
-        return null;
+        var sight = view.DirectionThrough(screen);
+        if (targets.MinBy(target => target.DistanceFrom(view, sight)) is { } target
+            && target.DistanceFrom(view, sight) < float.MaxValue)
+            return GoalOf(target);
+        return FindSeen(cover, view, sight, view.Far).Part is { } part && part.Object.GetInParents<CollectedResource>() is not null
+            ? GoalOf(part, view) : null;
     }
 
     /// <summary>
@@ -148,10 +142,13 @@ internal sealed class ClickTargets(GameLoop loop)
             : among.Find(target => target.Looks.Contains(seen));
     }
 
-    /// <summary>What stands on a mark rises above it. From afar it is small.</summary>
+    /// <summary>
+    /// What stands on a mark rises above it, or aside. From afar it is small: hard by it one means it too, where nothing else is.
+    /// </summary>
     private ClickTarget? FindPicture(List<ClickTarget> targets, CameraView view, Vector2 screen)
     {
-        var rim = Finger * view.ScreenSize.Y;
+        var isAlone = !targets.Exists(target => target.DistanceFrom(view, view.DirectionThrough(screen)) < float.MaxValue);
+        var rim = isAlone ? Finger * view.ScreenSize.Y : 0;
         foreach (var sign in loop.Module<GroundSigns>().All)
         {
             if (sign.Place is { IsEmpty: false } place && place.Inset(-rim).Contains(screen)

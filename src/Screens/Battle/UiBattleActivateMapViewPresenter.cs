@@ -19,6 +19,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     ICharactersController charactersController, HeroTraining training)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
+    /// <summary>Share of the strength with which one begins to win: who has less loses, however well he plays.</summary>
+    private const float Hopeless = 0.75f;
+
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private readonly Subject<Unit> _onStay = new();
     private RewardChoice _energy = null!;
@@ -119,7 +122,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     }
 
     /// <summary>He may try all the same.</summary>
-    private bool IsTooWeak(IslandsScheme? island) => ArmyPower < island?.ArmyPower;
+    private bool IsTooWeak(IslandsScheme? island) => ArmyPower < Hopeless * island?.ArmyPower;
 
     /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
     private void ShowArmy()

@@ -14,10 +14,14 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     /// <summary>Seconds: it is gone when the camera is back.</summary>
     private const float FogLeaves = 0.5f;
 
+    /// <summary>Enough to read a card, and to see the building.</summary>
+    private const float CardSeconds = 7;
+
     private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
     private Canvas[] _hidden = [];
     private Card? _shown;
+    private TimedCall? _end;
     private (float Start, float End) _weather;
 
     /// <summary>How much of it has come, from 0 to 1.</summary>
@@ -47,6 +51,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         cameraHighlight.SetHasOtherProcess(true);
         ShowWithAnimation();
         Fill(_shown.Entity);
+        _end = After(CardSeconds, Close);
     }
 
     private void Fill(GameEntity entity)
@@ -69,6 +74,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         // The card can still be pressed while it fades.
         if (_shown is not { } card)
             return;
+        _end?.Kill();
         foreach (var canvas in _hidden.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
         _hidden = [];

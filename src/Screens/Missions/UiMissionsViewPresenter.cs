@@ -11,7 +11,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiMissionsViewPresenter"/>
 public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter fx,
     ICurrencyController currencyController, ITargetCameraController targetCameraController,
-    IResourceTargetProvider resourceTargetProvider, UiBottomButtonsView bottomButtons,
+    IResourceTargetProvider resourceTargetProvider, GoodsSearch search, UiBottomButtonsView bottomButtons,
     Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
@@ -160,7 +160,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     }
 
     private void ShowSource(string currencyId) =>
-        _lastMission?.FlyToTarget(resourceTargetProvider.GetResourceTransformForCurrency(currencyId), null);
+        _lastMission?.FlyToTarget(search.Find(currencyId), null);
 
     private void ShowHintRepeat()
     {

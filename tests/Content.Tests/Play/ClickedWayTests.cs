@@ -180,21 +180,21 @@ public sealed class ClickedWayTests : IDisposable
         _loop.Stage.Add(goal);
         _player.Happen(() => _player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.IsLesson = true);
         _player.Play(1);
-        var (view, arrow) = (_loop.Module<MainCamera>().View, _loop.Module<ArrowTurns>().Seen!.SeenPlace.Center);
-        var sight = view.DirectionThrough(arrow);
-        var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
-        LootAnimation coin = null!;
-        _player.Happen(() => coin = _player.Ask<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
-            view.Position - sight * (view.Position.Y / sight.Y), false));
-        _player.Play(0.6);
-        _player.Happen(() => coin.Transform.Position = view.Position + sight * ((coin.Transform.Position.Y - view.Position.Y) / sight.Y));
+        var arrow = _loop.Module<ArrowTurns>().Seen!.SeenPlace.Center;
+        var coin = LayCoin(arrow);
         _player.Finger.Click(arrow);
         _player.Play(0.1);
         Assert.Same(coin, _player.Ask<ClickedWay>().Chosen);
     }
 
-    [Fact]
-    public void Just_beside_the_arrow_at_the_edge_he_means_where_it_leads()
+    /// <param name="beside">From the arrow's rim, as a share of the picture's height.</param>
+    /// <param name="hasCoins">They lie a little behind the place that he clicks on.</param>
+    [Theory]
+    [InlineData(0.02f, false, true)]
+    [InlineData(0.02f, true, false)]
+    [InlineData(0.05f, false, false)]
+    public void Hard_by_the_arrow_at_the_edge_he_means_where_it_leads_if_nothing_lies_there(float beside, bool hasCoins,
+        bool isArrowMeant)
     {
         var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-6, 0, -12) } };
         _loop.Stage.Add(goal);
@@ -202,9 +202,34 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(1);
         var arrow = _loop.Module<ArrowTurns>();
         Assert.False(arrow.Covered.IsEmpty);
-        _player.Finger.Click(arrow.Place.Center + new Vector2(0, arrow.Place.Size.Y / 2 + 0.05f * _loop.Module<MainCamera>().View.ScreenSize.Y));
+        var click = arrow.Place.Center
+            + new Vector2(0, arrow.Place.Size.Y / 2 + beside * _loop.Module<MainCamera>().View.ScreenSize.Y);
+        if (hasCoins)
+            LayCoin(click, behind: 0.3f);
+        _player.Finger.Click(click);
         _player.Play(0.1);
-        Assert.Equal(goal.Transform.Position, _player.Ask<ClickedWay>().Target);
+        Assert.Equal(isArrowMeant, goal.Transform.Position == _player.Ask<ClickedWay>().Target);
+        Assert.Equal(hasCoins, _player.Ask<ClickedWay>().Chosen is LootAnimation);
+    }
+
+    /// <summary>The board with the price has stepped aside, close before the mark where the apples lie.</summary>
+    [Fact]
+    public void Who_reads_a_price_is_sent_to_the_mark_beside_it_when_that_is_clicked()
+    {
+        var orchard = _player.Building("BuildingOrchard1");
+        _player.RiseTo(2);
+        _player.MeetLessons();
+        _player.Happen(() => orchard.LevelUp(setLevel: 1));
+        _player.Play(30);
+        _player.AnswerAll();
+        var apples = HomePlayer.Zone(orchard, "Collect zone");
+        _player.WalkTo(apples);
+        _player.Play(1);
+        _player.WalkTo(HomePlayer.Zone(orchard, "Upgrade zone") - new Vector3(0, 0, 2.2f));
+        _player.Play(1);
+        _player.Finger.Click(Seen(apples));
+        _player.Play(0.1);
+        Assert.Equal(apples, _player.Ask<ClickedWay>().Target);
     }
 
     [Theory]
@@ -440,6 +465,21 @@ public sealed class ClickedWayTests : IDisposable
         _player.Play(8);
         var hero = _player.Hero.Transform;
         Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
+    }
+
+    /// <param name="behind">So many units farther from the eye than what is clicked there.</param>
+    private LootAnimation LayCoin(Vector2 screen, float behind = 0)
+    {
+        var view = _loop.Module<MainCamera>().View;
+        var sight = view.DirectionThrough(screen);
+        var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        LootAnimation coin = null!;
+        _player.Happen(() => coin = _player.Ask<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
+            view.Position - sight * (view.Position.Y / sight.Y), false));
+        _player.Play(0.6);
+        _player.Happen(() => coin.Transform.Position = view.Position
+            + sight * ((coin.Transform.Position.Y - view.Position.Y) / sight.Y) + new Vector3(0, 0, behind));
+        return coin;
     }
 
     private Vector2 Seen(Vector3 place)

@@ -105,4 +105,34 @@ public sealed class MissingGoodsTests
         Vector3? SourceOf(string good) =>
             player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency(good)?.Position;
     }
+
+    [Fact]
+    public void Who_searches_is_led_to_his_pile_before_a_tree_and_from_an_empty_till_to_what_the_bare_stall_needs()
+    {
+        using var player = new HomePlayer();
+        var (stall, hut, orchard) =
+            (player.Building("BuildingStall1"), player.Building("BuildingLumberHut"), player.Building("BuildingOrchard1"));
+        foreach (var building in new[] { stall, hut, orchard })
+            player.Happen(() => building.LevelUp(setLevel: 1));
+        player.Play(10);
+        player.AnswerAll();
+        Lay(hut, "Wood");
+        Leads("Wood", hut, "Collect zone");
+        Lay(orchard, "Apple");
+        Leads("RegularCoins", orchard, "Collect zone");
+        player.Give("Apple", 6);
+        Leads("RegularCoins", stall, "Goods zone");
+        Lay(stall, "RegularCoins");
+        Leads("RegularCoins", stall, "Collect zone");
+
+        void Lay(BuildingView building, string good) =>
+            player.Happen(() => player.Ask<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
+                [new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById(good), 9)]));
+
+        void Leads(string good, BuildingView building, string mark)
+        {
+            player.Happen(() => player.Ask<GoodsSearch>().Begin(good, static () => true));
+            player.WaitUntil(() => player.Arrow is { } arrow && Vector3.Distance(arrow, HomePlayer.Zone(building, mark)) < 1, atMost: 5);
+        }
+    }
 }

@@ -2,6 +2,7 @@ using Content.Units;
 using Engine.Diagnostics;
 using Game.Buildings;
 using Game.Harvest;
+using Game.Trade;
 using Game.Units;
 using Game.World;
 
@@ -132,7 +133,9 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
                 mesh.IsCutOpen = isCutOpen && presence < 1;
         }
 
-        // Nor does anybody float where it stood.
+        // Nor does anything or anybody float where it stood.
+        foreach (var shelf in thing.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
+            shelf.Object.Active = isCutOpen || presence > 0;
         _parts.Clear();
         foreach (var guard in thing.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
         {

@@ -1,0 +1,39 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Tables;
+
+namespace Game.Guide;
+
+/// <summary>Finds the place where the player gets a missing good soonest.</summary>
+public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrencyController currencies,
+    IBuildingsProvider buildings, SpareGoods spareGoods)
+{
+    /// <summary>Smaller amounts aren't worth the walk to a pile or to the stall.</summary>
+    private const int MinAmount = 5;
+
+    /// <summary>
+    /// Returns the player's largest pile of the good, or else its source. If the stall has nothing to sell, coins lead to the
+    /// goods for it instead of its empty till.
+    /// </summary>
+    public Transform? Find(string currency) => FindPile(currency)
+        ?? (currency == GameData.REGULAR_COINS ? FindSale() : null) ?? sources.Value.GetResourceTransformForCurrency(currency);
+
+    private Transform? FindPile(string currency)
+    {
+        using var _ = buildings.GetCollectionZones(out var owners);
+        var (pile, amount) = owners.Select(static owner => owner.BuildingCollectionZone.Data)
+            .Select(pile => (pile, Amount: pile.StockZone?.StockFormation?.GetCurrencyAmountsFromLootAnimations()
+                .Where(good => good.Id == currency).Sum(static good => good.Amount) ?? 0))
+            .MaxBy(static pile => pile.Amount);
+        return amount < MinAmount ? null : pile.CollectTriggerZone?.Transform;
+    }
+
+    private Transform? FindSale()
+    {
+        if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
+            return null;
+        return stall.Stock.Kinds.Any(good => spareGoods.Count(good) >= MinAmount) ? stall.CollectTriggerZone?.Transform
+            : stall.Stock.Kinds.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
+                .Select(good => Find(good.Id)).FirstOrDefault(static place => place is not null);
+    }
+}
