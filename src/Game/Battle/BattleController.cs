@@ -46,7 +46,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
         signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
-        charactersController.OnReturnCharacter.Where(unit => !unit.IsEnemy && _defeatTimer is not null)
+        charactersController.OnReturnCharacter.Merge(charactersController.OnCreateCharacter)
+            .Where(unit => unit is { IsEnemy: false, IsMainPlayer: false } && _defeatTimer is not null)
             .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
         signalBus.Subscribe<SignalBuildingDestroyAllEnemies>(() =>
         {

@@ -36,9 +36,9 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
         return soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!);
     }
 
-    /// <summary>Nobody is trained any more once his side is in battle: he would only stand about.</summary>
+    /// <summary>Nobody is trained while his side fights.</summary>
     private bool IsFighting(bool isEnemy) =>
-        isEnemy ? charactersController.Enemies.Any(static enemy => enemy.CanBattle) : charactersController.HasBattleBegun;
+        charactersController.GetTargets(!isEnemy).Any(static unit => unit is { CanBattle: true, IsMainPlayer: false });
 
     /// <summary>Others of their kind may have come along from home.</summary>
     private int Count(ProductionCharacterComponent training)

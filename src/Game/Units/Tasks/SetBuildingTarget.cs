@@ -17,15 +17,11 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
 
     public Parameter<float> DistanceToTarget { get; init; } = Var(BlackBoardNames.BATTLE_AGRO_DISTANCE);
 
-    /// <summary>Whoever clicks on a wall wants it broken, and needs no horn.</summary>
-    private bool IsSentToOne => Agent is { IsMainPlayer: true, InputProvider.Chosen: BuildingView { IsEnemy: true } };
-
     protected override void OnInit() => _charactersController = CharactersController.Value;
 
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
-            || !(controller.HasBattleBegun || Agent.IsOnDuty || IsSentToOne)
             || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
         _suits ??= IsInReach;
