@@ -150,6 +150,8 @@ internal static class Conqueror
         using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
         Train(player, strength);
+        // Camps on the islands take coins.
+        player.Give("RegularCoins", 5000);
         player.Happen(() =>
         {
             player.Ask<ArmyTransfer>().Write();

@@ -1,4 +1,3 @@
-using Game.Buildings;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
@@ -31,14 +30,7 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     }
 
     /// <summary>An important one far away is no reason to leave this one standing.</summary>
-    private bool IsInReach(OcBuildingTarget building)
-    {
-        if (Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset >= DistanceToTarget.Value
-            || !CharactersHelper.CanApproach(Transform.Position, building.Transform.Position))
-            return false;
-        var canStrike = building.CanBeStruckBy(Agent);
-        if (!canStrike)
-            building.Withstand();
-        return canStrike;
-    }
+    private bool IsInReach(OcBuildingTarget building) =>
+        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
+        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
 }
