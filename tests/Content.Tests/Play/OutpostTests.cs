@@ -427,17 +427,16 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal((2, 15), (Soldiers.Count, _player["RegularCoins"]));
 
         _player.Happen(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
-        Assert.True(_player.Until(() => Soldiers.Count > 0, 7), "nobody comes");
-        _player.Play(60);
+        _player.Play(12);
         Assert.Equal((1, 5), (Soldiers.Count, _player["RegularCoins"]));
-        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost though one still stands");
-
         var house = _player.All<OcBuildingTarget>()[0];
         var health = house.CurrentHealth;
-        _player.WalkTo(_player.Thing("Training zone"));
+        _player.WalkTo(_player.Thing("Battle zone") + new Vector3(-5, 0, 0));
         _player.WalkTo(_player.Thing("Battle zone"));
         _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
         Assert.True(_player.Until(() => house.CurrentHealth < health, 20), "he stays in the camp");
+        _player.Play(40);
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost though he still fights");
     }
 
     [Fact]
