@@ -7,6 +7,7 @@ using Game.Goods;
 using Game.Rewards;
 using Game.UiViews;
 using Game.Units;
+using Game.Upgrades;
 using Game.World;
 using R3;
 
@@ -256,6 +257,8 @@ public sealed class OutpostTests : IDisposable
     public void Whoever_leaves_the_red_ring_in_time_escapes_the_Captains_blow()
     {
         Play(static assets => [(Person(assets, "EnemyCaptain"), new(0, -4.5f))]);
+        // His first blow would be the last.
+        _player.Happen(() => _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1000));
         _player.StartBattle();
         Assert.True(_player.Until(() => _player.Hero.Health.Value < _player.Hero.MaxHealth, 20), "he strikes nobody");
 
