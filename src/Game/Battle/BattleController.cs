@@ -49,7 +49,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
         signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
-        // Whoever has come since and still waits fights only from then on.
+        // Men of a camp wait until they are called to arms.
         charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy).Select(static _ => Unit.Default)
             .Merge(battle.OnBattleActivate.Where(_ => HasSoldiers)).Where(_ => _defeatTimer is not null)
             .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
