@@ -150,6 +150,8 @@ internal static class Conqueror
         using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
         using var player = new HomePlayer(loop);
         Train(player, strength);
+        // Camps on the islands take coins.
+        player.Give("RegularCoins", 5000);
         player.Happen(() =>
         {
             player.Ask<ArmyTransfer>().Write();
@@ -312,7 +314,7 @@ internal static class Conqueror
             : player.Arrow is { } arrow ? player.Beside(arrow) : foes.FirstOrDefault(player.CanReach, place);
     }
 
-    /// <summary>What only he can do: turn a winch behind a wall, and beat down what bars the way to it.</summary>
+    /// <summary>What only he can do: turn a winch behind a wall, once nothing bars the way to it.</summary>
     public static Vector3? Errand(HomePlayer player)
     {
         // Who has won takes the castle. Near to it there is no arrow any more.

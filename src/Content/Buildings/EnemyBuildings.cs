@@ -102,7 +102,6 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
             IsNonDestructible = isFirm,
-            IsForHeroAlone = isFirm,
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
@@ -146,7 +145,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
     }
 
-    /// <summary>Those behind it shoot at whoever comes near, so that his soldiers wait farther off until the hero opens it.</summary>
+    /// <summary>Those behind it shoot at whoever comes near.</summary>
     /// <param name="strength">Of the island's raiders.</param>
     /// <param name="quiet">So far they never shoot.</param>
     public void Guard(Bulwark gate, float strength, IEnumerable<Vector2> quiet)

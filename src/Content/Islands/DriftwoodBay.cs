@@ -192,8 +192,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Castaways("SoldierMilitia", 1, -2.4f, -7.4f);
 
         level.Gate(Gates.Boats, Gateway);
-        // He goes first. From the tower his men are shot at while they wait.
-        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 45).IsForHeroAlone = true;
+        level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 45);
         level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // It sees the whole beach.

@@ -160,7 +160,7 @@ internal sealed class FallenGiant() : Island("island_19")
 
     private static void Defend(IslandBuilder level)
     {
-        level.LeaveToHero(level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
+        level.Guard(level.Barrier(GiantKeeps.Bonds, Gateway.X, Gateway.Y, 180, health: 90,
             others: level.Blockade(-9.4f, -9.8f, 215, 0.7f)));
         level.Camp(0.4f, -1, "BRRR");
         level.Camp(-3, 5.6f, "DRRH");

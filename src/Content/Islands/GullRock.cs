@@ -196,8 +196,7 @@ internal sealed class GullRock() : Island("island_01")
     private static void Defend(IslandBuilder level)
     {
         level.Gate(Palisades.Gatehouse, Gateway);
-        // His first battle begins with him: his men wait until he has opened their way.
-        level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 45).IsForHeroAlone = true;
+        level.Barrier(Barriers.Barricade, -2, -6.4f, 180, health: 45);
         level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));

@@ -22,6 +22,9 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Of what an island pays for three stars, a camp holds this share.</summary>
     private const float CampShare = 0.05f;
 
+    /// <summary>The same of what a soldier costs who is trained there.</summary>
+    private const float SoldierShare = 0.02f;
+
     /// <summary>Logs or stones.</summary>
     private const int BarrierGoods = 10;
 
@@ -194,21 +197,17 @@ public sealed class IslandBuilder : LevelBuilder
         return barrier;
     }
 
-    /// <summary>A hedge across the way, or bales. From the eleventh island on only the hero clears it.</summary>
+    /// <summary>A hedge across the way, or bales. From the eleventh island on archers stand behind it.</summary>
     /// <param name="others">Fall with it.</param>
     public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         var hedge = Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others);
         if (IsHard)
-            LeaveToHero(hedge);
+            Guard(hedge);
     }
 
-    /// <summary>His soldiers can't help him, and wait out of reach of its archers.</summary>
-    internal void LeaveToHero(Bulwark barrier)
-    {
-        barrier.IsForHeroAlone = true;
-        _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.Quiet);
-    }
+    /// <summary>Archers behind it shoot at whoever comes near.</summary>
+    internal void Guard(Bulwark barrier) => _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.Quiet);
 
     /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
     /// <param name="others">Fall with it.</param>
@@ -221,10 +220,9 @@ public sealed class IslandBuilder : LevelBuilder
         // Bolts are for those behind it.
         _aim ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
         var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
-        _buildings.Guard(gate, _row.EnemyAttackMultiplier, _island.Quiet);
-        // One man goes round while the others wait.
+        Guard(gate);
         foreach (var aside in others.OfType<Bulwark>())
-            LeaveToHero(aside);
+            Guard(aside);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
@@ -248,15 +246,13 @@ public sealed class IslandBuilder : LevelBuilder
     internal Bulwark Blockade(float x, float z, float turn, float size = 1) =>
         Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
-    /// <summary>Late in a battle his men need the hero once more.</summary>
-    /// <param name="isGuarded">On his first islands nobody shoots at those who wait for him.</param>
+    /// <summary>Late in a battle, before the last of them.</summary>
+    /// <param name="isGuarded">On his first islands nobody shoots at those who beat it down.</param>
     internal Bulwark LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
     {
         var barricade = Blockade(x, z, turn, size);
         if (isGuarded)
-            LeaveToHero(barricade);
-        else
-            barricade.IsForHeroAlone = true;
+            Guard(barricade);
         return barricade;
     }
 
@@ -304,7 +300,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
     public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
     {
-        var barracks = TrainingCamp.Build(Assets, soldiers, men, $"{_island.Scene}_camp");
+        var barracks = TrainingCamp.Build(Assets, soldiers, men,
+            Amount("RegularCoins", (int)(_row.Rewards[0].Stars3 * SoldierShare)), $"{_island.Scene}_camp");
         foreach (var look in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
             look.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
         foreach (var part in Put(barracks, camp).Children)

@@ -203,8 +203,7 @@ internal sealed class Mossback() : Island("island_03")
     private static void Defend(IslandBuilder level)
     {
         Wall(level);
-        // Else his men would be at the last camp before he has looked around. From the tower they are shot at while they wait.
-        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones).IsForHeroAlone = true;
+        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones);
         level.Tower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
         // Far enough behind the tower not to seem to stand on its roof.

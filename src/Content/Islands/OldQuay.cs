@@ -165,7 +165,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Gate(Gates.Harbour, new(3.8f, -2.6f));
         for (var i = 0; i < 3; i++)
             level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
-        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 4000, ruin: Remains.Stones);
+        level.Barrier(Barriers.Doors, 3.8f, -2.6f, 180, health: 900, ruin: Remains.Stones);
         level.Put(ruins[1], 9.4f, -2.6f, 184);
         level.Put(ruins[3], 13, -2.2f, 176);
         level.Standards((9.6f, -4.3f), (5.4f, 14.6f), (-6.8f, 15));

@@ -1,4 +1,3 @@
-using Content.Buildings;
 using Content.Levels;
 using Game.Battle;
 using Game.Buildings;
@@ -28,8 +27,6 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
             RequiredSteps = [battle],
             BuildingViewDestroy = wall?.Get<BuildingView>(),
         };
-        if (wall is Bulwark bulwark)
-            bulwark.Lesson = barrier;
         LessonBook.AddTo(level.Scene,
             battle,
             barrier,

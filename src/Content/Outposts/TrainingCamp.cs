@@ -5,6 +5,7 @@ using Content.Places;
 using Content.Theme;
 using Content.Units;
 using Game.Battle;
+using Game.Goods;
 using Game.Units;
 using Game.World;
 
@@ -14,8 +15,10 @@ namespace Content.Outposts;
 public static class TrainingCamp
 {
     /// <param name="soldiers">Kinds of units: "SoldierMilitia2". Better ones follow for who pays for their training.</param>
+    /// <param name="price">Of each of them: they would come without end.</param>
     /// <param name="id">Under which the saved game knows what they have learned.</param>
-    public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, string id = "TrainingCamp")
+    public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, CurrencyAmount? price = null,
+        string id = "TrainingCamp")
     {
         var squad = Squads.Formation(men, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
@@ -43,6 +46,7 @@ public static class TrainingCamp
             AutoProduction = true,
             ProductionInterval = 5,
             MaxUnits = [men],
+            Price = price,
             Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],
             SpawnPoint = door.Transform,
             VfxSpawnCharacter = MomentEffects.SmallThud,

@@ -38,7 +38,7 @@ internal sealed class OnGuard : SceneComponent
         if (_unit is not { HasInit: true }
             || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
             return;
-        var rival = battle is { HasBattleBegun: true, IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
+        var rival = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
             ? FindRival(_unit, battle)
             : null;
         IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.Rival == _unit;

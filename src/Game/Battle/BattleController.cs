@@ -16,7 +16,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     ISceneController sceneController, Lazy<IBootstrap> rules, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
     IGameDataController gameDataController, IProgressBattleController progressBattleController, GameLoop loop,
-    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd)
+    IBallistaAddedReactiveSystem ballista, IUiLevelNumberViewPresenter levelNumberViewPresenter, BattleEnd battleEnd,
+    IUiBattleActivateViewPresenter battle)
     : IBattleController, IInitialize, IDisposable
 {
     private readonly Subject<Unit> _onTravelLose = new();
@@ -32,6 +33,8 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
 
     public bool IsBattleWinInTravel { get; private set; }
 
+    private bool HasSoldiers => charactersController.Players.Any(static unit => !unit.IsMainPlayer);
+
     private GameDataVo Record => gameDataController.CurrentGameData;
 
     public void Initialize()
@@ -46,7 +49,9 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
         signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
-        charactersController.OnReturnCharacter.Where(unit => !unit.IsEnemy && _defeatTimer is not null)
+        // Men of a camp wait until they are called to arms.
+        charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy).Select(static _ => Unit.Default)
+            .Merge(battle.OnBattleActivate.Where(_ => HasSoldiers)).Where(_ => _defeatTimer is not null)
             .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
         signalBus.Subscribe<SignalBuildingDestroyAllEnemies>(() =>
         {
@@ -136,7 +141,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private void CountDown()
     {
         // Those he left behind in a retreat may still fall, and others may have come while the ballista fired.
-        if (_defeatTimer is not null || IsBattleComplete || charactersController.Players.Any(static unit => !unit.IsMainPlayer))
+        if (_defeatTimer is not null || IsBattleComplete || HasSoldiers)
             return;
         levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);
         _defeatTimer = loop.Timers.After(gameData.defeatTravelDelayTime, Lose);

@@ -6,7 +6,8 @@ namespace Game.Battle;
 /// <summary>
 /// Settles a battle on an island as soon as it is decided: whoever leaves the game while his men still cheer has won.
 /// </summary>
-public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController)
+public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
+    IPlayerService playerService)
 {
     /// <summary>The place in their order of the island that was fought for.</summary>
     public int Island { get; private set; }
@@ -14,6 +15,7 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
     public void Settle(bool isWon)
     {
         Island = sceneController.CurrentLevelIndex;
+        playerService.SpendBattleEnergyBattleCost();
         reward.Credit(isWon);
         if (isWon)
         {

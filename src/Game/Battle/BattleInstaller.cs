@@ -20,6 +20,5 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BattleReward>();
         Container.Bind<ArmyTransfer>();
         Container.Bind<Departure>();
-        Container.Bind<FirstBlow>().Eager();
     }
 }

@@ -9,22 +9,15 @@ namespace Game.Battle;
 
 /// <summary>Sends everybody into battle: the hero's companions, the enemy, and the squads from the barracks.</summary>
 public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
-    IGameDataController gameDataController, ISceneController sceneController, IPlayerService playerService,
-    SignalBus signalBus, GameData gameData, GameLoop loop)
+    IGameDataController gameDataController, ISceneController sceneController, SignalBus signalBus,
+    GameData gameData, GameLoop loop)
 {
     public void Begin()
     {
-        // Whoever leaves a battle has fought it.
-        if (!charactersController.HasBattleBegun)
-        {
-            playerService.SpendBattleEnergyBattleCost();
-            signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBattleStart));
-        }
-
+        signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBattleStart));
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
-        // There is nothing more to begin, and those who waited in a camp come along by themselves.
-        loop.Stage.FindAll<StartBattleTriggerZone>().ForEach(static muster => muster.Close());
+        // Those who waited there come along by themselves.
         loop.Stage.FindAll<AutoStartBattleTriggerZone>().ForEach(static camp => camp.TriggerZone.Show(false));
         SendGatheringGrounds();
         SendBarracks();
@@ -32,14 +25,10 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
 
     private void SendGatheringGrounds()
     {
-        // Who pays for their training now would get nobody for it.
-        buildingsProvider.GetUnitUpgradeEntity()?.UnitUpgrade.Data.ActivateTriggerZone?.Show(false);
         using var _ = buildingsProvider.GetProduceZones(out var zones);
         foreach (var entity in zones)
         {
             var zone = entity.ProduceZone.Data;
-            // There is no squad left to look at.
-            zone.TriggerZoneActivate?.Show(false);
             if (entity.BuildingView.BuildingView.Level > 0 && zone.GetSquadFormation() is { } formation)
                 charactersController.ActivatePlayersBattleInSquadFormation(formation, OcProduce.SquadRadius);
         }

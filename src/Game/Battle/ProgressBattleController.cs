@@ -50,7 +50,8 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         });
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
-            if (signal.CharacterView.IsEnemy)
+            // Who lets the fallen come back would win an island that still stands.
+            if (signal.CharacterView is { IsEnemy: true, IsRevived: false })
                 ChangeHealth(-signal.CharacterView.MaxHealth);
         });
         signalBus.Subscribe<SignalBuildingDestroyInProcess>(signal =>

@@ -68,7 +68,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
 
     public void ActivateTriggerZone()
     {
-        if (CanActivate)
+        if (CanActivate && !_charactersController.IsBattleDecided)
             _popup.Open(this, IsZoneTravel);
     }
 
@@ -83,18 +83,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
             _popup.Open(this, IsZoneTravel);
     }).EndWith(this);
 
-    /// <summary>It has begun.</summary>
-    public void Close()
-    {
-        _opens = double.PositiveInfinity;
-        TriggerZone.Show(false);
-        AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
-        if (TriggerZoneAutoBattle is { } auto)
-            Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.LengthOf(TriggerAutoBattleHide) ?? 0, () => auto.Show(false)).EndWith(this);
-        _popup.Close();
-    }
-
-    /// <summary>The player has agreed.</summary>
+    /// <summary>The player has agreed. Later he may send those who have come since.</summary>
     public void Activate()
     {
         _opens = Clock.Time + RepairTime;
@@ -105,6 +94,10 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     {
         if (!CanActivate)
             return;
+        _opens = double.PositiveInfinity;
+        AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
+        Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.LengthOf(TriggerAutoBattleHide) ?? 0,
+            () => TriggerZoneAutoBattle?.Show(false)).EndWith(this);
         _popup.BattleActivateLogic();
         _onActivate.OnNext(Unit.Default);
         PlayFxBattleStart();

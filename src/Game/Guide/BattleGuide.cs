@@ -105,10 +105,15 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     /// <returns>And how near to it he needs no arrow any more.</returns>
     private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
+        var muster = loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone;
         if (!charactersController.HasBattleBegun)
-            return (Nearest(Help(hero)) ?? loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone, Arrived);
+            return (Nearest(Help(hero)) ?? muster, Arrived);
         if (heading.Place is { } place)
             return (place, Arrived);
+        // All the others have fallen.
+        if (charactersController.Players.Any(static man => man.SquadFormation.Exists())
+            && !charactersController.Players.Any(static man => man is { IsMainPlayer: false, CanBattle: true }))
+            return (muster, Arrived);
         // His army waits before the gate.
         if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel })
             return (wheel, Arrived);

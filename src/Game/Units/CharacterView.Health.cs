@@ -47,7 +47,7 @@ public partial class CharacterView
     public bool IsDeath => Read<bool>(BlackBoardNames.IS_DEATH);
 
     /// <summary>It has fallen before.</summary>
-    internal bool IsRevived { get; set; }
+    public bool IsRevived { get; set; }
 
     public Template<FeedbackPlayer>? FeedbackAttack { get; init; }
 

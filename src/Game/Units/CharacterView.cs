@@ -104,9 +104,6 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public bool IsTowerCharacter => OcBuildingTarget is not null;
 
-    /// <summary>It doesn't wait for the horn: towers are manned day and night, and some march before the others.</summary>
-    public bool IsOnDuty => IsTowerCharacter || Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION);
-
     /// <summary>Those whom the level has placed together with it.</summary>
     public Squad? Squad { get; private set; }
 

@@ -62,6 +62,7 @@ public sealed class UiBattleActivateViewPresenter(BattleStart battleStart, UiBat
     {
         BattleActivateLogic();
         _startBattleTrigger?.Activate();
+        Close();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttack));
         HasActivate = true;
     }

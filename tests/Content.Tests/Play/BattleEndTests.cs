@@ -57,15 +57,6 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(energy - 1, Energy);
     }
 
-    [Fact]
-    public void Whoever_leaves_a_battle_has_fought_it()
-    {
-        var energy = Energy;
-        _player.StartBattle();
-        StartAgain();
-        Assert.Equal((0, energy - 1), (Record.LastLevelIndex, Energy));
-    }
-
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]

@@ -15,17 +15,6 @@ public sealed class IslandTests
 {
     public static IEnumerable<object[]> Scenes => Island.All().Select(static island => new object[] { island.Scene });
 
-    [Fact]
-    public void Nobody_is_offered_a_battle_that_has_begun()
-    {
-        using var player = new HomePlayer(first: "island_01");
-        player.WalkTo(player.Thing("Battle zone"));
-        player.WaitForScreen<UiBattleActivateView>(atMost: 4);
-        player.Happen(() => player.All<OcBuildingTarget>()[0].ApplyDamage(new DamageData(1, null), isBaseTarget: true));
-        player.WaitUntilClosed<UiBattleActivateView>(atMost: 2);
-        Assert.True(player.Ask<ICharactersController>().HasBattleBegun);
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -39,7 +28,9 @@ public sealed class IslandTests
         Assert.Equal((isAtOnce, !isAtOnce),
             (player.Ask<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
         player.StartBattle();
-        Assert.False(player.Has("Battle zone"));
+        player.Play(1);
+        Assert.Null(player.Screen<UiBattleActivateView>());
+        Assert.Equal(!isAtOnce, player.Has("Battle zone"));
     }
 
     [Theory]
@@ -288,45 +279,6 @@ public sealed class IslandTests
         var lost = places.Where(place => !player.CanReach(place.Object.Transform.Position, place.Reach))
             .Select(static place => $"{place.Object.Name} {place.Object.Transform.Position}").ToList();
         Assert.True(lost.Count == 0, string.Join("; ", lost));
-    }
-
-    [Fact]
-    public void Two_bolts_open_the_doors_of_the_harbour()
-    {
-        using var player = new HomePlayer(first: "island_07");
-        player.Happen(() => player.Building("BuildingBallista").SetLevel(1));
-        player.Play(1);
-        player.WalkTo(player.Thing("Ballista zone"));
-        Assert.True(player.Until(() => player.Has("Marker"), 6), "nobody takes aim");
-        var doors = player.Thing("Marker");
-        var behind = doors + new Vector3(0, 0, 4);
-        Assert.False(player.CanReach(behind));
-        for (var bolt = 0; bolt < 2; bolt++)
-        {
-            player.AimAt(doors);
-            player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
-            player.Play(3);
-        }
-
-        Assert.True(player.CanReach(behind), "the doors still stand");
-    }
-
-    /// <summary>However long he is away.</summary>
-    /// <param name="index">Of an island with a winch, and one with a hedge.</param>
-    [Theory]
-    [InlineData(6)]
-    [InlineData(13)]
-    public void Soldiers_wait_for_their_hero_where_the_archers_of_a_gate_dont_reach_them(int index)
-    {
-        using var player = new HomePlayer();
-        player.Building("BuildingBarracks1").LevelUp(setLevel: 2);
-        player.Play(20);
-        player.Sail(() => player.Ask<ISceneController>().SetCurrentLevelIndex(index));
-        var men = player.Ask<ICharactersController>().Players.Where(static man => !man.IsMainPlayer).ToList();
-        player.StartBattle();
-        player.FellRaiders();
-        player.Play(40);
-        Assert.All(men, static man => Assert.True(man.Exists() && man.Health.Value == man.MaxHealth, "He is shot at"));
     }
 
     /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>

@@ -3,9 +3,11 @@ using Content.Models.Raiders;
 using Content.Outposts;
 using Game.Battle;
 using Game.Buildings;
+using Game.Goods;
 using Game.Rewards;
 using Game.UiViews;
 using Game.Units;
+using Game.Upgrades;
 using Game.World;
 using R3;
 
@@ -96,8 +98,6 @@ public sealed class OutpostTests : IDisposable
         Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
 
         _player.WalkTo(camp + new Vector3(4, 0, 3));
-        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
-        Assert.True(_player.Until(() => _player.Ask<ICharactersController>().HasBattleBegun, 10), "they stay where they were");
         Assert.True(_player.Until(() => Raiders.Count == 0, 25), "the raider stands");
     }
 
@@ -127,29 +127,23 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Who_walks_up_to_a_raider_has_begun_the_battle()
+    public void Who_walks_up_to_a_raider_has_to_fight_him_though_nobody_has_called_to_arms()
     {
-        Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8))]);
-        _player.Play(3);
-        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
+        Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8)), (Person(assets, "EnemyRaider"), new(0, 30))]);
         _player.WalkTo(new Vector3(0, 0, 4.5f));
-        _player.Play(1);
-        Assert.True(_player.Ask<ICharactersController>().HasBattleBegun);
-        Assert.True(_player.Until(() => Raiders.Count == 0, 20), "nobody fights");
+        Assert.True(_player.Until(() => Raiders.Count == 1, 20), "nobody fights");
+        Assert.True(_player.Hero.Health.Value < _player.Hero.MaxHealth, "he let himself be struck");
+        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
     }
 
     [Fact]
-    public void The_hero_strikes_what_he_stands_at_once_the_battle_has_begun_though_a_tower_is_near()
+    public void The_hero_strikes_what_he_stands_at_though_a_tower_is_near()
     {
         Play(static assets =>
         [
             (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
             (ProvingGround.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
-        _player.WalkTo(new Vector3(3, 0, -0.5f));
-        _player.Play(4);
-        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun, "nobody has said so");
-        _player.StartBattle();
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }
@@ -252,6 +246,8 @@ public sealed class OutpostTests : IDisposable
     public void Whoever_leaves_the_red_ring_in_time_escapes_the_Captains_blow()
     {
         Play(static assets => [(Person(assets, "EnemyCaptain"), new(0, -4.5f))]);
+        // His first blow would be the last.
+        _player.Happen(() => _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1000));
         _player.StartBattle();
         Assert.True(_player.Until(() => _player.Hero.Health.Value < _player.Hero.MaxHealth, 20), "he strikes nobody");
 
@@ -367,7 +363,7 @@ public sealed class OutpostTests : IDisposable
         _player.StartBattle();
         var isDone = false;
         _player.Happen(() => _player.Ask<IUiLevelNumberViewPresenter>()
-            .Tell("ui_hero_alone", () => isDone, _player.All<OcBuildingTarget>()[0]));
+            .Tell("ui_gate_winch", () => isDone, _player.All<OcBuildingTarget>()[0]));
         AssertArrowAt(new(6, 8));
         isDone = true;
         AssertArrowAt(new(0, 9));
@@ -408,22 +404,31 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void A_camp_trains_its_men_beside_those_who_came_along_until_the_horn_sounds()
+    public void When_all_have_fallen_the_camp_trains_others_for_whom_he_pays_and_whom_he_calls_to_arms_anew()
     {
-        Play(assets =>
+        Play(static assets =>
         [
-            (Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2), new(2, 0)),
-            (Person(assets, "SoldierMilitia"), new(-3, -12)), (Person(assets, "SoldierMilitia"), new(-4, -12)),
-            (Person(assets, "EnemyRaider"), new(0, 14)),
+            (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2,
+                new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
+            (ProvingGround.RaiderHouse(CampGear.Infirmary, 5000), new(0, 14)),
         ]);
+        _player.Give("RegularCoins", 35);
         _player.Play(12);
-        Assert.Equal(4, Soldiers.Count);
-
         _player.StartBattle();
-        Assert.Equal((false, false), (_player.Has("Forge zone"), _player.Has("Training zone")));
+        _player.Play(12);
+        Assert.Equal((2, 15), (Soldiers.Count, _player["RegularCoins"]));
+
         _player.Happen(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
-        _player.Play(7);
-        Assert.Empty(Soldiers);
+        _player.Play(12);
+        Assert.Equal((1, 5), (Soldiers.Count, _player["RegularCoins"]));
+        var house = _player.All<OcBuildingTarget>()[0];
+        var health = house.CurrentHealth;
+        _player.WalkTo(_player.Thing("Battle zone") + new Vector3(-5, 0, 0));
+        _player.WalkTo(_player.Thing("Battle zone"));
+        _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
+        Assert.True(_player.Until(() => house.CurrentHealth < health, 20), "he stays in the camp");
+        _player.Play(40);
+        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost though he still fights");
     }
 
     [Fact]

@@ -31,17 +31,13 @@ public sealed class SiegeTests
     }
 
     [Fact]
-    public void Whoever_clicks_on_a_wall_before_the_horn_has_begun_the_battle_with_his_first_blow()
+    public void Whoever_clicks_on_a_wall_before_the_horn_strikes_it()
     {
         using var player = new HomePlayer(first: "island_02");
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
-        player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 2.2f));
-        player.Play(3);
-        Assert.Equal(wall.MaxHealth, wall.CurrentHealth);
-
+        player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 6));
         var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(wall.Transform.Position + Vector3.UnitY);
         player.Finger.Click(new Vector2(seen.X, seen.Y));
         player.WaitUntil(() => wall.CurrentHealth < wall.MaxHealth, atMost: 5);
-        player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 1);
     }
 }

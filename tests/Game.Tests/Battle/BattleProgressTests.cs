@@ -53,11 +53,15 @@ public sealed class BattleProgressTests : TinyGame
     }
 
     [Fact]
-    public void Whoever_comes_back_counts_once_more_when_he_falls()
+    public void Whoever_is_brought_back_and_falls_again_counts_once()
     {
         for (var i = 0; i < 5; i++)
+        {
             _level.Signals.Fire(new SignalCharacterDeath(_enemies[0], IsDeathSelf: false));
-        Assert.Equal((125, 3), (Progress.GetCurrentProgress(), Progress.GetCurrentStarsCount()));
+            _enemies[0].IsRevived = true;
+        }
+
+        Assert.Equal((25, 1), (Progress.GetCurrentProgress(), Progress.GetCurrentStarsCount()));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Game.Battle;
 
 /// <summary>The hero fills a forge. Until its stock is used up, those who wait for the battle and new soldiers strike harder.</summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, IUiBattleActivateViewPresenter battle, TakingZones taking)
+    ICurrencyController currencyController, TakingZones taking)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private readonly HashSet<CharacterView> _hardened = [];
@@ -32,8 +32,6 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
             data.Price?.IsShort = () => !zone.HasUseFor();
             taking.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
-            // From now on nobody new comes who could use it.
-            battle.OnBattleActivate.Subscribe(_ => zone.Object.Active = false).EndWith(zone);
         }
 
         charactersController.OnCreateCharacter.Where(static unit => !unit.IsEnemy).Subscribe(unit => Upgrade(forge, unit))

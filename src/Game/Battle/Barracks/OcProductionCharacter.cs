@@ -1,4 +1,5 @@
 using Game.Buildings;
+using Game.Goods;
 using Game.Units;
 using R3;
 
@@ -17,6 +18,9 @@ public class OcProductionCharacter : OcProductionBase
 
     /// <summary>Found beside the building if it isn't given.</summary>
     public OcProduce? ProduceZone { get; set; }
+
+    /// <summary>Of each soldier, beside what his kind costs everywhere.</summary>
+    public CurrencyAmount? Price { get; init; }
 
     /// <summary>By building level.</summary>
     public IReadOnlyList<int> MaxUnits { get; init; } = [];

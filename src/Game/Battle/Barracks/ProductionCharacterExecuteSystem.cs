@@ -1,11 +1,12 @@
 using Game.Components.Buildings;
+using Game.Goods;
 using Game.Units;
 
 namespace Game.Battle;
 
 /// <inheritdoc cref="IProductionCharacterExecuteSystem"/>
 public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, ICharactersController charactersController,
-    SoldierTraining soldierTraining, Clock clock) : IProductionCharacterExecuteSystem, IUpdateSystem
+    SoldierTraining soldierTraining, ICurrencyController currencyController, Clock clock) : IProductionCharacterExecuteSystem, IUpdateSystem
 {
     private readonly Group<GameEntity> _barracks = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.ProductionCharacter).NoneOf(GameMatcher.Destroyed));
@@ -28,17 +29,18 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
     public bool Check(GameEntity entity)
     {
         var training = entity.ProductionCharacter;
-        if (!ReadyForProduction(entity) || training.Data.ProduceZone is null)
+        if (!ReadyForProduction(entity) || training.Data.ProduceZone is null || charactersController.IsBattleDecided)
             return false;
         var soldier = training.Data.Character.Sample;
         if (IsFighting(soldier.IsEnemy) || Count(training) >= training.Data.GetMaxUnits)
             return false;
-        return soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!);
+        return soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!)
+            && (training.Data.Price is not { } price || currencyController.HasCurrency(price));
     }
 
-    /// <summary>Nobody is trained any more once his side is in battle: he would only stand about.</summary>
+    /// <summary>Nobody is trained while his side fights.</summary>
     private bool IsFighting(bool isEnemy) =>
-        isEnemy ? charactersController.Enemies.Any(static enemy => enemy.CanBattle) : charactersController.HasBattleBegun;
+        charactersController.GetTargets(!isEnemy).Any(static unit => unit is { CanBattle: true, IsMainPlayer: false });
 
     /// <summary>Others of their kind may have come along from home.</summary>
     private int Count(ProductionCharacterComponent training)
@@ -78,6 +80,8 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
     {
         if (barracks.ProduceZone?.GetSquadFormation() is { } formation)
         {
+            if (barracks.Price is { } price)
+                currencyController.SpendCurrency(price, charactersController.CheckPlayerMainDistancePosition(barracks.Transform.Position));
             soldierTraining.StepOut(barracks.Character.Sample.CharacterData!, barracks.SpawnPoint ?? barracks.Transform,
                 formation, barracks.VfxSpawnCharacter);
         }

@@ -18,9 +18,6 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     /// <summary>It can't fall: whoever attacks it hits the units that it guards.</summary>
     public bool IsNonDestructible { get; init; }
 
-    /// <summary>His soldiers can't help him, but a ballista can.</summary>
-    public bool IsForHeroAlone { get; set; }
-
     /// <summary>Some attackers look for these first.</summary>
     public bool IsHeightPriorityTarget { get; init; }
 
@@ -63,13 +60,6 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
     }
 
     public bool IsTowerCharacter => false;
-
-    public bool CanBeStruckBy(CharacterView unit) => !IsForHeroAlone || unit.IsMainPlayer;
-
-    /// <summary>Somebody has come to beat it down, and can't.</summary>
-    public virtual void Withstand()
-    {
-    }
 
     public Vector3 GetTargetPoint() => (TargetGo ?? Object).Transform.Position + Vector3.UnitY;
 

@@ -8,11 +8,7 @@ namespace Game.Units;
 /// </summary>
 public abstract class MarchingFormation : SquadFormationBase
 {
-    /// <summary>Units between the arrows and the middle of a squad that waits.</summary>
-    private const float Clearance = 2.5f;
-
     private readonly List<CharacterView> _characters = [];
-    private readonly NavigationPath _way = new();
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
     /// <summary>Those who still stand.</summary>
@@ -54,16 +50,13 @@ public abstract class MarchingFormation : SquadFormationBase
         return (_startBattleTriggerZone?.Transform ?? Transform).Position;
     }
 
-    /// <summary>
-    /// The enemy or enemy building nearest on foot to where the battle began. As long as only the hero can open the way there, they
-    /// wait out of reach of those who guard it.
-    /// </summary>
+    /// <summary>The enemy or enemy building nearest on foot to where the battle began.</summary>
     /// <param name="position">Without any, that place itself.</param>
     public bool HasTargetSquad(out Vector3 position)
     {
         var start = GetStartSearchPoint();
         var (found, nearest) = (default(SceneComponent), float.PositiveInfinity);
-        SceneComponent?[] targets = [GetNearestBuilding(start, static building => !building.IsForHeroAlone),
+        SceneComponent?[] targets = [CharactersController.GetNearestBuilding(start, isEnemy: true),
             GetNearestByTowerPriority(CharactersController.Enemies, start)];
         foreach (var target in targets.OfType<SceneComponent>())
         {
@@ -72,40 +65,8 @@ public abstract class MarchingFormation : SquadFormationBase
                 (found, nearest) = (target, distance);
         }
 
-        var squads = CharactersHelper.GetPathMaskWalkableFormation;
-        if ((found is null || !CharactersHelper.CanMeet(start, found, squads)) && GetNearestBuilding(start, building =>
-                building.IsForHeroAlone && CharactersHelper.CanMeet(start, building, squads)) is { } gate)
-        {
-            if (HasMember())
-                gate.Withstand();
-            position = ShelterBefore(gate, start);
-            return position != start;
-        }
-
         position = found?.Transform.Position ?? start;
         return found is not null;
-    }
-
-    /// <summary>The last place on the way there that is safe.</summary>
-    private Vector3 ShelterBefore(OcBuildingTarget gate, Vector3 start)
-    {
-        var guarded = CharactersController.GetNearestBuildings(start, isEnemy: true).FindAll(static one => one.IsForHeroAlone);
-        Loop.Module<WalkableGround>().FindPath(start, gate.Transform.Position, CharactersHelper.GetPathMaskWalkableFormation, _way);
-        var shelter = start;
-        foreach (var corner in _way.Corners)
-        {
-            var (from, steps) = (shelter, 1 + (int)Vector3.Distance(shelter, corner));
-            for (var step = 1; step <= steps; step++)
-            {
-                var next = Vector3.Lerp(from, corner, (float)step / steps);
-                if (guarded.Exists(one => CharactersHelper.FlatDistance(next, one.Transform.Position)
-                        < (one.Get<OcBuildingAttack>()?.AttackDistance ?? 0) + Clearance))
-                    return shelter;
-                shelter = next;
-            }
-        }
-
-        return shelter;
     }
 
     public static bool HasCharacterTarget(CharacterView character) =>
@@ -164,9 +125,6 @@ public abstract class MarchingFormation : SquadFormationBase
     private static CharacterView? GetNearestByTowerPriority(IReadOnlyList<CharacterView> characters, Vector3 position) =>
         CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower, true)
         ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower, true);
-
-    private OcBuildingTarget? GetNearestBuilding(Vector3 position, Predicate<OcBuildingTarget> suits) =>
-        CharactersController.GetNearestBuilding(position, isEnemy: true, suits) is { HasEntity: true } building ? building : null;
 
     /// <summary>Close to the enemy a squad pushes on rather than walk around him.</summary>
     private void CheckEnemyCollide()

@@ -1,4 +1,3 @@
-using Game.Buildings;
 using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
@@ -17,15 +16,11 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
 
     public Parameter<float> DistanceToTarget { get; init; } = Var(BlackBoardNames.BATTLE_AGRO_DISTANCE);
 
-    /// <summary>Whoever clicks on a wall wants it broken, and needs no horn.</summary>
-    private bool IsSentToOne => Agent is { IsMainPlayer: true, InputProvider.Chosen: BuildingView { IsEnemy: true } };
-
     protected override void OnInit() => _charactersController = CharactersController.Value;
 
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller || IsEnemy.Value
-            || !(controller.HasBattleBegun || Agent.IsOnDuty || IsSentToOne)
             || !Clock.EveryThirtieths(16, Agent.Entity.CreationIndex))
             return;
         _suits ??= IsInReach;
@@ -35,14 +30,7 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
     }
 
     /// <summary>An important one far away is no reason to leave this one standing.</summary>
-    private bool IsInReach(OcBuildingTarget building)
-    {
-        if (Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset >= DistanceToTarget.Value
-            || !CharactersHelper.CanApproach(Transform.Position, building.Transform.Position))
-            return false;
-        var canStrike = building.CanBeStruckBy(Agent);
-        if (!canStrike)
-            building.Withstand();
-        return canStrike;
-    }
+    private bool IsInReach(OcBuildingTarget building) =>
+        Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
+        && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);
 }

@@ -37,7 +37,6 @@ public sealed class SetTarget : ActionTask<CharacterView>
     protected override void OnUpdate()
     {
         if (_charactersController is not { SceneController.IsTravelLevel: true } controller
-            || !(controller.HasBattleBegun || Agent.IsOnDuty)
             || !Clock.EveryThirtieths(IsEnemy.Value ? 20 : 15, Agent.Entity.CreationIndex))
             return;
         var candidates = controller.GetTargets(IsEnemy.Value);

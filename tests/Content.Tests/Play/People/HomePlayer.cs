@@ -268,7 +268,7 @@ public sealed class HomePlayer : IDisposable
     /// <summary>Finds a screen or a part of one that is shown.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
 
-    /// <summary>On an island, if no bolt or blow has done so. He may strike one while he waits for the button.</summary>
+    /// <summary>On an island, in its zone. Where the tables say so nobody asks him there.</summary>
     public void StartBattle()
     {
         if (HasBattleBegun)
