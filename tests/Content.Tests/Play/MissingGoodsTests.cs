@@ -129,10 +129,7 @@ public sealed class MissingGoodsTests
             player.Happen(() => player.Ask<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
                 [new CurrencyAmount(player.Ask<ICurrencyController>().GetCurrencyDataById(good), 9)]));
 
-        void Leads(string good, BuildingView building, string mark)
-        {
-            player.Happen(() => player.Ask<GoodsSearch>().Begin(good, static () => true));
-            player.WaitUntil(() => player.Arrow is { } arrow && Vector3.Distance(arrow, HomePlayer.Zone(building, mark)) < 1, atMost: 5);
-        }
+        void Leads(string good, BuildingView building, string mark) =>
+            Assert.True(Vector3.Distance(player.Ask<GoodsSearch>().Find(good)!.Position, HomePlayer.Zone(building, mark)) < 1, good);
     }
 }

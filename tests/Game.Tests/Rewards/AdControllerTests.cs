@@ -3,7 +3,6 @@ using Game.Online;
 using Game.Rewards;
 using Game.Saves;
 using Game.Tables;
-using Game.World;
 using R3;
 
 namespace Game.Tests.Rewards;
