@@ -3,23 +3,25 @@ using System.Collections;
 namespace Engine.Animation;
 
 /// <summary>
-/// States of which one plays at a time. The first is the rest, to which the layer falls back. Of the others whose
-/// condition holds the last one wins, and it also interrupts triggered ones that stand before it. A trigger of the
-/// rest ends whatever was triggered.
+/// A list of states, one of which plays at a time. The first one is the default. Later states have priority: the last
+/// one whose condition holds plays, and it also interrupts triggered states before it. Triggering the default state
+/// ends a triggered one.
 /// </summary>
 public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<AnimatorState>
 {
     private readonly List<AnimatorState> _states = [];
     private Pose[] _poses = [];
-    private Pose[] _before = [];
+    private Pose[] _previousPoses = [];
     private ClipRun _run;
     private int _current = -1;
     private bool _isTriggered;
-    private float _blended;
+    private float _blendedSeconds;
 
     public string Name { get; } = name;
 
-    /// <summary>How far the layer covers those before it, where its clips move anything.</summary>
+    /// <summary>
+    /// How strongly the layer overrides those before it, from 0 to 1. Only affects parts that its clips move.
+    /// </summary>
     public float Weight { get; set; } = weight;
 
     public AnimatorState? Current => _current < 0 ? null : _states[_current];
@@ -30,12 +32,14 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    /// <summary>Before anybody sees it: later, a crowd that marches into view would cost memory.</summary>
+    /// <summary>
+    /// Allocates all memory in advance: otherwise a crowd that comes into view would do it during the game.
+    /// </summary>
     internal void MakeRoom(int parts)
     {
         _poses = new Pose[parts];
-        _before = new Pose[parts];
-        Array.Fill(_before, Pose.Rest);
+        _previousPoses = new Pose[parts];
+        Array.Fill(_previousPoses, Pose.Rest);
     }
 
     internal void Choose(StateAnimator animator, List<string> triggers)
@@ -73,7 +77,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
             return;
         var speed = _states[_current].SpeedBy is { } value ? animator.GetFloat(value, 1) : 1;
         _run.Advance(seconds * speed, due);
-        _blended += seconds;
+        _blendedSeconds += seconds;
     }
 
     internal void AddTo(Pose[] body, Rig rig)
@@ -81,11 +85,11 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
         if (_current < 0 || Weight <= 0)
             return;
         rig.Sample(_run.Clip!, _run.Time, _poses);
-        var share = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blended / blend) : 1;
+        var share = _states[_current].Blend is var blend and > 0 ? Math.Min(1, _blendedSeconds / blend) : 1;
         for (var i = 0; i < body.Length; i++)
         {
             if (share < 1)
-                _poses[i] = Pose.Blend(_before[i], _poses[i], share);
+                _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], share);
             body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Grip * Weight);
         }
     }
@@ -104,8 +108,8 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
     private void Start(int index, float phase)
     {
         // The blend starts from the pose that was shown last, so interrupting a blend makes no jump.
-        (_before, _poses) = (_poses, _before);
-        _blended = _current < 0 ? float.PositiveInfinity : 0;
+        (_previousPoses, _poses) = (_poses, _previousPoses);
+        _blendedSeconds = _current < 0 ? float.PositiveInfinity : 0;
         _current = index;
         _run = new ClipRun(_states[index].Clip, phase);
     }

@@ -4,20 +4,22 @@ using Engine.Scenes;
 
 namespace Engine.Animation;
 
-/// <summary>A component that moves its object's parts, after the agents have moved the objects themselves.</summary>
+/// <summary>
+/// A component that animates the parts of its object. It is updated after the navigation agents have moved the objects.
+/// </summary>
 internal interface IAnimated
 {
     void Animate();
 }
 
-/// <summary>Gives everything that animates its turn in the frame.</summary>
+/// <summary>Updates all animated components once per frame.</summary>
 internal sealed class AnimatorRunner : LoopModule
 {
-    // What appears late in a frame is drawn in its pose at once.
+    // Objects that appear late in a frame are animated at once, so that they are never drawn without a pose.
     private readonly CallList _animated =
         new(CallKind.Animation, static component => ((IAnimated)component).Animate(), waitsForStart: false);
 
-    /// <summary>Tells what is due and empties the list.</summary>
+    /// <summary>Raises the due events and clears the list.</summary>
     public static void Raise(List<ClipEvent> due, Action<ClipEvent>? listeners, SceneComponent source)
     {
         for (var i = 0; i < due.Count; i++)

@@ -1,8 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>
-/// A clip and when it plays: while its condition holds or, without one, once for each trigger of its name.
-/// </summary>
+/// <summary>A clip that plays while a condition holds or, without a condition, once whenever its name is triggered.</summary>
 public sealed class AnimatorState(string name, Clip clip)
 {
     public string Name { get; } = name;
@@ -11,16 +9,16 @@ public sealed class AnimatorState(string name, Clip clip)
 
     public Condition? While { get; init; }
 
-    /// <summary>Further triggers that start it.</summary>
+    /// <summary>Additional triggers that start it.</summary>
     public string[] Triggers { get; init; } = [];
 
-    /// <summary>The value that the clip's speed is multiplied by, if there is one.</summary>
+    /// <summary>Name of an animator value that the clip's speed is multiplied by.</summary>
     public string? SpeedBy { get; init; }
 
-    /// <summary>Stays in its last pose until something else is asked for: a fallen unit, an open gate.</summary>
+    /// <summary>Keeps the last pose until another state starts, such as for a fallen unit or an open gate.</summary>
     public bool Stays { get; init; }
 
-    /// <summary>Seconds in which the pose before turns into this one.</summary>
+    /// <summary>Seconds of blending from the previous pose.</summary>
     public float Blend { get; init; } = 0.12f;
 
     internal bool IsStartedBy(string trigger) =>

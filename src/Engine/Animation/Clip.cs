@@ -1,11 +1,11 @@
 namespace Engine.Animation;
 
-/// <summary>Something called by name at a moment of a clip: a blow that lands, a footstep.</summary>
+/// <summary>A named event at a moment of a clip, such as a hit or a footstep.</summary>
 /// <param name="Time">From 0 to 1.</param>
 public readonly record struct ClipEvent(float Time, string Name, string Text = "", object? Argument = null);
 
 /// <summary>
-/// A movement of named parts. It is written once and shared by all that play it:
+/// An animation of named parts. All objects that play it share one instance:
 /// <code>
 /// new Clip("wave", seconds: 0.8f)
 /// {

@@ -1,8 +1,8 @@
 namespace Engine.Animation;
 
 /// <summary>
-/// What a clip does to one part. Places, turns, sizes and colours are meant relative to how the part is without the
-/// clip, so it fits bodies of any proportion. Times run from 0 to 1 over the clip.
+/// The animation of one part. All values are relative to the part's original transform and colour, so that a clip fits
+/// bodies of any proportion. Times run from 0 to 1.
 /// </summary>
 public sealed class ClipPart
 {
@@ -10,15 +10,15 @@ public sealed class ClipPart
     public VectorTrack Move { get; } = new(static up => new Vector3(0, up, 0));
 
     /// <summary>
-    /// Degrees: <c>{ time, x }</c> or <c>{ time, x, y, z }</c>. Turning about X alone swings a hanging limb back, and
-    /// forward when negative.
+    /// Rotation in degrees: <c>{ time, x }</c> or <c>{ time, x, y, z }</c>. A positive X swings a hanging limb back, a
+    /// negative one forward.
     /// </summary>
     public VectorTrack Turn { get; } = new(static x => new Vector3(x, 0, 0));
 
-    /// <summary>Times the local scale: <c>{ time, all }</c> or <c>{ time, x, y, z }</c>.</summary>
+    /// <summary>Multiplies the local scale: <c>{ time, all }</c> or <c>{ time, x, y, z }</c>.</summary>
     public VectorTrack Size { get; } = new(static all => new Vector3(all));
 
-    /// <summary>Times the colour of everything on the part and below it.</summary>
+    /// <summary>Multiplies the colours of the part and everything below it.</summary>
     public ColorTrack Tint { get; } = [];
 
     internal Channels Channels =>

@@ -3,7 +3,7 @@ using Engine.Scenes;
 
 namespace Engine.Animation;
 
-/// <summary>Plays one clip at a time on its object: for buildings, props and panels, which need no states.</summary>
+/// <summary>Plays single clips on its object. For buildings, props and panels, which need no states.</summary>
 public sealed class ClipPlayer : SceneComponent, IAnimated
 {
     private ClipRun _run;
@@ -11,8 +11,8 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
     private Pose[] _poses = [];
     private Action? _then;
 
-    /// <param name="clip">None at all, or one on an object that is switched off, is over at once.</param>
-    /// <param name="then">Called at the end; not if another clip comes between.</param>
+    /// <param name="clip">Ends at once if it is null or if the object is disabled.</param>
+    /// <param name="then">Called at the end, unless another clip is played before.</param>
     public void Play(Clip? clip, Action? then = null)
     {
         _then = null;
@@ -31,7 +31,7 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
         Show();
     }
 
-    /// <summary>Leaves everything as it is now.</summary>
+    /// <summary>Stops the clip. All parts keep their current pose.</summary>
     public void Stop()
     {
         _run = default;

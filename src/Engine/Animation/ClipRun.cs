@@ -2,12 +2,12 @@ using Engine.Loop;
 
 namespace Engine.Animation;
 
-/// <summary>A clip being played: how far it is and what it still has to call.</summary>
-/// <param name="phase">Where a loop begins, from 0 to 1.</param>
+/// <summary>The playback state of a clip.</summary>
+/// <param name="phase">Start position of a looping clip, from 0 to 1.</param>
 internal struct ClipRun(Clip? clip, float phase = 0)
 {
     private float _seconds = clip is { Loops: true } ? clip.Seconds * phase : 0;
-    private float _before = clip is { Loops: true } && phase > 0 ? phase : -1;
+    private float _previousTime = clip is { Loops: true } && phase > 0 ? phase : -1;
 
     public Clip? Clip { get; } = clip;
 
@@ -17,36 +17,36 @@ internal struct ClipRun(Clip? clip, float phase = 0)
 
     public readonly bool IsOver => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
 
-    /// <param name="due">Gets the events from the last time, without it, to the new one.</param>
+    /// <param name="due">Receives the events after the previous time, up to and including the new one.</param>
     public void Advance(float seconds, List<ClipEvent>? due = null)
     {
         if (Clip is null)
             return;
         _seconds += seconds;
-        // What runs for days would lose its pace, and stand still in the end.
+        // Keeps the number small: after days, a float would be too coarse to advance in small steps.
         if (Clip is { Loops: true, Seconds: > 0 })
             _seconds %= Clip.Seconds;
         var now = IsOver ? 1 : Time;
         if (due is not null && Clip.Events.Count > 0)
         {
-            if (now < _before)
+            if (now < _previousTime)
             {
-                Collect(_before, 1, due);
-                _before = -1;
+                Collect(_previousTime, 1, due);
+                _previousTime = -1;
             }
 
-            Collect(_before, now, due);
+            Collect(_previousTime, now, due);
         }
 
-        _before = now;
+        _previousTime = now;
     }
 
     private readonly void Collect(float after, float upTo, List<ClipEvent> due)
     {
-        foreach (var happening in Clip!.Events)
+        foreach (var clipEvent in Clip!.Events)
         {
-            if (happening.Time > after && happening.Time <= upTo)
-                due.Add(happening);
+            if (clipEvent.Time > after && clipEvent.Time <= upTo)
+                due.Add(clipEvent);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>What must hold of an animator's values for a state to play. A plain name means that this one is true.</summary>
+/// <summary>A condition on an animator value. A plain string means that the value of this name is true.</summary>
 public readonly record struct Condition
 {
     private readonly float _limit;

@@ -9,6 +9,6 @@ public sealed class Curve : KeyTrack
 
     public void Add(float time, float value, Ease ease = Ease.Unset) => AddKey(time, new Vector4(value), ease);
 
-    /// <summary>Before the first key and after the last one their values hold.</summary>
+    /// <summary>The value is constant before the first key and after the last one.</summary>
     public new float At(float time) => base.At(time).X;
 }

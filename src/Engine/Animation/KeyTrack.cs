@@ -4,8 +4,8 @@ using Engine.Tweens;
 namespace Engine.Animation;
 
 /// <summary>
-/// Values at times. Between two keys it runs smoothly, without overshooting and without stopping at keys that only
-/// lie on the way; a key with an ease is approached by that ease instead.
+/// Keyframes. Values change smoothly between them, without overshooting and without stopping at intermediate keys. A
+/// key with an ease is approached by that ease instead.
 /// </summary>
 public abstract class KeyTrack : IEnumerable
 {
@@ -16,7 +16,7 @@ public abstract class KeyTrack : IEnumerable
 
     public float LastTime => IsEmpty ? 0 : _keys[^1].Time;
 
-    /// <summary>The end runs into the beginning without a bend. Said by the clip that holds the track.</summary>
+    /// <summary>Whether the end continues smoothly into the beginning. Set for looping clips.</summary>
     internal bool IsRound { get; set; }
 
     IEnumerator IEnumerable.GetEnumerator() => _keys.GetEnumerator();
@@ -61,17 +61,19 @@ public abstract class KeyTrack : IEnumerable
     {
         var slopes = new Vector4[_keys.Count];
         for (var i = 1; i < slopes.Length - 1; i++)
-            slopes[i] = Through(Steepness(i - 1), Steepness(i));
+            slopes[i] = SlopeAt(SlopeAfter(i - 1), SlopeAfter(i));
         if (IsRound && slopes.Length > 2)
-            slopes[0] = slopes[^1] = Through(Steepness(slopes.Length - 2), Steepness(0));
+            slopes[0] = slopes[^1] = SlopeAt(SlopeAfter(slopes.Length - 2), SlopeAfter(0));
         return slopes;
     }
 
-    private Vector4 Steepness(int index) =>
+    private Vector4 SlopeAfter(int index) =>
         (_keys[index + 1].Value - _keys[index].Value) / Math.Max(1e-6f, _keys[index + 1].Time - _keys[index].Time);
 
-    /// <summary>Level at turning points, else the harmonic mean: that never overshoots.</summary>
-    private static Vector4 Through(Vector4 before, Vector4 after)
+    /// <summary>
+    /// The slope at a key: zero at turning points, otherwise the harmonic mean of both sides, which never overshoots.
+    /// </summary>
+    private static Vector4 SlopeAt(Vector4 before, Vector4 after)
     {
         return new Vector4(Mean(before.X, after.X), Mean(before.Y, after.Y), Mean(before.Z, after.Z),
             Mean(before.W, after.W));

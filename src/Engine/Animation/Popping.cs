@@ -4,20 +4,21 @@ using Engine.Tweens;
 namespace Engine.Animation;
 
 /// <summary>
-/// How things come into sight and go: at once nearly as large as they are. A growing dot is nothing to look at.
+/// Scale animations for appearing and disappearing. They begin and end at almost full size, since growing from a dot
+/// looks poor.
 /// </summary>
 public static class Popping
 {
     public const float SecondsIn = 0.15f;
     public const float SecondsOut = 0.08f;
 
-    private const float Smallest = 0.7f;
+    private const float MinScale = 0.7f;
 
-    /// <summary>Sizes on the way in, a little too large before the end.</summary>
-    public static readonly Curve In = new() { { 0, Smallest }, { 0.6f, 1.08f, Ease.OutQuad }, { 1, 1, Ease.InOutSine } };
+    /// <summary>Scale while appearing, with a slight overshoot.</summary>
+    public static readonly Curve In = new() { { 0, MinScale }, { 0.6f, 1.08f, Ease.OutQuad }, { 1, 1, Ease.InOutSine } };
 
-    /// <summary>Sizes on the way out. Whoever goes is taken away at the end.</summary>
-    public static readonly Curve Out = new() { { 0, 1 }, { 1, Smallest, Ease.InQuad } };
+    /// <summary>Scale while disappearing. The caller has to remove the object at the end.</summary>
+    public static readonly Curve Out = new() { { 0, 1 }, { 1, MinScale, Ease.InQuad } };
 
     public static Tween PopTo(this Transform transform, float scale) => transform.PopTo(new Vector3(scale));
 

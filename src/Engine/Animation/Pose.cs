@@ -1,6 +1,6 @@
 namespace Engine.Animation;
 
-/// <summary>How far a part is from the way it was built.</summary>
+/// <summary>Difference of a part from its original transform and colour.</summary>
 internal struct Pose
 {
     public static readonly Pose Rest = new()
@@ -15,7 +15,7 @@ internal struct Pose
     public Vector3 Size;
     public Vector4 Tint;
 
-    /// <summary>How much a clip has to say about the part: 0 leaves it to the layers below.</summary>
+    /// <summary>Influence of a clip on the part, from 0 to 1. 0 leaves it to the layers below.</summary>
     public float Grip;
 
     public static Pose Lerp(in Pose from, in Pose to, float share)
@@ -40,7 +40,10 @@ internal struct Pose
         Turn = new Quaternion(Turn.X, -Turn.Y, -Turn.Z, Turn.W),
     };
 
-    /// <summary>Like <see cref="Lerp"/>, but a side without grip only lets go: it doesn't pull towards the rest.</summary>
+    /// <summary>
+    /// Like <see cref="Lerp"/>, but a pose without influence only reduces that of the other one. Its values don't
+    /// count, as they would pull the part back to its original transform.
+    /// </summary>
     public static Pose Blend(in Pose from, in Pose to, float share)
     {
         if (from.Grip > 0 && to.Grip > 0)

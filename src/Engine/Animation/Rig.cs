@@ -3,7 +3,7 @@ using Engine.Scenes;
 
 namespace Engine.Animation;
 
-/// <summary>The parts of an object that its clips move, with the pose in which each was built.</summary>
+/// <summary>The parts of an object that its clips move, with their original transforms and colours.</summary>
 internal sealed class Rig(SceneObject root)
 {
     private readonly List<Part> _parts = [];
@@ -12,7 +12,8 @@ internal sealed class Rig(SceneObject root)
     public int PartCount => _parts.Count;
 
     /// <summary>
-    /// For each part of the clip its number in this rig. Parts that the object lacks are bound too, and wait.
+    /// Returns the index in this rig for each part of the clip. Parts that the object doesn't have are included, since
+    /// they may be added later.
     /// </summary>
     public int[] Bind(Clip clip)
     {
@@ -57,7 +58,7 @@ internal sealed class Rig(SceneObject root)
         }
     }
 
-    /// <summary>Moves the poses towards those of a mirror: parts whose names end with Left and Right change places.</summary>
+    /// <summary>Blends towards the mirrored pose, in which parts whose names end with Left and Right are swapped.</summary>
     public void Mirror(Pose[] poses, float share)
     {
         for (var i = 0; i < _parts.Count; i++)
@@ -99,21 +100,23 @@ internal sealed class Rig(SceneObject root)
 
         public string Name { get; } = name;
 
-        /// <summary>What clips have moved so far; the rest is left to others.</summary>
+        /// <summary>
+        /// What the clips of this rig animate. Everything else is never written, so other code can control it.
+        /// </summary>
         public Channels Channels { get; set; }
 
-        /// <summary>The number of its counterpart on the other side, or its own.</summary>
+        /// <summary>Index of the same part on the other side, or its own index if there is none.</summary>
         public int? Twin { get; set; }
 
         public void Show(SceneObject root, in Pose pose)
         {
-            // Tools are changed while a unit lives, so a part that is gone is looked for again.
+            // Parts such as tools can be replaced at any time, so a missing one is searched for again.
             if (!_object.Exists() && !Find(root))
                 return;
             var transform = _object!.Transform;
             if ((Channels & Channels.Move) != 0)
             {
-                // Whoever else moves the part takes its place along: a unit that walks, a panel that is laid out.
+                // If other code moves the part, such as a layout, its original position moves along.
                 _position += transform.LocalPosition - _shownPosition;
                 transform.LocalPosition = _shownPosition = _position + pose.Move;
             }

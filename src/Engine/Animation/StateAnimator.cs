@@ -6,7 +6,7 @@ using Engine.Scenes;
 namespace Engine.Animation;
 
 /// <summary>
-/// Moves a body by what it does. The game says what is the case; the states say what it looks like:
+/// Animates a body. The game sets values and triggers, and the states define which clips they start:
 /// <code>
 /// new StateAnimator
 /// {
@@ -28,29 +28,27 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     private readonly List<ClipEvent> _due = [];
     private Rig? _rig;
     private Pose[] _body = [];
-    private bool _isBehind;
+    private bool _isCulled;
 
-    /// <summary>Raised for the events of the clips, in the frame in which their time is reached.</summary>
+    /// <summary>Raised for each event of a clip, in the frame in which its time is reached.</summary>
     public event Action<ClipEvent>? Happened;
 
     public float Speed { get; set; } = 1;
 
-    /// <summary>Where its loops begin, from 0 to 1: those who do the same beside each other needn't do it in step.</summary>
+    /// <summary>Start position of looping clips, from 0 to 1. Different values keep neighbours from moving in step.</summary>
     public float Phase { get; set; }
 
     /// <summary>
-    /// How far the body and its shadow reach. Once all of that is out of the picture, only time and events go on. With
-    /// 0 the body always moves.
+    /// Radius of the body including its shadow, for culling. Out of view, only time and events advance. 0 turns culling
+    /// off.
     /// </summary>
     public float ViewRadius { get; set; }
 
-    /// <summary>
-    /// From 0 to 1: how far the body moves as in a mirror, its left side as clips tell the right one.
-    /// </summary>
+    /// <summary>Blends from 0, the normal pose, to 1, where left and right are swapped.</summary>
     public float Mirrored { get; set; }
 
-    /// <summary>Whether the body moves.</summary>
-    public bool IsSeen => !_isBehind;
+    /// <summary>Whether the body is in view, and therefore animated.</summary>
+    public bool IsSeen => !_isCulled;
 
     public void Add(AnimatorLayer layer) => _layers.Add(layer);
 
@@ -62,7 +60,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
 
     public float GetFloat(string name, float unset = 0) => _values.GetValueOrDefault(name, unset);
 
-    /// <summary>Whether any state listens to a value or trigger of this name.</summary>
+    /// <summary>Whether any state uses a value or trigger of this name.</summary>
     public bool HasParameter(string name)
     {
         foreach (var layer in _layers)
@@ -78,8 +76,8 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     }
 
     /// <summary>
-    /// Seconds of the first clip whose name contains the text, whatever the case. If there is none it answers 0, and complains:
-    /// somebody has renamed the clip.
+    /// Seconds of the first clip whose name contains the text, in upper or lower case. Logs an error and returns 0 if
+    /// there is none.
     /// </summary>
     public float ClipLength(string text)
     {
@@ -96,7 +94,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         return 0;
     }
 
-    /// <summary>Seconds of what a trigger starts; null if no state listens to it.</summary>
+    /// <summary>Seconds of the clip that a trigger starts, or null if no state uses it.</summary>
     public float? LengthOf(string trigger)
     {
         foreach (var layer in _layers)
@@ -126,8 +124,8 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         }
 
         _triggers.Clear();
-        _isBehind = !IsInView();
-        if (!_isBehind)
+        _isCulled = !IsInView();
+        if (!_isCulled)
             Show();
         AnimatorRunner.Raise(_due, Happened, this);
     }
@@ -151,10 +149,10 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     protected override void OnDisabled()
     {
         Loop.Module<AnimatorRunner>().Remove(this);
-        // Or whoever stopped out of the picture would be found there in the middle of a step.
-        if (_isBehind)
+        // Shows the current pose. Out of view it wasn't updated, so the body would be left in the middle of a step.
+        if (_isCulled)
             Show();
-        _isBehind = false;
+        _isCulled = false;
     }
 
     private bool IsInView() =>

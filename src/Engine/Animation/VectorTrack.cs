@@ -2,15 +2,15 @@ using Engine.Tweens;
 
 namespace Engine.Animation;
 
-/// <summary>Keys with three numbers, or with the one that the track mostly needs.</summary>
+/// <summary>Keyframes of a vector. A single number is expanded to the most useful vector for the track.</summary>
 public sealed class VectorTrack : KeyTrack
 {
-    private readonly Func<float, Vector3> _spread;
+    private readonly Func<float, Vector3> _expand;
 
-    internal VectorTrack(Func<float, Vector3> spread) => _spread = spread;
+    internal VectorTrack(Func<float, Vector3> expand) => _expand = expand;
 
     public void Add(float time, float value, Ease ease = Ease.Unset) =>
-        AddKey(time, new Vector4(_spread(value), 0), ease);
+        AddKey(time, new Vector4(_expand(value), 0), ease);
 
     public void Add(float time, float x, float y, float z, Ease ease = Ease.Unset) =>
         AddKey(time, new Vector4(x, y, z, 0), ease);

@@ -2,11 +2,11 @@ using Engine.Scenes;
 
 namespace Engine.Audio;
 
-/// <summary>A player for one clip, and for short sounds beside it.</summary>
+/// <summary>Plays a clip, and short sounds at the same time.</summary>
 public sealed class AudioSource : SceneComponent
 {
     private readonly List<Voice> _voices = [];
-    private Voice? _clip;
+    private Voice? _clipVoice;
 
     public SoundClip? Clip { get; set; }
 
@@ -29,11 +29,11 @@ public sealed class AudioSource : SceneComponent
     /// <summary>Plays <see cref="Clip"/> from its beginning.</summary>
     public void Play()
     {
-        _clip?.Stop();
-        _clip = Clip is null ? null : Start(Clip, Loops);
+        _clipVoice?.Stop();
+        _clipVoice = Clip is null ? null : Start(Clip, Loops);
     }
 
-    /// <summary>Plays a clip once, over whatever the source plays already.</summary>
+    /// <summary>Plays a clip once, without stopping other sounds of the source.</summary>
     public void PlayOneShot(SoundClip clip) => Start(clip, loop: false);
 
     public void Stop()

@@ -4,32 +4,34 @@ using Engine.Loop;
 namespace Engine.Audio;
 
 /// <summary>
-/// Adds all playing clips up. The device pulls samples from its own thread; without a device the loop skips them, so
-/// that sounds end when they should in headless runs too.
+/// Mixes all playing clips. The audio device requests samples from its own thread. Without a device the game loop skips
+/// them, so that sounds also end on time in headless runs.
 /// </summary>
 public sealed class Mixer
 {
-    /// <summary>Seconds. A device that asks for nothing any longer is gone, though nobody has said so.</summary>
-    private const double LongestSilence = 1;
+    /// <summary>
+    /// A device that hasn't requested samples for this time counts as disconnected. Nothing else reports that.
+    /// </summary>
+    private const double DeviceTimeoutSeconds = 1;
 
     private readonly Lock _lock = new();
     private readonly List<Voice> _voices = [];
     private long _filledAt;
 
-    /// <summary>True silences and freezes everything.</summary>
+    /// <summary>Pauses all sounds.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Set by the window when a device plays what <see cref="Fill"/> writes.</summary>
+    /// <summary>Whether an audio device plays what <see cref="Fill"/> writes. Set by the window.</summary>
     public bool HasDevice { get; set; }
 
-    /// <summary>Otherwise somebody has to <see cref="Skip"/>, or no sound would ever end.</summary>
+    /// <summary>Whether a device is playing. If not, <see cref="Skip"/> must be called, or no sound would ever end.</summary>
     internal bool IsHeard =>
-        HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _filledAt)).TotalSeconds < LongestSilence;
+        HasDevice && Stopwatch.GetElapsedTime(Volatile.Read(ref _filledAt)).TotalSeconds < DeviceTimeoutSeconds;
 
     public Voice Play(SoundClip clip, float volume, bool loop)
     {
         var voice = new Voice(clip, volume, loop);
-        // Clips are rendered aside; the voice is silent until its clip is ready.
+        // Clips are rendered in the background. The voice is silent until its clip is ready.
         if (HasDevice && !clip.IsReady)
             Background.Run(clip.Name, () => Render(voice));
         lock (_lock)
@@ -37,7 +39,7 @@ public sealed class Mixer
         return voice;
     }
 
-    /// <summary>Writes left and right in turn.</summary>
+    /// <summary>Writes stereo samples, with left and right alternating.</summary>
     public void Fill(Span<float> into)
     {
         Volatile.Write(ref _filledAt, Stopwatch.GetTimestamp());
@@ -52,10 +54,10 @@ public sealed class Mixer
         }
 
         foreach (ref var sample in into)
-            sample = Soften(sample);
+            sample = SoftClip(sample);
     }
 
-    /// <summary>Lets time pass without making a sound.</summary>
+    /// <summary>Advances all sounds without playing them.</summary>
     public void Skip(float seconds)
     {
         if (IsPaused)
@@ -76,14 +78,14 @@ public sealed class Mixer
         }
         catch
         {
-            // It would be silent for ever.
+            // Without its clip, the voice would stay silent and never end.
             voice.Stop();
             throw;
         }
     }
 
-    /// <summary>Bends peaks instead of cutting them when many sounds meet.</summary>
-    private static float Soften(float sample)
+    /// <summary>Compresses peaks instead of clipping them when many sounds overlap.</summary>
+    private static float SoftClip(float sample)
     {
         var size = MathF.Abs(sample);
         return size <= 0.7f ? sample : MathF.CopySign(0.7f + 0.3f * MathF.Tanh((size - 0.7f) / 0.3f), sample);

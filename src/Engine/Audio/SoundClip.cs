@@ -1,14 +1,15 @@
 namespace Engine.Audio;
 
-/// <summary>A piece of sound, rendered when it is needed for the first time and kept.</summary>
+/// <summary>A sound. It is rendered at the first use and then kept in memory.</summary>
 public sealed class SoundClip
 {
     public const int Rate = 44100;
 
     private readonly Lazy<short[]> _samples;
 
-    /// <param name="channels">1, or 2 with left and right in turn.</param>
-    /// <param name="seconds">Known before anything is rendered, so that silent runs never need to.</param>
+    /// <param name="channels">1 for mono, or 2 for stereo with left and right alternating.</param>
+    /// <param name="seconds">The length is given in advance, so that runs without sound never have to render the
+    /// clip.</param>
     public SoundClip(string name, int channels, float seconds, Func<short[]> render)
     {
         Name = name;
@@ -25,10 +26,10 @@ public sealed class SoundClip
 
     public bool IsReady => _samples.IsValueCreated;
 
-    /// <summary>Renders the clip if that has not happened yet; safe from any thread.</summary>
+    /// <summary>Renders the clip at the first use. Thread-safe.</summary>
     public short[] Samples => _samples.Value;
 
-    /// <summary>Half as large as the numbers that sounds are made of: a tune of a minute takes 10 MB.</summary>
+    /// <summary>Converts samples to 16 bits, which halves their size. A minute of music takes 10 MB.</summary>
     /// <param name="samples">From -1 to 1.</param>
     public static short[] Pack(ReadOnlySpan<float> samples)
     {

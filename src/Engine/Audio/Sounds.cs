@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Audio;
 
-/// <summary>The loop's mixer. Where nothing listens, the loop itself lets the sounds pass.</summary>
+/// <summary>Provides the mixer, and lets its sounds advance if there is no audio device.</summary>
 public sealed class Sounds : LoopModule
 {
     public Mixer Mixer { get; } = new();

@@ -3,7 +3,9 @@ namespace Engine.Audio;
 /// <summary>One clip being played.</summary>
 public sealed class Voice(SoundClip clip, float volume, bool loop)
 {
-    /// <summary>Share by which the volume nears its aim with each sample, so that changes don't click.</summary>
+    /// <summary>
+    /// Fraction by which the volume approaches its target with each sample. A sudden change would be heard as a click.
+    /// </summary>
     private const float Smoothing = 0.002f;
 
     private double _frame;
@@ -30,7 +32,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
         var samples = Clip.Samples;
         var channels = Clip.Channels;
         var frames = samples.Length / channels;
-        var aim = _isStopping ? 0 : Volume;
+        var target = _isStopping ? 0 : Volume;
         var frame = (int)_frame;
         for (var i = 0; i < into.Length; i += 2)
         {
@@ -45,7 +47,7 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
                 frame = 0;
             }
 
-            _volumeNow += (aim - _volumeNow) * Smoothing;
+            _volumeNow += (target - _volumeNow) * Smoothing;
             var volume = _volumeNow / short.MaxValue;
             into[i] += samples[frame * channels] * volume;
             into[i + 1] += samples[frame * channels + channels - 1] * volume;

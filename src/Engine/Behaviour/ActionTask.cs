@@ -8,14 +8,14 @@ internal enum ActionStatus
     Failed,
 }
 
-/// <summary>Something that a unit does over one or many frames, until it ends by itself or is interrupted.</summary>
+/// <summary>An action of a unit. It runs for one or more frames until it ends by itself or is interrupted.</summary>
 public abstract class ActionTask : GraphTask
 {
     internal ActionStatus Status { get; private set; }
 
     protected bool IsActive => Status == ActionStatus.Running;
 
-    /// <summary>When it begins; the first update follows in the same frame.</summary>
+    /// <summary>Called at the start. The first update follows in the same frame.</summary>
     protected virtual void OnExecute()
     {
     }
@@ -24,7 +24,7 @@ public abstract class ActionTask : GraphTask
     {
     }
 
-    /// <summary>When it has ended, and when it is interrupted.</summary>
+    /// <summary>Called when it has ended or was interrupted.</summary>
     protected virtual void OnStop()
     {
     }
@@ -43,7 +43,7 @@ public abstract class ActionTask : GraphTask
         Guard(static task => ((ActionTask)task).OnExecute());
     }
 
-    /// <summary>Whatever it throws is logged; it goes on in the next frame.</summary>
+    /// <summary>Exceptions are logged, and the action continues in the next frame.</summary>
     internal void Update()
     {
         if (IsActive)
@@ -60,7 +60,7 @@ public abstract class ActionTask : GraphTask
     }
 }
 
-/// <summary>An action of something on the unit's object: its view, its transform, its navigation agent.</summary>
+/// <summary>An action that needs a component of the unit, such as its view or navigation agent.</summary>
 public abstract class ActionTask<TAgent> : ActionTask where TAgent : class
 {
     private TAgent? _agent;

@@ -1,8 +1,8 @@
 namespace Engine.Behaviour;
 
 /// <summary>
-/// How a unit decides: actions that always run, and states of which one is active. It is written down state by state,
-/// each followed by the ways out of it; the first state is the entry. A graph belongs to one unit.
+/// A state machine that controls a unit, with additional actions that run in every state. Each state is followed by its
+/// transitions, and the first one is the initial state. Every unit needs its own instance.
 /// <code>
 /// new BehaviourGraph()
 ///     .DeclareNone("Target")
@@ -18,7 +18,7 @@ public sealed class BehaviourGraph
     private readonly List<Action<Blackboard>> _declarations = [];
     private readonly List<GraphState> _states = [];
     private readonly Dictionary<string, Action<BehaviourRunner, object?>> _handlers = [];
-    private bool _isTaken;
+    private bool _hasOwner;
 
     internal List<ActionTask> AlwaysActions { get; } = [];
 
@@ -26,7 +26,7 @@ public sealed class BehaviourGraph
 
     internal GraphState Entry => _states[0];
 
-    /// <summary>A variable that the graph expects, and its value until somebody writes another.</summary>
+    /// <summary>Declares a variable. It gets this value if it doesn't have one yet.</summary>
     public BehaviourGraph Declare<T>(string name, T value)
     {
         _declarations.Add(blackboard =>
@@ -37,7 +37,7 @@ public sealed class BehaviourGraph
         return this;
     }
 
-    /// <summary>Variables that hold nothing at first.</summary>
+    /// <summary>Declares variables that are null at first.</summary>
     public BehaviourGraph DeclareNone(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
@@ -45,21 +45,24 @@ public sealed class BehaviourGraph
         return this;
     }
 
-    /// <summary>Runs beside all states, and before them in each frame.</summary>
+    /// <summary>Adds actions that run in every state. They are updated before the actions of the state.</summary>
     public BehaviourGraph Always(params ReadOnlySpan<ActionTask> actions)
     {
         AlwaysActions.AddRange(actions);
         return this;
     }
 
-    /// <summary>Leads out of every state; asked before the states' own ways.</summary>
+    /// <summary>Adds a transition from all other states. It is checked before their own transitions.</summary>
     public BehaviourGraph FromAny(string to, params ConditionTask[] conditions)
     {
         ExitsFromAny.Add(new GraphExit(to, GraphExitKind.Conditions, conditions));
         return this;
     }
 
-    /// <summary>Actions that run at the same time. The first one leads: with it the state is done.</summary>
+    /// <summary>
+    /// Adds a state with actions that run at the same time. The first one determines whether the state has succeeded or
+    /// failed.
+    /// </summary>
     public BehaviourGraph State(string name, params ActionTask[] actions)
     {
         if (_states.Exists(state => state.Name == name))
@@ -69,29 +72,32 @@ public sealed class BehaviourGraph
     }
 
     /// <summary>
-    /// Leads from the last state to another when all conditions hold. The first way that is open is taken.
+    /// Adds a transition from the state declared last, which is taken when all conditions hold. If several are
+    /// possible, the first one is taken.
     /// </summary>
     public BehaviourGraph To(string state, params ConditionTask[] conditions) =>
         AddExit(state, GraphExitKind.Conditions, conditions);
 
-    /// <summary>Leads on when the state's first action has ended well.</summary>
+    /// <summary>Adds a transition that is taken when the first action of the state has succeeded.</summary>
     public BehaviourGraph Then(string state) => AddExit(state, GraphExitKind.Success, []);
 
-    /// <summary>Leads on when the state's first action has failed.</summary>
+    /// <summary>Adds a transition that is taken when the first action of the state has failed.</summary>
     public BehaviourGraph IfFailed(string state) => AddExit(state, GraphExitKind.Failure, []);
 
-    /// <summary>What happens at once when <see cref="BehaviourRunner.Raise{T}"/> is called on a running graph.</summary>
-    public BehaviourGraph On<T>(string happening, Action<BehaviourRunner, T> handler)
+    /// <summary>
+    /// Adds an event handler, which <see cref="BehaviourRunner.Raise{T}"/> calls at once if the graph is running.
+    /// </summary>
+    public BehaviourGraph On<T>(string eventName, Action<BehaviourRunner, T> handler)
     {
-        _handlers.Add(happening, (runner, value) => handler(runner, (T)value!));
+        _handlers.Add(eventName, (runner, value) => handler(runner, (T)value!));
         return this;
     }
 
     internal void Prepare(Blackboard blackboard)
     {
-        if (_isTaken)
+        if (_hasOwner)
             throw new InvalidOperationException("[BehaviourGraph] a graph belongs to one unit: build another");
-        _isTaken = true;
+        _hasOwner = true;
         if (_states.Count == 0)
             State("Always");
         foreach (var exit in ExitsFromAny.Concat(_states.SelectMany(state => state.Exits)))
@@ -115,9 +121,9 @@ public sealed class BehaviourGraph
         }
     }
 
-    internal void Handle(BehaviourRunner runner, string happening, object? value)
+    internal void Handle(BehaviourRunner runner, string eventName, object? value)
     {
-        if (_handlers.TryGetValue(happening, out var handler))
+        if (_handlers.TryGetValue(eventName, out var handler))
             handler(runner, value);
     }
 

@@ -3,15 +3,15 @@ using Engine.Scenes;
 namespace Engine.Behaviour;
 
 /// <summary>
-/// Runs the graph of a unit once it is started. It may be stopped, and the unit destroyed, from inside the graph's own
-/// update, which then ends quietly. The blackboard keeps its values all the time.
+/// Runs the behaviour graph of a unit. Actions may stop the graph or destroy the unit during an update, which then ends
+/// early. The blackboard keeps its values when the graph is stopped.
 /// </summary>
 public sealed class BehaviourRunner : SceneComponent
 {
     private readonly BehaviourGraph _graph;
     private GraphState? _state;
     private bool _isAttached;
-    private int _run;
+    private int _runNumber;
 
     public BehaviourRunner(BehaviourGraph graph)
     {
@@ -21,17 +21,16 @@ public sealed class BehaviourRunner : SceneComponent
 
     public Blackboard Blackboard { get; } = new();
 
-    /// <summary>Started, and neither paused nor stopped since.</summary>
     public bool IsActing => IsStarted && !IsPaused;
 
     public bool IsStarted { get; private set; }
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>The active state; null before the first update after a start.</summary>
+    /// <summary>Name of the active state, or null before the first update.</summary>
     public string? StateName => _state?.Name;
 
-    /// <summary>Begins at the entry state with the next update. A paused graph goes on where it was.</summary>
+    /// <summary>Starts with the initial state at the next update. A paused graph continues where it was.</summary>
     public void Start()
     {
         IsStarted = true;
@@ -44,7 +43,7 @@ public sealed class BehaviourRunner : SceneComponent
             return;
         IsStarted = false;
         IsPaused = false;
-        _run++;
+        _runNumber++;
         var state = _state;
         _state = null;
         foreach (var action in _graph.AlwaysActions)
@@ -57,11 +56,11 @@ public sealed class BehaviourRunner : SceneComponent
 
     public void Resume() => IsPaused = false;
 
-    /// <summary>Tells the graph that something has happened. Graphs that don't act don't notice.</summary>
-    public void Raise<T>(string happening, T value)
+    /// <summary>Sends an event to the graph. It is ignored while the graph is paused or stopped.</summary>
+    public void Raise<T>(string eventName, T value)
     {
         if (IsActing)
-            _graph.Handle(this, happening, value);
+            _graph.Handle(this, eventName, value);
     }
 
     protected override void OnUpdate()
@@ -74,29 +73,29 @@ public sealed class BehaviourRunner : SceneComponent
             _graph.Attach(this);
         }
 
-        var run = _run;
+        var run = _runNumber;
         foreach (var action in _graph.AlwaysActions)
         {
-            if (!IsStill(run))
+            if (!IsStillRunning(run))
                 return;
             if (action.Status == ActionStatus.Resting)
                 action.Begin();
             action.Update();
         }
 
-        if (!IsStill(run))
+        if (!IsStillRunning(run))
             return;
         if (_state is null)
             Enter(_graph.Entry, run);
-        else if (FindExit(_state) is { } next && IsStill(run))
+        else if (FindExit(_state) is { } next && IsStillRunning(run))
             Enter(next, run);
-        for (var i = 0; IsStill(run) && i < _state!.Actions.Length; i++)
+        for (var i = 0; IsStillRunning(run) && i < _state!.Actions.Length; i++)
             _state.Actions[i].Update();
     }
 
     protected override void OnDestroyed() => Stop();
 
-    private bool IsStill(int run) => run == _run && IsActing && !Object.IsDestroyed;
+    private bool IsStillRunning(int run) => run == _runNumber && IsActing && !Object.IsDestroyed;
 
     private GraphState? FindExit(GraphState state)
     {
@@ -119,10 +118,10 @@ public sealed class BehaviourRunner : SceneComponent
     {
         foreach (var action in _state?.Actions ?? [])
             action.Reset();
-        if (!IsStill(run))
+        if (!IsStillRunning(run))
             return;
         _state = next;
-        for (var i = 0; IsStill(run) && i < next.Actions.Length; i++)
+        for (var i = 0; IsStillRunning(run) && i < next.Actions.Length; i++)
             next.Actions[i].Begin();
     }
 }

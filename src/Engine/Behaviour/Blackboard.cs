@@ -1,8 +1,8 @@
 namespace Engine.Behaviour;
 
 /// <summary>
-/// What a unit knows, by name. Writing adds a value. A destroyed object reads as none, and a component also reads as
-/// its transform or its scene object.
+/// Named variables of a unit. They are created when they are first set. Destroyed objects are returned as null, and a
+/// component can also be read as its transform or scene object.
 /// </summary>
 public sealed class Blackboard
 {
@@ -10,12 +10,12 @@ public sealed class Blackboard
 
     public bool Has(string name) => _variables.TryGetValue(name, out var variable) && variable.IsWritten;
 
-    /// <summary>The value, or the default (and a line in the log) if nobody ever wrote one.</summary>
+    /// <summary>The value. If it was never set, it is the default, and a warning is logged.</summary>
     public T? Get<T>(string name) => Find(name).Get<T>();
 
     public void Set<T>(string name, T value) => Find(name).Set(value);
 
-    /// <summary>The place of a value, for those who read it often.</summary>
+    /// <summary>The variable itself, for code that reads it often.</summary>
     internal BlackboardVariable Find(string name)
     {
         if (!_variables.TryGetValue(name, out var variable))

@@ -12,7 +12,7 @@ internal sealed class BlackboardVariable(string name)
 
     public T? Get<T>()
     {
-        // Numbers and vectors lie in a cell of their own, so that writing them in every frame allocates nothing.
+        // Value types have a cell that is reused, so that writing them in every frame doesn't allocate.
         if (typeof(T).IsValueType && _content is Cell<T> cell)
             return cell.Value;
         if (!IsWritten)

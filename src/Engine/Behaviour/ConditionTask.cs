@@ -2,12 +2,12 @@ using Engine.Logging;
 
 namespace Engine.Behaviour;
 
-/// <summary>A question that a graph asks. Conditions combine with !, &amp; and |.</summary>
+/// <summary>A condition in a behaviour graph. Conditions can be combined with !, &amp; and |.</summary>
 public abstract class ConditionTask : GraphTask
 {
     protected abstract bool OnCheck();
 
-    /// <summary>A condition that throws is logged and does not hold.</summary>
+    /// <summary>Exceptions are logged and count as false.</summary>
     internal bool Check()
     {
         try
@@ -43,7 +43,7 @@ public abstract class ConditionTask : GraphTask
     }
 }
 
-/// <summary>A question about something on the unit's object.</summary>
+/// <summary>A condition that needs a component of the unit.</summary>
 public abstract class ConditionTask<TAgent> : ConditionTask where TAgent : class
 {
     private TAgent? _agent;

@@ -6,7 +6,9 @@ using Engine.Scenes;
 
 namespace Engine.Behaviour;
 
-/// <summary>What actions and conditions have in common. Each belongs to one graph of one unit and may keep state.</summary>
+/// <summary>
+/// Base class of actions and conditions. Each instance belongs to a single unit, so it may have fields that change.
+/// </summary>
 public abstract class GraphTask
 {
     private static readonly Dictionary<Type, PropertyInfo[]> ParametersOf = [];
@@ -26,12 +28,14 @@ public abstract class GraphTask
 
     protected Clock Clock => Runner.Clock;
 
-    /// <summary>A parameter that is bound to the variable of its own name, unless the graph gives it another.</summary>
+    /// <summary>
+    /// Creates a parameter that reads the blackboard variable of the same name, unless the graph sets another one.
+    /// </summary>
     protected static Parameter<T> Bound<T>([CallerMemberName] string name = "") => new(new Variable(name));
 
     /// <summary>
-    /// Once, at the first update of the graph. By then the blackboard is filled, also with what was written after the
-    /// graph was started.
+    /// Called once, at the first update of the graph. Blackboard values that were set after the start are available by
+    /// then.
     /// </summary>
     protected virtual void OnInit()
     {
@@ -39,7 +43,7 @@ public abstract class GraphTask
 
     internal virtual void Attach(BehaviourRunner runner)
     {
-        // A condition may stand at several ways.
+        // A condition can belong to several transitions.
         if (_runner == runner)
             return;
         _runner = runner;
@@ -48,7 +52,7 @@ public abstract class GraphTask
         Guard(static task => task.OnInit());
     }
 
-    /// <summary>The thing of this type on the unit's object.</summary>
+    /// <summary>The unit's component of this type. Also works for its transform and scene object.</summary>
     private protected T FindAgent<T>() where T : class =>
         Transform as T ?? Object as T ?? Object.Get<T>()
         ?? throw new InvalidOperationException($"[{GetType().Name}] {Object.Path} has no {typeof(T).Name}");

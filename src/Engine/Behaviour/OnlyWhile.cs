@@ -1,9 +1,9 @@
 namespace Engine.Behaviour;
 
-/// <summary>Does the action as long as the condition holds, and begins it anew when it holds again.</summary>
+/// <summary>Runs an action while a condition holds, and restarts it when it holds again.</summary>
 internal sealed class OnlyWhile(ActionTask action, ConditionTask condition) : ActionTask
 {
-    private bool _isDoing;
+    private bool _isRunning;
 
     internal override void Attach(BehaviourRunner runner)
     {
@@ -12,15 +12,15 @@ internal sealed class OnlyWhile(ActionTask action, ConditionTask condition) : Ac
         action.Attach(runner);
     }
 
-    protected override void OnExecute() => _isDoing = false;
+    protected override void OnExecute() => _isRunning = false;
 
     protected override void OnUpdate()
     {
-        var shallDo = condition.Check();
-        if (shallDo != _isDoing)
+        var shouldRun = condition.Check();
+        if (shouldRun != _isRunning)
         {
-            _isDoing = shallDo;
-            if (shallDo)
+            _isRunning = shouldRun;
+            if (shouldRun)
                 action.Begin();
             else
                 action.Reset();

@@ -1,9 +1,11 @@
 namespace Engine.Behaviour;
 
-/// <summary>The name of a blackboard variable, where a task could also be given a value.</summary>
+/// <summary>
+/// Refers to a blackboard variable. It can be assigned to a <see cref="Parameter{T}"/> in place of a value.
+/// </summary>
 public readonly record struct Variable(string Name);
 
-/// <summary>What a task works with: a variable of the unit's blackboard, or a value of its own.</summary>
+/// <summary>A parameter of a task: a blackboard variable or a value of its own.</summary>
 public sealed class Parameter<T> : IParameter
 {
     private readonly string? _name;

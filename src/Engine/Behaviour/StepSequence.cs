@@ -1,11 +1,11 @@
 namespace Engine.Behaviour;
 
 /// <summary>
-/// Steps one after another. It fails with the first that fails, unless it is endless: then it begins anew.
+/// Runs actions one after the other. If one fails, the sequence fails too or, if it is endless, starts again.
 /// </summary>
 internal sealed class StepSequence(ActionTask[] steps, bool isEndless) : ActionTask
 {
-    private int _at;
+    private int _index;
 
     internal override void Attach(BehaviourRunner runner)
     {
@@ -16,31 +16,31 @@ internal sealed class StepSequence(ActionTask[] steps, bool isEndless) : ActionT
 
     protected override void OnExecute()
     {
-        _at = 0;
+        _index = 0;
         steps[0].Begin();
     }
 
     protected override void OnUpdate()
     {
-        // Steps that end at once follow each other in the same frame, but no more than a whole round of them.
+        // Steps that end at once are followed by the next one in the same frame, but only for one round.
         for (var left = steps.Length; left > 0 && IsActive; left--)
         {
-            steps[_at].Update();
-            if (!IsActive || steps[_at].Status == ActionStatus.Running)
+            steps[_index].Update();
+            if (!IsActive || steps[_index].Status == ActionStatus.Running)
                 return;
-            var isFailed = steps[_at].Status == ActionStatus.Failed;
-            if (!isEndless && (isFailed || _at == steps.Length - 1))
+            var isFailed = steps[_index].Status == ActionStatus.Failed;
+            if (!isEndless && (isFailed || _index == steps.Length - 1))
             {
                 End(!isFailed);
                 return;
             }
 
-            _at = isFailed ? 0 : (_at + 1) % steps.Length;
-            steps[_at].Begin();
+            _index = isFailed ? 0 : (_index + 1) % steps.Length;
+            steps[_index].Begin();
             if (isFailed)
                 return;
         }
     }
 
-    protected override void OnStop() => steps[_at].Reset();
+    protected override void OnStop() => steps[_index].Reset();
 }

@@ -2,30 +2,26 @@ using Engine.Loop;
 
 namespace Engine.Behaviour;
 
-/// <summary>
-/// The words with which graphs are written, beside the tasks of the game: <c>using static Engine.Behaviour.Tasks</c>.
-/// </summary>
+/// <summary>Common tasks for behaviour graphs, to be imported by <c>using static Engine.Behaviour.Tasks</c>.</summary>
 public static class Tasks
 {
     /// <summary>Binds a parameter to a variable of the blackboard.</summary>
     public static Variable Var(string name) => new(name);
 
-    /// <summary>One after another, until the last has ended or one has failed.</summary>
+    /// <summary>Runs the steps one after the other, until the last one has ended or one has failed.</summary>
     public static ActionTask Sequence(params ActionTask[] steps) => new StepSequence(steps, isEndless: false);
 
-    /// <summary>One after another, for ever; a failure leads back to the first.</summary>
+    /// <summary>Repeats the steps forever. If one fails, it starts again with the first one.</summary>
     public static ActionTask Repeat(params ActionTask[] steps) => new StepSequence(steps, isEndless: true);
 
-    /// <summary>The companions go on beside the action and end with it.</summary>
+    /// <summary>Runs companions at the same time, until the action itself ends.</summary>
     public static ActionTask With(this ActionTask action, params ActionTask[] companions) =>
         new Together([action, .. companions]);
 
-    /// <summary>
-    /// Interrupts the action when the condition doesn't hold, and begins it anew when it does. Never ends.
-    /// </summary>
+    /// <summary>Runs the action while the condition holds, and restarts it when it holds again. Never ends.</summary>
     public static ActionTask While(this ActionTask action, ConditionTask condition) => new OnlyWhile(action, condition);
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Waits, in seconds of game time.</summary>
     public static ActionTask Wait(Parameter<float> seconds) => new WaitTask { Seconds = seconds };
 
     public static ActionTask Until(ConditionTask condition) => new UntilTask(condition);
@@ -45,7 +41,7 @@ public static class Tasks
     public static ConditionTask Check<TAgent>(Predicate<TAgent> fits) where TAgent : class =>
         new CheckTask<TAgent>(fits);
 
-    /// <summary>The condition has held for so many seconds without a break.</summary>
+    /// <summary>Whether the condition has held for this time without interruption.</summary>
     public static ConditionTask Lasting(this ConditionTask condition, float seconds) =>
         new LastingTask(condition, seconds);
 
@@ -113,7 +109,7 @@ public static class Tasks
         {
             if (!condition.Check())
                 return false;
-            // Nobody has asked for a while: the graph was in another state.
+            // The condition wasn't checked in the last frame, since the graph was in another state.
             if (Clock.Frame > _lastFrame + 1)
                 _since = Clock.Time;
             _lastFrame = Clock.Frame;

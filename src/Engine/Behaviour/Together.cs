@@ -1,6 +1,6 @@
 namespace Engine.Behaviour;
 
-/// <summary>Actions at the same time. It ends with the first of them; the others only keep it company.</summary>
+/// <summary>Runs actions at the same time. It ends when the first one ends, with the same result.</summary>
 internal sealed class Together(ActionTask[] actions) : ActionTask
 {
     internal override void Attach(BehaviourRunner runner)

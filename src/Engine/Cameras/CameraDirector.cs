@@ -13,28 +13,26 @@ public sealed class CameraDirector : LoopModule
     private CameraPose _from;
     private CameraPose _shown;
     private float _blended = 1;
-    private float _glide;
+    private float _minDuration;
     private float _shakeStrength;
     private float _shakeSeconds;
     private float _shakeLeft;
 
-    /// <summary>Seconds from one camera to the next.</summary>
+    /// <summary>Duration of the transition between two cameras.</summary>
     public float BlendSeconds { get; set; } = UsualBlend;
 
     public VirtualCamera? Live { get; private set; }
 
-    /// <param name="strength">Units by which the picture jumps at first; it fades out over the seconds.</param>
+    /// <param name="strength">Initial amplitude in world units. It decreases to zero over the duration.</param>
     public void Shake(float strength, float seconds)
     {
-        // A weak shake never cuts a strong one short.
+        // A weak shake doesn't replace a stronger one.
         if (seconds <= 0 || strength <= 0 || strength < ShakeNow())
             return;
         (_shakeStrength, _shakeSeconds, _shakeLeft) = (strength, seconds, seconds);
     }
 
-    /// <summary>
-    /// From the next frame on the picture shows the place of the camera that is live then, without a way to it from the last one.
-    /// </summary>
+    /// <summary>Switches to the next camera without a transition.</summary>
     public void Cut() => (Live, _blended) = (null, 1);
 
     internal long Add(VirtualCamera camera)
@@ -50,7 +48,7 @@ public sealed class CameraDirector : LoopModule
         Loop.On(LoopPhase.Cameras, Advance);
         Loop.Stage.SceneClosed += _ =>
         {
-            // A new scene shows its own camera at once.
+            // There is no transition from the camera of a closed scene.
             if (Live is { IsDestroyed: true })
                 Cut();
         };
@@ -64,12 +62,12 @@ public sealed class CameraDirector : LoopModule
             return;
         }
 
-        // Cameras keep moving while the game is held, so that a window can show its building.
+        // Cameras also move while the game is paused, so that a window can show its building.
         var seconds = Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta);
         if (camera != Live)
         {
             if (Live is not null)
-                (_from, _blended, _glide) = (_shown, 0, MathF.Max(Live.Glide, camera.Glide));
+                (_from, _blended, _minDuration) = (_shown, 0, MathF.Max(Live.Glide, camera.Glide));
             Live = camera;
             camera.Snap();
         }
@@ -77,7 +75,7 @@ public sealed class CameraDirector : LoopModule
         _shown = camera.Advance(seconds);
         if (_blended < 1)
         {
-            _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / MathF.Max(BlendSeconds, _glide));
+            _blended = BlendSeconds <= 0 ? 1 : Math.Min(1, _blended + seconds / MathF.Max(BlendSeconds, _minDuration));
             _shown = CameraPose.Blend(_from, _shown, Eases.Smooth(_blended));
         }
 

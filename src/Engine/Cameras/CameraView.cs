@@ -2,10 +2,12 @@ using Engine.Scenes;
 
 namespace Engine.Cameras;
 
-/// <summary>What a camera sees: the two matrices, in row-vector form, and conversions to screen points and back.</summary>
+/// <summary>
+/// View and projection of a camera, as row-vector matrices, with conversions between world and screen positions.
+/// </summary>
 public readonly struct CameraView
 {
-    /// <param name="fieldOfView">Degrees from the lower to the upper edge.</param>
+    /// <param name="fieldOfView">Vertical field of view in degrees.</param>
     public CameraView(Vector3 position, Quaternion rotation, float fieldOfView, Vector2 screenSize, float near = 0.3f,
         float far = 300)
     {
@@ -21,7 +23,7 @@ public readonly struct CameraView
             Vector3.Transform(Vector3.UnitY, rotation));
         var tangent = MathF.Tan(fieldOfView * MathF.PI / 360);
         var aspect = screenSize.X / screenSize.Y;
-        // Depth runs from -1 to 1, as OpenGL wants it; the framework's own function runs from 0 to 1.
+        // OpenGL expects a depth from -1 to 1, but the functions of Matrix4x4 return 0 to 1.
         Projection = new Matrix4x4(
             1 / (aspect * tangent), 0, 0, 0,
             0, 1 / tangent, 0, 0,
@@ -30,7 +32,7 @@ public readonly struct CameraView
         ViewProjection = View * Projection;
     }
 
-    /// <summary>How many of the picture's pixels a unit takes where the middle of the picture meets the ground.</summary>
+    /// <summary>Screen pixels per world unit, measured where the centre of the view meets the ground.</summary>
     public float PixelsPerUnit()
     {
         const float farthest = 40;
@@ -39,7 +41,7 @@ public readonly struct CameraView
         return Projection.M22 * ScreenSize.Y / 2 / distance;
     }
 
-    /// <summary>Turns what was laid out for somebody who looks north towards the camera.</summary>
+    /// <summary>The camera's rotation around the vertical axis. It is the identity if the camera looks north.</summary>
     public Quaternion Heading { get; }
 
     public Vector3 Position { get; }
@@ -60,10 +62,13 @@ public readonly struct CameraView
 
     public Matrix4x4 ViewProjection { get; }
 
-    /// <summary>The same for pictures that begin with their top row.</summary>
+    /// <summary><see cref="ViewProjection"/> with Y reversed, for textures that begin with their top row.</summary>
     public Matrix4x4 UpsideDown => ViewProjection * Matrix4x4.CreateScale(1, -1, 1);
 
-    /// <summary>Pixels from the bottom left, and in Z the distance before the camera: negative is behind it.</summary>
+    /// <summary>
+    /// Screen position in pixels from the bottom left. Z is the distance in front of the camera, and negative behind
+    /// it.
+    /// </summary>
     public Vector3 WorldToScreen(Vector3 world)
     {
         var clip = Vector4.Transform(new Vector4(world, 1), ViewProjection);
@@ -71,7 +76,7 @@ public readonly struct CameraView
         return new Vector3((clip.X / w + 1) / 2 * ScreenSize.X, (clip.Y / w + 1) / 2 * ScreenSize.Y, clip.W);
     }
 
-    /// <param name="distance">Before the camera, along its forward axis.</param>
+    /// <param name="distance">Distance from the camera along its forward axis.</param>
     public Vector3 ScreenToWorld(Vector2 screen, float distance)
     {
         var x = (screen.X / ScreenSize.X * 2 - 1) / Projection.M11 * distance;
@@ -79,9 +84,9 @@ public readonly struct CameraView
         return Position + Vector3.Transform(new Vector3(x, y, distance), Rotation);
     }
 
-    /// <summary>A way over the ground as the player sees it: X to the right, Z away from him.</summary>
-    public Vector3 Seen(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Heading));
+    /// <summary>Converts a direction on the ground to the player's view: X points right, Z away from the camera.</summary>
+    public Vector3 Seen(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Heading));
 
-    /// <summary>The direction, of length 1, in which a screen point looks.</summary>
+    /// <summary>The normalised direction from the camera through a screen point.</summary>
     public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ScreenToWorld(screen, 1) - Position);
 }

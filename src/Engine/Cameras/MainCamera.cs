@@ -4,12 +4,14 @@ using Engine.Scenes;
 
 namespace Engine.Cameras;
 
-/// <summary>The one camera that the picture is drawn with.</summary>
+/// <summary>The camera that the scene is rendered with.</summary>
 public sealed class MainCamera : LoopModule
 {
-    private Frustum _sight;
+    private Frustum _frustum;
 
-    /// <summary>Raised in every frame once the view is final: the time to place what follows the world on screen.</summary>
+    /// <summary>
+    /// Raised in every frame when the view is final. UI that follows things in the world should be placed then.
+    /// </summary>
     public event Action? Updated;
 
     public CameraView View
@@ -18,12 +20,12 @@ public sealed class MainCamera : LoopModule
         private set
         {
             field = value;
-            _sight = new Frustum(value.ViewProjection);
+            _frustum = new Frustum(value.ViewProjection);
         }
     }
 
-    /// <summary>Whether a ball reaches into the picture, whatever stands before it.</summary>
-    public bool Sees(Vector3 center, float radius) => _sight.Touches(center, radius);
+    /// <summary>Whether a sphere is at least partly within the view, even if something hides it.</summary>
+    public bool Sees(Vector3 center, float radius) => _frustum.Touches(center, radius);
 
     public void Show(Vector3 position, Quaternion rotation, float fieldOfView)
     {

@@ -4,73 +4,83 @@ using Engine.Tweens;
 namespace Engine.Cameras;
 
 /// <summary>
-/// One way to look at the scene. Of all running ones the picture shows that with the highest priority, of equals the
-/// one switched on last, and blends to it.
+/// A possible view of the scene. The enabled camera with the highest priority is shown; among equals, the one that was
+/// enabled last. Changes are blended.
 /// </summary>
 public sealed class VirtualCamera : SceneComponent
 {
-    /// <summary>A lag of one second closes 99 % of the way in one second.</summary>
-    private const float Closeness = 4.60517f;
+    /// <summary>
+    /// The natural logarithm of 100: with a lag of one second, the camera covers 99 % of the distance in one second.
+    /// </summary>
+    private const float LagFactor = 4.60517f;
 
-    /// <summary>From here on nobody sees the rest of the way: the camera stops, and whoever draws may rest.</summary>
-    private const float Arrived = 0.002f;
+    /// <summary>
+    /// Distance to the target at which the camera stops, in world units. Smaller movements are invisible, but the scene
+    /// would have to be redrawn.
+    /// </summary>
+    private const float ArrivalDistance = 0.002f;
 
-    private Vector3 _place;
-    private bool _hasPlace;
+    private Vector3 _followedPoint;
+    private bool _hasFollowedPoint;
 
     public int Priority { get; set; }
 
-    /// <summary>What the camera keeps in view. Without it the camera stands where its object is.</summary>
+    /// <summary>The object that the camera follows. Without one, it stays at its own object.</summary>
     public Transform? Follow { get; set; }
 
-    /// <summary>From the followed point to the camera, while it heads north.</summary>
+    /// <summary>Position relative to the followed point, for a camera that looks north.</summary>
     public Vector3 Offset { get; set; }
 
     /// <summary>
-    /// Degrees, from north to the east, by which the camera goes round the followed point, wherever that is.
+    /// Returns the camera's direction around the followed point, depending on the position of that point. In degrees,
+    /// clockwise from north.
     /// </summary>
     public Func<Vector3, float> Heading { get; set; } = static _ => 0;
 
-    /// <summary>Seconds by which the camera trails behind, along its own right, up and forward axes.</summary>
+    /// <summary>Delay with which the camera follows, in seconds, along its own right, up and forward axes.</summary>
     public Vector3 Lag { get; set; }
 
-    /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     public float FieldOfView { get; set; } = 35;
 
-    /// <summary>Degrees by which it sees more for now.</summary>
+    /// <summary>Temporarily added to <see cref="FieldOfView"/>, in degrees.</summary>
     public float Widening { get; set; }
 
-    /// <summary>Whom it follows has come so much farther. When he stands, the picture still moves by that.</summary>
-    public Vector3 Behind => Follow.Exists() && _hasPlace ? Follow.Position - _place : Vector3.Zero;
+    /// <summary>
+    /// How far the camera lags behind the followed object. It will still move by that when the object has stopped.
+    /// </summary>
+    public Vector3 Behind => Follow.Exists() && _hasFollowedPoint ? Follow.Position - _followedPoint : Vector3.Zero;
 
-    /// <summary>Units by which the camera sways all the time, as on a ship or beside an engine.</summary>
+    /// <summary>Amplitude of a constant swaying in world units, as on a ship.</summary>
     public float Sway { get; set; }
 
     public float SwayFrequency { get; set; } = 1;
 
-    /// <summary>Seconds that it takes to come to this camera and to leave it, if it is to be slower than usual.</summary>
+    /// <summary>
+    /// Minimum duration of transitions to and from this camera, for those that should be slower than usual.
+    /// </summary>
     public float Glide { get; set; }
 
     internal long SwitchedOn { get; private set; }
 
-    /// <summary>The camera takes its place at once, without trailing, after its target has jumped.</summary>
-    public void Snap() => _hasPlace = false;
+    /// <summary>Moves the camera to its target at once. Needed after the target has jumped.</summary>
+    public void Snap() => _hasFollowedPoint = false;
 
     internal CameraPose Advance(float seconds)
     {
         var isFollowing = Follow.Exists();
         var target = isFollowing ? Follow!.Position : Transform.Position;
-        if (!_hasPlace)
-            (_place, _hasPlace) = (target, true);
-        var turn = isFollowing ? Rotations.Euler(0, Heading(_place), 0) : Quaternion.Identity;
+        if (!_hasFollowedPoint)
+            (_followedPoint, _hasFollowedPoint) = (target, true);
+        var turn = isFollowing ? Rotations.Euler(0, Heading(_followedPoint), 0) : Quaternion.Identity;
         var rotation = turn * Transform.Rotation;
-        var behind = Vector3.Transform(target - _place, Quaternion.Inverse(rotation));
+        var behind = Vector3.Transform(target - _followedPoint, Quaternion.Inverse(rotation));
         var step = new Vector3(
             behind.X * Share(Lag.X, seconds), behind.Y * Share(Lag.Y, seconds), behind.Z * Share(Lag.Z, seconds));
-        _place += Vector3.Transform(step, rotation);
-        if (Vector3.DistanceSquared(_place, target) < Arrived * Arrived)
-            _place = target;
-        var eye = isFollowing ? _place + Vector3.Transform(Offset, turn) : _place;
+        _followedPoint += Vector3.Transform(step, rotation);
+        if (Vector3.DistanceSquared(_followedPoint, target) < ArrivalDistance * ArrivalDistance)
+            _followedPoint = target;
+        var eye = isFollowing ? _followedPoint + Vector3.Transform(Offset, turn) : _followedPoint;
         var sway = Sway == 0 ? Vector3.Zero : CameraNoise.At(Clock.Time * SwayFrequency) * Sway;
         return new CameraPose(eye + Vector3.Transform(sway, rotation), rotation, FieldOfView + Widening);
     }
@@ -84,5 +94,5 @@ public sealed class VirtualCamera : SceneComponent
     protected override void OnDisabled() => Loop.Module<CameraDirector>().Remove(this);
 
     private static float Share(float lag, float seconds) =>
-        lag <= 0 ? 1 : Eases.Follow(seconds, lag / Closeness);
+        lag <= 0 ? 1 : Eases.Follow(seconds, lag / LagFactor);
 }

@@ -11,8 +11,8 @@ using Engine.Ui;
 namespace Engine.Diagnostics;
 
 /// <summary>
-/// A look inside the running game: F2 shows the time of each part of a frame, what there is, the last lines of the log
-/// and the tree of objects.
+/// Debug overlay, toggled by F2. It shows the time of each phase of a frame, statistics, the latest log messages and
+/// the object tree.
 /// </summary>
 public sealed class DebugOverlay : LoopModule
 {
@@ -22,14 +22,14 @@ public sealed class DebugOverlay : LoopModule
     private const int ChildrenShown = 8;
 
     private readonly Queue<string> _log = new();
-    private readonly Text _times = Lines(Side.TopRight);
-    private readonly Text _tree = Lines(Side.TopLeft);
-    private readonly Text _messages = Lines(Side.BottomLeft);
+    private readonly Text _times = CreateText(Side.TopRight);
+    private readonly Text _tree = CreateText(Side.TopLeft);
+    private readonly Text _messages = CreateText(Side.BottomLeft);
     private readonly List<Text> _notes = [];
     private Canvas? _canvas;
     private bool _wasDown;
 
-    /// <summary>What somebody tells about places in the world.</summary>
+    /// <summary>Provides debug texts for positions in the world.</summary>
     public Func<IEnumerable<(Vector3 Place, string Text)>>? Notes { get; set; }
 
     public bool IsShown
@@ -45,13 +45,13 @@ public sealed class DebugOverlay : LoopModule
 
     protected override void OnAttached()
     {
-        Log.Written += Keep;
-        Loop.On(LoopPhase.Start, React);
+        Log.Written += RecordMessage;
+        Loop.On(LoopPhase.Start, Refresh);
     }
 
-    protected override void OnClosed() => Log.Written -= Keep;
+    protected override void OnClosed() => Log.Written -= RecordMessage;
 
-    private static Text Lines(Vector2 corner) => new()
+    private static Text CreateText(Vector2 corner) => new()
     {
         Size = 17,
         IsLiteral = true,
@@ -61,7 +61,7 @@ public sealed class DebugOverlay : LoopModule
         CatchesPointer = false,
     };
 
-    private void Keep(LogRecord record)
+    private void RecordMessage(LogRecord record)
     {
         // Records may come from any thread.
         lock (_log)
@@ -72,7 +72,7 @@ public sealed class DebugOverlay : LoopModule
         }
     }
 
-    private void React()
+    private void Refresh()
     {
         var isDown = Loop.Module<InputDevices>().Now.KeysDown.Contains(Key.F2);
         if (isDown && !_wasDown)
@@ -80,13 +80,13 @@ public sealed class DebugOverlay : LoopModule
         _wasDown = isDown;
         if (!IsShown)
             return;
-        WriteNotes();
+        UpdateNotes();
         if (Loop.Clock.EveryThirtieths(6))
-            Write();
+            UpdateTexts();
     }
 
-    /// <summary>Each where its place is seen.</summary>
-    private void WriteNotes()
+    /// <summary>Shows each text at the screen position of its place.</summary>
+    private void UpdateNotes()
     {
         var (view, used) = (Loop.Module<MainCamera>().View, 0);
         foreach (var (place, text) in Notes?.Invoke() ?? [])
@@ -95,7 +95,7 @@ public sealed class DebugOverlay : LoopModule
                 continue;
             if (used == _notes.Count)
             {
-                _notes.Add(Lines(Side.Center));
+                _notes.Add(CreateText(Side.Center));
                 _canvas!.With(_notes[used]);
             }
 
@@ -115,7 +115,7 @@ public sealed class DebugOverlay : LoopModule
         Loop.Stage.MakeLasting(_canvas.Object);
     }
 
-    private void Write()
+    private void UpdateTexts()
     {
         _times.Value = DescribeFrame();
         _tree.Value = DescribeScenes();

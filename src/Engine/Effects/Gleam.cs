@@ -4,42 +4,44 @@ using Engine.Drawing;
 namespace Engine.Effects;
 
 /// <summary>
-/// A soft light that comes and goes: a halo, a beam, a glow on the ground. It begins when it is switched on.
+/// A soft light that fades in and out, such as a halo, a light beam or a glow on the ground. It starts when its object
+/// is enabled.
 /// </summary>
 public sealed class Gleam : Visual
 {
-    private double _since;
+    private double _startTime;
 
-    /// <summary>Half axes; the second one is the longer one of a beam.</summary>
+    /// <summary>Half width and half height.</summary>
     public Vector2 Size { get; init; } = Vector2.One;
 
     public Color Color { get; init; } = Color.White;
 
     public float Seconds { get; init; } = 1;
 
-    /// <summary>Waits before it begins.</summary>
+    /// <summary>Seconds before it starts.</summary>
     public float Delay { get; init; }
 
-    /// <summary>Over its time, from 0 to 1.</summary>
+    /// <summary>Opacity over its lifetime, which runs from 0 to 1.</summary>
     public Curve Strength { get; init; } = new() { { 0, 0 }, { 0.2f, 1 }, { 1, 0 } };
 
     public Curve Growth { get; init; } = new() { { 0, 1 } };
 
-    /// <summary>On the ground. Otherwise it faces the camera.</summary>
+    /// <summary>Lies flat on the ground. Otherwise it faces the camera.</summary>
     public bool LiesFlat { get; init; }
 
-    /// <summary>Stands upright, as a beam does, and turns to the camera about its axis only.</summary>
+    /// <summary>Stays upright, like a light beam, and only rotates around the vertical axis towards the camera.</summary>
     public bool Stands { get; init; }
 
-    /// <summary>From 0 to 1 of its size: cut out of its middle, which makes a ring of a flat light.</summary>
+    /// <summary>Radius of a hole in the middle, as a fraction of the size. Above 0, the light is a flat ring.</summary>
     public float Hole { get; init; }
 
     /// <summary>
-    /// Degrees of a ring that are drawn, from its bright head to its tail, about the way the object looks.
+    /// Visible part of a ring in degrees, centred on the object's forward direction. It fades from its head to its
+    /// tail.
     /// </summary>
     public float Arc { get; init; } = 360;
 
-    /// <summary>Degrees by which the head runs on over the time: the way of a blade.</summary>
+    /// <summary>Degrees by which the visible part rotates over its lifetime, like the swing of a blade.</summary>
     public float Sweep { get; init; }
 
     public float Shine { get; init; } = 0.8f;
@@ -48,7 +50,7 @@ public sealed class Gleam : Visual
 
     public override void Draw(FrameContent frame)
     {
-        var time = (float)(Clock.Time - _since - Delay) / Seconds;
+        var time = (float)(Clock.Time - _startTime - Delay) / Seconds;
         if (time is < 0 or >= 1)
             return;
         var color = Color.WithAlpha(Color.A * Strength.At(time));
@@ -62,7 +64,7 @@ public sealed class Gleam : Visual
             frame.AddDisc(Transform.Position, frame.Right * size.X, Vector3.UnitY * size.Y, color, rim);
         else
         {
-            // Nearer to the camera, or the ground would cut it in two.
+            // Moved towards the camera, since the ground would cut it in two.
             var toCamera = Vector3.Normalize(frame.View.Position - Transform.Position);
             frame.AddDisc(Transform.Position + toCamera * size.Y, frame.Right * size.X, frame.Up * size.Y, color, rim);
         }
@@ -71,13 +73,13 @@ public sealed class Gleam : Visual
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _since = Clock.Time;
+        _startTime = Clock.Time;
     }
 
     private void DrawRing(FrameContent frame, Vector2 size, Color color, SoftRim rim, float time)
     {
         var steps = Math.Max(4, (int)(Arc / 9));
-        // A little nearer to the camera, or every step of the ground would cut it.
+        // Moved a little towards the camera, since uneven ground would hide parts of it.
         var center = Transform.Position + Vector3.Normalize(frame.View.Position - Transform.Position) * 0.7f;
         var isClosed = Arc >= 360;
         var (right, forward) = isClosed ? (Vector3.UnitX, Vector3.UnitZ) : (Transform.Right, Transform.Forward);

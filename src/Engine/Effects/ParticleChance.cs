@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Effects;
 
-/// <summary>One source of chance for all particles: a run in virtual time looks like the last one.</summary>
+/// <summary>Random numbers for all particles. With a fixed seed, runs in virtual time always look the same.</summary>
 internal sealed class ParticleChance : LoopModule
 {
     public Random Random { get; } = new(11);

@@ -3,79 +3,82 @@ using Engine.Drawing;
 namespace Engine.Effects;
 
 /// <summary>
-/// The recipe of a cloud of particles. Recipes are shared by all emitters that show them. Lengths are units, angles
-/// degrees, times seconds; directions are those of the emitter's object, whose Y axis they leave along.
+/// Settings of a particle effect, shared by all emitters that play it. Lengths are in world units, angles in degrees,
+/// times in seconds. Particles leave along the Y axis of the emitter's object.
 /// </summary>
 public sealed record ParticleEffect
 {
-    /// <summary>What flies. Without a mesh it is a soft disc that faces the camera.</summary>
+    /// <summary>The shape of a particle. Without a mesh it is a soft disc that faces the camera.</summary>
     public Mesh? Mesh { get; init; }
 
-    /// <summary>Of the mesh.</summary>
     public Material Material { get; init; } = Material.Plain;
 
-    /// <summary>How many come at once when the effect is played.</summary>
+    /// <summary>Number of particles that are emitted at once at the start.</summary>
     public int Burst { get; init; }
 
-    /// <summary>How many follow each second.</summary>
+    /// <summary>Number of particles that are emitted per second.</summary>
     public float Rate { get; init; }
 
-    /// <summary>For how long they follow; for ever unless it is set.</summary>
+    /// <summary>Seconds for which particles are emitted.</summary>
     public float Duration { get; init; } = float.PositiveInfinity;
 
     public Spread Life { get; init; } = 1;
 
     public Spread Size { get; init; } = 0.2f;
 
-    /// <summary>What the size has become at the end of a life.</summary>
+    /// <summary>Size at the end of a particle's life, as a multiple of its initial size.</summary>
     public float Growth { get; init; } = 1;
 
     public Spread Speed { get; init; } = 1;
 
-    /// <summary>Of the cone they leave in: 0 is a jet, 90 a dome, 180 all directions.</summary>
+    /// <summary>Half angle of the cone in which particles leave: 0 is a jet, 90 a hemisphere, 180 all directions.</summary>
     public float Angle { get; init; } = 25;
 
-    /// <summary>Half of the box around the emitter in which they appear.</summary>
+    /// <summary>Half size of the box around the emitter in which particles appear.</summary>
     public Vector3 Area { get; init; }
 
-    /// <summary>Appear on the rim of a flat circle and leave outwards as well.</summary>
+    /// <summary>Radius of a flat circle on which particles appear. They also move outwards then. 0 for none.</summary>
     public float Ring { get; init; }
 
-    /// <summary>Downward pull in units per second squared; smoke has less than none.</summary>
+    /// <summary>Downward acceleration in units per second squared. Negative values let smoke rise.</summary>
     public float Gravity { get; init; }
 
-    /// <summary>The share of the speed that the air takes each second.</summary>
+    /// <summary>Fraction of the speed that a particle loses per second.</summary>
     public float Drag { get; init; }
 
-    /// <summary>How much of its speed a particle keeps when it hits the ground below the emitter; none fall through.</summary>
+    /// <summary>
+    /// Fraction of the speed that a particle keeps when it hits the ground below the emitter. With null it falls
+    /// through.
+    /// </summary>
     public float? Bounce { get; init; }
 
     /// <summary>Degrees per second.</summary>
     public Spread Spin { get; init; }
 
-    /// <summary>Each particle has one of them.</summary>
+    /// <summary>Each particle gets a random one.</summary>
     public Color[] Colors { get; init; } = [Color.White];
 
-    /// <summary>What all colours turn into; they stay without it.</summary>
+    /// <summary>Colour at the end of a particle's life. Null keeps the initial colour.</summary>
     public Color? LastColor { get; init; }
 
-    /// <summary>The share of a life in which a disc appears, and in which it fades. Meshes shrink instead.</summary>
+    /// <summary>Fraction of its life in which a disc fades in. A mesh grows instead.</summary>
     public float FadeIn { get; init; }
 
+    /// <summary>Fraction of its life in which a disc fades out. A mesh shrinks instead.</summary>
     public float FadeOut { get; init; } = 0.4f;
 
-    /// <summary>0 has a hard rim, 1 fades from the middle on.</summary>
+    /// <summary>From 0, a hard edge, to 1, which fades from the centre.</summary>
     public float Softness { get; init; } = 0.5f;
 
-    /// <summary>0 covers what is behind, 1 adds its light to it.</summary>
+    /// <summary>From 0, normal transparency, to 1, additive blending.</summary>
     public float Shine { get; init; }
 
-    /// <summary>1 makes a star with four points from the disc.</summary>
+    /// <summary>1 turns a disc into a star with four points.</summary>
     public float Star { get; init; }
 
-    /// <summary>Seconds of its way along which a disc is drawn out.</summary>
+    /// <summary>Stretches a disc along its movement, by the distance that it covers in this time.</summary>
     public float Streak { get; init; }
 
-    /// <summary>Particles move with the emitter, instead of staying where they are in the world.</summary>
+    /// <summary>Particles move with the emitter instead of staying at their position in the world.</summary>
     public bool Follows { get; init; }
 }

@@ -3,43 +3,44 @@ using Engine.Scenes;
 
 namespace Engine.Effects;
 
-/// <summary>Plays a particle effect where its object is.</summary>
+/// <summary>Plays a particle effect at the position of its object.</summary>
 public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
 {
-    /// <summary>Units from the eye within which solid things aren't seen: a petal there would fill the picture.</summary>
-    private const float Nearest = 3;
+    /// <summary>
+    /// Meshes that are closer to the camera, in world units, aren't drawn: a single petal would fill the screen.
+    /// </summary>
+    private const float MinCameraDistance = 3;
 
     private Particle[] _particles = [];
     private int _count;
     private float _playedFor;
-    private float _due;
+    private float _pendingCount;
     private int _burst;
 
     public ParticleEffect Effect { get; } = effect;
 
-    /// <summary>Begins as soon as the object is active.</summary>
     public bool PlaysOnEnable { get; init; } = true;
 
-    /// <summary>Units from the ground, where things bounce and come to rest, up to the emitter.</summary>
+    /// <summary>Height of the emitter above the ground on which particles bounce.</summary>
     public float Height { get; set; }
 
     public float Presence { get; set; } = 1;
 
-    /// <summary>New particles still come.</summary>
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Something is still to be seen.</summary>
+    /// <summary>Whether there are particles or more of them will be emitted.</summary>
     public bool IsAlive => IsEmitting || _count > 0;
 
-    /// <summary>Starts the effect from its beginning; what flies already goes on.</summary>
+    /// <summary>Starts the effect from the beginning. Existing particles continue.</summary>
     public void Play()
     {
-        (IsEmitting, _playedFor, _due) = (true, 0, 0);
-        // Only when the frame is drawn or the next one begins: whoever takes an effect from a pool places it afterwards.
+        (IsEmitting, _playedFor, _pendingCount) = (true, 0, 0);
+        // The burst is emitted when the frame is drawn or the next one begins, since effects from a pool are positioned
+        // after this call.
         _burst += Effect.Burst;
     }
 
-    /// <summary>Lets the last particles fly to their end.</summary>
+    /// <summary>Stops emitting. Existing particles continue.</summary>
     public void Stop() => IsEmitting = false;
 
     public void Clear() => (_count, _burst, IsEmitting) = (0, 0, false);
@@ -85,9 +86,9 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         if (!IsEmitting)
             return;
         _playedFor += seconds;
-        _due += Effect.Rate * seconds;
-        Emit((int)_due);
-        _due -= (int)_due;
+        _pendingCount += Effect.Rate * seconds;
+        Emit((int)_pendingCount);
+        _pendingCount -= (int)_pendingCount;
         if (Effect.Rate == 0 || _playedFor >= Effect.Duration)
             IsEmitting = false;
     }
@@ -113,7 +114,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     {
         var direction = Vector3.Transform(Vector3.UnitY, Rotations.Euler(0, random.NextSingle() * 360, 0)
             * Rotations.Euler(Effect.Angle * MathF.Sqrt(random.NextSingle()), 0, 0));
-        var place = new Vector3(Side(), Side(), Side()) * Effect.Area;
+        var place = new Vector3(SignedRandom(), SignedRandom(), SignedRandom()) * Effect.Area;
         if (Effect.Ring > 0)
         {
             var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);
@@ -136,11 +137,11 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             Size = Effect.Size.Pick(random) * (Effect.Follows ? 1 : Transform.WorldScale.Y),
             Turn = random.NextSingle() * MathF.Tau,
             Spin = Effect.Spin.Pick(random) * MathF.PI / 180,
-            Axis = Vector3.Normalize(new Vector3(Side(), Side() + 0.01f, Side())),
+            Axis = Vector3.Normalize(new Vector3(SignedRandom(), SignedRandom() + 0.01f, SignedRandom())),
             Color = Effect.Colors[random.Next(Effect.Colors.Length)],
         };
 
-        float Side() => random.NextSingle() * 2 - 1;
+        float SignedRandom() => random.NextSingle() * 2 - 1;
     }
 
     private void Move(float seconds)
@@ -179,7 +180,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
         in Matrix4x4 toWorld)
     {
         var place = Vector3.Transform(particle.Place, toWorld);
-        size *= Math.Clamp(Vector3.Distance(frame.View.Position, place) / Nearest - 1, 0, 1);
+        size *= Math.Clamp(Vector3.Distance(frame.View.Position, place) / MinCameraDistance - 1, 0, 1);
         if (size <= 0)
             return;
         var world = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromAxisAngle(particle.Axis, particle.Turn);
@@ -208,7 +209,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             return;
         }
 
-        // Nearer by its own depth: the ground would cut a puff of dust in a straight line.
+        // Moved towards the camera by its radius: the ground would cut a cloud of dust in a straight line.
         place += Vector3.Normalize(frame.View.Position - place) * size / 2;
         var (sin, cos) = MathF.SinCos(particle.Turn);
         frame.AddDisc(place, (frame.Right * cos + frame.Up * sin) * size / 2,

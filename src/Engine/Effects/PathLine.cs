@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Effects;
 
-/// <summary>A line through points of the world, drawn through or as a row of dots that wander along it.</summary>
+/// <summary>A line through points in the world, either solid or as a row of moving dots.</summary>
 public sealed class PathLine : Visual
 {
     private static readonly SoftRim Rim = new(0.15f, 0, 0);
@@ -15,10 +15,10 @@ public sealed class PathLine : Visual
 
     public Color EndColor { get; set; } = Color.White;
 
-    /// <summary>Units from dot to dot; 0 draws the line through.</summary>
+    /// <summary>Distance between dots in world units. 0 draws a solid line.</summary>
     public float DotDistance { get; set; }
 
-    /// <summary>Units that the dots wander each second.</summary>
+    /// <summary>Speed of the dots, in units per second.</summary>
     public float DotSpeed { get; set; } = 1;
 
     public override void Draw(FrameContent frame)
@@ -28,10 +28,10 @@ public sealed class PathLine : Visual
         if (DotDistance > 0)
             DrawDots(frame);
         else
-            DrawThrough(frame);
+            DrawSolid(frame);
     }
 
-    private void DrawThrough(FrameContent frame)
+    private void DrawSolid(FrameContent frame)
     {
         var ribbon = new Ribbon(frame, Rim);
         for (var i = 0; i < Points.Count; i++)

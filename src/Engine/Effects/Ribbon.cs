@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Effects;
 
-/// <summary>Draws bands that face the camera, for trails and lines.</summary>
+/// <summary>Draws ribbons that face the camera, for trails and lines.</summary>
 internal struct Ribbon(FrameContent frame, SoftRim rim)
 {
     private Vector3 _place;
@@ -10,7 +10,7 @@ internal struct Ribbon(FrameContent frame, SoftRim rim)
     private uint _color;
     private bool _hasBegun;
 
-    /// <param name="direction">Of the band at this point; its length doesn't matter.</param>
+    /// <param name="direction">Direction of the ribbon at this point. Its length doesn't matter.</param>
     public void Add(Vector3 place, Vector3 direction, float width, Color color)
     {
         var side = Vector3.Cross(direction, frame.View.Position - place);

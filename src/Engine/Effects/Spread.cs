@@ -1,6 +1,8 @@
 namespace Engine.Effects;
 
-/// <summary>A value that differs from particle to particle: a number, or a pair such as (0.5f, 2).</summary>
+/// <summary>
+/// A range from which each particle gets a random value. Written as a number, or as a pair such as (0.5f, 2).
+/// </summary>
 public readonly record struct Spread(float Least, float Most)
 {
     public float Pick(Random random) => Least + (Most - Least) * random.NextSingle();

@@ -2,22 +2,22 @@ using Engine.Drawing;
 
 namespace Engine.Effects;
 
-/// <summary>A band that the object leaves behind it: arrows, swords, loot in flight.</summary>
+/// <summary>A ribbon that a moving object leaves behind, such as an arrow, a sword or flying loot.</summary>
 public sealed class Trail : Visual
 {
-    /// <summary>Points closer to the last one than this part of the width would only cost time.</summary>
-    private const float Step = 0.25f;
+    /// <summary>Minimum distance between two points, as a fraction of the width.</summary>
+    private const float MinPointDistance = 0.25f;
 
     private readonly Queue<(Vector3 Place, double Time)> _points = new();
     private Vector3 _last;
 
-    /// <summary>How long a point of the trail can be seen.</summary>
+    /// <summary>Seconds for which a point of the trail is visible.</summary>
     public float Seconds { get; init; } = 0.35f;
 
-    /// <summary>At the object.</summary>
+    /// <summary>Width at the object.</summary>
     public float Width { get; init; } = 0.25f;
 
-    /// <summary>Where the trail fades: arrows end in a point, wakes spread.</summary>
+    /// <summary>Width at the faded end. The trail of an arrow gets narrower, the wake of a boat wider.</summary>
     public float EndWidth { get; init; }
 
     public Color Color { get; set; } = Color.White;
@@ -28,7 +28,7 @@ public sealed class Trail : Visual
 
     public float Shine { get; init; }
 
-    /// <summary>Forgets the way so far, after the object has jumped.</summary>
+    /// <summary>Removes the trail. Needed after the object has jumped.</summary>
     public void Clear() => _points.Clear();
 
     public override void Draw(FrameContent frame)
@@ -65,7 +65,7 @@ public sealed class Trail : Visual
         var place = Transform.Position;
         while (_points.TryPeek(out var oldest) && Clock.Time - oldest.Time > Seconds)
             _points.Dequeue();
-        if (_points.Count > 0 && Vector3.Distance(place, _last) < Width * Step)
+        if (_points.Count > 0 && Vector3.Distance(place, _last) < Width * MinPointDistance)
             return;
         _points.Enqueue((place, Clock.Time));
         _last = place;

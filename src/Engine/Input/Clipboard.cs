@@ -2,17 +2,17 @@ using Engine.Loop;
 
 namespace Engine.Input;
 
-/// <summary>The text that was copied last, shared with other programs where there is a window.</summary>
+/// <summary>The text clipboard. If there is a window, it is shared with other programs.</summary>
 public sealed class Clipboard : LoopModule
 {
-    private string _own = "";
+    private string _text = "";
 
     public string Text
     {
-        get => Read?.Invoke() ?? _own;
+        get => Read?.Invoke() ?? _text;
         set
         {
-            _own = value;
+            _text = value;
             Write?.Invoke(value);
         }
     }

@@ -4,13 +4,13 @@ using Engine.Ui;
 namespace Engine.Input;
 
 /// <summary>
-/// Lets keys and pad reach the buttons: within an open window by arrows or stick, at any time by Tab. The chosen one
-/// is marked until the pointer moves again.
+/// Moves the focus between controls with keyboard and gamepad: by arrows or stick within an open window, by Tab at any
+/// time. The focused control is marked until the pointer moves.
 /// </summary>
 public sealed class FocusNavigator : LoopModule
 {
-    private const double FirstRepeat = 0.4;
-    private const double NextRepeat = 0.13;
+    private const double FirstRepeatSeconds = 0.4;
+    private const double NextRepeatSeconds = 0.13;
 
     private readonly HashSet<Key> _keysBefore = [];
     private Vector2 _pointerBefore;
@@ -19,13 +19,13 @@ public sealed class FocusNavigator : LoopModule
     private bool _confirmBefore;
     private bool _cancelBefore;
 
-    /// <summary>Raised by Escape where there is no window to leave.</summary>
+    /// <summary>Raised by Escape if no window is open.</summary>
     public event Action? Escaped;
 
-    /// <summary>Keys and pad belong to a window or a text field, not to the hero.</summary>
+    /// <summary>Whether a window or text field uses keyboard and gamepad. If not, they move the hero.</summary>
     public bool OwnsKeys => Scopes.Exists(static scope => !scope.LetsWalk) || IsTyping;
 
-    /// <summary>The element that the keys have chosen, while it is marked.</summary>
+    /// <summary>The control with the focus, or null once the pointer has moved.</summary>
     public Selectable? Marked { get; private set; }
 
     internal List<FocusScope> Scopes { get; } = [];
@@ -35,7 +35,7 @@ public sealed class FocusNavigator : LoopModule
 
     protected override void OnAttached()
     {
-        // Clicks of this frame come first.
+        // Registered first, so that clicks are handled before keys.
         Loop.Module<Pointers>();
         Loop.On(LoopPhase.Continue, Read);
     }
@@ -49,7 +49,7 @@ public sealed class FocusNavigator : LoopModule
         _pointerBefore = pointers.Position;
         if (IsTyping)
         {
-            if (Began(input, Key.Tab))
+            if (JustPressed(input, Key.Tab))
                 Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         }
         else
@@ -69,12 +69,12 @@ public sealed class FocusNavigator : LoopModule
             Move(direction);
         else if (direction != Vector2.Zero)
             Marked = null;
-        if (Began(input, Key.Tab))
+        if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
         if (!Loop.Module<Canvases>().IsSettling
-            && (Began(input, Key.Enter) || Began(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
-            (Marked ?? FindAnswer())?.Confirm();
-        if (!Began(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
+            && (JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
+            (Marked ?? FindDefaultButton())?.Confirm();
+        if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
         if (Scopes.Count > 0)
             Scopes[^1].Cancel?.Confirm();
@@ -82,10 +82,10 @@ public sealed class FocusNavigator : LoopModule
             Escaped?.Invoke();
     }
 
-    /// <summary>The one that lies above all others, and be it in the world.</summary>
-    private Selectable? FindAnswer() => Gather(withWorld: true).FindLast(static choice => choice.IsAnswer);
+    /// <summary>Also finds buttons in the world. The frontmost one wins.</summary>
+    private Selectable? FindDefaultButton() => Gather(withWorld: true).FindLast(static choice => choice.IsAnswer);
 
-    private bool Began(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
+    private bool JustPressed(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
 
     private void Move(Vector2 direction)
     {
@@ -94,7 +94,7 @@ public sealed class FocusNavigator : LoopModule
         _directionBefore = direction;
         if (direction == Vector2.Zero || (!isNew && now < _repeatAt))
             return;
-        _repeatAt = now + (isNew ? FirstRepeat : NextRepeat);
+        _repeatAt = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
         var choices = Gather();
         if (Marked is null)
         {
@@ -107,10 +107,10 @@ public sealed class FocusNavigator : LoopModule
         direction = Vector2.Normalize(direction);
         foreach (var choice in choices)
         {
-            var way = MiddleOf(choice) - from;
-            var ahead = Vector2.Dot(way, direction);
-            // What lies to the side is worth a detour only if nothing is ahead.
-            var cost = ahead + 3 * MathF.Abs(way.X * direction.Y - way.Y * direction.X);
+            var offset = MiddleOf(choice) - from;
+            var ahead = Vector2.Dot(offset, direction);
+            // Distance to the side counts three times, so that controls straight ahead are preferred.
+            var cost = ahead + 3 * MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
             if (choice != Marked && ahead > 1 && cost < bestCost)
                 (best, bestCost) = (choice, cost);
         }
@@ -136,7 +136,9 @@ public sealed class FocusNavigator : LoopModule
         choice.Object.GetInParents<ScrollView>()?.Reveal(choice.Rect);
     }
 
-    /// <summary>Everything usable in the open window, or on the screen if none is open, in reading order.</summary>
+    /// <summary>
+    /// All usable controls of the open window, or of the whole screen if there is none, in the order of the scene.
+    /// </summary>
     private List<Selectable> Gather(bool withWorld = false)
     {
         var choices = new List<Selectable>();

@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Input;
 
-/// <summary>What the keyboard, pointers and pad report in this frame. Without a source nothing is touched.</summary>
+/// <summary>The input of the current frame. Empty without a source.</summary>
 public sealed class InputDevices : LoopModule
 {
     public InputFrame Now { get; } = new();

@@ -1,6 +1,6 @@
 namespace Engine.Input;
 
-/// <summary>Keys that the game or its tools listen to.</summary>
+/// <summary>Keys that are used by the game or its tools.</summary>
 public enum Key
 {
     None, Up, Down, Left, Right, W, A, S, D, C, V, X, Space, Enter, Escape, Tab, Backspace, Delete, Home, End,
@@ -8,14 +8,11 @@ public enum Key
     F1, F2, F3, F4, F5, F6, F7, F8, F9, F10, F11, F12,
 }
 
-/// <param name="Id">0 for the mouse; fingers count from 1.</param>
+/// <param name="Id">0 for the mouse, from 1 for fingers.</param>
 /// <param name="Position">Screen pixels from the bottom left.</param>
 public readonly record struct RawPointer(int Id, Vector2 Position, bool IsDown);
 
-/// <summary>
-/// All input of one frame as the devices report it. The window fills it from its events; tests and scripted players
-/// fill the same record.
-/// </summary>
+/// <summary>All input of a frame. It is filled by the window, or by tests and automatic players.</summary>
 public sealed class InputFrame
 {
     public List<RawPointer> Pointers { get; } = [];
@@ -25,25 +22,26 @@ public sealed class InputFrame
     /// <summary>Characters typed since the last frame.</summary>
     public List<char> Typed { get; } = [];
 
-    /// <summary>Notches of the wheel, positive away from the hand.</summary>
+    /// <summary>Wheel movement in notches, positive away from the user.</summary>
     public float Wheel { get; set; }
 
     /// <summary>The left stick of the pad, each axis from -1 to 1, y up; zero without a pad.</summary>
     public Vector2 PadStick { get; set; }
 
-    /// <summary>The pad's confirming button.</summary>
     public bool PadConfirm { get; set; }
 
     public bool PadCancel { get; set; }
 
-    /// <summary>Another window has the input. Whatever is missing here was not let go by the player.</summary>
+    /// <summary>
+    /// The window has lost the focus. Keys and pointers are missing then, although the player hasn't released them.
+    /// </summary>
     public bool IsAway { get; set; }
 
     /// <summary>The arrow keys or WASD as a direction, y up.</summary>
     public Vector2 Arrows => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A),
         Held(Key.Up, Key.W) - Held(Key.Down, Key.S));
 
-    /// <summary>The player does something, with whatever device.</summary>
+    /// <summary>Whether any key, button, finger or stick is in use.</summary>
     public bool IsTouched
     {
         get

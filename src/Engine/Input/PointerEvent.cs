@@ -4,19 +4,19 @@ using Engine.Ui;
 namespace Engine.Input;
 
 /// <summary>
-/// What a pointer does at the moment. The mouse and every finger have one of their own, used again each time.
+/// The current state of a pointer. The mouse and every finger have one instance each, which is reused for all events.
 /// </summary>
 public sealed class PointerEvent
 {
     internal PointerEvent(int id) => Id = id;
 
-    /// <summary>0 for the mouse; fingers count from 1.</summary>
+    /// <summary>0 for the mouse, from 1 for fingers.</summary>
     public int Id { get; }
 
     /// <summary>Screen pixels from the bottom left.</summary>
     public Vector2 Position { get; internal set; }
 
-    /// <summary>The way since the frame before.</summary>
+    /// <summary>Movement since the last frame, in screen pixels.</summary>
     public Vector2 Delta { get; internal set; }
 
     public Vector2 PressPosition { get; internal set; }
@@ -27,10 +27,10 @@ public sealed class PointerEvent
 
     public float Wheel { get; internal set; }
 
-    /// <summary>What the pointer is over.</summary>
+    /// <summary>The object under the pointer.</summary>
     public SceneObject? Hovered { get; internal set; }
 
-    /// <summary>The pointer in local units of a rectangle, measured from its pivot.</summary>
+    /// <summary>Position of the pointer in the local coordinates of a rectangle.</summary>
     public Vector2 PointIn(RectTransform rect) => PointIn(rect, Position);
 
     /// <inheritdoc cref="PointIn(RectTransform)"/>
@@ -43,7 +43,7 @@ public sealed class PointerEvent
     }
 }
 
-/// <summary>Pressed and let go over the same object, without dragging it or what it lies on.</summary>
+/// <summary>Handles clicks: a press and a release on the same object, without a drag.</summary>
 public interface IClickHandler
 {
     void OnClick(PointerEvent pointer);
@@ -53,7 +53,7 @@ public interface IPressHandler
 {
     void OnPress(PointerEvent pointer);
 
-    /// <summary>Comes wherever the pointer is let go, and when a drag takes the pointer away.</summary>
+    /// <summary>Called wherever the pointer is released, and also when a drag begins on another object.</summary>
     void OnRelease(PointerEvent pointer);
 }
 
@@ -78,7 +78,7 @@ public interface IWheelHandler
     void OnWheel(PointerEvent pointer);
 }
 
-/// <summary>The object is chosen: by pointing at it, or by moving the focus with keys or pad.</summary>
+/// <summary>Called when the object gets or loses the focus, by pointer, keyboard or gamepad.</summary>
 public interface ISelectHandler
 {
     void OnSelect();

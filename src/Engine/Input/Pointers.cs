@@ -7,27 +7,30 @@ using Engine.Ui;
 namespace Engine.Input;
 
 /// <summary>
-/// Turns what the devices report into events for objects of the UI. An event goes to the nearest object, from the
-/// touched one up, that has a handler for it, and there to all of them.
+/// Turns pointer input into events for UI objects. An event goes to the object under the pointer or else to its nearest
+/// parent with a handler, and there to all handlers.
 /// </summary>
 public sealed class Pointers : LoopModule
 {
-    /// <summary>Seconds within which many people click again, on whatever it is: that belongs to the first click.</summary>
+    /// <summary>
+    /// Maximum seconds between the clicks of a double click. Many players double-click everything, so the second click
+    /// must not do any harm.
+    /// </summary>
     public const double DoubleClick = 0.5;
 
-    /// <summary>A pointer may tremble by so many points of the desktop and still click.</summary>
+    /// <summary>Distance that a pointer may move during a click, in desktop points.</summary>
     private const float ClickTolerance = 8;
 
     private readonly List<Track> _tracks = [];
     private readonly List<SceneComponent> _handlers = [];
 
-    /// <summary>The object that was chosen last, by any device.</summary>
+    /// <summary>The object with the focus.</summary>
     public SceneObject? Selected { get; private set; }
 
-    /// <summary>The mouse, or the first finger.</summary>
+    /// <summary>Screen position of the mouse or the first finger.</summary>
     public Vector2 Position => Primary?.Event.Position ?? Vector2.Zero;
 
-    /// <summary>Unscaled time of its last movement: where it has rested for long it says nothing.</summary>
+    /// <summary>Unscaled time of the last movement.</summary>
     public double MovedAt { get; private set; } = double.NegativeInfinity;
 
     public bool IsHeld
@@ -44,7 +47,7 @@ public sealed class Pointers : LoopModule
         }
     }
 
-    /// <summary>Fingers and buttons that were put down in this frame.</summary>
+    /// <summary>Number of presses that began in this frame.</summary>
     public int BegunTouches { get; private set; }
 
     private float Tolerance => ClickTolerance * Loop.Module<Screen>().Density;
@@ -83,7 +86,7 @@ public sealed class Pointers : LoopModule
     {
         if (!target.Exists())
             return;
-        // A handler may send further events, or change the components.
+        // Handlers are collected first, since they may send further events or change the components.
         var first = _handlers.Count;
         foreach (var component in target.Components)
         {
@@ -110,7 +113,7 @@ public sealed class Pointers : LoopModule
     {
         var input = Loop.Module<InputDevices>().Now;
         BegunTouches = 0;
-        // It would keep its whole level in memory.
+        // A destroyed object would keep its whole level in memory.
         if (!Selected.Exists())
             Selected = null;
         foreach (var track in _tracks)
@@ -127,7 +130,7 @@ public sealed class Pointers : LoopModule
             var track = _tracks[i];
             if (track.IsReported)
                 continue;
-            // A finger that is lifted, which may click, or a window that has lost the focus, which must not.
+            // A lifted finger may click, but not a pointer that is missing because the window has lost the focus.
             if (input.IsAway)
                 track.Clicked = null;
             Follow(track, track.Event.Position, false, 0);
@@ -203,9 +206,9 @@ public sealed class Pointers : LoopModule
             if (track.Dragged is null || Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance)
                 return;
             pointer.IsDragging = true;
-            // Whoever drags a list by one of its buttons doesn't want to press the button.
+            // Dragging a list by one of its buttons must not press the button.
             if (track.Dragged != track.Pressed)
-                LetGo(track);
+                SendRelease(track);
             track.Clicked = null;
             Send<IDragHandler>(track.Dragged, static (handler, e) => handler.OnDragBegin(e), pointer);
         }
@@ -217,9 +220,10 @@ public sealed class Pointers : LoopModule
     {
         var pointer = track.Event;
         pointer.IsDown = false;
-        LetGo(track);
+        SendRelease(track);
         var clicked = track.Clicked;
-        // A button that shrinks when pressed may slip away from a pointer at its edge.
+        // A pressed button shrinks and may no longer be under the pointer, so a pointer that hasn't moved always
+        // clicks.
         var isStill = Vector2.Distance(pointer.Position, pointer.PressPosition) < Tolerance;
         if (clicked is not null && (isStill || NearestWith<IClickHandler>(pointer.Hovered) == clicked))
             Send<IClickHandler>(clicked, static (handler, e) => handler.OnClick(e), pointer);
@@ -229,7 +233,7 @@ public sealed class Pointers : LoopModule
         track.Clicked = track.Dragged = null;
     }
 
-    private void LetGo(Track track)
+    private void SendRelease(Track track)
     {
         var pressed = track.Pressed;
         track.Pressed = null;

@@ -4,8 +4,7 @@ using Engine.Ui;
 namespace Engine.Input;
 
 /// <summary>
-/// Plays in place of a person: what it is told happens one step a frame, through the same path as real input. Tests
-/// and automatic players use it:
+/// Simulates a player, for tests and automatic play. It takes one step per frame, which is handled like real input:
 /// <code>
 /// loop.Module&lt;InputDevices&gt;().Source = player;
 /// player.Click(view.Close);
@@ -20,15 +19,14 @@ public sealed class ScriptedInput : IInputSource
     private bool _isDown;
     private float _wheel;
 
-    /// <summary>The pad's left stick, until it is set again.</summary>
+    /// <summary>Position of the gamepad's left stick. It stays there until it is set again.</summary>
     public Vector2 PadStick { get; set; }
 
-    /// <summary>Everything asked for has happened.</summary>
     public bool IsDone => _steps.Count == 0;
 
     public ScriptedInput MoveTo(Vector2 position) => Then(() => _position = position);
 
-    /// <summary>To the middle of what the component is on, where that is by then.</summary>
+    /// <summary>Moves to the centre of the component's rectangle, wherever that is when the step begins.</summary>
     public ScriptedInput MoveTo(SceneComponent target) => Then(() => _position = PositionOf(target));
 
     public ScriptedInput Press() => Then(() => _isDown = true);
@@ -39,12 +37,12 @@ public sealed class ScriptedInput : IInputSource
 
     public ScriptedInput Click(SceneComponent target) => MoveTo(target).Press().Release();
 
-    /// <summary>Pulls the pointer by a way, in several steps.</summary>
-    public ScriptedInput Drag(SceneComponent from, Vector2 way, int frames = 6)
+    /// <summary>Drags by a distance in screen pixels, spread over several frames.</summary>
+    public ScriptedInput Drag(SceneComponent from, Vector2 distance, int frames = 6)
     {
         MoveTo(from).Press();
         for (var i = 0; i < frames; i++)
-            Then(() => _position += way / frames);
+            Then(() => _position += distance / frames);
         return Release();
     }
 

@@ -5,21 +5,21 @@ using Engine.Loop;
 
 namespace Engine.Net;
 
-/// <param name="Status">The answer's status; 0 if none came.</param>
-/// <param name="Error">Why none came, or empty.</param>
+/// <param name="Status">The HTTP status code, or 0 if there was no response.</param>
+/// <param name="Error">Why the request has failed, if there is no usable response.</param>
 public readonly record struct HttpAnswer(int Status, string Text, string Error = "")
 {
     public bool IsOk => Status is >= 200 and < 300;
 }
 
 /// <summary>
-/// Requests whose answers arrive on the loop. They never throw: a server that is down, slow or talks nonsense is an
-/// answer too. Virtual time stands still until an answer is there.
+/// HTTP requests whose answers arrive on the game loop. They never throw: an unreachable server, a timeout or an
+/// invalid response is also returned as an answer. Virtual time stops until the answer has arrived.
 /// </summary>
 public sealed class Http : LoopModule
 {
-    private const int LargestAnswer = 32 << 20;
-    private const int MostRedirects = 5;
+    private const int MaxAnswerBytes = 32 << 20;
+    private const int MaxRedirects = 5;
 
     private readonly HttpClient _client = CreateClient();
 
@@ -32,17 +32,17 @@ public sealed class Http : LoopModule
         Send(HttpMethod.Post, address, json, timeOut);
 
     /// <summary>
-    /// For libraries that ask and wait by themselves. It follows nobody elsewhere: a redirected request would take the keys
-    /// and what it carries along.
+    /// Creates a client for libraries that send their own requests. It doesn't follow redirects, as they could send
+    /// keys and content to another server.
     /// </summary>
     public static HttpClient CreateClient() =>
         new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(5), AllowAutoRedirect = false })
         {
-            MaxResponseContentBufferSize = LargestAnswer,
+            MaxResponseContentBufferSize = MaxAnswerBytes,
             Timeout = Timeout.InfiniteTimeSpan,
         };
 
-    /// <summary>Only this machine is spoken to in the clear.</summary>
+    /// <summary>Whether the address uses HTTPS, or HTTP on this computer.</summary>
     public static bool IsAllowed(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri)
         && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
@@ -58,7 +58,7 @@ public sealed class Http : LoopModule
         if (!IsAllowed(address))
             return new HttpAnswer(0, "", "the address is no https address");
         using var wait = Loop.AwaitOutsideWork();
-        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
+        using var cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
         try
         {
             for (var redirects = 0; ; redirects++)
@@ -70,19 +70,19 @@ public sealed class Http : LoopModule
                     request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
                 }
 
-                using var response = await _client.SendAsync(request, patience.Token);
-                // Only questions that carry nothing are asked again elsewhere.
-                if (method != HttpMethod.Get || redirects == MostRedirects || GetRedirect(response) is not { } elsewhere)
-                    return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(patience.Token));
-                if (!IsAllowed(elsewhere))
+                using var response = await _client.SendAsync(request, cancellation.Token);
+                // Redirects are only followed for GET requests, since the others have content.
+                if (method != HttpMethod.Get || redirects == MaxRedirects || GetRedirect(response) is not { } redirect)
+                    return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(cancellation.Token));
+                if (!IsAllowed(redirect))
                     return new HttpAnswer((int)response.StatusCode, "", "it leads to an address that is no https address");
-                address = elsewhere;
+                address = redirect;
             }
         }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException
             or WebException or InvalidOperationException)
         {
-            return new HttpAnswer(0, "", patience.IsCancellationRequested ? "no answer in time" : exception.Message);
+            return new HttpAnswer(0, "", cancellation.IsCancellationRequested ? "no answer in time" : exception.Message);
         }
     }
 }

@@ -3,20 +3,19 @@ using Engine.Scenes;
 namespace Engine.Physics;
 
 /// <summary>
-/// A box that turns and grows with its object. As a trigger it tells who comes in and who leaves; otherwise it is solid
-/// and stops rays.
+/// A box that is rotated and scaled with its object. As a trigger it reports units that enter and leave it. Otherwise
+/// it is solid and blocks rays.
 /// </summary>
 public sealed class BoxCollider : Collider
 {
     private List<CapsuleCollider> _inside = [];
     private List<CapsuleCollider> _insideBefore = [];
 
-    /// <summary>Somebody is in the trigger who was not in the frame before, or the trigger appeared around him.</summary>
+    /// <summary>Raised when a unit enters the trigger, or when the trigger is enabled around it.</summary>
     public event Action<Collider>? Entered;
 
     /// <summary>
-    /// Somebody has walked out. Bodies that are switched off or destroyed don't leave, and nobody leaves a trigger
-    /// that is.
+    /// Raised when a unit walks out of the trigger. Not raised if the unit or the trigger is disabled or destroyed.
     /// </summary>
     public event Action<Collider>? Left;
 
@@ -24,7 +23,7 @@ public sealed class BoxCollider : Collider
 
     public bool IsTrigger { get; set; }
 
-    /// <summary>Who is in the trigger.</summary>
+    /// <summary>The units in the trigger.</summary>
     public IReadOnlyList<Collider> Inside => _inside;
 
     protected override void OnDisabled()
@@ -43,20 +42,23 @@ public sealed class BoxCollider : Collider
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         foreach (var body in bodies)
         {
-            var apart = body.WorldCenter - center;
+            var offset = body.WorldCenter - center;
             var height = MathF.Max(0, body.Height / 2 - body.Radius);
-            if (apart.LengthSquared() > MathF.Pow(reach + height + body.Radius, 2))
+            if (offset.LengthSquared() > MathF.Pow(reach + height + body.Radius, 2))
                 continue;
-            // The point of the body's axis that is level with the box, as far as the axis reaches.
-            apart.Y -= Math.Clamp(apart.Y, -height, height);
-            var local = Vector3.Transform(apart, toLocal);
+            // Measured from the point on the capsule's axis that is closest in height to the centre of the box.
+            offset.Y -= Math.Clamp(offset.Y, -height, height);
+            var local = Vector3.Transform(offset, toLocal);
             var outside = Vector3.Max(Vector3.Abs(local) - half, Vector3.Zero);
             if (outside.LengthSquared() <= body.Radius * body.Radius)
                 _inside.Add(body);
         }
     }
 
-    /// <summary>Listeners may switch off or destroy the trigger and anybody in it: then there is no more to tell.</summary>
+    /// <summary>
+    /// Raises the events. Their handlers may disable or destroy the trigger or units in it, which then get no more
+    /// events.
+    /// </summary>
     internal void TellChanges()
     {
         for (var i = 0; i < _insideBefore.Count && IsRunning; i++)
@@ -72,26 +74,26 @@ public sealed class BoxCollider : Collider
         }
     }
 
-    /// <summary>The straight way enters the box; one that starts inside only leaves it.</summary>
+    /// <summary>Whether a line enters the box. A line that starts inside doesn't.</summary>
     internal bool IsBetween(Vector3 from, Vector3 to)
     {
         var toLocal = Quaternion.Inverse(Transform.Rotation);
         var start = Vector3.Transform(from - WorldCenter, toLocal);
-        var way = Vector3.Transform(to - from, toLocal);
+        var line = Vector3.Transform(to - from, toLocal);
         var half = HalfSize();
-        // As parts of the way: where it comes in and where it leaves.
+        // Where the line enters and leaves the box, as fractions of its length.
         var (first, last) = (0f, 1f);
         for (var axis = 0; axis < 3; axis++)
         {
-            if (MathF.Abs(way[axis]) < 1e-9f)
+            if (MathF.Abs(line[axis]) < 1e-9f)
             {
                 if (MathF.Abs(start[axis]) > half[axis])
                     return false;
                 continue;
             }
 
-            var near = (-half[axis] - start[axis]) / way[axis];
-            var far = (half[axis] - start[axis]) / way[axis];
+            var near = (-half[axis] - start[axis]) / line[axis];
+            var far = (half[axis] - start[axis]) / line[axis];
             first = MathF.Max(first, MathF.Min(near, far));
             last = MathF.Min(last, MathF.Max(near, far));
         }

@@ -1,6 +1,6 @@
 namespace Engine.Physics;
 
-/// <summary>An upright body: a unit. Rays pass it.</summary>
+/// <summary>The upright body of a unit. It doesn't block rays.</summary>
 public sealed class CapsuleCollider : Collider
 {
     public float Radius { get; set; } = 0.4f;

@@ -2,10 +2,10 @@ using Engine.Scenes;
 
 namespace Engine.Physics;
 
-/// <summary>A body that trigger boxes notice and that rays hit. Its tag and layer are those of its object.</summary>
+/// <summary>Base class of colliders. They have the tag and layer of their object.</summary>
 public abstract class Collider : SceneComponent
 {
-    /// <summary>Where its middle is, seen from the object.</summary>
+    /// <summary>Centre of the collider, in local coordinates of its object.</summary>
     public Vector3 Center { get; set; }
 
     public string Tag => Object.Tag;

@@ -3,15 +3,15 @@ using Engine.Loop;
 
 namespace Engine.Physics;
 
-/// <summary>All colliders that are switched on: compares once a frame who is in which trigger, and answers rays.</summary>
+/// <summary>All enabled colliders. Updates the triggers once per frame, and checks whether something blocks a line.</summary>
 public sealed class CollisionSpace : LoopModule
 {
     private readonly List<BoxCollider> _boxes = [];
     private readonly List<BoxCollider> _triggers = [];
     private readonly List<CapsuleCollider> _bodies = [];
 
-    /// <summary>A solid box on one of the layers lies between the places. Triggers and units don't count.</summary>
-    /// <param name="layers">Masks of layers, joined with |.</param>
+    /// <summary>Whether a solid box on one of the layers lies between two points. Triggers and units are ignored.</summary>
+    /// <param name="layers">Layer masks, combined with |.</param>
     public bool IsBlocked(Vector3 from, Vector3 to, uint layers)
     {
         foreach (var box in _boxes)

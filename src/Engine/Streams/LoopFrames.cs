@@ -4,7 +4,7 @@ using R3;
 
 namespace Engine.Streams;
 
-/// <summary>Gives streams that count frames their turn.</summary>
+/// <summary>Updates streams that count frames, once per frame.</summary>
 internal sealed class LoopFrames : FrameProvider
 {
     private readonly List<IFrameRunnerWorkItem> _items = [];
@@ -21,14 +21,14 @@ internal sealed class LoopFrames : FrameProvider
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
-            if (GoesOn(_items[i]))
+            if (RunItem(_items[i]))
                 _items[kept++] = _items[i];
         }
 
         _items.RemoveRange(kept, count - kept);
     }
 
-    private bool GoesOn(IFrameRunnerWorkItem item)
+    private bool RunItem(IFrameRunnerWorkItem item)
     {
         try
         {

@@ -5,8 +5,8 @@ using R3;
 namespace Engine.Streams;
 
 /// <summary>
-/// Lets streams live on the loop: operators that wait count game time, and frames are the loop's frames. Left alone they
-/// would call back from other threads. What a subscriber throws is logged and its stream goes on.
+/// Runs reactive streams on the game loop: their timers use game time, and their frames are those of the loop. By
+/// default they would call back from other threads. Exceptions of subscribers are logged, and the stream continues.
 /// </summary>
 public sealed class StreamClock : LoopModule
 {

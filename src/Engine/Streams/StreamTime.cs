@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Streams;
 
-/// <summary>The loop's time in the form in which streams ask for it.</summary>
+/// <summary>Game time as a <see cref="TimeProvider"/>.</summary>
 internal sealed class StreamTime(Clock clock, TaskList<StreamTimer> timers) : TimeProvider
 {
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;

@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Streams;
 
-/// <summary>A timer that counts the loop's time. It is paused while it is not set.</summary>
+/// <summary>A timer that uses game time. It is paused while no time is set.</summary>
 internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state) : LoopTask, ITimer
 {
     private Countdown _countdown;

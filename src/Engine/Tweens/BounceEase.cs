@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>A ball that comes to rest after three jumps.</summary>
+/// <summary>Moves like a ball that bounces three times.</summary>
 internal static class BounceEase
 {
     public static float In(float t, float d, float amplitude, float period) => 1 - Fall((d - t) / d);

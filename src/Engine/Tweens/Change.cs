@@ -8,7 +8,7 @@ public static class Change
     public static Tween Value(float from, float to, float seconds, Action<float> write) =>
         new ValueTween<float>(() => from, to, seconds, Blend, write);
 
-    /// <summary>Starts from what the value is when the tween begins.</summary>
+    /// <summary>Starts from the value at the time when the tween begins.</summary>
     public static Tween Value(Func<float> from, float to, float seconds, Action<float> write) =>
         new ValueTween<float>(from, to, seconds, Blend, write);
 
@@ -24,7 +24,7 @@ public static class Change
     public static Tween Value(Func<Color> from, Color to, float seconds, Action<Color> write) =>
         new ValueTween<Color>(from, to, seconds, Color.Lerp, write);
 
-    /// <summary>Lets time pass; with a call at its end, a delayed call that pauses and resumes like any tween.</summary>
+    /// <summary>A pause for sequences. With a callback it is a delayed call that can be paused like any tween.</summary>
     public static Tween Wait(float seconds, Action? then = null) => new WaitTween(seconds) { Completed = then };
 
     private static float Blend(float from, float to, float share) => from + (to - from) * share;

@@ -1,8 +1,8 @@
 namespace Engine.Tweens;
 
 /// <summary>
-/// How a change is spread over its time. The numbers are stored in clips, so they stay as they are.
-/// <see cref="Unset"/> and the two reserved names behave like <see cref="OutQuad"/>.
+/// Easing curves. The numbers are stored in clips, so they must not change. <see cref="Unset"/> and the two reserved
+/// names behave like <see cref="OutQuad"/>.
 /// </summary>
 public enum Ease : byte
 {

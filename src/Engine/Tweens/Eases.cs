@@ -1,10 +1,11 @@
 namespace Engine.Tweens;
 
-/// <param name="overshootOrAmplitude">How far Back and Elastic swing; the number of flashes for Flash.</param>
-/// <param name="period">The length of an Elastic swing, 0 for the usual one; the weight of Flash.</param>
+/// <param name="overshootOrAmplitude">The overshoot of Back, the amplitude of Elastic, or the number of moves of
+/// Flash.</param>
+/// <param name="period">The period of Elastic, where 0 is the default, or the weight of Flash.</param>
 public delegate float EaseFunction(float time, float duration, float overshootOrAmplitude, float period);
 
-/// <summary>The one table of easing functions, for tweens and clips alike.</summary>
+/// <summary>The easing functions of tweens and clips.</summary>
 public static class Eases
 {
     public const float UsualOvershoot = 1.70158f;
@@ -38,29 +39,29 @@ public static class Eases
         null,
     ];
 
-    /// <summary>One slot for each <see cref="Ease"/>; empty where the default applies.</summary>
+    /// <summary>One entry for each <see cref="Ease"/>. Null stands for the default.</summary>
     public static IReadOnlyList<EaseFunction?> Functions => Table;
 
     public static EaseFunction Get(Ease ease) => Table[(int)ease] ?? Default;
 
-    /// <summary>The share of the change that is done after the given share of the time.</summary>
+    /// <summary>The progress of a change, for a time from 0 to 1.</summary>
     public static float At(Ease ease, float time) => Get(ease)(time, 1, UsualOvershoot, 0);
 
-    /// <summary>From 0 to 1, slow at both ends: for what may turn round on the way, which no tween does.</summary>
+    /// <summary>Smoothstep from 0 to 1. For values that can reverse at any time, which a tween can't.</summary>
     public static float Smooth(float share) => share * share * (3 - 2 * share);
 
-    /// <summary>For what follows something that moves.</summary>
-    /// <param name="calm">Seconds in which two thirds of the way are done.</param>
-    /// <returns>The share of the way that is done in the given time.</returns>
-    public static float Follow(float seconds, float calm) => 1 - MathF.Exp(-seconds / calm);
+    /// <summary>Exponential smoothing towards a target that may move. It doesn't depend on the frame rate.</summary>
+    /// <param name="timeConstant">Seconds after which about two thirds of the distance are covered.</param>
+    /// <returns>The fraction of the distance that is covered in the given time.</returns>
+    public static float Follow(float seconds, float timeConstant) => 1 - MathF.Exp(-seconds / timeConstant);
 
-    /// <summary>The same for what comes to a stand at the end.</summary>
-    /// <param name="slowest">Units a second.</param>
-    /// <returns>Where it is then.</returns>
-    public static float Approach(float from, float to, float seconds, float calm, float slowest)
+    /// <summary>Exponential smoothing with a minimum speed, so that the target is reached.</summary>
+    /// <param name="minSpeed">In units per second.</param>
+    /// <returns>The new value.</returns>
+    public static float Approach(float from, float to, float seconds, float timeConstant, float minSpeed)
     {
         var left = to - from;
-        var step = MathF.Max(MathF.Abs(left) * Follow(seconds, calm), slowest * seconds);
+        var step = MathF.Max(MathF.Abs(left) * Follow(seconds, timeConstant), minSpeed * seconds);
         return from + Math.Clamp(left, -step, step);
     }
 

@@ -1,6 +1,6 @@
 namespace Engine.Tweens;
 
-/// <summary>Swings that die out, like a plucked string.</summary>
+/// <summary>Overshoots and swings back and forth with decreasing strength.</summary>
 internal static class ElasticEase
 {
     public static float In(float t, float d, float amplitude, float period)

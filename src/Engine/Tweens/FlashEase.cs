@@ -1,8 +1,8 @@
 namespace Engine.Tweens;
 
 /// <summary>
-/// Goes to the end and back again, as often as the amplitude says. The period moves the flashes: above 0 they grow
-/// weaker towards the end, below 0 towards the start.
+/// Moves to the end and back to the start in turn; the amplitude is the number of moves. With a period above 0 they
+/// grow weaker towards the end, below 0 towards the start.
 /// </summary>
 internal static class FlashEase
 {

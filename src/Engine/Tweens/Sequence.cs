@@ -1,7 +1,7 @@
 namespace Engine.Tweens;
 
 /// <summary>
-/// Tweens, waits and calls on one time line. Unless it is told otherwise its target is that of its first tween.
+/// Tweens, pauses and callbacks on a common timeline. Unless another target is set, it has that of its first tween.
 /// <code>
 /// new Sequence()
 ///     .Append(door.TurnTo(new(0, 90, 0), 0.3f))
@@ -18,13 +18,13 @@ public sealed class Sequence : Tween
 
     public Sequence() : base(0) => Ease = Eases.Get(Tweens.Ease.Linear);
 
-    /// <summary>Adds the tween after all that is there.</summary>
+    /// <summary>Starts the tween when everything added so far has ended.</summary>
     public Sequence Append(Tween tween) => Insert(Seconds, tween);
 
     /// <summary>Starts the tween together with the one added last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastStart, tween);
 
-    /// <summary>Starts the tween so many seconds after the sequence's start.</summary>
+    /// <summary>Starts the tween at a time in seconds after the start of the sequence.</summary>
     public Sequence Insert(double at, Tween tween)
     {
         if (HasBegun || tween.HasBegun || tween.Sequence is not null || tween == this)
@@ -43,13 +43,13 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Leaves a gap at the end.</summary>
+    /// <summary>Adds a pause at the end.</summary>
     public Sequence Wait(float seconds) => Append(Change.Wait(seconds));
 
-    /// <summary>Calls when everything that is there so far is done.</summary>
+    /// <summary>Calls back when everything added so far has ended.</summary>
     public Sequence Call(Action call) => CallAt(Seconds, call);
 
-    /// <summary>Calls so many seconds after the start; 0 is the first update.</summary>
+    /// <summary>Calls back at a time in seconds after the start of the sequence. 0 is the first update.</summary>
     public Sequence CallAt(double at, Action call)
     {
         var lastStart = _lastStart;

@@ -1,12 +1,15 @@
 namespace Engine.Tweens;
 
-/// <summary>Swings about the value that it finds and comes back to exactly that.</summary>
+/// <summary>Swings around the current value, with decreasing strength, and ends exactly there.</summary>
 internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, float seconds, Vector3[] peaks)
     : Tween(seconds)
 {
     private Vector3 _rest;
 
-    /// <summary>There, and back beyond the rest by <paramref name="elasticity"/>, weaker every time.</summary>
+    /// <summary>
+    /// Returns the peaks of a swing with decreasing strength. Those on the opposite side are scaled by
+    /// <paramref name="elasticity"/>.
+    /// </summary>
     public static Vector3[] Punch(Vector3 amount, float seconds, int vibrato, float elasticity)
     {
         var peaks = new Vector3[Math.Max(2, (int)(vibrato * seconds))];
@@ -28,7 +31,7 @@ internal sealed class SwingTween(Func<Vector3> read, Action<Vector3> write, floa
         var at = share * peaks.Length;
         var next = (int)at;
         var within = at - next;
-        // The first swing starts at full speed, like a blow; all others turn gently.
+        // The first swing starts at full speed, as after a hit. All others begin and end smoothly.
         var blend = next == 0 ? MathF.Sin(within * MathF.PI / 2) : 0.5f - 0.5f * MathF.Cos(within * MathF.PI);
         var before = next == 0 ? Vector3.Zero : peaks[next - 1];
         write(_rest + Vector3.Lerp(before, peaks[next], blend));

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Tweens;
 
-/// <summary>Moving, turning and scaling. These tweens end silently with the object that they change.</summary>
+/// <summary>Tweens for position, rotation and scale. They are killed together with the object that they change.</summary>
 public static class TransformTweens
 {
     public static Tween MoveTo(this Transform transform, Vector3 position, float seconds) =>
@@ -12,11 +12,11 @@ public static class TransformTweens
         Change.Value(() => transform.LocalPosition, position, seconds, value => transform.LocalPosition = value)
             .Of(transform);
 
-    /// <summary>In a straight line at a steady speed, from where the object is now.</summary>
+    /// <summary>Moves in a straight line at a constant speed.</summary>
     public static Tween MoveAtSpeed(this Transform transform, Vector3 position, float unitsPerSecond) => transform
         .MoveTo(position, Vector3.Distance(transform.Position, position) / unitsPerSecond).Eased(Ease.Linear);
 
-    /// <summary>Turns to the local angles, the short way round.</summary>
+    /// <summary>Rotates to local Euler angles in degrees, the shorter way round.</summary>
     public static Tween TurnTo(this Transform transform, Vector3 eulerAngles, float seconds) =>
         new ValueTween<Quaternion>(() => transform.LocalRotation, Rotations.Euler(eulerAngles), seconds,
             Quaternion.Slerp, value => transform.LocalRotation = value).Of(transform);
@@ -27,9 +27,9 @@ public static class TransformTweens
     public static Tween ScaleTo(this Transform transform, Vector3 scale, float seconds) =>
         Change.Value(() => transform.LocalScale, scale, seconds, value => transform.LocalScale = value).Of(transform);
 
-    /// <summary>Swells at once and swings back to the scale it had.</summary>
-    /// <param name="vibrato">Swings in a second.</param>
-    /// <param name="elasticity">How far it swings beyond its rest, from 0 to 1.</param>
+    /// <summary>Enlarges the object quickly and lets it swing back to its original scale.</summary>
+    /// <param name="vibrato">Swings per second.</param>
+    /// <param name="elasticity">How far it swings beyond the original scale, from 0 to 1.</param>
     public static Tween PunchScale(this Transform transform, float amount, float seconds, int vibrato = 10,
         float elasticity = 1) => transform.PunchScale(new Vector3(amount), seconds, vibrato, elasticity);
 
@@ -38,6 +38,6 @@ public static class TransformTweens
         float elasticity = 1) => new SwingTween(() => transform.LocalScale, value => transform.LocalScale = value,
         seconds, SwingTween.Punch(amount, seconds, vibrato, elasticity)).Eased(Ease.Linear).Of(transform);
 
-    /// <summary>Kills every tween that changes this transform, where it is.</summary>
+    /// <summary>Kills all tweens of this transform. It keeps its current state.</summary>
     public static void KillTweens(this Transform transform) => Tween.KillAll(transform);
 }

@@ -4,21 +4,21 @@ namespace Engine.Tweens;
 
 public enum Repeat
 {
-    /// <summary>Each round begins where the first one did.</summary>
+    /// <summary>Every round runs from start to end.</summary>
     Restart,
 
-    /// <summary>There and back.</summary>
+    /// <summary>Every second round runs backwards.</summary>
     Yoyo,
 }
 
 /// <summary>
-/// A change over time. It runs by itself from the frame after the one in which it is made, unless it becomes part of a
+/// A change over time. It starts by itself in the frame after its creation, unless it is added to a
 /// <see cref="Sequence"/>:
 /// <code>
 /// coin.Transform.MoveTo(chest, 0.4f).Eased(Ease.InBack).OnComplete(Land);
 /// </code>
-/// The makers are in <see cref="Change"/>, <see cref="TransformTweens"/> and <see cref="LookTweens"/>, the settings in
-/// <see cref="TweenSettings"/>.
+/// <see cref="Change"/>, <see cref="TransformTweens"/> and <see cref="LookTweens"/> create tweens, and
+/// <see cref="TweenSettings"/> configures them.
 /// </summary>
 public abstract class Tween : LoopTask
 {
@@ -34,19 +34,19 @@ public abstract class Tween : LoopTask
         GameLoop.Current.Module<TweenRunner>().Add(this);
     }
 
-    /// <summary>What the tween changes; all tweens of a target can be killed together.</summary>
+    /// <summary>The object that the tween changes. All tweens of a target can be killed together.</summary>
     public object? Target { get; internal set; }
 
-    /// <summary>Another name to kill it by.</summary>
+    /// <summary>Another key by which the tween can be killed.</summary>
     public object? Id { get; internal set; }
 
-    /// <summary>Seconds from the start to the end, with delay and rounds; infinite for an endless one.</summary>
+    /// <summary>Total seconds, including the delay and all rounds. Infinite for an endless tween.</summary>
     public double Duration => Delay + (Rounds == Endless ? double.PositiveInfinity : (double)Seconds * Rounds);
 
     /// <summary>True once it has reached its end by itself or by <see cref="Complete"/>.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>Seconds of one round.</summary>
+    /// <summary>Duration of one round.</summary>
     internal float Seconds { get; private protected set; }
 
     internal float Delay { get; set; }
@@ -61,16 +61,16 @@ public abstract class Tween : LoopTask
 
     internal Action? Completed { get; set; }
 
-    /// <summary>Set while it runs inside a sequence, which then keeps its time.</summary>
+    /// <summary>The sequence that contains the tween and updates it, if there is one.</summary>
     internal Sequence? Sequence { get; set; }
 
     internal bool HasBegun => _hasBegun;
 
-    /// <summary>Kills every tween with this target or id, where it is.</summary>
+    /// <summary>Kills all tweens with this target or id. The changed values stay as they are.</summary>
     public static void KillAll(object targetOrId) =>
         GameLoop.Current.Module<TweenRunner>().KillAll(targetOrId);
 
-    /// <summary>Jumps to the end, with everything that would have been called on the way.</summary>
+    /// <summary>Jumps to the end and makes all callbacks that are still due.</summary>
     public void Complete()
     {
         if (IsOver)
@@ -81,7 +81,9 @@ public abstract class Tween : LoopTask
         MoveTo(end);
     }
 
-    /// <summary>Goes to a time since the start, delay included. A sequence moves its tweens backwards too.</summary>
+    /// <summary>
+    /// Jumps to a time in seconds after the start, including the delay. Sequences also use it to go backwards.
+    /// </summary>
     internal void MoveTo(double time)
     {
         _time = time;
@@ -112,7 +114,7 @@ public abstract class Tween : LoopTask
             IsComplete = false;
     }
 
-    /// <summary>Back to the state before the start; the values that it began with stay known.</summary>
+    /// <summary>Restores the state before the start. The start values aren't read again.</summary>
     internal void Rewind()
     {
         _time = 0;
@@ -125,17 +127,17 @@ public abstract class Tween : LoopTask
     protected sealed override void OnStep(Clock clock) =>
         MoveTo(_time + (IsUnscaled ? Math.Min(clock.UnscaledDelta, Clock.LongestDelta) : clock.Delta));
 
-    /// <summary>Once, before the first change: the place to read what the tween starts from.</summary>
+    /// <summary>Called once before the first change, to read the start values.</summary>
     protected virtual void OnBegin()
     {
     }
 
-    /// <summary>One or more rounds are over, and the next one is about to be shown.</summary>
+    /// <summary>Called when one or more rounds have ended, before the next one is shown.</summary>
     protected virtual void OnRound(long passed, float end)
     {
     }
 
-    /// <param name="share">How much of the change is done, eased: it may leave the range from 0 to 1.</param>
+    /// <param name="share">The eased progress. It can exceed the range from 0 to 1.</param>
     protected abstract void Render(float share);
 
     private float Eased(float share)
@@ -143,14 +145,14 @@ public abstract class Tween : LoopTask
         if (Repeat == Repeat.Yoyo && _round % 2 != 0)
             share = 1 - share;
         var eased = Ease(share, 1, Eases.UsualOvershoot, 0);
-        // Whoever waits for 1 shall see 1.
+        // Corrects rounding errors, so that 1 is reached exactly.
         return Eases.IsEnd(eased - 1) ? 1 : eased;
     }
 
     private void End()
     {
         IsComplete = true;
-        // Over before the call, so that the call may start the next one or look at this one.
+        // Ends before the callback, which may start another tween or check this one.
         if (Sequence is null)
             Kill();
         Completed.Tell();

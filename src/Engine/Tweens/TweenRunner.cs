@@ -6,12 +6,12 @@ namespace Engine.Tweens;
 internal sealed class TweenRunner : LoopModule
 {
     private readonly TaskList<Tween> _running = new();
-    private readonly List<Tween> _made = [];
+    private readonly List<Tween> _created = [];
 
     public void Add(Tween tween)
     {
         tween.MarkStarted(Loop.Clock);
-        _made.Add(tween);
+        _created.Add(tween);
     }
 
     public void KillAll(object targetOrId)
@@ -33,14 +33,14 @@ internal sealed class TweenRunner : LoopModule
 
     private void Run()
     {
-        // Only now is it sure which of the new ones became parts of a sequence.
-        foreach (var tween in _made)
+        // A new tween may have been added to a sequence after its creation, so this is decided a frame later.
+        foreach (var tween in _created)
         {
             if (tween is { IsOver: false, Sequence: null })
                 _running.Add(tween);
         }
 
-        _made.Clear();
+        _created.Clear();
         _running.Run(Loop.Clock);
     }
 
@@ -48,10 +48,10 @@ internal sealed class TweenRunner : LoopModule
     {
         for (var i = 0; i < _running.Count; i++)
             yield return _running[i];
-        for (var i = 0; i < _made.Count; i++)
+        for (var i = 0; i < _created.Count; i++)
         {
-            if (_made[i].Sequence is null)
-                yield return _made[i];
+            if (_created[i].Sequence is null)
+                yield return _created[i];
         }
     }
 }

@@ -2,7 +2,9 @@ using Engine.Scenes;
 
 namespace Engine.Tweens;
 
-/// <summary>How a tween runs. All of it is said before the tween begins; <c>EndWith(owner)</c> ties it to one.</summary>
+/// <summary>
+/// Settings of a tween, to be made before it begins. <c>EndWith(owner)</c> kills it together with its owner.
+/// </summary>
 public static class TweenSettings
 {
     public static T Eased<T>(this T tween, Ease ease) where T : Tween
@@ -24,7 +26,7 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>Goes on while game time is held.</summary>
+    /// <summary>Uses unscaled time, so that it also runs while the game is paused.</summary>
     public static T Unscaled<T>(this T tween) where T : Tween
     {
         tween.IsUnscaled = true;
@@ -50,14 +52,14 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <summary>At the end; not when the tween is killed or its owner is destroyed.</summary>
+    /// <summary>Called at the end, but not if the tween is killed or its owner is destroyed.</summary>
     public static T OnComplete<T>(this T tween, Action call) where T : Tween
     {
         tween.Completed += call;
         return tween;
     }
 
-    /// <summary>Sets the target, and ties the tween to it if it is a part of a scene.</summary>
+    /// <summary>Sets the target. If it belongs to a scene, the tween is killed together with it.</summary>
     internal static Tween Of(this Tween tween, object target)
     {
         tween.Target = target;

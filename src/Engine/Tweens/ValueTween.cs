@@ -8,7 +8,7 @@ internal sealed class ValueTween<T>(Func<T> from, T to, float seconds, Func<T, T
 
     protected override void OnBegin() => _from = from();
 
-    // The ends are given as they are: blending could miss them by a rounding.
+    // Start and end are written exactly: interpolation could miss them by a rounding error.
     protected override void Render(float share) => write(share switch
     {
         0 => _from,

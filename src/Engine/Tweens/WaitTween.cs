@@ -4,6 +4,5 @@ internal sealed class WaitTween(float seconds) : Tween(seconds)
 {
     protected override void Render(float share)
     {
-        // Only time passes.
     }
 }

@@ -3,19 +3,22 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// While it is there, neither the screens behind its own nor the signs of the world are seen. What lies before it is.
+/// While enabled, hides all UI behind this screen: the screens below it and the canvases in the world. The 3D world
+/// itself stays visible.
 /// </summary>
 public sealed class Alone : SceneComponent
 {
-    /// <summary>The world behind it is out of focus.</summary>
     public bool BlursWorld { get; init; }
 
     internal SceneObject Screen => ScreenOf(Object);
 
-    /// <summary>A window whose lists still find their places isn't, and hides nothing yet.</summary>
+    /// <summary>
+    /// False while the screen is still transparent, as windows are until they are laid out. It must not hide anything
+    /// yet.
+    /// </summary>
     internal bool IsSeen => Object.GetInParents<FadeGroup>() is not { Alpha: 0 };
 
-    /// <returns>The child of the canvas to which it belongs.</returns>
+    /// <returns>The direct child of the canvas that contains the part.</returns>
     internal static SceneObject ScreenOf(SceneObject part)
     {
         while (part.Parent is { } parent && parent.Get<Canvas>() is null)

@@ -2,5 +2,5 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>Shows nothing and holds other elements together.</summary>
+/// <summary>An invisible container for other elements.</summary>
 public sealed class Box : SceneComponent;

@@ -4,16 +4,15 @@ using Engine.Ui.Painting;
 namespace Engine.Ui;
 
 /// <summary>
-/// Signs that fly out of a rectangle whenever it is switched on, fall and fade, for gains and upgrades. It also runs while
-/// time is held.
+/// A burst of flying icons for rewards and upgrades, played whenever its object is enabled. Uses unscaled time, so it
+/// also runs while the game is paused.
 /// </summary>
 public sealed class Burst : Graphic
 {
     private const float Gravity = 1500;
     private const float Drag = 2.2f;
 
-    /// <summary>Turns over that the fastest makes in a second.</summary>
-    private const float Tumbling = 1.7f;
+    private const float MaxFlipsPerSecond = 1.7f;
 
     private Piece[] _pieces = [];
     private double _start = double.NegativeInfinity;
@@ -24,7 +23,7 @@ public sealed class Burst : Graphic
 
     public int Count { get; init; } = 36;
 
-    /// <summary>Units a second at the start.</summary>
+    /// <summary>Initial speed, in UI units per second.</summary>
     public float Speed { get; init; } = 1500;
 
     public float Size { get; init; } = 40;
@@ -35,17 +34,17 @@ public sealed class Burst : Graphic
     {
         base.OnEnabled();
         _start = Clock.UnscaledTime;
-        // Two that begin together don't fly alike.
-        var chance = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
+        // The seed includes the sibling index, so that bursts that start in the same frame look different.
+        var random = new Random((int)Clock.Frame + 97 * Object.SiblingIndex);
         _pieces = new Piece[Count];
         for (var i = 0; i < Count; i++)
         {
-            var angle = (i + chance.NextSingle()) / Count * MathF.Tau;
-            // More of them go up than down, so that there is something to fall.
-            var way = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
-            _pieces[i] = new Piece(way * Speed * (0.35f + chance.NextSingle() * 0.65f),
-                (chance.NextSingle() - 0.5f) * 900,
-                Size * (0.6f + chance.NextSingle() * 0.8f), Signs[i % Signs.Count], Colors[chance.Next(Colors.Count)]);
+            var angle = (i + random.NextSingle()) / Count * MathF.Tau;
+            // Biased upwards, so that most pieces rise before they fall.
+            var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.45f);
+            _pieces[i] = new Piece(direction * Speed * (0.35f + random.NextSingle() * 0.65f),
+                (random.NextSingle() - 0.5f) * 900,
+                Size * (0.6f + random.NextSingle() * 0.8f), Signs[i % Signs.Count], Colors[random.Next(Colors.Count)]);
         }
     }
 
@@ -54,14 +53,15 @@ public sealed class Burst : Graphic
         var time = (float)(Clock.UnscaledTime - _start);
         if (time >= Seconds)
             return;
-        // Air slows the pieces down until they merely fall.
+        // Air drag: the initial speed dies away until the pieces fall at a constant speed.
         var flown = (1 - MathF.Exp(-Drag * time)) / Drag;
         var fallen = Gravity / Drag * (time - flown);
         var fade = MathF.Min(1, (Seconds - time) / Seconds * 2.5f);
         foreach (ref readonly var piece in _pieces.AsSpan())
         {
-            // Its back lies in the shade.
-            var side = MathF.Cos((piece.Spin / 450 * Tumbling * time + piece.Size) * MathF.Tau);
+            // The pieces flip over: the cosine gives their visible height, and is negative while the darker back is
+            // shown.
+            var side = MathF.Cos((piece.Spin / 450 * MaxFlipsPerSecond * time + piece.Size) * MathF.Tau);
             brush.MoveTo(piece.Speed * flown - new Vector2(0, fallen), piece.Spin * time, MathF.Max(0.12f, MathF.Abs(side)));
             var color = (piece.Color * Color).Shade(0.92f + 0.12f * side).WithAlpha(fade * Color.A);
             brush.Glyph(brush.Glyphs.GetSign(piece.Sign), Vector2.Zero, piece.Size / 2, color, color);

@@ -9,7 +9,7 @@ public class Button : Selectable, IClickHandler
 
     public Observable<Unit> Clicked => _clicked;
 
-    /// <summary>Does what a click does, whether the button is usable or not.</summary>
+    /// <summary>Raises <see cref="Clicked"/> even if the button isn't usable.</summary>
     public void Click() => _clicked.OnNext(Unit.Default);
 
     public void OnClick(PointerEvent pointer) => Confirm();

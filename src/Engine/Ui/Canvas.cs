@@ -5,23 +5,24 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// The root of a tree of rectangles. It fills the screen, or stands in the world like any other object. Switched off by
-/// <see cref="SceneComponent.Enabled"/> it is neither seen nor touched, while everything below stays active.
+/// Root of a tree of UI elements, which covers the screen or stands in the 3D world. While
+/// <see cref="SceneComponent.Enabled"/> is false it is neither drawn nor hit by the pointer, but the objects below it
+/// stay active.
 /// </summary>
 public sealed class Canvas : SceneComponent
 {
-    /// <summary>A rectangle of 250 units is as wide as one unit of the world.</summary>
+    /// <summary>World units per UI unit, for canvases in the world.</summary>
     public const float WorldScale = 0.004f;
 
-    /// <summary>Screens narrower than this keep their width in view, wider ones their height.</summary>
-    private const float NarrowerThan = 1.777f;
+    /// <summary>Screens with a smaller aspect ratio scale the UI by their width, all others by their height.</summary>
+    private const float NarrowAspect = 1.777f;
 
-    /// <summary>The size that screens are drawn for.</summary>
+    /// <summary>Screen size that the layouts are designed for.</summary>
     public static readonly Vector2 ReferenceSize = new(1920, 1080);
 
     private int _order;
 
-    /// <summary>Screen canvases with a higher order cover those with a lower one.</summary>
+    /// <summary>Screen canvases with a higher order are drawn in front of those with a lower one.</summary>
     public int Order
     {
         get => _order;
@@ -35,16 +36,16 @@ public sealed class Canvas : SceneComponent
 
     public bool IsInWorld { get; private init; }
 
-    /// <summary>In the world: nothing that stands there hides it.</summary>
+    /// <summary>Draws a canvas in the world on top of the 3D scene, so that no object can hide it.</summary>
     public bool IsBeforeAll { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;
 
-    /// <summary>Along the camera's view, for sorting.</summary>
+    /// <summary>Position along the camera's view direction, for sorting.</summary>
     internal float Depth { get; set; }
 
-    /// <summary>A canvas over the whole screen.</summary>
-    /// <param name="name">It is also the tag by which the canvas is found.</param>
+    /// <summary>Creates a canvas that covers the screen.</summary>
+    /// <param name="name">Also becomes the tag of the canvas object.</param>
     public static Canvas OnScreen(string name, int order, params ReadOnlySpan<UiPart> parts)
     {
         var canvas = new Canvas { Order = order };
@@ -52,7 +53,7 @@ public sealed class Canvas : SceneComponent
         return canvas.With(parts);
     }
 
-    /// <summary>A canvas among the things of the world, with its size in units of the UI.</summary>
+    /// <summary>Creates a canvas in the 3D world. Its size is in UI units.</summary>
     public static Canvas InWorld(string name, float width, float height, params ReadOnlySpan<UiPart> parts)
     {
         var canvas = new Canvas { IsInWorld = true };
@@ -61,28 +62,28 @@ public sealed class Canvas : SceneComponent
         return canvas.With(parts);
     }
 
-    /// <summary>Where a point of the screen lies on the canvas, in the world; null if it looks past it.</summary>
+    /// <summary>World position of a screen point on the canvas, or null if the canvas isn't hit.</summary>
     internal Vector3? PointAt(Vector2 screen)
     {
         if (!IsInWorld)
             return new Vector3(screen, 0);
         var view = Loop.Module<MainCamera>().View;
         var direction = view.DirectionThrough(screen);
-        var facing = Transform.Forward;
-        var slope = Vector3.Dot(direction, facing);
+        var normal = Transform.Forward;
+        var slope = Vector3.Dot(direction, normal);
         if (MathF.Abs(slope) < 1e-5f)
             return null;
-        var distance = Vector3.Dot(Transform.Position - view.Position, facing) / slope;
+        var distance = Vector3.Dot(Transform.Position - view.Position, normal) / slope;
         return distance > 0 ? view.Position + direction * distance : null;
     }
 
-    /// <summary>Pixels from the bottom left of the screen, for a point of the world that lies on the canvas.</summary>
+    /// <summary>Converts a world position on the canvas to screen pixels from the bottom left.</summary>
     public Vector2 ToScreen(Vector3 world)
     {
         if (!IsInWorld)
             return new Vector2(world.X, world.Y);
-        var seen = Loop.Module<MainCamera>().View.WorldToScreen(world);
-        return new Vector2(seen.X, seen.Y);
+        var projected = Loop.Module<MainCamera>().View.WorldToScreen(world);
+        return new Vector2(projected.X, projected.Y);
     }
 
     internal void FitScreen()
@@ -91,7 +92,7 @@ public sealed class Canvas : SceneComponent
             return;
         var screen = Loop.Module<Screen>();
         var share = screen.Size / ReferenceSize;
-        var scale = screen.Aspect < NarrowerThan ? share.X : share.Y;
+        var scale = screen.Aspect < NarrowAspect ? share.X : share.Y;
         Rect.SizeDelta = screen.Size / scale;
         Transform.LocalScale = new Vector3(scale);
         Transform.LocalPosition = new Vector3(screen.Size / 2, 0);

@@ -6,10 +6,12 @@ using Engine.Ui.Painting;
 
 namespace Engine.Ui;
 
-/// <summary>Walks the trees of the canvases and lets everything visible paint itself.</summary>
+/// <summary>Paints all visible graphics of the canvases.</summary>
 internal sealed class CanvasPainter
 {
-    /// <summary>Leaves a thin layer right before the eye, and keeps the order within it.</summary>
+    /// <summary>
+    /// Squeezes the depth into a thin slice at the near plane, so that nothing in the scene hides the canvas.
+    /// </summary>
     private static readonly Matrix4x4 ToFront = Matrix4x4.CreateScale(1, 1, 0.01f) with { M43 = 0.01f - 1 };
 
     private Brush? _brush;
@@ -19,11 +21,11 @@ internal sealed class CanvasPainter
     private Matrix4x4 _toCanvas;
     private bool _isInWorld;
     private Frustum _frustum;
-    private float _pixel;
+    private float _unitsPerPixel;
     private Selectable? _marked;
-    private SceneObject? _first;
+    private SceneObject? _firstPainted;
 
-    /// <param name="marked">Gets a ring around it.</param>
+    /// <param name="marked">The control with keyboard focus, which gets a ring around it.</param>
     public void Begin(UiFrame frame, IGlyphSource glyphs, in CameraView view, Vector2 screen, Selectable? marked)
     {
         _marked = marked;
@@ -34,14 +36,14 @@ internal sealed class CanvasPainter
         frame.Begin();
     }
 
-    /// <param name="first">If given, its children before this one are left out.</param>
+    /// <param name="first">If given, siblings behind this object aren't painted.</param>
     public void Paint(Canvas canvas, float alpha, SceneObject? first = null)
     {
-        _first = first;
+        _firstPainted = first;
         _isInWorld = canvas.IsInWorld;
         if (_isInWorld)
         {
-            // Most signs of a level are out of sight. What stands on one may be a little larger than the canvas itself.
+            // Skips canvases out of view. The radius is generous, since children may extend beyond the canvas.
             if (!_frustum.Touches(canvas.Transform.Position, canvas.Rect.Size.Length() * canvas.Transform.WorldScale.X))
                 return;
             var world = canvas.Transform.WorldMatrix;
@@ -51,7 +53,7 @@ internal sealed class CanvasPainter
             _brush!.BeginCanvas(canvas.IsBeforeAll ? toClip * ToFront : toClip, true);
             var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
             var pixelsPerUnit = _view.Projection.M22 * _screen.Y / 2 / distance * canvas.Transform.WorldScale.X;
-            _pixel = 1 / MathF.Max(pixelsPerUnit, 1e-4f);
+            _unitsPerPixel = 1 / MathF.Max(pixelsPerUnit, 1e-4f);
         }
         else
         {
@@ -59,13 +61,13 @@ internal sealed class CanvasPainter
             var toClip = Matrix4x4.CreateScale(2 / _screen.X, 2 / _screen.Y, 1);
             toClip.Translation = new Vector3(-1, -1, 0);
             _brush!.BeginCanvas(toClip, false);
-            _pixel = 1;
+            _unitsPerPixel = 1;
         }
 
-        Paint(canvas.Object, new Surroundings(alpha, 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
+        Paint(canvas.Object, new PaintState(alpha, 0, _isInWorld ? null : new Rect(Vector2.Zero, _screen)));
     }
 
-    private void Paint(SceneObject target, Surroundings around)
+    private void Paint(SceneObject target, PaintState state)
     {
         Mask? mask = null;
         var layer = 1f;
@@ -76,14 +78,14 @@ internal sealed class CanvasPainter
                 continue;
             switch (component)
             {
-                case FadeGroup { IsOnePicture: true, Alpha: < 1 and > 0 } group when !_isInWorld && !around.IsInLayer:
+                case FadeGroup { IsOnePicture: true, Alpha: < 1 and > 0 } group when !_isInWorld && !state.IsInLayer:
                     layer = group.Alpha;
                     break;
                 case FadeGroup group:
-                    around.Alpha *= group.Alpha;
+                    state.Alpha *= group.Alpha;
                     break;
                 case Selectable { Interactable: false, GreysWhenLocked: true, LockedBody: null }:
-                    around.Greyness = 1;
+                    state.Greyness = 1;
                     break;
                 case Mask own:
                     mask = own;
@@ -94,38 +96,38 @@ internal sealed class CanvasPainter
             }
         }
 
-        if (around.Alpha * layer <= 0.002f)
+        if (state.Alpha * layer <= 0.002f)
             return;
         if (layer < 1)
         {
-            around.IsInLayer = true;
+            state.IsInLayer = true;
             _frame!.BeginLayer();
         }
 
         if (hasGraphic)
-            PaintGraphics(target, around);
-        if (mask is null || Cut(mask, ref around))
-            PaintChildren(target, around);
+            PaintGraphics(target, state);
+        if (mask is null || Cut(mask, ref state))
+            PaintChildren(target, state);
         if (layer < 1)
             _frame!.EndLayer(layer);
     }
 
-    private void PaintChildren(SceneObject target, in Surroundings around)
+    private void PaintChildren(SceneObject target, in PaintState state)
     {
-        var isLeftOut = _first is not null && _first.Parent == target;
+        var isLeftOut = _firstPainted is not null && _firstPainted.Parent == target;
         foreach (var child in target.Children)
         {
-            isLeftOut &= child != _first;
+            isLeftOut &= child != _firstPainted;
             if (child.Active && !isLeftOut)
-                Paint(child, around);
+                Paint(child, state);
         }
 
         if (_marked?.Object == target)
-            PaintMark(target, around);
+            PaintMark(target, state);
     }
 
-    /// <returns>False if nothing is left to be seen.</returns>
-    private bool Cut(Mask mask, ref Surroundings around)
+    /// <returns>False if the mask leaves nothing visible.</returns>
+    private bool Cut(Mask mask, ref PaintState state)
     {
         var inside = BoundsOf(mask.Transform);
         if (mask.Foot > 0)
@@ -134,32 +136,32 @@ internal sealed class CanvasPainter
             inside = Rect.FromCorners(inside.Min + new Vector2(0, foot), inside.Max);
         }
 
-        around.Cut = around.Cut is { } cut ? cut.Overlap(inside) : inside;
+        state.Cut = state.Cut is { } cut ? cut.Overlap(inside) : inside;
         if (!_isInWorld && (mask.Radius > 0 || mask.Fade != default))
         {
-            // Of masks in each other the inner one keeps its soft rim.
+            // Of nested masks, only the innermost one has a soft edge.
             var scale = inside.Width / MathF.Max(((RectTransform)mask.Transform).Rect.Width, 1e-3f);
             var fade = mask.Fade;
-            around.Rim = new MaskRim(inside, mask.Radius * scale,
+            state.Rim = new MaskRim(inside, mask.Radius * scale,
                 new Margins(fade.Left * scale, fade.Right * scale, fade.Top * scale, fade.Bottom * scale));
         }
 
-        return !around.Cut.Value.IsEmpty;
+        return !state.Cut.Value.IsEmpty;
     }
 
-    private void PaintMark(SceneObject target, in Surroundings around)
+    private void PaintMark(SceneObject target, in PaintState state)
     {
         var rect = ((RectTransform)target.Transform).Rect;
-        // Of a ring around the whole picture only white corners would be seen.
+        // Around an element that fills the screen, only the white corners of the ring would be visible.
         if (!_isInWorld && BoundsOf(target.Transform).Size is var size && size.X >= _screen.X && size.Y >= _screen.Y)
             return;
-        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, 0, _pixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), state.Cut, state.Rim, state.Alpha, 0, _unitsPerPixel);
         _brush.Box(new Rect(rect.Min - new Vector2(8), rect.Size + new Vector2(16)), 26, Color.White, Color.White, 0, 6);
     }
 
-    private void PaintGraphics(SceneObject target, in Surroundings around)
+    private void PaintGraphics(SceneObject target, in PaintState state)
     {
-        _brush!.BeginElement(ToCanvas(target.Transform), around.Cut, around.Rim, around.Alpha, around.Greyness, _pixel);
+        _brush!.BeginElement(ToCanvas(target.Transform), state.Cut, state.Rim, state.Alpha, state.Greyness, _unitsPerPixel);
         foreach (var component in target.Components)
         {
             if (component is not Graphic { IsRunning: true } graphic)
@@ -189,6 +191,6 @@ internal sealed class CanvasPainter
         return Rect.FromCorners(Vector2.Min(a, b), Vector2.Max(a, b));
     }
 
-    private record struct Surroundings(
+    private record struct PaintState(
         float Alpha, float Greyness, Rect? Cut, MaskRim? Rim = null, bool IsInLayer = false);
 }

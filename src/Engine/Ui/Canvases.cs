@@ -7,47 +7,53 @@ using Engine.Ui.Painting;
 
 namespace Engine.Ui;
 
-/// <summary>All canvases that can be seen, from the rearmost to the foremost.</summary>
+/// <summary>
+/// All enabled canvases, from back to front. Paints them, and finds what the pointer hits. Clicks are ignored for a
+/// moment after the UI has changed under the pointer, as they were aimed at what was there before.
+/// </summary>
 public sealed class Canvases : LoopModule
 {
-    /// <summary>Nobody reads and aims faster.</summary>
-    private const double SecondsToSettle = 1.0 / 3;
+    /// <summary>For this time after a window has opened or closed, clicks are ignored.</summary>
+    private const double WindowClickDelaySeconds = 1.0 / 3;
 
     /// <summary>
-    /// By then whoever heads for a place in the world has seen that a price has come there, and means it if he goes on.
+    /// For this time after a pay button has appeared in the world, it ignores clicks: the player was about to walk
+    /// there, not to buy.
     /// </summary>
-    private const double SecondsToNotice = 0.7;
+    private const double NewButtonClickDelaySeconds = 0.7;
 
-    /// <summary>By then even who clicks without a pause has seen what came of it.</summary>
-    private const double SecondsToSee = 1.5;
+    /// <summary>Continued clicking after a purchase keeps pay buttons locked for no longer than this.</summary>
+    private const double MaxPriceLockSeconds = 1.5;
 
-    /// <summary>A slow machine has to have shown it first.</summary>
-    private const int FramesToSettle = 3;
+    /// <summary>All these delays also last this many frames: a slow machine may not have drawn the change earlier.</summary>
+    private const int MinDelayFrames = 3;
 
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
     private readonly List<Alone> _alone = [];
     private readonly CanvasPainter _painter = new();
 
-    private (double Time, long Frame) _settled, _decided;
-    private double _seen;
-
-    /// <summary>Seconds for which there was something to see: a window that takes long to open isn't seen meanwhile.</summary>
-    private double _shownFor;
+    private (double Time, long Frame) _settledAt, _priceLockEnd;
+    private double _priceLockLimit;
 
     /// <summary>
-    /// A window has just opened or closed. Whoever presses something now has meant what was there before, so buttons don't
-    /// feel it. He may walk on.
+    /// Unscaled time in seconds, with long frames shortened: a delay must not pass while a slow window is still
+    /// opening.
     /// </summary>
-    public bool IsSettling => IsBefore(_settled);
+    private double _time;
 
-    /// <summary>Something has just been bought, and whoever pays now has only clicked twice.</summary>
-    internal bool IsPriceNew => IsBefore(_decided);
+    /// <summary>
+    /// A window has just opened or closed, so buttons ignore clicks. Clicks that miss all buttons still make the hero
+    /// walk.
+    /// </summary>
+    public bool IsSettling => IsBefore(_settledAt);
 
-    /// <summary>Of all signs in the world: they step back where only the view matters.</summary>
+    /// <summary>Something has just been bought, so pay buttons ignore clicks: many players double-click everything.</summary>
+    internal bool IsPriceNew => IsBefore(_priceLockEnd);
+
+    /// <summary>Opacity of all canvases in the world. Camera flights set it to 0 to hide them.</summary>
     public float WorldAlpha { get; set; } = 1;
 
-    /// <summary>The player looks at something before it.</summary>
     internal bool IsWorldBlurred => Foremost is { BlursWorld: true };
 
     internal IReadOnlyList<Canvas> OnScreen => _screen;
@@ -57,8 +63,8 @@ public sealed class Canvases : LoopModule
     private Alone? Foremost => _alone.FindLast(static window => window.IsSeen);
 
     /// <summary>
-    /// The foremost object that catches the pointer at this point of the screen. Canvases of a negative order get what
-    /// not even the signs of the world want.
+    /// The frontmost object that takes the pointer at this screen point. Canvases with a negative order are behind
+    /// those in the world.
     /// </summary>
     public SceneObject? ObjectAt(Vector2 point)
     {
@@ -67,10 +73,10 @@ public sealed class Canvases : LoopModule
         var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
         if (found is null)
             return Find(_screen, 0, behind, point);
-        return IsSettling || (Foremost is null && IsUnnoticedPrice(found)) ? null : found;
+        return IsSettling || (Foremost is null && IsNewPayButton(found)) ? null : found;
     }
 
-    /// <summary>Nobody sees this part of a screen, as something before it is <see cref="Alone"/>.</summary>
+    /// <summary>Whether this part of a screen is hidden by an <see cref="Alone"/> in front of it.</summary>
     public bool IsHidden(SceneObject part)
     {
         return Foremost is { } alone && Place(Alone.ScreenOf(part)).CompareTo(Place(alone.Screen)) < 0;
@@ -79,20 +85,23 @@ public sealed class Canvases : LoopModule
             (_screen.FindIndex(canvas => canvas.Object == screen.Parent), screen.SiblingIndex);
     }
 
-    /// <summary>Also for buttons that mean something else from now on.</summary>
-    public void Settle() => _settled = After(SecondsToSettle);
+    /// <summary>
+    /// Ignores clicks on buttons for a moment. To be called when a window opens or closes, or when a button changes its
+    /// meaning.
+    /// </summary>
+    public void Settle() => _settledAt = After(WindowClickDelaySeconds);
 
-    /// <summary>After a purchase: whatever costs nothing goes on feeling each press.</summary>
-    public void SettlePrice() => (_decided, _seen) = (After(Pointers.DoubleClick), _shownFor + SecondsToSee);
+    /// <summary>Locks all pay buttons for a moment after a purchase.</summary>
+    public void SettlePrice() => (_priceLockEnd, _priceLockLimit) = (After(Pointers.DoubleClick), _time + MaxPriceLockSeconds);
 
-    /// <summary>Somebody clicks on and on in one place: for a while all of it belongs to the first click.</summary>
+    /// <summary>Keeps pay buttons locked while the player continues to click in one place after a purchase.</summary>
     internal void RestOn()
     {
-        if (IsPriceNew && _shownFor < _seen)
-            _decided = After(Pointers.DoubleClick);
+        if (IsPriceNew && _time < _priceLockLimit)
+            _priceLockEnd = After(Pointers.DoubleClick);
     }
 
-    /// <summary>Fills the frame with everything that is seen now.</summary>
+    /// <summary>Paints all visible canvases.</summary>
     public void Paint(UiFrame frame, IGlyphSource glyphs)
     {
         SortWorld();
@@ -117,8 +126,8 @@ public sealed class Canvases : LoopModule
         frame.End();
     }
 
-    /// <summary>From now on something is there that can be pressed.</summary>
-    internal (double Time, long Frame) Notice() => After(SecondsToNotice);
+    /// <summary>Time until which a pay button that appears now ignores clicks.</summary>
+    internal (double Time, long Frame) Notice() => After(NewButtonClickDelaySeconds);
 
     internal void Add(Alone screen)
     {
@@ -140,7 +149,7 @@ public sealed class Canvases : LoopModule
 
     internal void Sort()
     {
-        // Few canvases, and those of the same order must stay as they were: an insertion sort does both.
+        // An insertion sort, because it keeps the sequence of canvases with the same order.
         for (var i = 1; i < _screen.Count; i++)
         {
             var canvas = _screen[i];
@@ -153,10 +162,10 @@ public sealed class Canvases : LoopModule
 
     protected override void OnAttached()
     {
-        // What can be seen can be touched.
+        // Modules are created when they are first asked for: without these, the UI would get no input.
         Loop.Module<Pointers>();
         Loop.Module<FocusNavigator>();
-        Loop.On(LoopPhase.Continue, () => _shownFor += Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta));
+        Loop.On(LoopPhase.Continue, () => _time += Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta));
         Loop.Module<Screen>().Changed += () =>
         {
             foreach (var canvas in _screen)
@@ -165,9 +174,10 @@ public sealed class Canvases : LoopModule
     }
 
     /// <summary>
-    /// It has come just now where somebody clicks who plays, and isn't in a window: he wants to walk there, and not to pay.
+    /// Whether this is a pay button outside all windows that has only just appeared: the player wants to walk there,
+    /// not to buy.
     /// </summary>
-    private static bool IsUnnoticedPrice(SceneObject found)
+    private static bool IsNewPayButton(SceneObject found)
     {
         var isNew = false;
         Selectable? button = null;
@@ -205,8 +215,8 @@ public sealed class Canvases : LoopModule
     }
 
     private (double Time, long Frame) After(double seconds) =>
-        (_shownFor + seconds, Loop.Clock.Frame + FramesToSettle);
+        (_time + seconds, Loop.Clock.Frame + MinDelayFrames);
 
     internal bool IsBefore((double Time, long Frame) end) =>
-        _shownFor < end.Time || Loop.Clock.Frame < end.Frame;
+        _time < end.Time || Loop.Clock.Frame < end.Frame;
 }

@@ -3,33 +3,33 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>Fades and locks everything below its object at once. Groups inside each other work together.</summary>
+/// <summary>Opacity and interactivity of everything below its object. Nested groups combine.</summary>
 public sealed class FadeGroup : SceneComponent, IHasAlpha
 {
-    private (double, long) _noticed;
+    private (double, long) _newUntil;
 
     public float Alpha { get; set; } = 1;
 
     /// <summary>
-    /// On the screen, everything fades as one picture, and nothing shows through what lies on it. That takes a picture
-    /// as large as the screen while it fades: right for windows, dear for many small signs.
+    /// Fades the group as a single image, so that overlapping elements don't show through each other. While fading,
+    /// this needs a texture as large as the screen: use it for windows, not for many small elements. Only works on
+    /// screen canvases.
     /// </summary>
     public bool IsOnePicture { get; init; }
 
-    /// <summary>Buttons and the like react.</summary>
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Otherwise the pointer passes through as if nothing were there.</summary>
+    /// <summary>If false, the pointer reaches what is behind the group.</summary>
     public bool BlocksPointer { get; set; } = true;
 
-    /// <summary>Nobody can have meant it yet.</summary>
-    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_noticed);
+    /// <summary>True for a moment after it has appeared: a click was probably aimed at what was there before.</summary>
+    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_newUntil);
 
-    /// <summary>At once: half faded writing is hard to read. It can be pressed only while it is to be seen.</summary>
+    /// <summary>Shows or hides the group without a transition, since half-transparent text is hard to read.</summary>
     public void Show(bool isShown)
     {
         if (isShown && !BlocksPointer && IsRunning)
-            _noticed = Loop.Module<Canvases>().Notice();
+            _newUntil = Loop.Module<Canvases>().Notice();
         Alpha = isShown ? 1 : 0;
         BlocksPointer = Interactable = isShown;
     }

@@ -4,15 +4,18 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// Marks a window. While it is open, arrows and pad move from button to button in it rather than the hero, and
-/// Escape leaves it. The one that was opened last has the keys.
+/// Marks a window. While it is open, arrow keys and gamepad move between its buttons instead of moving the hero, and
+/// Escape closes it. The window opened last has the focus.
 /// </summary>
 public sealed class FocusScope : SceneComponent
 {
-    /// <summary>Clicked by Escape or the pad's cancelling button.</summary>
+    /// <summary>Pressed by Escape or the gamepad's cancel button.</summary>
     public Button? Cancel { get; set; }
 
-    /// <summary>It asks for nothing: meanwhile arrows and pad move the hero, unless another window wants them.</summary>
+    /// <summary>
+    /// For windows that don't need an answer: arrow keys and gamepad still move the hero, unless another window takes
+    /// them.
+    /// </summary>
     public bool LetsWalk { get; init; }
 
     protected override void OnEnabled()

@@ -4,7 +4,9 @@ using Engine.Ui.Painting;
 
 namespace Engine.Ui;
 
-/// <summary>Something that is seen in the UI. Its object needs a <see cref="RectTransform"/> below a canvas.</summary>
+/// <summary>
+/// Base class of everything that is drawn in the UI. Its object needs a <see cref="RectTransform"/> below a canvas.
+/// </summary>
 public abstract class Graphic : SceneComponent, IHasColor, IHasAlpha
 {
     public virtual Color Color { get; set; } = Color.White;
@@ -15,7 +17,7 @@ public abstract class Graphic : SceneComponent, IHasColor, IHasAlpha
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>The pointer doesn't reach what is behind it, even where it can't be seen.</summary>
+    /// <summary>Takes the pointer within its rectangle, even where it is transparent. Nothing behind it is hit.</summary>
     public bool CatchesPointer { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;

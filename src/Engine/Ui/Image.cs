@@ -14,7 +14,8 @@ public enum FillStyle
 }
 
 /// <summary>
-/// Shows a picture: one of a model, a sign, a <see cref="RoundedBox"/>, or just a colour without any.
+/// Shows a picture: a rendered model, a <see cref="Sign"/> or a <see cref="RoundedBox"/>. Without one it is a plain
+/// rectangle.
 /// </summary>
 public sealed class Image : Graphic, IHasFill, ILayoutContent
 {
@@ -41,27 +42,27 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         }
     }
 
-    /// <summary>How much of it is shown, from 0 to 1.</summary>
+    /// <summary>Visible fraction, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
     public FillStyle FillStyle { get; set; }
 
-    /// <summary>Of the part that isn't filled, for <see cref="FillStyle.Clock"/>.</summary>
+    /// <summary>Colour of the unfilled part, for <see cref="FillStyle.Clock"/>.</summary>
     public Color RestColor { get; set; } = Color.Clear;
 
-    /// <summary>Fits the picture into the rectangle without stretching it.</summary>
+    /// <summary>Keeps the picture's aspect ratio.</summary>
     public bool KeepsShape { get; set; } = true;
 
-    /// <summary>Takes the place of a picture's own colours; its alpha says how far.</summary>
+    /// <summary>Replaces the picture's own colours. The alpha is the strength.</summary>
     public Color Wash { get; set; } = Color.Clear;
 
-    /// <summary>How far below a picture or sign its shadow lies.</summary>
+    /// <summary>Distance of the shadow below a picture or sign, in UI units. 0 for no shadow.</summary>
     public float Drop { get; set; }
 
-    /// <summary>1 takes all colour away.</summary>
+    /// <summary>Desaturation, from 0 to 1.</summary>
     public float Greyness { get; set; }
 
-    /// <summary>Width of the line around a sign.</summary>
+    /// <summary>Width of the outline of a sign.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;
@@ -133,8 +134,8 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     private Rect Filled(Rect rect) => rect with { Size = rect.Size * new Vector2(Fill, 1) };
 
     /// <summary>
-    /// Round at both ends. What is shorter than these is a piece of the first one, so that it never sticks out of its
-    /// track.
+    /// Paints a bar with two round ends. If it is too short for them, it is a slice of the left end, so that it never
+    /// sticks out of its rounded background.
     /// </summary>
     private void PaintFilled(Brush brush, RoundedBox box, Rect rect)
     {
@@ -147,7 +148,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             return;
         }
 
-        // The smooth edge lies a little outside.
+        // The antialiased edge lies up to a pixel outside.
         var (min, max) = (filled.Min - new Vector2(brush.Pixel), new Vector2(filled.Max.X, filled.Max.Y + brush.Pixel));
         box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
@@ -162,7 +163,9 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         brush.Glyph(glyph, rect.Center, size, color, color, part: part);
     }
 
-    /// <summary>Paints a slice of the clock, one triangle for each eighth.</summary>
+    /// <summary>
+    /// Paints a sector between two angles, given as fractions of a full turn, with a triangle for each eighth.
+    /// </summary>
     private void PaintClock(Brush brush, Rect rect, Color color, float from, float to)
     {
         const int eighths = 8;

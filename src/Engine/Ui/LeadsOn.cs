@@ -3,13 +3,15 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>On the ground of a window that asks for nothing: whoever clicks there means the world behind it, too.</summary>
+/// <summary>
+/// Forwards clicks on the background of a window to the world behind it. For windows that don't need an answer.
+/// </summary>
 public sealed class LeadsOn : SceneComponent, IPressHandler, IClickHandler
 {
-    /// <summary>Null while another window asks something.</summary>
+    /// <summary>Null while another window needs an answer.</summary>
     private Stick? Stick => Loop.Module<FocusNavigator>().OwnsKeys ? null : Object.Stage.Find<Stick>();
 
-    /// <summary>The window may be gone before he lets go: nothing holds the stick.</summary>
+    /// <summary>The stick doesn't track this press, since the window may close before the release.</summary>
     public void OnPress(PointerEvent pointer) => Stick?.Aim();
 
     public void OnRelease(PointerEvent pointer)

@@ -3,17 +3,17 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// Shows only what is within the rectangle of its object, and lets only that be touched. In the world its rim is always
-/// a hard line with square corners.
+/// Clips the children of its object to its rectangle, for drawing and for the pointer. In the world its edges are
+/// always hard and its corners square.
 /// </summary>
 public sealed class Mask : SceneComponent
 {
-    /// <summary>Of its corners.</summary>
+    /// <summary>Corner radius.</summary>
     public float Radius { get; init; }
 
-    /// <summary>Over such a width what is shown fades out at each side.</summary>
+    /// <summary>Width of the soft edge on each side.</summary>
     public Margins Fade { get; set; }
 
-    /// <summary>So much above its lower edge nothing is shown.</summary>
+    /// <summary>Height of a strip at the bottom in which nothing is shown.</summary>
     public float Foot { get; set; }
 }

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>Finds what the pointer touches: what was painted last is asked first.</summary>
+/// <summary>Finds the object under the pointer, from front to back.</summary>
 internal static class PointerSearch
 {
     public static SceneObject? Find(Canvas canvas, Vector2 screen) =>
@@ -37,7 +37,7 @@ internal static class PointerSearch
 
     private static bool Contains(SceneObject target, Vector3 point)
     {
-        // What has shrunk to nothing can't be touched.
+        // An object with a scale of zero has no inverse matrix, and can't be hit.
         if (target.Transform is not RectTransform rect || !Matrix4x4.Invert(rect.WorldMatrix, out var inverse))
             return false;
         var local = Vector3.Transform(point, inverse);

@@ -3,12 +3,15 @@ using Engine.Ui.Painting;
 
 namespace Engine.Ui;
 
-/// <summary>Light that comes from behind something precious: soft rays that turn and fade outwards.</summary>
+/// <summary>Soft light rays that slowly rotate behind a reward.</summary>
 public sealed class Rays : Graphic
 {
     private const float Softness = 0.14f, DegreesPerSecond = 12;
 
-    /// <summary>Goes on beyond its square: there it has faded, and nobody sees an end.</summary>
+    /// <summary>
+    /// The wedge continues beyond the square of the sign, where it has faded out already, so that it has no visible
+    /// end.
+    /// </summary>
     private static readonly Sign Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.39f, 2), new(0.39f, 2)));
 
     public int Count { get; init; } = 10;
@@ -18,16 +21,16 @@ public sealed class Rays : Graphic
         var glyph = brush.Glyphs.GetSign(Ray);
         var turn = (float)(Clock.UnscaledTime * DegreesPerSecond % 360);
         var half = Rect.Width / 4;
-        // A ray is slim: most of its square would be drawn for nothing.
-        ReadOnlySpan<Vector2> slim = [half * new Vector2(-0.16f, -0.1f), half * new Vector2(-0.47f, 2.34f),
+        // Only the part of the square that contains the ray, which saves most of the pixels.
+        ReadOnlySpan<Vector2> corners = [half * new Vector2(-0.16f, -0.1f), half * new Vector2(-0.47f, 2.34f),
             half * new Vector2(0.47f, 2.34f), half * new Vector2(0.16f, -0.1f)];
         for (var i = 0; i < Count; i++)
         {
             brush.MoveTo(Vector2.Zero, turn + i * 360f / Count);
-            brush.Glyph(glyph, new Vector2(0, half), half, Color.WithAlpha(0), Color, 0, Softness, slim);
+            brush.Glyph(glyph, new Vector2(0, half), half, Color.WithAlpha(0), Color, 0, Softness, corners);
         }
 
-        // Where all rays meet they would make a hard bright dot.
+        // A soft glow in the centre, where the rays alone would add up to a hard bright dot.
         brush.MoveTo(Vector2.Zero);
         var glow = new Vector2(half * 0.36f);
         brush.Box(new Rect(-glow, glow * 2), glow.X, Color, Color, softness: MathF.Min(250, half * 0.6f));

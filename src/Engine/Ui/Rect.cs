@@ -20,7 +20,7 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
     public bool Contains(Vector2 point) =>
         point.X >= Min.X && point.Y >= Min.Y && point.X < Min.X + Size.X && point.Y < Min.Y + Size.Y;
 
-    /// <summary>The point at a share of the way through both sides; see <see cref="Side"/>.</summary>
+    /// <summary>The point at a relative position in the rectangle, such as a <see cref="Side"/>.</summary>
     public Vector2 At(Vector2 share) => Min + Size * share;
 
     public Rect Inset(Margins by) => new(Min + new Vector2(by.Left, by.Bottom),
@@ -34,12 +34,11 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     public static Rect FromCorners(Vector2 min, Vector2 max) => new(min, max - min);
 
-    /// <summary>Depths don't count: points that a camera has projected bring theirs.</summary>
+    /// <summary>Ignores Z, which is the depth of points that were projected by a camera.</summary>
     public static Rect FromCorners(Vector3 min, Vector3 max) =>
         FromCorners(new Vector2(min.X, min.Y), new Vector2(max.X, max.Y));
 }
 
-/// <summary>Space at the four sides of a rectangle.</summary>
 public readonly record struct Margins(float Left, float Right, float Top, float Bottom)
 {
     public Margins(float sides, float ends) : this(sides, sides, ends, ends)
@@ -50,7 +49,7 @@ public readonly record struct Margins(float Left, float Right, float Top, float 
 
     public float Height => Top + Bottom;
 
-    /// <summary>At the start of an axis (left or top) of an axis: 0 is across, 1 is down.</summary>
+    /// <summary>The left margin for axis 0, the top margin for axis 1.</summary>
     internal float Start(int axis) => axis == 0 ? Left : Top;
 
     internal float Along(int axis) => axis == 0 ? Width : Height;

@@ -13,9 +13,9 @@ public enum Axes
 }
 
 /// <summary>
-/// A rectangle that hangs on its parent's: each of its corners follows an anchor, a share of the parent's sides. Below
-/// a screen canvas, world positions are pixels from the bottom left of the screen. Everything is up to date at once;
-/// only layouts wait for their phase or for <see cref="LayoutNow"/>.
+/// A rectangle placed relative to that of its parent: its corners follow anchors, which are fractions of the parent's
+/// size. Below a screen canvas, world positions are pixels from the bottom left of the screen. Changes apply at once,
+/// except those by layouts, which wait for the layout phase or for <see cref="LayoutNow"/>.
 /// </summary>
 public sealed class RectTransform : Transform
 {
@@ -35,17 +35,18 @@ public sealed class RectTransform : Transform
     private Axes _fitsContent;
     private bool _ignoresLayout;
 
-    /// <summary>Raised after the size has changed.</summary>
     public event Action? SizeChanged;
 
-    /// <summary>The point of the rectangle that is moved, and about which it turns and scales.</summary>
+    /// <summary>
+    /// The point that is positioned, and around which the rectangle rotates and scales. (0, 0) is the bottom left.
+    /// </summary>
     public Vector2 Pivot
     {
         get => _pivot;
         set => Place(_anchorMin, _anchorMax, value, _anchoredPosition, _sizeDelta);
     }
 
-    /// <summary>From the anchors to the pivot.</summary>
+    /// <summary>Offset from the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchoredPosition;
@@ -65,40 +66,37 @@ public sealed class RectTransform : Transform
 
     public float Height => _size.Y;
 
-    /// <summary>In local units, with the pivot at zero.</summary>
+    /// <summary>In local coordinates, with the pivot at the origin.</summary>
     public Rect Rect => new(-_pivot * _size, _size);
 
-    /// <summary>Layouts never make it smaller.</summary>
     public Vector2 MinSize
     {
         get => _minSize;
         set => Change(ref _minSize, value);
     }
 
-    /// <summary>
-    /// What a layout gives it if there is room; an axis that is not a number takes what the content needs.
-    /// </summary>
+    /// <summary>The size that it gets in a layout if there is enough space. NaN stands for the size of the content.</summary>
     public Vector2 PreferredSize
     {
         get => _preferredSize;
         set => Change(ref _preferredSize, value);
     }
 
-    /// <summary>Its share of the room that a layout has left over.</summary>
+    /// <summary>Weight by which a layout distributes its remaining space.</summary>
     public Vector2 FlexibleSize
     {
         get => _flexibleSize;
         set => Change(ref _flexibleSize, value);
     }
 
-    /// <summary>The axes on which it takes the size of its content by itself.</summary>
+    /// <summary>The axes on which it resizes itself to its content.</summary>
     public Axes FitsContent
     {
         get => _fitsContent;
         set => Change(ref _fitsContent, value);
     }
 
-    /// <summary>The layout of the parent leaves it alone.</summary>
+    /// <summary>Excludes it from the layout of its parent.</summary>
     public bool IgnoresLayout
     {
         get => _ignoresLayout;
@@ -111,10 +109,9 @@ public sealed class RectTransform : Transform
 
     public RectTransform? ParentRect => Object?.Parent?.Transform as RectTransform;
 
-    /// <summary>The layout that places the children, while it runs.</summary>
+    /// <summary>The layout that places the children, if it is enabled.</summary>
     internal LayoutGroup? Group { get; set; }
 
-    /// <summary>What the last pass found, for both axes.</summary>
     internal LayoutSize MeasuredWidth { get; set; }
 
     internal LayoutSize MeasuredHeight { get; set; }
@@ -123,28 +120,30 @@ public sealed class RectTransform : Transform
 
     internal bool IsWaitingForLayout { get; set; }
 
-    /// <summary>Sets everything that says where the rectangle is.</summary>
+    /// <summary>Sets anchors, pivot, position and size together.</summary>
     public void Place(Vector2 anchorMin, Vector2 anchorMax, Vector2 pivot, Vector2 anchoredPosition, Vector2 sizeDelta)
     {
         _anchorMin = anchorMin;
         _anchorMax = anchorMax;
         _anchoredPosition = anchoredPosition;
         _sizeDelta = sizeDelta;
-        var isTurning = _pivot != pivot;
+        var hasNewPivot = _pivot != pivot;
         _pivot = pivot;
-        Refresh(isTurning);
+        Refresh(hasNewPivot);
     }
 
-    /// <summary>Fills the parent, with space left at its sides.</summary>
+    /// <summary>Fills the parent except for the margins.</summary>
     public void Stretch(Margins margins = default) => Place(Vector2.Zero, Vector2.One, _pivot,
         new Vector2(margins.Left * (1 - _pivot.X) - margins.Right * _pivot.X,
             margins.Bottom * (1 - _pivot.Y) - margins.Top * _pivot.Y),
         new Vector2(-margins.Width, -margins.Height));
 
-    /// <summary>Gives the rectangle a size, whatever its anchors are.</summary>
+    /// <summary>Sets the size, whatever the anchors are.</summary>
     public void SetSize(Vector2 size) => SizeDelta += size - _size;
 
-    /// <summary>What it covers of the screen, or of the plane in which its canvas lies.</summary>
+    /// <summary>
+    /// The axis-aligned bounds of its corners in world space, without depth. On a screen canvas these are pixels.
+    /// </summary>
     public Rect WorldBounds
     {
         get
@@ -158,7 +157,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    /// <summary>Lower left, upper left, upper right and lower right, in the world.</summary>
+    /// <summary>World positions in the order lower left, upper left, upper right, lower right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
         var (min, max) = (Rect.Min, Rect.Max);
@@ -169,10 +168,10 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(max.X, min.Y, 0), world);
     }
 
-    /// <summary>Lays out this tree at once, for code that needs the final places before the frame ends.</summary>
+    /// <summary>Applies pending layouts to this tree at once, for code that can't wait for the layout phase.</summary>
     public void LayoutNow() => Object.Stage.Loop.Module<LayoutQueue>().RunFor(this);
 
-    /// <summary>Says that what the rectangle contains needs another size.</summary>
+    /// <summary>Requests a new layout, after the size of the content has changed.</summary>
     internal void MarkLayout()
     {
         if (IsWaitingForLayout || Object?.Scene is not { } scene)
@@ -184,7 +183,7 @@ public sealed class RectTransform : Transform
             scene.Stage.Loop.Module<LayoutQueue>().Add(top);
     }
 
-    /// <summary>Puts one axis of the rectangle where a layout wants it, measured from the parent's top left.</summary>
+    /// <summary>Sets position and size on one axis, measured from the left or top of the parent.</summary>
     internal void PlaceInLayout(int axis, float offset, float size)
     {
         var (anchorMin, anchorMax, position, delta) = (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta);
@@ -211,7 +210,7 @@ public sealed class RectTransform : Transform
         if (ParentRect != _parent)
         {
             _parent = ParentRect;
-            Refresh(isTurning: false);
+            Refresh(hasNewPivot: false);
         }
         else if (LocalPosition != _placedAt)
         {
@@ -230,7 +229,7 @@ public sealed class RectTransform : Transform
         MarkLayout();
     }
 
-    private void Refresh(bool isTurning)
+    private void Refresh(bool hasNewPivot)
     {
         var space = _parent?.Rect ?? default;
         var size = space.Size * (_anchorMax - _anchorMin) + _sizeDelta;
@@ -239,7 +238,7 @@ public sealed class RectTransform : Transform
         _isPlacing = true;
         LocalPosition = _placedAt;
         _isPlacing = false;
-        if (size == _size && !isTurning)
+        if (size == _size && !hasNewPivot)
             return;
         var isResized = size != _size;
         _size = size;
@@ -248,7 +247,7 @@ public sealed class RectTransform : Transform
         foreach (var child in Object.Children)
         {
             if (child.Transform is RectTransform rect)
-                rect.Refresh(isTurning: false);
+                rect.Refresh(hasNewPivot: false);
         }
 
         if (!isResized)

@@ -4,8 +4,8 @@ using Engine.Ui.Painting;
 namespace Engine.Ui;
 
 /// <summary>
-/// A box for panels and buttons: a rim, a darker lip at the bottom, a body that changes its colour from top to bottom,
-/// and a shadow. Shared by all that look alike.
+/// Look of a panel or button: a rounded box with a border, a lip at the bottom, a vertical gradient and a shadow.
+/// Elements that look alike share one instance.
 /// </summary>
 public sealed class RoundedBox() : Picture(0, 0)
 {
@@ -15,7 +15,7 @@ public sealed class RoundedBox() : Picture(0, 0)
 
     public Color Bottom { get; init; } = Color.White;
 
-    /// <summary>Sets one colour for the whole body.</summary>
+    /// <summary>Sets both colours of the gradient.</summary>
     public Color Fill
     {
         init => Top = Bottom = value;
@@ -25,20 +25,20 @@ public sealed class RoundedBox() : Picture(0, 0)
 
     public Color RimColor { get; init; } = Color.Black;
 
-    /// <summary>Height of the lower edge; a pressed button sinks into it.</summary>
+    /// <summary>Height of the darker lower edge, which makes a button look raised. A pressed button sinks into it.</summary>
     public float Lip { get; init; }
 
     public Color LipColor { get; init; } = Color.Black;
 
-    /// <summary>Width of the soft edge of the shadow.</summary>
+    /// <summary>Blur width of the shadow.</summary>
     public float Shadow { get; init; }
 
-    /// <summary>How far the shadow lies below the box.</summary>
+    /// <summary>Distance of the shadow below the box.</summary>
     public float ShadowDrop { get; init; }
 
     public Color ShadowColor { get; init; } = new(0.1f, 0.07f, 0.2f, 0.35f);
 
-    /// <param name="part">Corners of the convex part that is shown; all of it if empty.</param>
+    /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
     internal void Paint(Brush brush, Rect rect, Color tint, float press, scoped ReadOnlySpan<Vector2> part = default)
     {
         var sunk = Lip * Math.Clamp(press, 0, 1);
@@ -54,7 +54,7 @@ public sealed class RoundedBox() : Picture(0, 0)
                 part: part, covered: covered);
         }
 
-        // Nothing lies under the body but its smooth edge: it would show through where a list fades out.
+        // The area under the body is left out: it would show through where a list fades out.
         if (Rim > 0)
             brush.Box(rect, Radius, RimColor * tint, RimColor * tint, ring: Rim + brush.Pixel, part: part,
                 covered: inside);

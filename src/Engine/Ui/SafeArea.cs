@@ -4,18 +4,17 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// Keeps its rectangle together on very wide windows, where the corners would be out of the player's sight. In narrow
-/// ones, where the canvas gets small, it stays large enough to be read.
+/// Adapts its rectangle to extreme aspect ratios. Very wide windows get margins at both sides, so that the corners stay
+/// in the player's view. In narrow windows, where the canvas shrinks, it is enlarged to stay readable.
 /// </summary>
 public sealed class SafeArea : SceneComponent
 {
-    /// <summary>Width by height.</summary>
-    private const float WidestShape = 2.2f;
+    private const float MaxAspect = 2.2f;
 
-    /// <summary>Beyond that, things in opposite corners would meet.</summary>
+    /// <summary>Limit for the enlargement in narrow windows. Beyond it, elements in opposite corners would overlap.</summary>
     public float LargestScale { get; init; } = 1.4f;
 
-    /// <summary>Space left free at each side, in units of the canvas.</summary>
+    /// <summary>Free space at the left and right, in canvas units.</summary>
     public float Margin { get; private set; }
 
     protected override void OnEnabled()
@@ -30,9 +29,9 @@ public sealed class SafeArea : SceneComponent
     {
         var screen = Loop.Module<Screen>();
         var canvas = Object.GetInParents<Canvas>()?.Rect.Size ?? screen.Size;
-        Margin = MathF.Max(0, (canvas.X - canvas.Y * WidestShape) / 2);
-        var shape = Canvas.ReferenceSize;
-        var scale = Math.Clamp(canvas.Y * shape.X / (canvas.X * shape.Y), 1, LargestScale);
+        Margin = MathF.Max(0, (canvas.X - canvas.Y * MaxAspect) / 2);
+        var reference = Canvas.ReferenceSize;
+        var scale = Math.Clamp(canvas.Y * reference.X / (canvas.X * reference.Y), 1, LargestScale);
         Transform.LocalScale = new Vector3(scale);
         var free = canvas * (1 - 1 / scale) / 2;
         this.RectOf().Stretch(new Margins(Margin + free.X, free.Y));

@@ -2,14 +2,12 @@ using Engine.Input;
 
 namespace Engine.Ui;
 
-/// <summary>
-/// Shows which part of a vertical <see cref="ScrollView"/> is seen, and moves it. Hides when all is seen.
-/// </summary>
+/// <summary>Scroll bar for a vertical <see cref="ScrollView"/>. Hidden if all of the content fits.</summary>
 public sealed class ScrollBar : Selectable, IDragHandler
 {
-    private const float ShortestHandle = 48;
+    private const float MinHandleHeight = 48;
 
-    private float _grip;
+    private float _grabOffset;
 
     public ScrollBar()
     {
@@ -20,7 +18,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
 
     public RectTransform? Handle { get; set; }
 
-    /// <summary>1 is the top.</summary>
+    /// <summary>1 at the top, 0 at the bottom.</summary>
     public float Value
     {
         get => View?.VerticalPosition ?? 1;
@@ -36,9 +34,9 @@ public sealed class ScrollBar : Selectable, IDragHandler
         base.OnPress(pointer);
         if (Handle is null)
             return;
-        var on = pointer.PointIn(Handle).Y - Handle.Rect.Center.Y;
-        // Beside the handle, its middle comes to the pointer.
-        _grip = MathF.Abs(on) < Handle.Height / 2 ? on : 0;
+        var offset = pointer.PointIn(Handle).Y - Handle.Rect.Center.Y;
+        // A press outside the handle centres it on the pointer.
+        _grabOffset = MathF.Abs(offset) < Handle.Height / 2 ? offset : 0;
         Follow(pointer);
     }
 
@@ -65,7 +63,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
                 track.Enabled = share < 1;
         }
 
-        var height = MathF.Max(ShortestHandle, share * Rect.Height);
+        var height = MathF.Max(MinHandleHeight, share * Rect.Height);
         var anchor = new Vector2(0.5f, Math.Clamp(Value, 0, 1));
         Handle.Place(anchor, anchor, anchor, Vector2.Zero, new Vector2(Handle.SizeDelta.X, height));
     }
@@ -75,6 +73,6 @@ public sealed class ScrollBar : Selectable, IDragHandler
         if (Handle is null || !IsUsable)
             return;
         var room = MathF.Max(1, Rect.Height - Handle.Height);
-        Value = (pointer.PointIn(Rect).Y - _grip - Rect.Rect.Min.Y - Handle.Height / 2) / room;
+        Value = (pointer.PointIn(Rect).Y - _grabOffset - Rect.Rect.Min.Y - Handle.Height / 2) / room;
     }
 }

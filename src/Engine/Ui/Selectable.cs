@@ -7,24 +7,27 @@ using Engine.Tweens;
 namespace Engine.Ui;
 
 /// <summary>
-/// Something that reacts to being pointed at, pressed and chosen. <see cref="SceneComponent.Enabled"/> locks it without
-/// changing its look; <see cref="Interactable"/> also greys it. A click needs both.
+/// Base class of all controls, which can be hovered, pressed and selected. They only react if both
+/// <see cref="SceneComponent.Enabled"/> and <see cref="Interactable"/> are set; the second one also changes their look.
 /// </summary>
 public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler, ISelectHandler
 {
     private const float PressedScale = -0.05f;
     private const float HoveredScale = 0.025f;
-    private const float ChangesPerSecond = 14;
+    private const float TransitionSpeed = 14;
 
-    /// <summary>Whoever isn't sure that he has bought something presses again within that time.</summary>
-    private const double ThanksSeconds = 2;
+    /// <summary>
+    /// Seconds for which the receipt covers a button after a purchase. Players who aren't sure that it worked press
+    /// again within this time.
+    /// </summary>
+    private const double ReceiptSeconds = 2;
 
     private float _press;
     private float _hover;
     private bool _isPressed;
-    private Picture? _usualBody;
-    private TimedCall? _thanks;
-    private (double, long) _noticed;
+    private Picture? _unlockedBody;
+    private TimedCall? _receiptTimer;
+    private (double, long) _newUntil;
 
     public bool Interactable
     {
@@ -36,34 +39,36 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         }
     } = true;
 
-    /// <summary>Enter and Space press it while nothing else is marked, so that nobody has to reach for the mouse.</summary>
+    /// <summary>The default button: Enter, Space and the gamepad press it if no other control has the focus.</summary>
     public bool IsAnswer { get; set; }
 
     /// <summary>
-    /// It pays for something. Right after a purchase it feels nothing: many people click twice on everything. Beside the world
-    /// it feels nothing either in the moment in which it appears.
+    /// For buttons that buy something. They ignore clicks right after a purchase, since many players double-click
+    /// everything, and outside windows also right after they have appeared.
     /// </summary>
     public bool Pays { get; set; }
 
-    /// <summary>Lies over it after a purchase, and says that it worked.</summary>
+    /// <summary>Shown on top of the button after a purchase, to confirm it.</summary>
     public SceneObject? Receipt { get; init; }
 
-    /// <summary>Loses its colour while it isn't interactable, or gets <see cref="LockedBody"/>.</summary>
+    /// <summary>While it isn't interactable, it loses its colour or shows <see cref="LockedBody"/>.</summary>
     public bool GreysWhenLocked { get; set; } = true;
 
-    /// <summary>What the body looks like then: something that nobody would press.</summary>
+    /// <summary>Picture of the body while it isn't interactable. It shouldn't look like a button.</summary>
     public Picture? LockedBody { get; init; }
 
-    /// <summary>A box with a lip that gives way when pressed.</summary>
+    /// <summary>The background. A <see cref="RoundedBox"/> with a lip sinks in when pressed.</summary>
     public Image? Body { get; set; }
 
-    /// <summary>What stands on the body and sinks with it.</summary>
+    /// <summary>The content in front of the body, which sinks in with it.</summary>
     public RectTransform? Face { get; set; }
 
-    /// <summary>Swells under the pointer and shrinks when pressed.</summary>
+    /// <summary>Grows a little while hovered and shrinks while pressed.</summary>
     public bool Swells { get; set; } = true;
 
-    /// <summary>Nothing keeps it from reacting: neither its own two flags nor a group around it.</summary>
+    /// <summary>
+    /// Whether it reacts to input. Besides its own flags, a group around it or a recent purchase may lock it.
+    /// </summary>
     public virtual bool IsUsable
     {
         get
@@ -81,12 +86,11 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     }
 
     /// <inheritdoc cref="FadeGroup.HasJustCome"/>
-    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_noticed);
+    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_newUntil);
 
-    /// <summary>The pointer is on it, whether it would react or not.</summary>
+    /// <summary>The pointer is over it, even if it isn't usable.</summary>
     public bool IsHovered { get; private set; }
 
-    /// <summary>The pointer is on it, and it would react.</summary>
     public bool IsPointedAt => IsHovered && IsUsable;
 
     public RectTransform Rect => (RectTransform)Transform;
@@ -107,35 +111,32 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
     }
 
-    /// <summary>The confirming key or pad button while it has the focus.</summary>
+    /// <summary>Called when it has the focus and Enter, Space or the gamepad's confirm button is pressed.</summary>
     public virtual void Confirm()
     {
     }
 
-    /// <summary>
-    /// What it sells has just been bought. The price of the next one waits until the player has seen that, and then it
-    /// steps in before his eyes.
-    /// </summary>
+    /// <summary>To be called after a purchase. Shows the receipt, then draws attention to the new price.</summary>
     public void Thank()
     {
         Loop.Module<Canvases>().SettlePrice();
         if (Receipt is null || !Object.IsActiveInHierarchy)
             return;
-        _thanks?.Kill();
+        _receiptTimer?.Kill();
         Receipt.Active = true;
         Receipt.Transform.PunchScale(0.12f, 0.3f).Unscaled();
-        _thanks = Loop.Timers.AfterUnscaled(ThanksSeconds, () =>
+        _receiptTimer = Loop.Timers.AfterUnscaled(ReceiptSeconds, () =>
         {
             Receipt.Active = false;
             Face?.PunchScale(0.2f, 0.3f).Unscaled();
         });
     }
 
-    protected override void OnEnabled() => _noticed = Loop.Module<Canvases>().Notice();
+    protected override void OnEnabled() => _newUntil = Loop.Module<Canvases>().Notice();
 
     protected override void OnDisabled()
     {
-        _thanks?.Kill();
+        _receiptTimer?.Kill();
         Receipt?.Active = false;
         _isPressed = IsHovered = false;
         if (_press > 0 || _hover > 0)
@@ -144,21 +145,21 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
 
     protected override void OnUpdate()
     {
-        var step = Clock.UnscaledDelta * ChangesPerSecond;
-        var press = Toward(_press, _isPressed ? 1 : 0, step * 1.6f);
-        var hover = Toward(_hover, IsPointedAt ? 1 : 0, step);
+        var step = Clock.UnscaledDelta * TransitionSpeed;
+        var press = MoveTowards(_press, _isPressed ? 1 : 0, step * 1.6f);
+        var hover = MoveTowards(_hover, IsPointedAt ? 1 : 0, step);
         if (press != _press || hover != _hover)
             Show(press, hover);
     }
 
     private void ShowLock()
     {
-        if (Body is null || LockedBody is null || !GreysWhenLocked || Interactable == _usualBody is null)
+        if (Body is null || LockedBody is null || !GreysWhenLocked || Interactable == _unlockedBody is null)
             return;
-        (Body.Picture, _usualBody) = Interactable ? (_usualBody, null) : (LockedBody, Body.Picture);
+        (Body.Picture, _unlockedBody) = Interactable ? (_unlockedBody, null) : (LockedBody, Body.Picture);
     }
 
-    private static float Toward(float value, float goal, float step) =>
+    private static float MoveTowards(float value, float goal, float step) =>
         value < goal ? MathF.Min(goal, value + step) : MathF.Max(goal, value - step);
 
     private void Show(float press, float hover)

@@ -1,6 +1,8 @@
 namespace Engine.Ui;
 
-/// <summary>Distances from a point to simple shapes, negative inside. Signs are put together from them.</summary>
+/// <summary>
+/// Signed distances from a point to simple shapes, negative inside. A <see cref="Sign"/> is composed of them.
+/// </summary>
 public static class Shapes2D
 {
     public static float Circle(Vector2 point, float x, float y, float radius) =>
@@ -20,7 +22,7 @@ public static class Shapes2D
         return (point - from - along * share).Length() - halfWidth;
     }
 
-    /// <summary>Several lines, each beginning where the last one ended.</summary>
+    /// <summary>Connected lines with round ends.</summary>
     public static float Path(Vector2 point, float halfWidth, params ReadOnlySpan<Vector2> corners)
     {
         var nearest = float.MaxValue;
@@ -29,7 +31,7 @@ public static class Shapes2D
         return nearest;
     }
 
-    /// <summary>Any shape without holes; its corners are rounded by <paramref name="radius"/>.</summary>
+    /// <summary>A polygon, enlarged by <paramref name="radius"/> with rounded corners.</summary>
     public static float Polygon(Vector2 point, float radius, params ReadOnlySpan<Vector2> corners)
     {
         var nearest = float.MaxValue;
@@ -45,7 +47,7 @@ public static class Shapes2D
         return (isInside ? -nearest : nearest) - radius;
     }
 
-    /// <summary>An arc of a ring between two angles in degrees, counted from the right and up.</summary>
+    /// <summary>A part of a ring between two angles, in degrees counterclockwise from the right.</summary>
     public static float Arc(Vector2 point, float x, float y, float radius, float halfWidth, float from, float to)
     {
         var local = point - new Vector2(x, y);
@@ -60,7 +62,9 @@ public static class Shapes2D
         return (folded - end).Length() - halfWidth;
     }
 
-    /// <summary>Repeats a shape around the middle: the point is turned into the first of so many equal slices.</summary>
+    /// <summary>
+    /// Repeats a shape around the origin: rotates the point into the first of <paramref name="count"/> equal sectors.
+    /// </summary>
     public static Vector2 Around(Vector2 point, int count)
     {
         var slice = MathF.Tau / count;
@@ -68,16 +72,17 @@ public static class Shapes2D
         return new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * point.Length();
     }
 
-    /// <summary>The point as a shape sees it that is turned counterclockwise by degrees.</summary>
+    /// <summary>Rotates a shape counterclockwise. Pass the returned point to the function of the shape.</summary>
     public static Vector2 Turn(Vector2 point, float degrees) =>
         Vector2.Transform(point, Matrix3x2.CreateRotation(-degrees * MathF.PI / 180));
 
+    /// <summary>The union of shapes.</summary>
     public static float Join(float a, float b) => MathF.Min(a, b);
 
     public static float Join(float a, float b, float c) => MathF.Min(a, MathF.Min(b, c));
 
     public static float Cut(float from, float what) => MathF.Max(from, -what);
 
-    /// <summary>What both have in common.</summary>
+    /// <summary>The intersection of two shapes.</summary>
     public static float Common(float a, float b) => MathF.Max(a, b);
 }

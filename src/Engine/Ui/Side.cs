@@ -1,8 +1,8 @@
 namespace Engine.Ui;
 
 /// <summary>
-/// Nine places of a rectangle, from (0, 0) at the bottom left to (1, 1) at the top right. Anchors, pivots, texts and
-/// layouts all use them.
+/// Relative positions in a rectangle, from (0, 0) at the bottom left to (1, 1) at the top right. Used for anchors,
+/// pivots and alignments.
 /// </summary>
 public static class Side
 {

@@ -3,9 +3,8 @@ using Engine.Drawing;
 namespace Engine.Ui;
 
 /// <summary>
-/// A drawn sign such as an arrow or a star. It is a function that tells how far a point is from its edge, negative
-/// inside, over a square from -1 to 1; so it is sharp at every size and can have an outline. Build them with
-/// <see cref="Shapes2D"/>.
+/// A vector icon such as an arrow or a star, sharp at every size. It is defined by its signed distance function, which
+/// is negative inside, over a square from -1 to 1. Compose it with <see cref="Shapes2D"/>.
 /// </summary>
 public sealed class Sign(string name, Func<Vector2, float> distance) : Picture(64, 64)
 {

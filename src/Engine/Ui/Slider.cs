@@ -4,7 +4,7 @@ using R3;
 
 namespace Engine.Ui;
 
-/// <summary>A value on a line. Without a handle it only shows progress and lets the pointer pass.</summary>
+/// <summary>A slider. Without a handle it is a progress bar, which ignores the pointer.</summary>
 public class Slider : Selectable, IDragHandler, IHasFill
 {
     private readonly Subject<float> _changed = new();
@@ -35,14 +35,13 @@ public class Slider : Selectable, IDragHandler, IHasFill
         }
     }
 
-    /// <summary>The value as a share of its range.</summary>
+    /// <summary>The value as a fraction of its range, from 0 to 1.</summary>
     public float Fill
     {
         get => Most > Least ? (_value - Least) / (Most - Least) : 0;
         set => Value = Least + (Most - Least) * value;
     }
 
-    /// <summary>The filled part of the line.</summary>
     public Image? Bar { get; set; }
 
     public RectTransform? Handle { get; set; }

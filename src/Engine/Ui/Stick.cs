@@ -4,58 +4,58 @@ using Engine.Ui.Painting;
 namespace Engine.Ui;
 
 /// <summary>
-/// Two axes for walking. A drag that begins anywhere on its rectangle moves it, and so do WASD, the arrows and the pad.
-/// It lies behind everything else, so that only what misses all buttons reaches it.
+/// A virtual joystick for walking. It is moved by dragging anywhere on its rectangle, by WASD or the arrow keys, and by
+/// the gamepad. It lies behind all other UI, so it only gets clicks that miss everything else.
 /// </summary>
 public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
 {
     private Vector2 _drag;
-    private int _pointer = -1;
+    private int _pointerId = -1;
 
     public Stick()
     {
         CatchesPointer = true;
     }
 
-    /// <summary>Something is put down on it: a click or a pull begins.</summary>
+    /// <summary>Raised when a press begins, which may become a click or a drag.</summary>
     public event Action? Pressed;
 
-    /// <summary>Let go again without a pull. Where it was put down, in screen pixels: there it was aimed.</summary>
+    /// <summary>Raised after a click without a drag, with the screen position at which it began.</summary>
     public event Action<Vector2>? Clicked;
 
-    /// <summary>Units from the middle to the full deflection.</summary>
+    /// <summary>Drag distance for a full deflection, in UI units.</summary>
     public float Radius { get; init; } = 110;
 
-    /// <summary>Appears where the drag begins.</summary>
+    /// <summary>The background, which appears where a drag begins.</summary>
     public RectTransform? Base { get; set; }
 
     /// <summary>Follows the pointer within the base.</summary>
     public RectTransform? Knob { get; set; }
 
-    /// <summary>From -1 to 1 each, y up; zero at rest.</summary>
+    /// <summary>The direction, with a length of up to 1. Y points up.</summary>
     public Vector2 Axes { get; private set; }
 
     public float Horizontal => Axes.X;
 
     public float Vertical => Axes.Y;
 
-    /// <summary>Lets go of the pointer; a new press is needed to move again.</summary>
+    /// <summary>Stops the current drag. Moving again takes a new press.</summary>
     public void Release()
     {
-        _pointer = -1;
+        _pointerId = -1;
         _drag = Axes = Vector2.Zero;
         ShowBase(false);
     }
 
-    /// <summary>A click begins that may not end here.</summary>
+    /// <summary>Reports a press without tracking it.</summary>
     internal void Aim() => Pressed?.Invoke();
 
     public void OnPress(PointerEvent pointer)
     {
         Aim();
-        if (_pointer >= 0)
+        if (_pointerId >= 0)
             return;
-        _pointer = pointer.Id;
+        _pointerId = pointer.Id;
         if (Base is not null)
             Base.Position = new Vector3(pointer.Position, Base.Position.Z);
     }
@@ -64,18 +64,18 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
 
     public void OnRelease(PointerEvent pointer)
     {
-        if (pointer.Id == _pointer)
+        if (pointer.Id == _pointerId)
             Release();
     }
 
-    public void OnDragBegin(PointerEvent pointer) => ShowBase(pointer.Id == _pointer);
+    public void OnDragBegin(PointerEvent pointer) => ShowBase(pointer.Id == _pointerId);
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer.Id != _pointer)
+        if (pointer.Id != _pointerId)
             return;
-        var way = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.PressPosition);
-        _drag = AtMostOne(way / Radius);
+        var offset = pointer.PointIn(Rect) - PointerEvent.PointIn(Rect, pointer.PressPosition);
+        _drag = ClampLength(offset / Radius);
         if (Knob is not null)
             Knob.AnchoredPosition = _drag * Radius;
     }
@@ -96,16 +96,16 @@ public sealed class Stick : Graphic, IPressHandler, IDragHandler, IClickHandler
 
     protected override void OnDisabled() => Release();
 
-    protected override void OnUpdate() => Axes = _pointer >= 0 ? _drag : FromKeys();
+    protected override void OnUpdate() => Axes = _pointerId >= 0 ? _drag : FromKeys();
 
-    private static Vector2 AtMostOne(Vector2 way) => way.LengthSquared() > 1 ? Vector2.Normalize(way) : way;
+    private static Vector2 ClampLength(Vector2 offset) => offset.LengthSquared() > 1 ? Vector2.Normalize(offset) : offset;
 
     private Vector2 FromKeys()
     {
         if (Loop.Module<FocusNavigator>().OwnsKeys)
             return Vector2.Zero;
         var input = Loop.Module<InputDevices>().Now;
-        return AtMostOne(input.PadStick + input.Arrows);
+        return ClampLength(input.PadStick + input.Arrows);
     }
 
     private void ShowBase(bool isShown)

@@ -5,13 +5,13 @@ using Engine.Ui.Texts;
 
 namespace Engine.Ui;
 
-/// <summary>Shows letters. The tags that it knows are those of <see cref="RichText"/>.</summary>
+/// <summary>Shows text with the tags of <see cref="RichText"/>.</summary>
 public sealed class Text : Graphic, ILayoutContent
 {
     public static readonly FontFamily DefaultFont = new("OpenSans-ExtraBold", "Roboto-Black");
 
-    /// <summary>Of a line: it has room for accents above and below, which captions may do without.</summary>
-    private const float HeightTolerance = 0.4f;
+    /// <summary>Fraction of a line's height by which a text may exceed its rectangle. It is only space for accents.</summary>
+    private const float MaxLineOverflow = 0.4f;
 
     private readonly TextLayout _layout = new();
     private string _value;
@@ -48,7 +48,7 @@ public sealed class Text : Graphic, ILayoutContent
         set => Change(ref _size, value);
     }
 
-    /// <summary>If given, letters shrink down to this size when the text needs more room than it has.</summary>
+    /// <summary>If set, the text shrinks down to this font size when it doesn't fit.</summary>
     public float LeastSize
     {
         get => _leastSize;
@@ -61,7 +61,7 @@ public sealed class Text : Graphic, ILayoutContent
         set => Change(ref _lineSpacing, value);
     }
 
-    /// <summary>Goes on in the next line where the rectangle ends.</summary>
+    /// <summary>Wraps lines at the width of the rectangle.</summary>
     public bool Wraps
     {
         get => _wraps;
@@ -69,8 +69,8 @@ public sealed class Text : Graphic, ILayoutContent
     }
 
     /// <summary>
-    /// If given, a text that wraps asks for no more width than this, and for no more than its lines take: what lies
-    /// around it fits it.
+    /// Maximum width that a wrapping text requests from its layout. Shorter text requests less, so that a box around it
+    /// fits tightly.
     /// </summary>
     public float MostWidth
     {
@@ -78,40 +78,37 @@ public sealed class Text : Graphic, ILayoutContent
         set => Change(ref _mostWidth, value);
     }
 
-    /// <summary>Shows brackets and tags as they are: for what players typed, and for names from outside.</summary>
+    /// <summary>Shows tags as plain text. For player input and names from outside the game.</summary>
     public bool IsLiteral
     {
         get => _isLiteral;
         set => Change(ref _isLiteral, value);
     }
 
-    /// <summary>Where the text stands in its rectangle.</summary>
     public Vector2 Alignment { get; set; } = Side.Center;
 
-    /// <summary>Width of the line around the letters.</summary>
+    /// <summary>Width of the outline.</summary>
     public float Outline { get; set; }
 
     public Color OutlineColor { get; set; } = Color.Black;
 
-    /// <summary>How far below the letters their shadow lies; it has the colour of the outline.</summary>
+    /// <summary>Distance of the shadow below the letters. It has the colour of the outline.</summary>
     public float Drop { get; set; }
 
-    /// <summary>The colour that the letters run into towards their feet.</summary>
+    /// <summary>Second colour of a vertical gradient, at the bottom of the letters.</summary>
     public Color? Foot { get; set; }
 
-    /// <summary>
-    /// The letters need more room than the rectangle has, even at their least size. For checks of screens.
-    /// </summary>
+    /// <summary>Whether the text doesn't fit, even at its smallest size. For tests.</summary>
     public bool IsCut
     {
         get
         {
             var room = Rect.Size;
-            // Without a size of its own, a text stands around a point and takes what it needs.
+            // A rectangle without a size doesn't limit the text.
             if (room.X <= 0 || room.Y <= 0)
                 return false;
-            Arrange();
-            return _layout.Size.X * _scale > room.X + 2 || _layout.Size.Y * _scale > HighestIn(room) + 2
+            UpdateLayout();
+            return _layout.Size.X * _scale > room.X + 2 || _layout.Size.Y * _scale > MaxHeightIn(room) + 2
                 || _layout.BreaksWords;
         }
     }
@@ -131,13 +128,15 @@ public sealed class Text : Graphic, ILayoutContent
         return new LayoutSize(least, axis == 0 ? natural.X : natural.Y);
     }
 
-    /// <summary>The width that the text takes in one line, or in as many as <see cref="MostWidth"/> makes of it.</summary>
+    /// <summary>
+    /// Width of the text if the rectangle doesn't limit it: in a single line, or wrapped at <see cref="MostWidth"/>.
+    /// </summary>
     public float NaturalWidth => MeasureNatural().X;
 
-    /// <summary>Where the letter at this place of the value begins, in local units; its end if there is none.</summary>
+    /// <summary>Local X position of the letter at this index of the value, or of the end of the text.</summary>
     internal float CaretAt(int index)
     {
-        Arrange();
+        UpdateLayout();
         var line = _layout.Lines[0];
         var start = StartOf(line);
         foreach (var letter in _layout.Letters)
@@ -153,11 +152,11 @@ public sealed class Text : Graphic, ILayoutContent
     {
         if (Color.A <= 0 || _value.Length == 0)
             return;
-        Arrange();
+        UpdateLayout();
         var top = TopOfLayout();
-        // While it fades, what is dark goes first: the letters before it would turn grey.
+        // Outlines fade out faster than the letters, which would look grey otherwise.
         var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A * brush.Alpha * brush.Alpha);
-        // All outlines come first: none may lie on a letter beside it.
+        // All outlines are painted before the letters, so that none covers a neighbouring letter.
         if (Drop > 0)
             PaintLetters(brush, top - Drop, edge, Outline);
         if (Outline > 0)
@@ -194,7 +193,7 @@ public sealed class Text : Graphic, ILayoutContent
         var rect = Rect.Rect;
         var height = _layout.Size.Y * _scale;
         var top = rect.Min.Y + height + (rect.Height - height) * Alignment.Y;
-        // In the middle, capital letters shall have as much room above as below.
+        // Vertical centring uses the height of capital letters instead of the line height.
         var lines = _layout.Lines;
         var font = Fonts.Metrics.GetLine(_font.Main);
         var capsMiddle = (lines[0].Baseline + font.CapHeight * _size + lines[^1].Baseline) / 2;
@@ -216,14 +215,14 @@ public sealed class Text : Graphic, ILayoutContent
         return _natural;
     }
 
-    /// <summary>Lays the letters out for the rectangle as it is now, if they aren't.</summary>
-    private void Arrange()
+    /// <summary>Updates the layout if the rectangle or the font has changed.</summary>
+    private void UpdateLayout()
     {
         var room = Rect.Size;
         if (_builtFor == room && _builtFont == _font.Version)
             return;
         _scale = 1;
-        // Where the rectangle has no size, the text stands around a point and takes what it needs.
+        // An axis without a size doesn't limit the text.
         var bounds = new Vector2(room.X > 0 ? room.X : float.PositiveInfinity,
             room.Y > 0 ? room.Y : float.PositiveInfinity);
         Build(_wraps ? bounds.X : float.PositiveInfinity);
@@ -235,7 +234,7 @@ public sealed class Text : Graphic, ILayoutContent
     }
 
     /// <summary>
-    /// Makes the lines of a few words in the middle of something about equally long: no word stands alone.
+    /// Gives the lines of a short centred text about the same length, so that no single word is left in the last line.
     /// </summary>
     private void Balance(float width)
     {
@@ -260,18 +259,18 @@ public sealed class Text : Graphic, ILayoutContent
     {
         var least = MathF.Min(1, _leastSize / _size);
         while (_scale > least && (_layout.Size.X * _scale > room.X + 0.5f
-            || _layout.Size.Y * _scale > HighestIn(room) || _layout.BreaksWords))
+            || _layout.Size.Y * _scale > MaxHeightIn(room) || _layout.BreaksWords))
         {
             _scale = MathF.Max(least, _wraps
                 ? _scale * 0.94f
                 : MathF.Min(_scale * 0.999f,
-                    MathF.Min(room.X / _layout.Size.X, HighestIn(room) / _layout.Size.Y)));
+                    MathF.Min(room.X / _layout.Size.X, MaxHeightIn(room) / _layout.Size.Y)));
             if (_wraps)
                 Build(room.X / _scale);
         }
     }
 
-    private float HighestIn(Vector2 room) => room.Y * (1 + HeightTolerance / _layout.Lines.Length);
+    private float MaxHeightIn(Vector2 room) => room.Y * (1 + MaxLineOverflow / _layout.Lines.Length);
 
     private void Build(float width)
     {

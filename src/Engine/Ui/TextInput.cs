@@ -5,11 +5,11 @@ using R3;
 
 namespace Engine.Ui;
 
-/// <summary>One line that the player can type, with the usual keys for moving, selecting, copying and pasting.</summary>
+/// <summary>A single-line text field with the usual keys for moving, selecting, copying and pasting.</summary>
 public sealed class TextInput : Selectable, IDragHandler
 {
-    private const double FirstRepeat = 0.4;
-    private const double NextRepeat = 0.04;
+    private const double FirstRepeatSeconds = 0.4;
+    private const double NextRepeatSeconds = 0.04;
 
     private static readonly Key[] RepeatedKeys = [Key.Left, Key.Right, Key.Backspace, Key.Delete];
 
@@ -26,7 +26,7 @@ public sealed class TextInput : Selectable, IDragHandler
         Swells = false;
     }
 
-    /// <summary>With Enter.</summary>
+    /// <summary>Raised by Enter.</summary>
     public Observable<string> Submitted => _submitted;
 
     public string Value
@@ -41,10 +41,10 @@ public sealed class TextInput : Selectable, IDragHandler
         }
     }
 
-    /// <summary>Shows the typed letters. It is literal and flush left.</summary>
+    /// <summary>Displays the value as plain, left-aligned text.</summary>
     public Text? Text { get; set; }
 
-    /// <summary>Seen while nothing is typed.</summary>
+    /// <summary>Placeholder for an empty field.</summary>
     public Text? Hint { get; set; }
 
     public int MostCharacters
@@ -53,7 +53,7 @@ public sealed class TextInput : Selectable, IDragHandler
         set => _editor.MostCharacters = value;
     }
 
-    /// <summary>Says which characters may be typed; all if null.</summary>
+    /// <summary>Filter for typed and pasted characters. Null accepts all.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
     public Color SelectionColor { get; set; } = new(0.24f, 0.61f, 0.94f, 0.4f);
@@ -123,7 +123,7 @@ public sealed class TextInput : Selectable, IDragHandler
             var isNew = !_keysBefore.Contains(key);
             if (!isNew && (!RepeatedKeys.Contains(key) || Clock.UnscaledTime < _repeatAt))
                 continue;
-            _repeatAt = Clock.UnscaledTime + (isNew ? FirstRepeat : NextRepeat);
+            _repeatAt = Clock.UnscaledTime + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
             _blinkFrom = Clock.UnscaledTime;
             Press(key, isExtending, isCommand);
         }
@@ -223,7 +223,7 @@ public sealed class TextInput : Selectable, IDragHandler
         KeepInView(at);
     }
 
-    /// <summary>Moves a line that is longer than the field so that the caret stays in it.</summary>
+    /// <summary>Scrolls a long line so that the caret stays visible.</summary>
     private void KeepInView(float caret)
     {
         var room = Text!.Rect.ParentRect!.Width - 4;

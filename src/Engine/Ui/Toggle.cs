@@ -5,7 +5,7 @@ using R3;
 
 namespace Engine.Ui;
 
-/// <summary>Something that is on or off: a switch, a tab, a box to tick.</summary>
+/// <summary>A switch, tab or check box.</summary>
 public class Toggle : Selectable, IClickHandler
 {
     private const float SlidesPerSecond = 9;
@@ -18,7 +18,7 @@ public class Toggle : Selectable, IClickHandler
 
     public Observable<bool> Changed => _changed;
 
-    /// <summary>After the click has changed the toggle. It also comes for a tab that is open already.</summary>
+    /// <summary>Raised after a click has changed the toggle, and also by a click on the active tab.</summary>
     public Observable<Unit> Clicked => _clicked;
 
     public bool IsOn
@@ -36,7 +36,7 @@ public class Toggle : Selectable, IClickHandler
         }
     }
 
-    /// <summary>Toggles of a group are on one at a time.</summary>
+    /// <summary>Only one toggle of a group is on at a time.</summary>
     public ToggleGroup? Group
     {
         get;
@@ -48,13 +48,13 @@ public class Toggle : Selectable, IClickHandler
         }
     }
 
-    /// <summary>Seen while the toggle is on.</summary>
+    /// <summary>Shown while the toggle is on.</summary>
     public SceneComponent? OnLook { get; set; }
 
-    /// <summary>Seen while the toggle is off.</summary>
+    /// <summary>Shown while the toggle is off.</summary>
     public SceneComponent? OffLook { get; set; }
 
-    /// <summary>Slides from the left end of its parent to the right one.</summary>
+    /// <summary>Moves from the left end of its parent to the right one when switched on.</summary>
     public RectTransform? Knob { get; set; }
 
     public void OnClick(PointerEvent pointer)
@@ -82,7 +82,7 @@ public class Toggle : Selectable, IClickHandler
         var goal = _isOn ? 1 : 0;
         if (Knob is null || _slide == goal)
             return;
-        // The first time it is simply there.
+        // No animation for the initial state.
         var step = _slide < 0 ? 1 : Clock.UnscaledDelta * SlidesPerSecond;
         _slide = _slide < goal ? MathF.Min(goal, _slide + step) : MathF.Max(goal, _slide - step);
         var anchor = new Vector2(Eases.Smooth(_slide), 0.5f);

@@ -3,8 +3,8 @@ using Engine.Scenes;
 namespace Engine.Ui;
 
 /// <summary>
-/// The words in which screens are written. A component without an object gets one with a <see cref="RectTransform"/>,
-/// and every word gives the component back, so that a view's fields are filled where their elements are built:
+/// Fluent methods for building screens. A component without an object gets one with a <see cref="RectTransform"/>. All
+/// methods return the component, so that the fields of a view can be assigned where their elements are created:
 /// <code>
 /// var view = new SettingsView();
 /// return view.Sized(700, 500).With(
@@ -53,12 +53,12 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>Hangs one side of the element on the same side of its parent, moved by x and y.</summary>
+    /// <summary>Aligns a side of the element with the same side of its parent, offset by x and y.</summary>
     public static T At<T>(this T component, Vector2 side, float x = 0, float y = 0) where T : SceneComponent =>
         component.At(side, side, x, y);
 
-    /// <param name="anchor">The place in the parent.</param>
-    /// <param name="pivot">The place of the element that is put there.</param>
+    /// <param name="anchor">The point of the parent that it is attached to.</param>
+    /// <param name="pivot">The point of the element that is placed there.</param>
     public static T At<T>(this T component, Vector2 anchor, Vector2 pivot, float x, float y) where T : SceneComponent
     {
         var rect = component.RectOf();
@@ -66,7 +66,7 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>A fixed size, also within layouts.</summary>
+    /// <summary>Sets a fixed size, also within layouts.</summary>
     public static T Sized<T>(this T component, float width, float height) where T : SceneComponent
     {
         var rect = component.RectOf();
@@ -74,7 +74,7 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>A fixed width; the content decides about the height.</summary>
+    /// <summary>Sets a fixed width. The height depends on the content.</summary>
     public static T Wide<T>(this T component, float width) where T : SceneComponent
     {
         var rect = component.RectOf();
@@ -83,7 +83,7 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>A fixed height; the content decides about the width.</summary>
+    /// <summary>Sets a fixed height. The width depends on the content.</summary>
     public static T High<T>(this T component, float height) where T : SceneComponent
     {
         var rect = component.RectOf();
@@ -92,14 +92,14 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>Takes a share of the room that a layout has left over.</summary>
+    /// <summary>Takes a share of the remaining space of a layout.</summary>
     public static T Growing<T>(this T component, float across = 1, float down = 0) where T : SceneComponent
     {
         component.RectOf().FlexibleSize = new Vector2(across, down);
         return component;
     }
 
-    /// <summary>Takes the size of its content.</summary>
+    /// <summary>Resizes itself to its content.</summary>
     public static T Fitting<T>(this T component, Axes axes = Axes.Both) where T : SceneComponent
     {
         component.RectOf().FitsContent = axes;
@@ -113,7 +113,7 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>A strip along a whole side of the parent.</summary>
+    /// <summary>Stretches it along one side of the parent.</summary>
     /// <param name="side">Top, bottom, left or right.</param>
     public static T Along<T>(this T component, Vector2 side, float thickness, Margins margins = default)
         where T : SceneComponent
@@ -135,7 +135,7 @@ public static class UiAuthoring
         return component;
     }
 
-    /// <summary>The layout of the parent leaves it where it is.</summary>
+    /// <summary>Excludes it from the layout of its parent.</summary>
     public static T Free<T>(this T component) where T : SceneComponent
     {
         component.RectOf().IgnoresLayout = true;

@@ -2,7 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Ui;
 
-/// <summary>An object that becomes a child, named by itself or by any of its components.</summary>
+/// <summary>A child element, given as its object or as any component of it.</summary>
 public readonly struct UiPart
 {
     private UiPart(SceneObject target) => Object = target;

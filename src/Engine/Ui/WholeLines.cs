@@ -2,35 +2,36 @@ using Engine.Ui.Layout;
 
 namespace Engine.Ui;
 
-/// <summary>Half a line says nothing: at rest the lower edge of a list hides what it would cut.</summary>
+/// <summary>Hides the cut-off line at the lower edge of a list while the list doesn't move.</summary>
 internal sealed class WholeLines(ScrollView view, Mask mask)
 {
-    /// <summary>Seconds until it does so.</summary>
-    private const float Settling = 0.2f;
+    private const float HideSeconds = 0.2f;
 
-    /// <summary>Lines are drawn a little beyond their places.</summary>
-    private const float Rim = 3;
+    /// <summary>Lines may be drawn this far outside their rectangles.</summary>
+    private const float LineOverhang = 3;
 
-    /// <summary>What has to be left of a section: a heading alone announces nothing.</summary>
-    private const float LeastOfSection = 90;
+    /// <summary>
+    /// A section with less than this height in view is hidden completely, as only its heading would be left.
+    /// </summary>
+    private const float MinSectionHeight = 90;
 
-    /// <summary>From 0 while the list moves to 1.</summary>
-    private float _rest;
+    /// <summary>0 while the list moves, 1 when the line is hidden.</summary>
+    private float _progress;
 
     private Rect Window => view.Rect.Rect;
 
-    /// <summary>To be called in each frame, once the mask fades as it would without this.</summary>
+    /// <summary>To be called every frame, after the normal fade of the mask has been set.</summary>
     public void Update(bool isMoving)
     {
-        _rest = isMoving ? 0 : MathF.Min(1, _rest + view.Clock.UnscaledDelta / Settling);
-        var cut = _rest > 0 && view.Room.Y > 1 ? MathF.Max(0, TopOfCut(view.Content) - Window.Min.Y) : 0;
-        // Of a card that fills the view one sees what there is.
-        mask.Foot = cut > 0 && cut < Window.Height / 2 ? (cut + Rim) * _rest : 0;
+        _progress = isMoving ? 0 : MathF.Min(1, _progress + view.Clock.UnscaledDelta / HideSeconds);
+        var cut = _progress > 0 && view.Room.Y > 1 ? MathF.Max(0, TopOfCut(view.Content) - Window.Min.Y) : 0;
+        // A line that fills more than half of the view stays visible.
+        mask.Foot = cut > 0 && cut < Window.Height / 2 ? (cut + LineOverhang) * _progress : 0;
         if (mask.Foot > 0)
-            mask.Fade = mask.Fade with { Bottom = mask.Fade.Bottom * (1 - _rest) };
+            mask.Fade = mask.Fade with { Bottom = mask.Fade.Bottom * (1 - _progress) };
     }
 
-    /// <returns>The upper end of the line that the lower edge cuts; below the edge if there is none.</returns>
+    /// <returns>Top of the line that is cut off by the lower edge. Below the edge if there is none.</returns>
     private float TopOfCut(RectTransform lines)
     {
         var (edge, top) = (Window.Min.Y, float.MinValue);
@@ -43,7 +44,7 @@ internal sealed class WholeLines(ScrollView view, Mask mask)
                 continue;
             var isSection = child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null;
             var cut = isSection ? TopOfCut(line) : high;
-            top = MathF.Max(top, high - cut < LeastOfSection ? high : cut);
+            top = MathF.Max(top, high - cut < MinSectionHeight ? high : cut);
         }
 
         return top;

@@ -1,9 +1,9 @@
 namespace Engine.Audio.Synthesis;
 
-/// <summary>Hiss, cut to size by the filters: chips, splashes, dust, drums.</summary>
+/// <summary>Filtered noise, for wood chips, splashes, dust and drums.</summary>
 public sealed record NoiseBurst : SoundLayer
 {
-    /// <summary>Frequency below which the noise is thinned out; 0 keeps all.</summary>
+    /// <summary>Cutoff frequency of a high-pass filter, in hertz. 0 for no filter.</summary>
     public float HighPass { get; init; }
 
     protected override Func<float, float> Waves(Random random)

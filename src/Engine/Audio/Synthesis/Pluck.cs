@@ -1,19 +1,21 @@
 namespace Engine.Audio.Synthesis;
 
-/// <summary>A string that is plucked: a burst of noise that goes round and loses its edge with every turn.</summary>
+/// <summary>
+/// A plucked string (Karplus-Strong synthesis): a burst of noise repeats in a loop and loses its high frequencies.
+/// </summary>
 public sealed record Pluck : SoundLayer
 {
     public float Note { get; init; } = 69;
 
-    /// <summary>0 is soft as a thumb on nylon, 1 sharp as a plectrum on steel.</summary>
+    /// <summary>From 0, soft like nylon, to 1, sharp like steel.</summary>
     public float Brightness { get; init; } = 0.5f;
 
     protected override Func<float, float> Waves(Random random)
     {
-        // A turn takes the length of the loop, the part of a sample below, and half a sample for the averaging.
+        // The period consists of the loop, the fraction of a sample below, and half a sample for the averaging.
         var period = SoundClip.Rate / Tone.Hertz(Note) - 0.5f;
         var loop = new float[Math.Max(2, (int)period)];
-        var between = period - loop.Length;
+        var fraction = period - loop.Length;
         var soft = 0f;
         for (var i = 0; i < loop.Length; i++)
         {
@@ -21,7 +23,7 @@ public sealed record Pluck : SoundLayer
             loop[i] = soft * 1.6f;
         }
 
-        // What is left of an offset would never die away.
+        // A constant offset would never decay.
         var offset = loop.Average();
         for (var i = 0; i < loop.Length; i++)
             loop[i] -= offset;
@@ -31,7 +33,7 @@ public sealed record Pluck : SoundLayer
         return _ =>
         {
             var read = loop[at];
-            var tuned = read + (lastRead - read) * between;
+            var tuned = read + (lastRead - read) * fraction;
             loop[at] = (tuned + lastTuned) * 0.4985f;
             (lastRead, lastTuned) = (read, tuned);
             at = (at + 1) % loop.Length;

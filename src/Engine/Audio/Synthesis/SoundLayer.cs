@@ -14,20 +14,20 @@ public abstract record SoundLayer
     /// <summary>Seconds at full volume.</summary>
     public float Hold { get; init; }
 
-    /// <summary>Seconds in which the rest dies away.</summary>
+    /// <summary>Seconds of fading out.</summary>
     public float Decay { get; init; } = 0.2f;
 
-    /// <summary>Frequency above which the layer is dulled; 0 leaves it bright.</summary>
+    /// <summary>Cutoff frequency of a low-pass filter, in hertz. 0 for no filter.</summary>
     public float LowPass { get; init; }
 
-    /// <summary>Where <see cref="LowPass"/> has moved by the end; 0 leaves it where it is.</summary>
+    /// <summary>Cutoff frequency at the end. 0 keeps it constant.</summary>
     public float LowPassEnd { get; init; }
 
     public float Length => Attack + Hold + Decay;
 
     public float End => At + Length;
 
-    /// <summary>Adds the layer to the samples, which begin where the layer does.</summary>
+    /// <summary>Adds the layer to the samples, which must begin at the start of the layer.</summary>
     public void Mix(Span<float> into, Random random)
     {
         var count = Math.Min(into.Length, (int)(Length * SoundClip.Rate));
@@ -47,7 +47,7 @@ public abstract record SoundLayer
         }
     }
 
-    /// <summary>The raw wave from its beginning, asked once a sample.</summary>
+    /// <summary>Creates the unfiltered wave: a function of time that is called once for each sample, in order.</summary>
     protected abstract Func<float, float> Waves(Random random);
 
     private float Envelope(float time)
@@ -57,7 +57,8 @@ public abstract record SoundLayer
         time -= Attack + Hold;
         if (time < 0)
             return 1;
-        // Ears hear loudness in ratios, so the sound falls by the same ratio all the time; the last part reaches zero.
+        // Loudness is perceived logarithmically, so an exponential decay sounds even. The last eighth also fades to
+        // zero.
         var left = 1 - time / Decay;
         return left <= 0 ? 0 : MathF.Exp(-5 * (1 - left)) * Math.Min(1, left * 8);
     }

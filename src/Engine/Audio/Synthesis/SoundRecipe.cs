@@ -20,7 +20,7 @@ public sealed class SoundRecipe : IEnumerable<SoundLayer>
 
     public SoundClip ToClip(string name) => new(name, 1, _layers.Max(layer => layer.End), () =>
     {
-        // The same seed, so that a sound is the same in each run.
+        // A fixed seed makes the sound the same in each run.
         var samples = Render(_layers, new Random(1));
         Levels.Normalise(samples, 0.8f);
         return SoundClip.Pack(samples);

@@ -7,26 +7,29 @@ public enum Wave
     Saw,
 }
 
-/// <summary>A pitched wave that may glide, tremble and ring.</summary>
+/// <summary>A tone with optional glide, vibrato and metallic ring.</summary>
 public sealed record Tone : SoundLayer
 {
     public Wave Wave { get; init; }
 
-    /// <summary>Semitones, with 69 for the a of 440 hertz.</summary>
+    /// <summary>Pitch in semitones. 69 is A4 (440 hertz).</summary>
     public float Note { get; init; } = 69;
 
-    /// <summary>Semitones by which the pitch has moved at the end.</summary>
+    /// <summary>Change of pitch until the end, in semitones.</summary>
     public float Glide { get; init; }
 
-    /// <summary>Seconds in which it moves; 0 takes the whole length.</summary>
+    /// <summary>Duration of the glide in seconds. 0 for the whole length.</summary>
     public float GlideSeconds { get; init; }
 
-    /// <summary>Semitones up and down.</summary>
+    /// <summary>Depth of the vibrato in semitones.</summary>
     public float Vibrato { get; init; }
 
     public float VibratoHertz { get; init; } = 5.5f;
 
-    /// <summary>Pitch of a second wave that bends the first, as a multiple of it: odd ratios ring like metal.</summary>
+    /// <summary>
+    /// Frequency of a second wave that modulates the phase of the first, as a multiple of its frequency. Ratios that
+    /// aren't whole numbers sound metallic.
+    /// </summary>
     public float RingRatio { get; init; }
 
     public float RingDepth { get; init; }
@@ -59,11 +62,11 @@ public sealed record Tone : SoundLayer
     {
         Wave.Sine => MathF.Sin(MathF.Tau * phase),
         Wave.Triangle => 4 * MathF.Abs(phase - 0.5f) - 1,
-        _ => 2 * phase - 1 - Corner(phase, step),
+        _ => 2 * phase - 1 - SmoothJump(phase, step),
     };
 
-    /// <summary>Rounds a jump of the wave over two samples, or it would whistle with false pitches.</summary>
-    private static float Corner(float phase, float step)
+    /// <summary>Smooths the jump of a sawtooth wave over two samples, which avoids aliasing.</summary>
+    private static float SmoothJump(float phase, float step)
     {
         if (phase < step)
         {

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Audio.Synthesis;
 
-/// <summary>What one played note sounds like.</summary>
-/// <param name="note">Semitones, with 69 for the a of 440 hertz.</param>
-/// <param name="seconds">How long the note is held; the instrument may ring on.</param>
+/// <summary>Creates the sound of a single note.</summary>
+/// <param name="note">Pitch in semitones. 69 is A4 (440 hertz).</param>
+/// <param name="seconds">How long the note is held. The sound may last longer.</param>
 public delegate IEnumerable<SoundLayer> Instrument(float note, float seconds);
 
 /// <summary>
-/// Notes as text, separated by blanks: "c4" is one beat, "c4:2" two, "c4+e4+g4:0.5" a chord, "-" a rest, "c4:2!" louder,
-/// "c4:2?" softer. "|" only helps the eye.
+/// Notes as text, separated by spaces: "c4" is one beat, "c4:2" two, "c4+e4+g4:0.5" a chord, "-" a rest, "c4:2!"
+/// louder, "c4:2?" softer. "|" is ignored and can separate bars.
 /// </summary>
 public sealed record TuneTrack(Instrument Instrument, string Notes)
 {
@@ -23,10 +23,11 @@ public sealed record TuneTrack(Instrument Instrument, string Notes)
     public float Transpose { get; init; }
 }
 
-/// <summary>Music that loops without a seam: what rings beyond the end is heard again at the beginning.</summary>
+/// <summary>Music that loops seamlessly: notes that last beyond the end continue at the beginning.</summary>
 public sealed class Tune
 {
-    private const string Names = "c d ef g a b";
+    /// <summary>The position of each letter is its distance from C in semitones.</summary>
+    private const string NoteNames = "c d ef g a b";
 
     private readonly List<(TuneTrack Track, List<Note> Notes)> _tracks;
     private readonly float _secondsPerBeat;
@@ -42,7 +43,7 @@ public sealed class Tune
         Seconds = beats[0] * _secondsPerBeat;
     }
 
-    /// <summary>Share of the sound that comes back from the walls.</summary>
+    /// <summary>Strength of the reverb, from 0 to 1.</summary>
     public float Room { get; init; } = 0.25f;
 
     public float Seconds { get; }
@@ -52,7 +53,7 @@ public sealed class Tune
     private unsafe short[] Render()
     {
         var length = (int)(Seconds * SoundClip.Rate) * 2;
-        // Managed memory would stay as large as this makes it for a moment.
+        // Native memory is returned at once, whereas the managed heap would keep this size.
         var memory = NativeMemory.AllocZeroed((nuint)length, sizeof(float));
         try
         {
@@ -101,7 +102,7 @@ public sealed class Tune
         }
     }
 
-    /// <summary>A few echoes, crossed between the ears; they too run round the loop.</summary>
+    /// <summary>Adds echoes that swap left and right. They also continue from the end of the loop to its beginning.</summary>
     private void AddRoom(Span<float> samples)
     {
         if (Room <= 0)
@@ -111,7 +112,7 @@ public sealed class Tune
             Echo(0.031f, 0.5f), Echo(0.067f, 0.4f), Echo(0.113f, 0.32f), Echo(0.171f, 0.24f), Echo(0.241f, 0.17f),
             Echo(0.337f, 0.1f),
         ];
-        // What was heard last, without its echoes.
+        // A ring buffer of the latest samples without echoes. It begins with the end of the loop.
         var heard = samples[^echoes[^1].Delay..].ToArray();
         for (var i = 0; i < samples.Length; i++)
         {
@@ -141,7 +142,7 @@ public sealed class Tune
     /// <summary>"c4" is 60, "f#4" 66, "bb3" 58.</summary>
     private static float Pitch(string name)
     {
-        var step = Names.IndexOf(name[0]);
+        var step = NoteNames.IndexOf(name[0]);
         if (name.Length < 2 || step < 0
             || !int.TryParse(name[^1..], CultureInfo.InvariantCulture, out var octave))
             throw new FormatException($"'{name}' is no note like c4, f#4 or bb3");

@@ -2,15 +2,15 @@ namespace Engine.Ui.Layout;
 
 public enum GridConstraint
 {
-    /// <summary>As many cells in a line as fit.</summary>
+    /// <summary>As many columns as fit.</summary>
     Flexible,
     FixedColumns,
     FixedRows,
 }
 
 /// <summary>
-/// Children in cells of one size, from the top left. The last line is aligned by itself, so five cells in rows of three end
-/// with a centred pair.
+/// Places children in cells of equal size, row by row from the top left. The last row is aligned separately: five cells
+/// in centred rows of three end with a centred pair.
 /// </summary>
 public class GridLayout : LayoutGroup
 {
@@ -37,7 +37,7 @@ public class GridLayout : LayoutGroup
         set => Change(ref _constraint, value);
     }
 
-    /// <summary>The number of columns or rows, if one is fixed.</summary>
+    /// <summary>The fixed number of columns or rows.</summary>
     public int ConstraintCount
     {
         get => _constraintCount;
@@ -54,8 +54,8 @@ public class GridLayout : LayoutGroup
             _ when axis == 0 => Math.Max(1, (int)MathF.Ceiling(MathF.Sqrt(count))),
             _ => DivideUp(count, FittingCells(0)),
         };
-        var preferred = Block(axis, cells) + Padding.Along(axis);
-        var min = _constraint == GridConstraint.Flexible && axis == 0 ? Block(axis, 1) + Padding.Along(axis) : preferred;
+        var preferred = Extent(axis, cells) + Padding.Along(axis);
+        var min = _constraint == GridConstraint.Flexible && axis == 0 ? Extent(axis, 1) + Padding.Along(axis) : preferred;
         return new LayoutSize(min, preferred);
     }
 
@@ -69,13 +69,13 @@ public class GridLayout : LayoutGroup
         var (used, cell) = axis == 0
             ? (Math.Min(columns, count), _cellSize.X)
             : (Math.Min(DivideUp(count, columns), rows), _cellSize.Y);
-        var start = StartOf(axis, Block(axis, used));
-        var lastStart = axis == 0 ? StartOf(axis, Block(axis, Math.Min(lastRow, count))) : start;
+        var start = StartOf(axis, Extent(axis, used));
+        var lastStart = axis == 0 ? StartOf(axis, Extent(axis, Math.Min(lastRow, count))) : start;
         for (var i = 0; i < count; i++)
         {
             var isInLastRow = i >= count - lastRow;
             var index = axis == 0 ? i % columns : i / columns;
-            PlaceChild(Children[i], axis, (isInLastRow ? lastStart : start) + (cell + Gap(axis)) * index, cell);
+            PlaceChild(Children[i], axis, (isInLastRow ? lastStart : start) + (cell + SpacingOn(axis)) * index, cell);
         }
     }
 
@@ -88,16 +88,16 @@ public class GridLayout : LayoutGroup
 
     private int FittingCells(int axis)
     {
-        var step = (axis == 0 ? _cellSize.X : _cellSize.Y) + Gap(axis);
+        var step = (axis == 0 ? _cellSize.X : _cellSize.Y) + SpacingOn(axis);
         return step <= 0
             ? int.MaxValue
-            : Math.Max(1, (int)((SizeAlong(axis) - Padding.Along(axis) + Gap(axis) + 0.001f) / step));
+            : Math.Max(1, (int)((SizeAlong(axis) - Padding.Along(axis) + SpacingOn(axis) + 0.001f) / step));
     }
 
-    private float Gap(int axis) => axis == 0 ? _spacing.X : _spacing.Y;
+    private float SpacingOn(int axis) => axis == 0 ? _spacing.X : _spacing.Y;
 
-    private float Block(int axis, int cells) =>
-        (axis == 0 ? _cellSize.X : _cellSize.Y) * cells + Gap(axis) * Math.Max(0, cells - 1);
+    private float Extent(int axis, int cells) =>
+        (axis == 0 ? _cellSize.X : _cellSize.Y) * cells + SpacingOn(axis) * Math.Max(0, cells - 1);
 
     private static int DivideUp(int count, int by) => count <= by ? 1 : (count + by - 1) / by;
 }

@@ -3,36 +3,35 @@ using Engine.Scenes;
 namespace Engine.Ui.Layout;
 
 /// <summary>
-/// Places the children of its object. A pass measures and places across first, then down, so that heights may depend
-/// on widths.
+/// Base class of layouts, which place the children of their object. Widths are final before heights are measured, so
+/// that a height can depend on a width.
 /// </summary>
 public abstract class LayoutGroup : SceneComponent, ILayoutContent
 {
     private Margins _padding;
     private Vector2 _alignment = Side.TopLeft;
 
-    /// <summary>Space between the sides and the children.</summary>
     public Margins Padding
     {
         get => _padding;
         set => Change(ref _padding, value);
     }
 
-    /// <summary>Where the children are when there is more room than they take.</summary>
+    /// <summary>Where the children are placed if they don't fill the rectangle.</summary>
     public Vector2 Alignment
     {
         get => _alignment;
         set => Change(ref _alignment, value);
     }
 
-    /// <summary>The children that take part, in order.</summary>
+    /// <summary>The active children that don't ignore the layout, in order.</summary>
     protected List<RectTransform> Children { get; } = [];
 
     protected RectTransform Rect => (RectTransform)Transform;
 
     public abstract LayoutSize Measure(int axis);
 
-    /// <summary>Gives every child its size and place on one axis.</summary>
+    /// <summary>Sets size and position of every child on one axis: 0 for horizontal, 1 for vertical.</summary>
     public abstract void Place(int axis);
 
     internal void Gather()
@@ -70,7 +69,7 @@ public abstract class LayoutGroup : SceneComponent, ILayoutContent
 
     protected float SizeAlong(int axis) => axis == 0 ? Rect.Width : Rect.Height;
 
-    /// <summary>Where a block of this size begins, from the left or the top.</summary>
+    /// <summary>Distance from the left or top at which content of this size begins.</summary>
     protected float StartOf(int axis, float size)
     {
         var share = axis == 0 ? _alignment.X : 1 - _alignment.Y;

@@ -1,11 +1,14 @@
 namespace Engine.Ui.Layout;
 
-/// <summary>Measures a tree from its leaves up and places it from its top down, first across, then down.</summary>
+/// <summary>
+/// Lays out a tree: measures it from the leaves up, then places it from the top down. The horizontal axis is finished
+/// before the vertical one.
+/// </summary>
 internal static class LayoutPass
 {
     public static void Rebuild(RectTransform top)
     {
-        // What the pass changes itself needs no other pass.
+        // Changes made by this pass must not request another one.
         var wasWaiting = top.IsWaitingForLayout;
         top.IsWaitingForLayout = true;
         try
@@ -32,14 +35,14 @@ internal static class LayoutPass
 
         if (axis == 0)
             rect.Group?.Gather();
-        var wanted = Wanted(rect, axis);
+        var wanted = MeasureElement(rect, axis);
         if (axis == 0)
             rect.MeasuredWidth = wanted;
         else
             rect.MeasuredHeight = wanted;
     }
 
-    private static LayoutSize Wanted(RectTransform rect, int axis)
+    private static LayoutSize MeasureElement(RectTransform rect, int axis)
     {
         var content = default(LayoutSize);
         var hasContent = false;
@@ -54,7 +57,7 @@ internal static class LayoutPass
         var (min, preferred, flexible, size) = axis == 0
             ? (rect.MinSize.X, rect.PreferredSize.X, rect.FlexibleSize.X, rect.Width)
             : (rect.MinSize.Y, rect.PreferredSize.Y, rect.FlexibleSize.Y, rect.Height);
-        // A rectangle without any wish keeps the size that it was given.
+        // Without content or a preferred size, the rectangle keeps its current size.
         if (float.IsNaN(preferred))
             preferred = hasContent ? content.Preferred : flexible > 0 ? 0 : size;
         else

@@ -4,11 +4,11 @@ using Engine.Scenes;
 
 namespace Engine.Ui.Layout;
 
-/// <summary>The trees that have changed and wait for the layout phase.</summary>
+/// <summary>Trees that need a new layout, which they get in the layout phase.</summary>
 internal sealed class LayoutQueue : LoopModule
 {
-    /// <summary>Rectangles that resize each other for ever are left as they are after so many rounds.</summary>
-    private const int MostRounds = 8;
+    /// <summary>Maximum number of layout rounds in a frame, for rectangles that keep resizing each other.</summary>
+    private const int MaxRounds = 8;
 
     private List<RectTransform> _waiting = [];
     private List<RectTransform> _running = [];
@@ -21,10 +21,12 @@ internal sealed class LayoutQueue : LoopModule
         _waiting.Add(top);
     }
 
-    /// <summary>Lays out what waits within the tree or above it, and leaves the rest for its phase.</summary>
+    /// <summary>
+    /// Lays out all waiting trees that contain this one or lie within it. The others wait for the layout phase.
+    /// </summary>
     public void RunFor(RectTransform tree)
     {
-        for (var round = 0; round < MostRounds; round++)
+        for (var round = 0; round < MaxRounds; round++)
         {
             var hasFound = false;
             for (var i = 0; i < _waiting.Count; i++)
@@ -56,7 +58,7 @@ internal sealed class LayoutQueue : LoopModule
         return false;
     }
 
-    /// <summary>A tree that can't be laid out must not keep the others waiting.</summary>
+    /// <summary>Exceptions are logged, so that a broken tree doesn't keep the others from their layout.</summary>
     private static void Rebuild(RectTransform top)
     {
         try
@@ -71,7 +73,7 @@ internal sealed class LayoutQueue : LoopModule
 
     private void Run()
     {
-        for (var round = 0; round < MostRounds && _waiting.Count > 0; round++)
+        for (var round = 0; round < MaxRounds && _waiting.Count > 0; round++)
         {
             (_waiting, _running) = (_running, _waiting);
             foreach (var top in _running)

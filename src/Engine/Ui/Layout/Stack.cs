@@ -1,7 +1,9 @@
 namespace Engine.Ui.Layout;
 
-/// <summary>Children one after the other. Room that is left over goes to the flexible ones; too little room takes from
-/// all, down to their least size.</summary>
+/// <summary>
+/// Places children one after the other. Remaining space goes to the flexible ones. If there isn't enough, all of them
+/// shrink towards their minimum size.
+/// </summary>
 public abstract class Stack(int mainAxis) : LayoutGroup
 {
     private float _spacing;
@@ -13,7 +15,7 @@ public abstract class Stack(int mainAxis) : LayoutGroup
         set => Change(ref _spacing, value);
     }
 
-    /// <summary>Every child is as wide as a column, or as high as a row.</summary>
+    /// <summary>Stretches every child to the full width of a column, or the full height of a row.</summary>
     public bool Stretches
     {
         get => _stretchesAcross;
@@ -63,7 +65,7 @@ public abstract class Stack(int mainAxis) : LayoutGroup
         var total = Measure(axis);
         var room = SizeAlong(axis);
         var isTight = room < total.Preferred;
-        // Between least and preferred size all give way by the same share.
+        // From 0, where all children have their minimum size, to 1, where they have their preferred size.
         var ease = isTight && total.Preferred > total.Min
             ? Math.Clamp((room - total.Min) / (total.Preferred - total.Min), 0, 1)
             : isTight ? 0 : 1;
@@ -81,8 +83,6 @@ public abstract class Stack(int mainAxis) : LayoutGroup
     }
 }
 
-/// <summary>Children from left to right.</summary>
 public sealed class Row() : Stack(0);
 
-/// <summary>Children from top to bottom.</summary>
 public sealed class Column() : Stack(1);

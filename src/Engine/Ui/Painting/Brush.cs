@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Engine.Ui.Painting;
 
 /// <summary>
-/// What the corners of a painted area are made from. Everything changes evenly across <see cref="Area"/>.
+/// Everything that the vertices of a painted area are computed from. Values are interpolated across <see cref="Area"/>.
 /// </summary>
 internal struct Stroke
 {
@@ -21,18 +21,18 @@ internal struct Stroke
 }
 
 /// <summary>
-/// Paints for one element at a time, in its local units. Turns, scales, fades and cuts what it paints as the elements
-/// above ask for.
+/// Paints one element at a time, in its local units. Applies its transform, and the opacity, greyness and clipping of
+/// its parents.
 /// </summary>
 public sealed class Brush
 {
-    private const int MostCorners = 12;
+    private const int MaxCorners = 12;
 
-    /// <summary>How far a round corner reaches into a box, as a share of its radius.</summary>
-    private const float InnerShare = 0.3f;
+    /// <summary>How far a round corner reaches into a box on each axis, as a fraction of its radius.</summary>
+    private const float InnerCornerInset = 0.3f;
 
-    /// <summary>Smaller boxes are painted as one piece; in square pixels.</summary>
-    private const float WorthSplitting = 5000;
+    /// <summary>Smallest inner area for which a box is painted in several pieces, in square pixels.</summary>
+    private const float MinSplitArea = 5000;
 
     private readonly UiFrame _frame;
     private Matrix3x2 _elementToCanvas;
@@ -48,18 +48,18 @@ public sealed class Brush
 
     public IGlyphSource Glyphs { get; }
 
-    /// <summary>Local units of the element that a pixel of the screen takes, as well as it can be told.</summary>
+    /// <summary>Approximate size of a screen pixel in local units of the element.</summary>
     public float Pixel => _pixel;
 
-    /// <summary>How much the elements above leave of all that follows, from 0 to 1.</summary>
+    /// <summary>Opacity from 0 to 1 that the element gets from its parents.</summary>
     internal float Alpha { get; private set; } = 1;
 
-    /// <summary>Colour that is taken away from all that follows for this element.</summary>
+    /// <summary>Desaturation from 0 to 1 for everything that is painted next for this element.</summary>
     internal float Greyness { get; set; }
 
     internal void BeginCanvas(in Matrix4x4 toClip, bool isInWorld) => (_toClip, _isInWorld) = (toClip, isInWorld);
 
-    /// <param name="rim">Of the mask that cuts, if it is soft.</param>
+    /// <param name="rim">The soft edge of the clipping mask, if it has one.</param>
     internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, MaskRim? rim, float alpha, float greyness,
         float canvasPixel)
     {
@@ -69,16 +69,17 @@ public sealed class Brush
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
     }
 
-    /// <summary>What follows is painted from here on, turned by degrees, in place of the middle of the element.</summary>
-    /// <param name="height">A part of its own, for what turns away from the player.</param>
+    /// <summary>Sets the origin and rotation for everything that is painted next for this element.</summary>
+    /// <param name="height">Vertical scale, for things that tilt away from the player.</param>
     public void MoveTo(Vector2 position, float degrees = 0, float height = 1) => _toCanvas = Matrix3x2.CreateScale(1, height)
         * Matrix3x2.CreateRotation(degrees * MathF.PI / 180) * Matrix3x2.CreateTranslation(position) * _elementToCanvas;
 
-    /// <summary>A box with round corners and smooth edges.</summary>
-    /// <param name="softness">Width of its edge; large ones make a shadow.</param>
-    /// <param name="ring">If not 0, only a line of this thickness along the edge is painted.</param>
-    /// <param name="covered">What is left out: it will be painted over, or lies within the ring.</param>
-    /// <param name="foot">If not 0, only what is left at the bottom when a box that is so much lower stands on it.</param>
+    /// <summary>Paints a box with round corners and antialiased edges.</summary>
+    /// <param name="softness">Blur width of the edge. Large values make a shadow.</param>
+    /// <param name="ring">If not 0, only a border of this thickness is painted.</param>
+    /// <param name="covered">Area that is left out, because it will be painted over or lies inside the border.</param>
+    /// <param name="foot">If not 0, only paints the strip of this height at the bottom that a shorter box in front
+    /// leaves visible.</param>
     public void Box(Rect rect, float radius, Color top, Color bottom, float softness = 0, float ring = 0,
         scoped ReadOnlySpan<Vector2> part = default, Rect covered = default, float foot = 0)
     {
@@ -102,16 +103,15 @@ public sealed class Brush
         if (!part.IsEmpty || (ring > 0 && covered.IsEmpty))
             Fill(stroke, part);
         else
-            FillInPieces(stroke, rect.Inset(InnerShare * stroke.Shape.Z + softness / 2 + _pixel), covered);
+            FillInPieces(stroke, rect.Inset(InnerCornerInset * stroke.Shape.Z + softness / 2 + _pixel), covered);
     }
 
-    /// <summary>The largest rectangle within a box that its round corners leave alone.</summary>
-    public static Rect InsideOf(Rect box, float radius) => box.Inset(InnerShare * radius + 1);
+    /// <summary>The largest rectangle inside a box that doesn't touch its round corners.</summary>
+    public static Rect InsideOf(Rect box, float radius) => box.Inset(InnerCornerInset * radius + 1);
 
-    /// <summary>A glyph or sign.</summary>
-    /// <param name="growth">How far its edge is moved outwards, in units of the glyph.</param>
-    /// <param name="softness">Blur of the edge, in units of the glyph.</param>
-    /// <param name="part">Corners of the convex part that holds all there is to see; the whole square if empty.</param>
+    /// <param name="growth">Distance by which the edge is moved outwards, in units of the glyph.</param>
+    /// <param name="softness">Blur width of the edge, in units of the glyph.</param>
+    /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
     public void Glyph(in Glyph glyph, Vector2 origin, float size, Color top, Color bottom, float growth = 0,
         float softness = 0, scoped ReadOnlySpan<Vector2> part = default)
     {
@@ -128,13 +128,14 @@ public sealed class Brush
         }, part);
     }
 
-    /// <param name="from">The part of the picture that is shown, from (0, 0) at its bottom left to (1, 1).</param>
-    /// <param name="wash">Takes the place of the picture's own colours; its alpha says how far.</param>
+    /// <param name="from">Lower left corner of the visible part. The picture reaches from (0, 0) at its bottom left to
+    /// (1, 1).</param>
+    /// <param name="wash">Replaces the picture's own colours. The alpha is the strength.</param>
     public void Picture(Picture picture, Rect rect, Vector2 from, Vector2 to, Color color, Color wash = default,
         scoped ReadOnlySpan<Vector2> part = default) => Fill(new Stroke
         {
             Area = rect,
-            // Textures have their top row first.
+            // Texture rows start at the top.
             PlaceMin = new Vector2(from.X, 1 - from.Y),
             PlaceMax = new Vector2(to.X, 1 - to.Y),
             Shape = wash,
@@ -145,19 +146,19 @@ public sealed class Brush
         }, part);
 
     /// <summary>
-    /// PERF: without a graphics card the edges of a large panel cost little, but computing its inside as if it had
-    /// edges costs more than the rest of the UI together.
+    /// PERF: paints the inside of a large box with a simpler shader than its edges. Without a graphics card, computing
+    /// edges for all of its pixels takes longer than the rest of the UI.
     /// </summary>
     private void FillInPieces(in Stroke stroke, Rect inside, Rect covered)
     {
         var hole = covered.IsEmpty ? inside : covered;
-        if (hole.Width * hole.Height < WorthSplitting * _pixel * _pixel)
+        if (hole.Width * hole.Height < MinSplitArea * _pixel * _pixel)
         {
             Fill(stroke, default);
             return;
         }
 
-        // The pieces don't overlap: the inside of one box can follow that of another without a change of shaders.
+        // The pieces don't overlap, so any order works. The inside comes first if that saves a change of shaders.
         var startsInside = covered.IsEmpty && _frame.IsPlain;
         if (startsInside)
             FillRect(stroke with { Kind = PaintKind.Plain }, hole);
@@ -176,15 +177,15 @@ public sealed class Brush
             Fill(stroke, [rect.Min, new(rect.Min.X, rect.Max.Y), rect.Max, new(rect.Max.X, rect.Min.Y)]);
     }
 
-    /// <param name="part">Corners of the convex part of the area that is painted; all of it if empty.</param>
+    /// <param name="part">Corners of a convex area that limits what is painted. Everything is painted if empty.</param>
     [SkipLocalsInit] // PERF: clearing the corners would take longer than filling them.
     private void Fill(in Stroke stroke, scoped ReadOnlySpan<Vector2> part)
     {
         var (min, max) = (stroke.Area.Min, stroke.Area.Max);
         if (part.IsEmpty)
             part = stackalloc Vector2[] { min, new(min.X, max.Y), max, new(max.X, min.Y) };
-        Span<Corner> corners = stackalloc Corner[MostCorners];
-        Span<Corner> spare = stackalloc Corner[MostCorners];
+        Span<Corner> corners = stackalloc Corner[MaxCorners];
+        Span<Corner> spare = stackalloc Corner[MaxCorners];
         for (var i = 0; i < part.Length; i++)
         {
             var share = (part[i] - min) / stroke.Area.Size;
@@ -200,7 +201,7 @@ public sealed class Brush
             return;
         var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
         var traits = (uint)stroke.Kind | Color.Pack(0, Greyness, stroke.Softness, stroke.Foot);
-        // A fan of quads; an odd last corner makes a flat one.
+        // Splits the polygon into a fan of quads. With an odd number of corners, the last quad is a triangle.
         for (var i = 1; i + 1 < count; i += 2)
         {
             var quad = _frame.AddQuad(stroke.Picture, _isInWorld, stroke.Kind == PaintKind.Plain, rim);

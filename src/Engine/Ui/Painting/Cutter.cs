@@ -2,10 +2,12 @@ namespace Engine.Ui.Painting;
 
 internal readonly record struct Corner(Vector2 Point, Vector2 Place, Vector4 Color);
 
-/// <summary>Cuts convex shapes at the sides of a rectangle, so that masks need no state of the graphics card.</summary>
+/// <summary>
+/// Clips convex polygons to a rectangle. Masks therefore need no scissor or stencil test, which would end a batch.
+/// </summary>
 internal static class Cutter
 {
-    /// <returns>The number of corners that are left in <paramref name="corners"/>.</returns>
+    /// <returns>The number of remaining corners in <paramref name="corners"/>.</returns>
     public static int Cut(ref Span<Corner> corners, ref Span<Corner> spare, int count, Rect cut)
     {
         var (min, max) = (corners[0].Point, corners[0].Point);
@@ -32,7 +34,7 @@ internal static class Cutter
         for (var i = 0; i < count; i++)
         {
             var (a, b) = (from[i], from[(i + 1) % count]);
-            var (inA, inB) = (Depth(a.Point, side, cut), Depth(b.Point, side, cut));
+            var (inA, inB) = (DistanceInside(a.Point, side, cut), DistanceInside(b.Point, side, cut));
             if (inA >= 0 && kept < to.Length)
                 to[kept++] = a;
             if (inA >= 0 == inB >= 0 || kept >= to.Length)
@@ -45,7 +47,7 @@ internal static class Cutter
         return kept;
     }
 
-    private static float Depth(Vector2 point, int side, Rect cut) => side switch
+    private static float DistanceInside(Vector2 point, int side, Rect cut) => side switch
     {
         0 => point.X - cut.Min.X,
         1 => cut.Max.X - point.X,

@@ -1,8 +1,8 @@
 namespace Engine.Ui.Painting;
 
-/// <summary>The rim of a mask that is more than a straight cut, in pixels of the screen.</summary>
+/// <summary>The edge of a mask with soft sides or round corners, in screen pixels.</summary>
 public readonly record struct MaskRim(Rect Rect, float Radius, Margins Fade)
 {
-    /// <summary>What lies in here is shown as it is.</summary>
+    /// <summary>The area that the edge doesn't affect.</summary>
     internal Rect Inside => Brush.InsideOf(Rect.Inset(Fade), Radius);
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Ui.Painting;
 
-/// <summary>A coarse mask of the screen. Each row of cells fits into the bits of a number.</summary>
+/// <summary>A coarse grid over the screen, in which cells can be marked. Each row is a bit mask.</summary>
 internal sealed class ScreenCells
 {
     private const int Columns = 64;
@@ -29,7 +29,7 @@ internal sealed class ScreenCells
         return false;
     }
 
-    /// <summary>Becomes a mask of all that another leaves free.</summary>
+    /// <summary>Marks exactly those cells that aren't marked in the other grid.</summary>
     public void Invert(ScreenCells other)
     {
         for (var row = 0; row < Rows; row++)
@@ -37,7 +37,8 @@ internal sealed class ScreenCells
     }
 
     /// <summary>
-    /// Empties the mask into few rectangles that don't overlap, as shares of the screen from its bottom left.
+    /// Converts the marked cells to a few rectangles that don't overlap, and clears the grid. They are fractions of the
+    /// screen from its bottom left.
     /// </summary>
     public void MoveTo(List<Rect> places)
     {
@@ -59,11 +60,11 @@ internal sealed class ScreenCells
 
     private static ulong Bits(int first, int count) => (ulong.MaxValue >> (Columns - count)) << first;
 
-    /// <summary>The cells that a part of the screen touches.</summary>
+    /// <summary>All cells that a rectangle on the screen touches.</summary>
     [StructLayout(LayoutKind.Auto)]
     public readonly struct Block
     {
-        /// <summary>Both corners from -1 to 1.</summary>
+        /// <summary>Takes both corners in clip space, from -1 to 1.</summary>
         public Block(Vector2 min, Vector2 max)
         {
             var (left, right) = Cells(min.X, max.X, Columns);
@@ -77,7 +78,6 @@ internal sealed class ScreenCells
 
         public ulong Across { get; }
 
-        /// <summary>The first and the last cell between two places.</summary>
         private static (int First, int Last) Cells(float from, float to, int count)
         {
             var first = Math.Clamp((int)((from + 1) / 2 * count), 0, count - 1);

@@ -5,15 +5,15 @@ using Engine.Drawing;
 namespace Engine.Ui.Painting;
 
 /// <summary>
-/// Tells what has stood still on the screen for a while from what moves. Whoever draws can keep a picture of the first
-/// and lay it under the second. Nobody has to say what moves: each quad is known by its corners, colours and picture.
+/// Separates static parts of the UI from moving ones, so that a renderer can cache the static ones in a texture.
+/// Elements don't report changes: a quad is static if its vertices and its picture haven't changed for a while.
 /// </summary>
 public sealed class StandingParts
 {
-    /// <summary>A quad stands when it has looked the same in so many pictures.</summary>
-    private const int Rest = 12;
+    /// <summary>A quad counts as static after this many unchanged frames.</summary>
+    private const int FramesUntilStatic = 12;
 
-    /// <summary>By the look of a quad: since when it has been there without a break, and where it was seen last.</summary>
+    /// <summary>For the hash of each quad: the first and the last frame of its latest uninterrupted appearance.</summary>
     private readonly Dictionary<ulong, (int Since, int Last)> _known = [];
 
     private readonly List<UiBatch> _standing = [];
@@ -21,23 +21,23 @@ public sealed class StandingParts
     private readonly List<Rect> _places = [];
     private readonly ScreenCells _standingCells = new();
     private readonly ScreenCells _movingCells = new();
-    private int _picture;
+    private int _frame;
 
-    /// <summary>In the order of painting.</summary>
+    /// <summary>The static parts, in paint order.</summary>
     public ReadOnlySpan<UiBatch> Standing => CollectionsMarshal.AsSpan(_standing);
 
-    /// <summary>The rest of what lies on the screen. All of it can be painted after what stands.</summary>
+    /// <summary>All other parts on the screen. It is safe to paint them after all static ones.</summary>
     public ReadOnlySpan<UiBatch> Moving => CollectionsMarshal.AsSpan(_moving);
 
-    /// <summary>Differs once something else stands than before.</summary>
+    /// <summary>A hash of all static quads. If it changes, a cached texture is out of date.</summary>
     public ulong Mark { get; private set; }
 
-    /// <summary>Where something stands, as shares of the screen from its bottom left. They don't overlap.</summary>
+    /// <summary>Areas with static quads, as fractions of the screen from its bottom left. They don't overlap.</summary>
     public IReadOnlyList<Rect> Places => _places;
 
     public void Sort(UiFrame frame)
     {
-        _picture++;
+        _frame++;
         _standing.Clear();
         _moving.Clear();
         _standingCells.Clear();
@@ -55,51 +55,51 @@ public sealed class StandingParts
             Forget();
     }
 
-    /// <summary>Into parts that stand and parts that move, in their order.</summary>
+    /// <summary>Splits a batch into static and moving parts, in paint order.</summary>
     private void Split(in UiBatch batch, ReadOnlySpan<UiVertex> vertices)
     {
-        // Layers are put together anew in each picture, and live pictures change by themselves.
-        var mayStand = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
-        var look = (ulong)HashCode.Combine(batch.IsPlain, batch.Rim,
+        // Layers are rendered anew in each frame, and live pictures change by themselves.
+        var canBeStatic = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
+        var hash = (ulong)HashCode.Combine(batch.IsPlain, batch.Rim,
             batch.Picture is { } picture ? RuntimeHelpers.GetHashCode(picture) : 0);
         var part = batch with { QuadCount = 0 };
-        var partStands = false;
+        var isPartStatic = false;
         for (var i = 0; i < batch.QuadCount; i++)
         {
-            var stands = Stands(vertices.Slice((batch.FirstQuad + i) * 4, 4), look, mayStand);
-            if (stands != partStands && part.QuadCount > 0)
+            var isStatic = IsStatic(vertices.Slice((batch.FirstQuad + i) * 4, 4), hash, canBeStatic);
+            if (isStatic != isPartStatic && part.QuadCount > 0)
             {
-                (partStands ? _standing : _moving).Add(part);
+                (isPartStatic ? _standing : _moving).Add(part);
                 part = batch with { FirstQuad = batch.FirstQuad + i, QuadCount = 0 };
             }
 
-            partStands = stands;
+            isPartStatic = isStatic;
             part.QuadCount++;
         }
 
-        (partStands ? _standing : _moving).Add(part);
+        (isPartStatic ? _standing : _moving).Add(part);
     }
 
-    private bool Stands(ReadOnlySpan<UiVertex> corners, ulong look, bool mayStand)
+    private bool IsStatic(ReadOnlySpan<UiVertex> corners, ulong hash, bool canBeStatic)
     {
         foreach (var part in MemoryMarshal.Cast<UiVertex, ulong>(corners))
-            look = Mix(look, part);
+            hash = Mix(hash, part);
         var block = BlockOf(corners);
-        // What lies over something that moves must be painted after it.
-        var stands = HasRested(look) && mayStand && !_movingCells.Touches(block);
-        (stands ? _standingCells : _movingCells).Add(block);
-        if (stands)
-            Mark = Mix(Mark, look);
-        return stands;
+        // A quad in front of a moving one must be painted after it, so it can't be static.
+        var isStatic = IsUnchanged(hash) && canBeStatic && !_movingCells.Touches(block);
+        (isStatic ? _standingCells : _movingCells).Add(block);
+        if (isStatic)
+            Mark = Mix(Mark, hash);
+        return isStatic;
     }
 
-    private bool HasRested(ulong look)
+    private bool IsUnchanged(ulong hash)
     {
-        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, look, out _);
-        if (known.Last < _picture - 1)
-            known.Since = _picture;
-        known.Last = _picture;
-        return _picture - known.Since >= Rest;
+        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, hash, out _);
+        if (known.Last < _frame - 1)
+            known.Since = _frame;
+        known.Last = _frame;
+        return _frame - known.Since >= FramesUntilStatic;
     }
 
     private static ScreenCells.Block BlockOf(ReadOnlySpan<UiVertex> corners)
@@ -116,10 +116,10 @@ public sealed class StandingParts
 
     private void Forget()
     {
-        foreach (var (look, known) in _known)
+        foreach (var (hash, known) in _known)
         {
-            if (known.Last != _picture)
-                _known.Remove(look);
+            if (known.Last != _frame)
+                _known.Remove(hash);
         }
     }
 

@@ -4,12 +4,12 @@ using Engine.Drawing;
 namespace Engine.Ui.Painting;
 
 /// <summary>
-/// Everything that the UI shows in a picture, as quads ready for the graphics card. Filled again every frame, it
-/// allocates nothing once it has grown.
+/// All quads of the UI in one frame, ready for the graphics card. It is reused in every frame and doesn't allocate once
+/// it has grown.
 /// </summary>
 public sealed class UiFrame
 {
-    /// <summary>What 16-bit indices can reach.</summary>
+    /// <summary>The limit of 16-bit vertex indices.</summary>
     public const int MostQuadsInBatch = 16384;
 
     private readonly List<UiBatch> _batches = [];
@@ -23,7 +23,7 @@ public sealed class UiFrame
 
     public ReadOnlySpan<UiBatch> Batches => CollectionsMarshal.AsSpan(_batches);
 
-    /// <summary>The last quad was plain, so that another one costs nothing more.</summary>
+    /// <summary>The last quad was plain, so another plain one needs no change of shaders.</summary>
     internal bool IsPlain => _open is { IsPlain: true, QuadCount: > 0 };
 
     internal void Begin()
@@ -35,7 +35,7 @@ public sealed class UiFrame
 
     internal void End() => Close(default);
 
-    /// <summary>What follows is put together first and shown by <see cref="EndLayer"/>.</summary>
+    /// <summary>Everything up to <see cref="EndLayer"/> is drawn into a separate texture first.</summary>
     internal void BeginLayer()
     {
         Close(new UiBatch { Layer = ++_layers });
@@ -71,13 +71,13 @@ public sealed class UiFrame
         Close(default);
     }
 
-    /// <summary>Four corners to fill.</summary>
-    /// <param name="picture">Null if the quad samples no picture and so fits beside any.</param>
-    /// <param name="isPlain">Neither samples a picture nor has an edge.</param>
-    /// <param name="rim">Null if the quad isn't touched by the soft rim of a mask.</param>
+    /// <summary>Adds a quad and returns its four vertices, which the caller must fill.</summary>
+    /// <param name="picture">Null if the quad needs no texture. It then fits into a batch with any.</param>
+    /// <param name="isPlain">The quad has neither a texture nor an edge.</param>
+    /// <param name="rim">The soft edge of a mask, or null if it doesn't touch the quad.</param>
     internal Span<UiVertex> AddQuad(Picture? picture, bool isInWorld, bool isPlain = false, MaskRim? rim = null)
     {
-        // Only the common shader knows soft rims.
+        // The shader for plain quads doesn't support the soft edges of masks.
         isPlain &= rim is null;
         if (_open.QuadCount == MostQuadsInBatch
             || ((_open.IsInWorld != isInWorld || _open.IsPlain != isPlain || _open.Rim != rim) && _open.QuadCount > 0)

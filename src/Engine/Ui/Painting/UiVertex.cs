@@ -2,63 +2,67 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Ui.Painting;
 
-/// <summary>What the fragment shader does with a quad. The numbers are those of the shader.</summary>
+/// <summary>How the fragment shader draws a quad. The values must match those in the shader.</summary>
 public enum PaintKind : byte
 {
-    /// <summary>A piece of a texture.</summary>
     Picture = 0,
 
-    /// <summary>A rounded box, computed from its distance: smooth at every size without multisampling.</summary>
+    /// <summary>A rounded box, computed from a distance function: smooth at every size without multisampling.</summary>
     Box = 1,
 
-    /// <summary>A glyph or sign from the atlas of distances.</summary>
+    /// <summary>A glyph or sign from the distance field atlas.</summary>
     Glyph = 2,
 
-    /// <summary>The inside of a box, where there is no edge to compute.</summary>
+    /// <summary>The inside of a box, without an edge.</summary>
     Plain = 3,
 }
 
-/// <summary>A corner of what the UI draws. The layout is that of the shader.</summary>
+/// <summary>A vertex of the UI. Its memory layout must match the shader.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct UiVertex
 {
     /// <summary>In clip space.</summary>
     public Vector4 Position;
 
-    /// <summary>Texture coordinates; for boxes the distance from their centre.</summary>
+    /// <summary>Texture coordinates. For boxes, the offset from their centre.</summary>
     public Vector2 Place;
 
     /// <summary>
-    /// Boxes: half width, half height, radius, thickness of the ring. Glyphs: the distance of their edge. Pictures: the
-    /// colour of their wash.
+    /// Boxes: half width, half height, corner radius, border thickness. Glyphs: the distance value of their edge.
+    /// Pictures: the colour that replaces their own.
     /// </summary>
     public Vector4 Shape;
 
     public uint Color;
 
-    /// <summary>Kind, greyness, softness and, for boxes, the height of the foot, a byte each.</summary>
+    /// <summary>
+    /// One byte each: <see cref="PaintKind"/>, greyness, softness and, for boxes, the height of the strip at the
+    /// bottom.
+    /// </summary>
     public uint Traits;
 }
 
-/// <summary>Quads that one draw call can show.</summary>
+/// <summary>Quads that are drawn by a single draw call.</summary>
 public struct UiBatch
 {
-    /// <summary>Null as long as no quad needs a picture.</summary>
+    /// <summary>The texture, or null if no quad needs one.</summary>
     public Drawing.Picture? Picture;
 
-    /// <summary>Hidden by what stands before it in the world.</summary>
+    /// <summary>Drawn with a depth test, so that objects in the scene can hide it.</summary>
     public bool IsInWorld;
 
-    /// <summary>All quads are <see cref="PaintKind.Plain"/>: there is next to nothing to compute.</summary>
+    /// <summary>All quads are <see cref="PaintKind.Plain"/>, which needs a much cheaper shader.</summary>
     public bool IsPlain;
 
-    /// <summary>All is shown only as far as this rim lets it through.</summary>
+    /// <summary>The soft edge of a mask that is applied to all quads.</summary>
     public MaskRim? Rim;
 
-    /// <summary>Drawn into a picture of its own first, which begins empty with each new number; 0 for none.</summary>
+    /// <summary>
+    /// Number of the layer texture to draw into, which is cleared for each new number. 0 draws to the screen.
+    /// </summary>
     public int Layer;
 
-    /// <summary>A single quad that shows the last layer.</summary>
+    /// <summary>The batch is a single quad that draws the last layer to the screen.</summary>
     public bool ShowsLayer;
 
     public int FirstQuad;

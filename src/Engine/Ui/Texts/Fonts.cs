@@ -3,14 +3,14 @@ using Engine.Loop;
 
 namespace Engine.Ui.Texts;
 
-/// <summary>Knows which font shows which letter.</summary>
+/// <summary>Finds the font for each character.</summary>
 public sealed class Fonts : LoopModule
 {
     private readonly HashSet<int> _missing = [];
 
     public IFontMetrics Metrics { get; set; } = new PlainMetrics();
 
-    /// <summary>The first font of the family that has the letter. A letter that none has leaves a gap.</summary>
+    /// <summary>The first font of the family that contains the character. If there is none, the text gets a gap.</summary>
     public (string Font, float Advance) Find(FontFamily family, int character)
     {
         if (Metrics.TryGetAdvance(family.Main, character, out var advance))

@@ -1,15 +1,15 @@
 namespace Engine.Ui.Texts;
 
-/// <summary>Heights of a font, for a size of 1.</summary>
+/// <summary>Vertical metrics of a font at size 1.</summary>
 /// <param name="Descent">Below the baseline, as a positive number.</param>
-/// <param name="CapHeight">Of a capital letter: texts are centred by it, since captions have more of them.</param>
+/// <param name="CapHeight">Height of a capital letter, by which texts are centred.</param>
 public readonly record struct FontLine(float Ascent, float Descent, float CapHeight);
 
-/// <summary>Sizes of letters. They are known without a window, so layouts can be tested.</summary>
+/// <summary>Font metrics. They are available without a window, so that layouts can be tested.</summary>
 public interface IFontMetrics
 {
     FontLine GetLine(string font);
 
-    /// <summary>How far the pen moves for a size of 1; false if the font has no such character.</summary>
+    /// <summary>The advance width at size 1. False if the font doesn't contain the character.</summary>
     bool TryGetAdvance(string font, int character, out float advance);
 }

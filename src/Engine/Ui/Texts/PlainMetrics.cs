@@ -1,6 +1,6 @@
 namespace Engine.Ui.Texts;
 
-/// <summary>Stands in as long as no fonts are loaded: every letter has the same width.</summary>
+/// <summary>Placeholder until fonts are loaded: all letters have the same width.</summary>
 internal sealed class PlainMetrics : IFontMetrics
 {
     public FontLine GetLine(string font) => new(1.07f, 0.29f, 0.71f);

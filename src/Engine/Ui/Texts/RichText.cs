@@ -3,31 +3,31 @@ using Engine.Drawing;
 
 namespace Engine.Ui.Texts;
 
-/// <summary>How the letters that follow look.</summary>
-/// <param name="Color">Null takes the colour of the text.</param>
+/// <summary>Format of a letter.</summary>
+/// <param name="Color">Null for the colour of the text.</param>
 internal readonly record struct LetterStyle(float Size, Color? Color, bool IsUnbroken);
 
 /// <summary>
-/// Reads the tags <c>&lt;size=N&gt;</c>, <c>&lt;color=#RRGGBB[AA]&gt;</c> and <c>&lt;nobr&gt;</c>, which may stand inside
-/// each other. Everything else is text, brackets included.
+/// Reads a text character by character and applies the tags <c>&lt;size=N&gt;</c>, <c>&lt;color=#RRGGBB[AA]&gt;</c> and
+/// <c>&lt;nobr&gt;</c>, which can be nested. Everything else is plain text, including other brackets.
 /// </summary>
 internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags)
 {
-    private const int DeepestTag = 16;
+    private const int MaxDepth = 16;
 
     private readonly ReadOnlySpan<char> _text = text;
     private TagStack<float> _sizes;
     private TagStack<Color> _colors;
-    private int _unbroken;
+    private int _noBreakDepth;
     private int _at;
 
     public int Character { get; private set; }
 
-    /// <summary>Where the character stands in the text, tags counted.</summary>
+    /// <summary>Index of the character in the text, including tags.</summary>
     public int Index { get; private set; }
 
     public readonly LetterStyle Style =>
-        new(_sizes.Count > 0 ? _sizes.Top : size, _colors.Count > 0 ? _colors.Top : null, _unbroken > 0);
+        new(_sizes.Count > 0 ? _sizes.Top : size, _colors.Count > 0 ? _colors.Top : null, _noBreakDepth > 0);
 
     public bool MoveNext()
     {
@@ -61,8 +61,8 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
         {
             "/size" => _sizes.Pop(),
             "/color" => _colors.Pop(),
-            "/nobr" when _unbroken > 0 => _unbroken-- > 0,
-            "nobr" => ++_unbroken > 0,
+            "/nobr" when _noBreakDepth > 0 => _noBreakDepth-- > 0,
+            "nobr" => ++_noBreakDepth > 0,
             _ when tag.StartsWith("size=") && float.TryParse(tag[5..], NumberStyles.Float, CultureInfo.InvariantCulture,
                 out var wanted) && float.IsFinite(wanted) => _sizes.Push(Math.Clamp(wanted, 1, 1000)),
             _ when tag.StartsWith("color=") && Color.TryParse(tag[6..], out var wanted) => _colors.Push(wanted),
@@ -73,7 +73,7 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
         return isTag;
     }
 
-    [System.Runtime.CompilerServices.InlineArray(DeepestTag)]
+    [System.Runtime.CompilerServices.InlineArray(MaxDepth)]
     private struct Slots<T>
     {
         private T _first;
@@ -87,10 +87,10 @@ internal ref struct RichText(ReadOnlySpan<char> text, float size, bool readsTags
 
         public readonly T Top => _items[Count - 1];
 
-        /// <returns>False if the tags are nested too deep, which leaves them as text.</returns>
+        /// <returns>False if the tags are nested too deeply. The tag is then shown as text.</returns>
         public bool Push(T item)
         {
-            if (Count == DeepestTag)
+            if (Count == MaxDepth)
                 return false;
             _items[Count++] = item;
             return true;

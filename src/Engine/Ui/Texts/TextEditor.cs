@@ -1,6 +1,6 @@
 namespace Engine.Ui.Texts;
 
-/// <summary>A line of text that is being typed, with a caret and a selection.</summary>
+/// <summary>A single line of text with a caret and a selection.</summary>
 internal sealed class TextEditor
 {
     public string Value { get; private set; } = "";
@@ -31,7 +31,10 @@ internal sealed class TextEditor
             Anchor = Caret;
     }
 
-    /// <summary>One letter or word to the left or right; a selection is left at its end.</summary>
+    /// <summary>
+    /// Moves the caret by a letter or word. If there is a selection that isn't being extended, the caret only moves to
+    /// its left or right end.
+    /// </summary>
     public void Move(int step, bool keepsAnchor, bool byWord)
     {
         if (!keepsAnchor && Caret != Anchor)
@@ -48,7 +51,7 @@ internal sealed class TextEditor
 
     public void SelectAll() => (Anchor, Caret) = (0, Value.Length);
 
-    /// <summary>Puts text in place of the selection; what doesn't fit is left out.</summary>
+    /// <summary>Replaces the selection. Text beyond the character limit is dropped.</summary>
     public void Insert(string text)
     {
         var room = MostCharacters - Value.Length + (Last - First);

@@ -3,14 +3,14 @@ using Engine.Drawing;
 
 namespace Engine.Ui.Texts;
 
-/// <param name="Position">Of the pen on the baseline, from the top left of the text; y is negative.</param>
+/// <param name="Position">The pen on the baseline, relative to the top left of the text. Y is negative.</param>
 internal readonly record struct PlacedLetter(int Character, int Index, string Font, Vector2 Position, float Advance,
     float Size, Color? Color);
 
-/// <param name="First">Index of its first letter.</param>
+/// <param name="First">Index of the first letter.</param>
 internal readonly record struct TextLine(int First, int Count, float Width, float Baseline);
 
-/// <summary>The letters of a text in their places, the lines still flush left.</summary>
+/// <summary>Positions of all letters of a text. All lines are left-aligned here.</summary>
 internal sealed class TextLayout
 {
     private readonly List<PlacedLetter> _letters = [];
@@ -22,11 +22,11 @@ internal sealed class TextLayout
 
     public Vector2 Size { get; private set; }
 
-    /// <summary>A word was longer than a whole line.</summary>
+    /// <summary>A word was too long for a line and had to be split.</summary>
     public bool BreaksWords { get; private set; }
 
-    /// <param name="width">Lines are broken where a word would pass it; infinite for no breaks.</param>
-    /// <param name="lineSpacing">1 is the font's own.</param>
+    /// <param name="width">Maximum width of a line. Infinite for no wrapping.</param>
+    /// <param name="lineSpacing">Multiple of the font's own line height.</param>
     public void Build(ReadOnlySpan<char> text, Fonts fonts, FontFamily family, float size, bool readsTags, float width,
         float lineSpacing)
     {
@@ -59,7 +59,7 @@ internal sealed class TextLayout
         private float _x;
         private float _y;
         private float _tallest;
-        /// <summary>The letter after the last place where the line may be broken.</summary>
+        /// <summary>Index of the first letter after the last possible line break.</summary>
         private int _breakAt;
 
         public void Add(int character, int index, string fontName, float advance, LetterStyle style)
@@ -71,7 +71,7 @@ internal sealed class TextLayout
                 style.Color));
             _x += advance;
             _tallest = MathF.Max(_tallest, style.Size);
-            // Ideographs have no blanks between words: a line may end after any of them.
+            // Chinese and Japanese have no spaces: a line may end after any character.
             if (!style.IsUnbroken && (isBlank || character is '-' or '/' or >= 0x2E80 and < 0xAC00))
                 _breakAt = layout._letters.Count;
         }
@@ -94,7 +94,7 @@ internal sealed class TextLayout
         private void Wrap(bool isUnbroken)
         {
             var letters = layout._letters;
-            // A word that is longer than a whole line is broken anywhere, unless it was asked to stay together.
+            // A word that is longer than a line is split anywhere, except within a no-break tag.
             var end = _breakAt > _first ? _breakAt : isUnbroken ? -1 : letters.Count;
             if (end < 0)
                 return;
@@ -116,7 +116,7 @@ internal sealed class TextLayout
             {
                 var letter = layout._letters[i];
                 layout._letters[i] = letter with { Position = new Vector2(letter.Position.X, baseline) };
-                // Where a line is merely wrapped, the blanks at its end hang over.
+                // Spaces at the end of a wrapped line don't count towards its width.
                 if (!isWrapped || letter.Character != ' ')
                     lineWidth = letter.Position.X + letter.Advance;
             }
