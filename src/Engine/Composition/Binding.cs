@@ -3,8 +3,9 @@ using Engine.Scenes;
 namespace Engine.Composition;
 
 /// <summary>
-/// Says how something is bound. Without further words it is one instance, made when it is first needed (or at the
-/// start, if it has steps to run), and found by its own class and all its interfaces.
+/// Defines how a class is bound. By default there is a single instance, which is created when it is
+/// first needed, or at the start if it implements <see cref="IInitialize"/> or one of the tick
+/// interfaces. It can be requested by its own class and all its interfaces.
 /// </summary>
 public sealed class Binding
 {
@@ -13,7 +14,7 @@ public sealed class Binding
     private object[] _arguments = [];
     private Template? _template;
     private SceneObject? _parent;
-    private bool _isMaking;
+    private bool _isBeingCreated;
     private object? _instance;
 
     internal Binding(Container owner, Type made, object? instance = null)
@@ -41,28 +42,31 @@ public sealed class Binding
 
     internal IReadOnlyList<object> Arguments => _arguments;
 
-    /// <summary>Its constructor asks the container, too.</summary>
+    /// <summary>Whether the container calls its constructor.</summary>
     internal bool IsMadeHere => !IsGiven && _template is null;
 
     internal bool IsTransient { get; private set; }
 
     internal bool IsWantedAtStart => !IsTransient && !IsGiven && (_isEager || Plan.HasSteps);
 
-    /// <summary>Made when the container starts, in binding order.</summary>
+    /// <summary>Creates the instance when the container starts, in binding order.</summary>
     public Binding Eager()
     {
         _isEager = true;
         return this;
     }
 
-    /// <summary>A new instance for everybody who asks. It is theirs: the container runs no steps of it.</summary>
+    /// <summary>
+    /// Creates a new instance for each request. It belongs to the caller: the
+    /// container doesn't initialise, update or dispose it.
+    /// </summary>
     public Binding Transient()
     {
         IsTransient = true;
         return this;
     }
 
-    /// <summary>Found by this class or interface only.</summary>
+    /// <summary>Can only be requested by this class or interface.</summary>
     public Binding As<TContract>()
     {
         if (!Plan.Type.IsAssignableTo(typeof(TContract)))
@@ -71,42 +75,42 @@ public sealed class Binding
         return this;
     }
 
-    /// <summary>Found by its own class only.</summary>
+    /// <summary>Can only be requested by its own class.</summary>
     public Binding AsSelf()
     {
         Contracts = [Plan.Type];
         return this;
     }
 
-    /// <summary>Found only by those who ask for this id.</summary>
+    /// <summary>Can only be requested with this id.</summary>
     public Binding WithId(object id)
     {
         Id = id;
         return this;
     }
 
-    /// <summary>Seen by this class only, for which it goes before other bindings.</summary>
+    /// <summary>Only used for this class, where it takes precedence over other bindings.</summary>
     public Binding OnlyFor<TConsumer>()
     {
         Consumer = typeof(TConsumer);
         return this;
     }
 
-    /// <summary>Values for parameters and members that no binding serves, matched by their type.</summary>
+    /// <summary>Values for parameters and injected fields, matched by their type. They take precedence over bindings.</summary>
     public Binding With(params object[] arguments)
     {
         _arguments = arguments;
         return this;
     }
 
-    /// <summary>Moves its steps before (less than 0) or after (more) those of the other bindings.</summary>
+    /// <summary>Initialises, updates and disposes it before (less than 0) or after (more) the other bindings.</summary>
     public Binding Order(int order)
     {
         _order = order;
         return this;
     }
 
-    /// <summary>The main component of a new copy, which is made together with whoever needs it first.</summary>
+    /// <summary>Uses the main component of a new copy of the template, which is created when it is first needed.</summary>
     /// <param name="parent">Null puts the copy at the root of the container's scene.</param>
     public Binding CopyOf(Template template, SceneObject? parent = null)
     {
@@ -118,19 +122,19 @@ public sealed class Binding
     {
         if (_instance is { } known)
             return known;
-        if (_isMaking)
+        if (_isBeingCreated)
         {
             throw Owner.Fault(
                 $"{Plan.Type.Name} needs itself through constructors; ask for one of them as Lazy, or in an [Inject] field");
         }
 
-        _isMaking = true;
+        _isBeingCreated = true;
         Owner.Asking.Add(Plan.Type);
         try
         {
             var extras = new List<object>(_arguments);
-            var made = _template is null ? Owner.Construct(Plan, extras) : MainOf(_template);
-            // Known before its members are filled: this is what lets two singles need each other.
+            var made = _template is null ? Owner.Construct(Plan, extras) : BuildMain(_template);
+            // Stored before its fields are set, so that two singletons can need each other.
             if (!IsTransient)
                 _instance = made;
             if (made is SceneComponent component)
@@ -149,11 +153,11 @@ public sealed class Binding
         finally
         {
             Owner.Asking.RemoveAt(Owner.Asking.Count - 1);
-            _isMaking = false;
+            _isBeingCreated = false;
         }
     }
 
-    private SceneComponent MainOf(Template template) =>
+    private SceneComponent BuildMain(Template template) =>
         template.Build().Components.FirstOrDefault(Plan.Type.IsInstanceOfType)
         ?? throw new CompositionException($"[Container] template '{template.Name}' builds no {Plan.Type.Name}");
 }

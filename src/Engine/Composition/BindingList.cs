@@ -1,11 +1,11 @@
 namespace Engine.Composition;
 
-/// <summary>A container's bindings, in their order and by what they are found by.</summary>
+/// <summary>The bindings of a container, in their order and by the types that they can be requested by.</summary>
 internal sealed class BindingList : IEnumerable<Binding>
 {
     private readonly List<Binding> _bindings = [];
     private readonly Dictionary<Type, List<Binding>> _byContract = [];
-    private int _entered;
+    private int _registered;
 
     public int Count => _bindings.Count;
 
@@ -22,14 +22,14 @@ internal sealed class BindingList : IEnumerable<Binding>
         return binding;
     }
 
-    /// <summary>The binding that serves this consumer, and another that would as well as it.</summary>
+    /// <summary>The binding for this consumer, and another one that would fit as well, if any.</summary>
     public (Binding? Chosen, Binding? Rival) Choose(Type type, object? id, Type? consumer)
     {
         Binding? chosen = null;
         Binding? rival = null;
         foreach (var binding in All(type, id, consumer))
         {
-            // One that was made for this consumer goes before those for everybody.
+            // A binding for this consumer takes precedence over general ones.
             if (chosen is null || (chosen.Consumer is null && binding.Consumer is not null))
                 (chosen, rival) = (binding, null);
             else if ((chosen.Consumer is null) == (binding.Consumer is null))
@@ -41,10 +41,10 @@ internal sealed class BindingList : IEnumerable<Binding>
 
     public IEnumerable<Binding> All(Type type, object? id, Type? consumer)
     {
-        EnterNew();
+        RegisterNew();
         if (!_byContract.TryGetValue(type, out var bound))
             yield break;
-        // Making one may add others.
+        // The list may grow meanwhile, since creating an instance can add bindings.
         for (var i = 0; i < bound.Count; i++)
         {
             if (Equals(bound[i].Id, id) && (bound[i].Consumer is null || bound[i].Consumer == consumer))
@@ -52,16 +52,16 @@ internal sealed class BindingList : IEnumerable<Binding>
         }
     }
 
-    private void EnterNew()
+    private void RegisterNew()
     {
-        // Late, since the words that follow Bind() may still change what a binding is found by.
-        for (; _entered < _bindings.Count; _entered++)
+        // Registered as late as possible, since the calls after Bind() can still change the types.
+        for (; _registered < _bindings.Count; _registered++)
         {
-            foreach (var contract in _bindings[_entered].Contracts)
+            foreach (var contract in _bindings[_registered].Contracts)
             {
                 if (!_byContract.TryGetValue(contract, out var list))
                     _byContract.Add(contract, list = []);
-                list.Add(_bindings[_entered]);
+                list.Add(_bindings[_registered]);
             }
         }
     }

@@ -1,4 +1,6 @@
 namespace Engine.Composition;
 
-/// <summary>A fault in the bindings. The message names everybody who asked, from the outermost on.</summary>
+/// <summary>
+/// An error in the bindings. The message lists the classes that were being created, starting with the outermost.
+/// </summary>
 public sealed class CompositionException(string message) : Exception(message);

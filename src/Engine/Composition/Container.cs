@@ -4,8 +4,9 @@ using Engine.Scenes;
 namespace Engine.Composition;
 
 /// <summary>
-/// Makes the services of a scene and gives each what it needs. The container of <see cref="Stage.Lasting"/> serves the
-/// whole run; those of levels stand below it and see its services. It closes with its scene.
+/// Dependency injection: creates the services of a scene and gives each the others that it needs. The container of
+/// <see cref="Stage.Lasting"/> exists as long as the game runs. Those of levels are its children and can use its services.
+/// A container is disposed together with its scene.
 /// <code>
 /// container.Bind&lt;BattleController&gt;().Eager();
 /// container.Bind&lt;ShopView&gt;().CopyOf(shopTemplate, canvas);
@@ -42,29 +43,31 @@ public sealed class Container : IDisposable
         scene.CloseFirst(this);
     }
 
-    /// <summary>Where objects without a parent are put.</summary>
+    /// <summary>The scene to which objects without a parent are added.</summary>
     public Scene Scene { get; }
 
     public SignalBus Signals { get; }
 
-    /// <summary>Answers for interfaces that nothing is bound to. Tests use it to build small worlds.</summary>
+    /// <summary>Provides interfaces that nothing is bound to. Tests use it to build small worlds.</summary>
     public Func<Type, object>? Otherwise { get; init; }
 
-    /// <summary>The classes of all bindings, those of the containers above first.</summary>
+    /// <summary>The classes of all bindings, starting with those of the parent containers.</summary>
     public IEnumerable<Type> Bound =>
         [.. _parent?.Bound ?? [], .. _bindings.Select(static binding => binding.Plan.Type)];
 
-    /// <summary>The classes being made at the moment, the outermost first.</summary>
+    /// <summary>The classes that are being created at the moment, starting with the outermost.</summary>
     internal List<Type> Asking { get; }
 
     internal Lifecycle Lifecycle { get; } = new();
 
     public Binding Bind<T>() where T : class => Bind(typeof(T));
 
-    /// <summary>Binds a class that was found while the game runs.</summary>
+    /// <summary>Binds a class that is only known at run time.</summary>
     public Binding Bind(Type made) => _bindings.Add(new Binding(this, made));
 
-    /// <summary>Binds what exists already. Its life is the business of whoever made it: no step of it is run.</summary>
+    /// <summary>
+    /// Binds an existing instance. Its owner remains responsible for it: the container doesn't initialise, update or dispose it.
+    /// </summary>
     public Binding Bind<T>(T instance) where T : class => _bindings.Add(new Binding(this, typeof(T), instance));
 
     public void Install(Installer installer)
@@ -74,7 +77,7 @@ public sealed class Container : IDisposable
         installer.InstallBindings();
     }
 
-    /// <summary>Makes everything eager, then initialises it, both in binding order.</summary>
+    /// <summary>Creates all instances that are needed at the start, and then initialises them, both in binding order.</summary>
     public void Start()
     {
         for (var i = 0; i < _bindings.Count; i++)
@@ -87,7 +90,7 @@ public sealed class Container : IDisposable
             }
             catch (Exception exception)
             {
-                // The others may still make a playable level, and one start shows all that is missing.
+                // The others may still be enough for a playable level, and a single start shows everything that is missing.
                 Logging.Log.Exception(exception, this);
             }
         }
@@ -100,12 +103,12 @@ public sealed class Container : IDisposable
     public object Get(Type type, object? id = null) => Get(type, id, null);
 
     /// <summary>Null if nothing is bound.</summary>
-    public T? Find<T>(object? id = null) where T : class => (T?)Ask(typeof(T), id, null);
+    public T? Find<T>(object? id = null) where T : class => (T?)Resolve(typeof(T), id, null);
 
-    /// <summary>All that is bound as this, the project's first, each in binding order.</summary>
+    /// <summary>All instances bound as this type, starting with those of the parent containers, each in binding order.</summary>
     public IReadOnlyList<T> GetAll<T>(object? id = null) where T : class => Get<IReadOnlyList<T>>(id);
 
-    /// <summary>What a class asks this container for without a binding to answer it; nullable needs too.</summary>
+    /// <summary>All types that a class needs from this container without a binding for them, including nullable ones.</summary>
     public IEnumerable<Type> Unanswered(Type consumer)
     {
         var plan = InjectionPlan.Of(consumer);
@@ -116,14 +119,16 @@ public sealed class Container : IDisposable
             .Select(static need => need.Type);
     }
 
-    /// <summary>A new instance of a class that needs no binding.</summary>
+    /// <summary>Creates an instance of a class that has no binding.</summary>
     public T Make<T>(params object[] arguments) where T : class
     {
         var binding = new Binding(this, typeof(T)).Transient().With(arguments);
         return (T)binding.Provide();
     }
 
-    /// <summary>A new copy. Its components have their services before they wake.</summary>
+    /// <summary>
+    /// Creates a copy of the template. Its components get their services before they are created in the scene.
+    /// </summary>
     public T Copy<T>(Template<T> template, SceneObject? parent = null) where T : SceneComponent
     {
         var made = template.Build();
@@ -131,14 +136,14 @@ public sealed class Container : IDisposable
         return made;
     }
 
-    /// <summary>Hands services to all components of the object and what is below it, also to inactive ones.</summary>
+    /// <summary>Passes services to all components on the object and its descendants, including inactive ones.</summary>
     public void Inject(SceneObject root)
     {
         foreach (var component in root.GetAllInChildren<SceneComponent>(withInactive: true))
             Inject(component);
     }
 
-    /// <summary>Fills the [Inject] fields of what exists already, then calls its Construct methods.</summary>
+    /// <summary>Sets the [Inject] fields of an existing object, then calls its Construct methods.</summary>
     public void Inject(object target)
     {
         Asking.Add(target.GetType());
@@ -160,13 +165,14 @@ public sealed class Container : IDisposable
         _loop.Off(LoopPhase.Fixed, Lifecycle.FixedTick);
         _loop.Off(LoopPhase.Tick, Lifecycle.Tick);
         _loop.Off(LoopPhase.LateTick, Lifecycle.LateTick);
-        // Some still tell of something while they end. Nobody here is to answer: he may have ended already.
+        // Some services still send signals while they are disposed. These are dropped,
+        // since their receivers may already be disposed.
         Signals.Dispose();
         Lifecycle.End();
     }
 
     internal object Get(Type type, object? id, Type? consumer) =>
-        Ask(type, id, consumer) ?? StandInFor(type) ?? throw Fault($"nothing is bound as {Describe(type, id)}");
+        Resolve(type, id, consumer) ?? StandInFor(type) ?? throw Fault($"nothing is bound as {Describe(type, id)}");
 
     internal CompositionException Fault(string what) => new(Asking.Count == 0
         ? $"[Container] {what}"
@@ -187,7 +193,9 @@ public sealed class Container : IDisposable
         }
     }
 
-    /// <summary>Hands a new component's object its services, then wakes it in its place.</summary>
+    /// <summary>
+    /// Passes services to a new component and the others on its object, and then adds the object to the scene.
+    /// </summary>
     internal void Settle(SceneComponent main, SceneObject? parent, List<object> extras)
     {
         if (!main.HasObject)
@@ -246,7 +254,7 @@ public sealed class Container : IDisposable
             return extra;
         }
 
-        if (Ask(need.Type, need.Id, consumer) is { } found)
+        if (Resolve(need.Type, need.Id, consumer) is { } found)
             return found;
         if (need.IsOptional)
             return need.Default;
@@ -256,12 +264,12 @@ public sealed class Container : IDisposable
 
     private object? StandInFor(Type type) => type.IsInterface ? Otherwise?.Invoke(type) : null;
 
-    private object? Ask(Type type, object? id, Type? consumer)
+    private object? Resolve(Type type, object? id, Type? consumer)
     {
         var found = Choose(type, id, consumer)?.Provide() ?? Wrapping.Of(type)?.Wrap(this, id, consumer);
         if (Asking.Count == 0)
         {
-            // Singles made on first use while the game runs are ready when they are handed out.
+            // Singletons that are created on first use while the game runs are initialised before they are returned.
             for (var at = this; at is not null; at = at._parent)
                 at.Lifecycle.InitializeWaiting();
         }

@@ -3,7 +3,7 @@ using Engine.Scenes;
 namespace Engine.Composition;
 
 /// <summary>
-/// Makes new copies of a template with their services filled in. Classes name their own, so that it can be asked for:
+/// Creates copies of a template and passes them their services. Derive a class for each template, which can then be bound:
 /// <code>
 /// public sealed class Factory(Container container, Template&lt;Arrow&gt; template)
 ///     : CopyFactory&lt;Arrow&gt;(container, template);

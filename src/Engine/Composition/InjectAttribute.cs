@@ -1,14 +1,14 @@
 namespace Engine.Composition;
 
 /// <summary>
-/// A field that the container fills after construction; a property says <c>[field: Inject]</c>. Two singles that need
-/// each other meet this way, since each is known before its fields are filled. On a constructor it settles which of
-/// several is used.
+/// On a field: the container sets it after construction. Two singletons that need each other can
+/// use this, since both exist before their fields are set. For a property, write <c>[field:
+/// Inject]</c>. On a constructor: it is used if there are several.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Constructor)]
 public sealed class InjectAttribute : Attribute;
 
-/// <summary>Asks for what is bound under an id.</summary>
+/// <summary>Requests what is bound with an id.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Parameter)]
 public sealed class IdAttribute(object id) : Attribute
 {

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Engine.Composition;
 
-/// <summary>One thing that a class needs: a parameter or a member.</summary>
+/// <summary>Something that a class needs: a parameter or a field.</summary>
 internal sealed class Need(Type type, string name, ICustomAttributeProvider source)
 {
     private bool? _isOptional;
@@ -16,7 +16,7 @@ internal sealed class Need(Type type, string name, ICustomAttributeProvider sour
         ? ((IdAttribute)source.GetCustomAttributes(typeof(IdAttribute), true)[0]).Id
         : null;
 
-    /// <summary>Written as nullable or with a default value. Found out only when nothing is bound: it is slow.</summary>
+    /// <summary>Nullable, or with a default value. Only checked if nothing is bound, since it is slow.</summary>
     public bool IsOptional => _isOptional ??= source switch
     {
         ParameterInfo info => info.HasDefaultValue || IsNullable(new NullabilityInfoContext().Create(info)),
@@ -30,7 +30,7 @@ internal sealed class Need(Type type, string name, ICustomAttributeProvider sour
     private static bool IsNullable(NullabilityInfo info) => info.WriteState == NullabilityState.Nullable;
 }
 
-/// <summary>What a class needs and where it is handed over. Worked out once per class.</summary>
+/// <summary>What a class needs, and how it is passed. Determined once for each class.</summary>
 internal sealed class InjectionPlan
 {
     private const BindingFlags Declared =
@@ -50,10 +50,10 @@ internal sealed class InjectionPlan
         ConstructorNeeds = _constructor is null ? [] : Needs(_constructor);
         for (var at = type; at is not null && at != typeof(object); at = at.BaseType)
         {
-            // Asked for by name: the runtime keeps a description of each method that it has ever listed.
+            // Searched by name, since the runtime keeps a description of each method that was ever listed.
             foreach (MethodInfo method in at.GetMember("Construct", MemberTypes.Method, Declared))
             {
-                // An override is called in the place of the method that it overrides.
+                // Only the first declaration is called, which leads to the override.
                 if (!method.IsGenericMethod && method.GetBaseDefinition() == method)
                     Methods.Insert(0, (method, Needs(method)));
             }
@@ -68,7 +68,7 @@ internal sealed class InjectionPlan
 
     public Type Type { get; }
 
-    /// <summary>The interfaces under which the class can be asked for.</summary>
+    /// <summary>The interfaces by which the class can be requested.</summary>
     public Type[] Interfaces { get; }
 
     public bool HasSteps { get; }
@@ -81,7 +81,7 @@ internal sealed class InjectionPlan
     /// <inheritdoc cref="Fields"/>
     public List<(MethodInfo Method, Need[] Needs)> Methods { get; } = [];
 
-    /// <summary>Those of fields and methods: also what others have made is given them.</summary>
+    /// <summary>Needs of fields and methods, which are also filled on objects that were created elsewhere.</summary>
     public IEnumerable<Need> LateNeeds =>
         [.. Fields.Select(static filled => filled.Need), .. Methods.SelectMany(static method => method.Needs)];
 

@@ -1,8 +1,8 @@
 namespace Engine.Composition;
 
 /// <summary>
-/// A part of a container's bindings. It may ask for services of the container above through [Inject] fields. Steps of
-/// its own (IInitialize, IDisposable and the others) run after those of the services.
+/// A group of bindings. It can get services of the parent container through [Inject] fields. If it implements
+/// IInitialize, IDisposable or a tick interface itself, it is called after the services.
 /// </summary>
 public abstract class Installer
 {

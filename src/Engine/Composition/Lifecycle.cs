@@ -2,7 +2,9 @@ using Engine.Logging;
 
 namespace Engine.Composition;
 
-/// <summary>Calls the steps of a container's singles by order value, then in binding order.</summary>
+/// <summary>
+/// Initialises, updates and disposes the singletons of a container, sorted by their order value and then by binding order.
+/// </summary>
 internal sealed class Lifecycle
 {
     private readonly List<(int Order, int Index, object Instance)> _all = [];
@@ -33,7 +35,7 @@ internal sealed class Lifecycle
         InitializeWaiting();
     }
 
-    /// <summary>Also for singles that are made later, on first use.</summary>
+    /// <summary>Initialises all instances that are waiting for it, such as singletons created on first use.</summary>
     public void InitializeWaiting()
     {
         if (!_isStarted || _isInitializing)
@@ -66,7 +68,7 @@ internal sealed class Lifecycle
     {
         _isOver = true;
         Sort();
-        // Whoever ends may ask for a service that nobody has used before: the list grows while it is walked.
+        // The list may grow meanwhile: a service that is disposed can request one that hasn't been created yet.
         for (var i = 0; i < _all.Count; i++)
         {
             if (_all[i].Instance is IDisposable disposable)

@@ -3,9 +3,8 @@ using Engine.Logging;
 namespace Engine.Composition;
 
 /// <summary>
-/// Tells what has happened to whoever listens. Everybody has heard when <see cref="Fire{T}(T)"/> returns, in order of
-/// subscription. The buses of all containers share their listeners, but each takes its own with it when it closes, so that
-/// nobody needs to end them.
+/// Sends signals to their subscribers. All of them are called before <see cref="Fire{T}(T)"/> returns, in the order of
+/// subscription. Containers share their signals, but when one is disposed, its own subscriptions end automatically.
 /// </summary>
 public sealed class SignalBus : IDisposable
 {
@@ -21,11 +20,11 @@ public sealed class SignalBus : IDisposable
     {
         if (!_channels.TryGetValue(typeof(T), out var channel))
             return;
-        // Those who join or leave meanwhile make a new array: this one stays as it was when the signal was fired.
+        // Subscribing and unsubscribing create a new array, so this one doesn't change while the signal is sent.
         foreach (var subscription in channel.Subscriptions)
         {
             if (!subscription.IsOver)
-                ((Subscription<T>)subscription).Hear(signal);
+                ((Subscription<T>)subscription).Receive(signal);
         }
     }
 
@@ -82,7 +81,7 @@ public sealed class SignalBus : IDisposable
 
     private sealed class Subscription<T>(SignalBus bus, Action<T> handler) : Subscription, IDisposable
     {
-        public void Hear(T signal)
+        public void Receive(T signal)
         {
             try
             {

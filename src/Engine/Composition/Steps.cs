@@ -1,6 +1,6 @@
 namespace Engine.Composition;
 
-/// <summary>Called once, when all eager instances of the container exist: earlier bindings first.</summary>
+/// <summary>Called once, when all instances that are needed at the start have been created, in binding order.</summary>
 public interface IInitialize
 {
     void Initialize();
@@ -18,7 +18,7 @@ public interface IFixedTick
     void FixedTick();
 }
 
-/// <summary>Called every frame, after clips have moved everything.</summary>
+/// <summary>Called every frame, after animation clips were applied.</summary>
 public interface ILateTick
 {
     void LateTick();

@@ -4,14 +4,15 @@ using Engine.Loop;
 namespace Engine.Composition;
 
 /// <summary>
-/// What can be asked for without a binding of its own: all that are bound (an array, a list or what it can be read as),
-/// one later (Lazy), a new one at each call (Func), and the engine's services that live with the loop.
+/// What can be requested without a binding of its own: all instances of a type (an array or a list),
+/// an instance that is only created when it is used (Lazy), a function that requests one at each
+/// call (Func), and engine services that belong to the loop.
 /// </summary>
 internal abstract class Wrapping
 {
-    private static readonly ConcurrentDictionary<Type, Wrapping?> Known = new();
+    private static readonly ConcurrentDictionary<Type, Wrapping?> Wrappings = new();
 
-    public static Wrapping? Of(Type type) => Known.GetOrAdd(type, static type =>
+    public static Wrapping? Of(Type type) => Wrappings.GetOrAdd(type, static type =>
     {
         if (type.IsSZArray)
             return Make(typeof(Many<>), type.GetElementType()!);
@@ -23,7 +24,7 @@ internal abstract class Wrapping
         if (form == typeof(List<>))
             return Make(typeof(ManyAsList<>), inner);
         if (form == typeof(Lazy<>))
-            return Make(typeof(Later<>), inner);
+            return Make(typeof(Deferred<>), inner);
         if (form == typeof(Func<>))
             return Make(typeof(EachCall<>), inner);
         return type.IsInterface && typeof(List<>).MakeGenericType(inner).IsAssignableTo(type)
@@ -33,7 +34,7 @@ internal abstract class Wrapping
 
     public abstract object Wrap(Container container, object? id, Type? consumer);
 
-    /// <summary>A list is, even if it is empty.</summary>
+    /// <summary>Whether there is a binding for the type inside. Lists need none, as they can be empty.</summary>
     public virtual bool IsAnswered(Container container, object? id, Type? consumer) => true;
 
     private static Wrapping Make(Type wrapping, Type inner) =>
@@ -61,7 +62,7 @@ internal abstract class Wrapping
             container.IsAnswered(typeof(T), id, consumer);
     }
 
-    private sealed class Later<T> : One<T> where T : class
+    private sealed class Deferred<T> : One<T> where T : class
     {
         public override object Wrap(Container container, object? id, Type? consumer) =>
             new Lazy<T>(() => (T)container.Get(typeof(T), id, consumer));

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Engine.Drawing;
 
-/// <summary>A colour with straight alpha, each part from 0 to 1, in the screen's own (sRGB) space.</summary>
+/// <summary>An sRGB colour with straight (not premultiplied) alpha. All components go from 0 to 1.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1f)
 {
     public static readonly Color White = new(1, 1, 1);
     public static readonly Color Black = new(0, 0, 0);
     public static readonly Color Clear = new(1, 1, 1, 0);
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA"; for colours written in code.</summary>
+    /// <summary>Parses "#RRGGBB" or "#RRGGBBAA". For colours written in code: throws if the text is invalid.</summary>
     public static Color Hex(string text) =>
         TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour like #8CCB5E");
 
@@ -31,19 +31,18 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
         from.B + (to.B - from.B) * t, from.A + (to.A - from.A) * t);
 
     /// <summary>
-    /// Four shares from 0 to 1 in the bytes of one number, the first in the lowest. Vertex buffers want colours so, and
-    /// whatever else need not be exact.
+    /// Packs four values from 0 to 1 into the bytes of a number, the first into the lowest. Vertex buffers use this format.
     /// </summary>
     public static uint Pack(float first, float second, float third, float fourth)
     {
         return Byte(first) | (Byte(second) << 8) | (Byte(third) << 16) | (Byte(fourth) << 24);
 
-        static uint Byte(float share) => (uint)(Math.Clamp(share, 0f, 1f) * 255f + 0.5f);
+        static uint Byte(float part) => (uint)(Math.Clamp(part, 0f, 1f) * 255f + 0.5f);
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
-    /// <summary>Scales the brightness and leaves the alpha.</summary>
+    /// <summary>Multiplies the brightness and keeps the alpha.</summary>
     public Color Shade(float factor) => new(R * factor, G * factor, B * factor, A);
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);

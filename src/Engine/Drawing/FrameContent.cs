@@ -4,37 +4,45 @@ using Engine.Logging;
 namespace Engine.Drawing;
 
 /// <summary>
-/// What one picture shows, ready for the graphics card: chosen by layer and view, gathered by mesh. It knows nothing
-/// of the window, so the work can be tested and measured without one.
+/// Everything that one rendered view shows, culled and batched by mesh for the graphics card. It doesn't
+/// depend on the window, so it can be tested and benchmarked without one.
 /// </summary>
 public sealed class FrameContent : LitMeshes
 {
-    /// <summary>Nobody sees, in pixels, that a lighter mesh lies so far from where it should.</summary>
-    private const float Unseen = 1;
+    /// <summary>Error of a simplified mesh that goes unnoticed, in pixels.</summary>
+    private const float MaxErrorPixels = 1;
 
     /// <summary>
-    /// Beyond it, what stands may be up to twice as far off: trees and roofs in the haze, at which nobody looks.
+    /// Static objects farther away than this, in world units, may have up to twice that error:
+    /// trees and roofs in the distance get little attention.
     /// </summary>
-    private const float MiddleDistance = 25;
+    private const float FullDetailDistance = 25;
 
-    /// <summary>The same for shadows of standing things, in units of the world: they fall on their own walls.</summary>
-    private const float UnseenOnWalls = 0.02f;
+    /// <summary>
+    /// Largest error of meshes that cast static shadows, in world units. Larger ones show,
+    /// as these shadows also fall on the object itself.
+    /// </summary>
+    private const float MaxStaticShadowError = 0.02f;
 
-    private const float InvisibleBelow = 1.2f;
+    private const float MinVisiblePixels = 1.2f;
 
-    /// <summary>The corners of smaller things lie so close that shadows needn't be looked up between them.</summary>
-    private const float SmallBelow = 150;
+    /// <summary>
+    /// Smaller objects, by their diameter in pixels, look up shadows for each vertex instead
+    /// of each pixel. They aren't used as occluders either.
+    /// </summary>
+    private const float SmallObjectPixels = 150;
 
-    /// <summary>Alpha of what nobody can see any more.</summary>
-    private const float Gone = 0.01f;
+    private const float MinVisibleAlpha = 0.01f;
 
-    /// <summary>Whoever has less alpha can be looked through.</summary>
-    private const float Opaque = 0.999f;
+    private const float MinOpaqueAlpha = 0.999f;
 
-    /// <summary>Smaller meshes are drawn faster all at once than one by one without their hidden triangles.</summary>
-    private const int WorthChoosing = 100;
+    /// <summary>Smaller meshes are drawn faster as instances than one by one without their hidden triangles.</summary>
+    private const int MinTrianglesToCull = 100;
 
-    /// <summary>A square from -1 to 1, at height 1 for a way from its foot to its middle.</summary>
+    /// <summary>
+    /// A square from -1 to 1. Its Z is 1, so that an instance's matrix can add the offset
+    /// from the shadow caster's origin to its centre.
+    /// </summary>
     private static readonly Mesh Patch = new("Patch",
         [
             new(new(-1, -1, 1), Vector3.UnitZ, 0), new(new(1, -1, 1), Vector3.UnitZ, 0),
@@ -43,13 +51,13 @@ public sealed class FrameContent : LitMeshes
 
     private readonly HiddenPlaces? _hidden;
 
-    /// <summary>What is being added.</summary>
-    private Visual _visual = null!;
+    /// <summary>The visual that is adding its meshes.</summary>
+    private Visual _currentVisual = null!;
 
     private Frustum _frustum;
-    private Vector3 _acrossSun;
-    private Vector3 _upSun;
-    private KnownShadows _known;
+    private Vector3 _patchRight;
+    private Vector3 _patchUp;
+    private KnownShadows _knownShadows;
     private bool _isForSun;
     private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
@@ -57,8 +65,8 @@ public sealed class FrameContent : LitMeshes
     private bool _viewRests;
 
     /// <summary>
-    /// Leaves out what is hidden, and the triangles of standing things that the camera can't see. Graphics cards don't
-    /// need it.
+    /// Leaves out hidden objects, and triangles of static objects that the camera can't see. This
+    /// speeds up software rendering; graphics cards don't need it.
     /// </summary>
     public bool ChoosesFaces
     {
@@ -68,70 +76,75 @@ public sealed class FrameContent : LitMeshes
 
     public CameraView View { get; private set; }
 
-    /// <summary>The picture's own axes in the world, for what faces the camera.</summary>
+    /// <summary>The camera's right and up axes in the world, for geometry that faces the camera.</summary>
     public Vector3 Right { get; private set; }
 
     public Vector3 Up { get; private set; }
 
-    /// <summary>Counts the pictures.</summary>
+    /// <summary>Increases by one with each rendered view.</summary>
     public long Number { get; private set; }
 
-    /// <summary>Differs once anything that throws a shadow has come to rest, left its place, come or gone.</summary>
+    /// <summary>
+    /// Hash of the land and all static shadow casters: changes when one of them appears, disappears, starts or stops moving.
+    /// </summary>
     public int StandingMark { get; private set; }
 
     /// <summary>
-    /// Solid things that have looked the same for a while. They stand apart from the others while the camera rests, so
-    /// that a picture of them can be kept.
+    /// Opaque objects that have looked the same for a while. They are kept apart while the
+    /// camera rests, so that a picture of them can be cached.
     /// </summary>
     public LitMeshes AtRest { get; } = new();
 
-    /// <summary>Differs once something else is at rest than before.</summary>
+    /// <summary>Hash of what <see cref="AtRest"/> shows: when it changes, the cached picture is outdated.</summary>
     public ulong RestMark { get; private set; }
 
-    /// <summary>What shows through whatever stands before it.</summary>
+    /// <summary>Objects with a <see cref="Ghost"/>, which are also drawn over whatever hides them.</summary>
     public MeshBatches ShownThrough { get; } = new();
 
     public MeshBatches Shadows { get; } = new();
 
-    /// <summary>Squares that cover, as the sun sees it, all that throws a shadow.</summary>
+    /// <summary>Squares that cover, as seen from the sun, all moving shadow casters.</summary>
     public MeshBatches Patches { get; private set; } = new();
 
-    /// <summary>The same of the last picture.</summary>
+    /// <summary><see cref="Patches"/> of the previous frame.</summary>
     public MeshBatches LastPatches { get; private set; } = new();
 
-    /// <summary>The same of the picture before the last: two sheets of light take turns.</summary>
+    /// <summary>
+    /// <see cref="Patches"/> of the frame before that. Shadows on the ground are drawn into two textures
+    /// in turn, and are wiped from the older one at these places.
+    /// </summary>
     public MeshBatches OldPatches { get; private set; } = new();
 
     public MeshBatches SeeThrough { get; } = new();
 
     public MeshBatches Outlines { get; } = new();
 
-    /// <summary>Of those who are shown through what stands before them.</summary>
+    /// <summary>Outlines of the objects in <see cref="ShownThrough"/>.</summary>
     public MeshBatches OutlinesThrough { get; } = new();
 
     public SoftGeometry Soft { get; } = new();
 
     public WaterSurface? Water { get; internal set; }
 
-    /// <summary>Off for all pictures, however they are lit.</summary>
+    /// <summary>False turns off all shadows, whatever the light.</summary>
     public bool ThrowsShadows { get; set; } = true;
 
-    /// <param name="toSun">Where shadows come from; none for pictures without shadows.</param>
-    /// <param name="known">Shadows that needn't be gathered.</param>
-    /// <param name="viewRests">The camera stands where it stood in the last picture: <see cref="AtRest"/> is wanted.</param>
+    /// <param name="toSun">Direction towards the sun; null for a view without shadows.</param>
+    /// <param name="known">Shadows of earlier frames that are reused, so their casters aren't gathered.</param>
+    /// <param name="viewRests">The camera hasn't moved since the last frame, so <see cref="AtRest"/> is filled.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
         KnownShadows known = default, bool viewRests = false)
     {
         Number++;
         _viewRests = viewRests;
-        (_known, _isForSun) = (known, false);
+        (_knownShadows, _isForSun) = (known, false);
         if (known is { Standing: true, Moving: false })
         {
             (Patches, LastPatches, OldPatches) = (OldPatches, Patches, LastPatches);
             Patches.Clear();
-            // A little wider than what they cover, for the soft rims.
-            _acrossSun = Vector3.Normalize(Vector3.Cross(toSun!.Value, Vector3.UnitZ)) * 1.1f;
-            _upSun = Vector3.Normalize(Vector3.Cross(_acrossSun, toSun.Value)) * 1.1f;
+            // Slightly larger than the shadow casters, since shadows have soft edges.
+            _patchRight = Vector3.Normalize(Vector3.Cross(toSun!.Value, Vector3.UnitZ)) * 1.1f;
+            _patchUp = Vector3.Normalize(Vector3.Cross(_patchRight, toSun.Value)) * 1.1f;
         }
 
         View = view;
@@ -145,8 +158,8 @@ public sealed class FrameContent : LitMeshes
         Gather(visuals, layers);
     }
 
-    /// <summary>Finds only what stands in a part of the sun's view and throws a shadow, and the land there.</summary>
-    /// <param name="number">Of the picture that it is for.</param>
+    /// <summary>Gathers only the land and the static shadow casters in a part of the sun's view.</summary>
+    /// <param name="number"><see cref="Number"/> of the view that needs these shadows.</param>
     public void GatherStanding(IReadOnlyList<Visual> visuals, in SunArea area, uint layers, long number)
     {
         Number = number;
@@ -170,7 +183,7 @@ public sealed class FrameContent : LitMeshes
         Water = null;
         for (var i = 0; i < visuals.Count; i++)
         {
-            var visual = _visual = visuals[i];
+            var visual = _currentVisual = visuals[i];
             if ((visual.Object.Layer.Mask & layers) == 0)
                 continue;
             try
@@ -197,11 +210,11 @@ public sealed class FrameContent : LitMeshes
 
         var distance = MathF.Max(Vector3.Distance(thing.Center, View.Position) - thing.Radius, View.Near);
         var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
-        if (pixels < InvisibleBelow)
+        if (pixels < MinVisiblePixels)
             return;
         var traits = thing.Material.PackTraits(thing.Rim, thing.IsCutOpen);
         var isHidden = thing.Ghost is not { Strength: > 0 } && _hidden?.Hide(thing) == true;
-        if (castsShadow && !_known.Moving && (thing.Standing == 0 || !_known.Standing))
+        if (castsShadow && !_knownShadows.Moving && (thing.Standing == 0 || !_knownShadows.Standing))
             AddShadow(thing, traits, isHidden);
         if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
             && _frustum.TouchesBox(thing.Center, thing.Place, thing.Mesh.Bounds.Size / 2))
@@ -211,51 +224,51 @@ public sealed class FrameContent : LitMeshes
     private void AddForSun(in PlacedMesh thing, bool castsShadow)
     {
         if (castsShadow && thing.Standing != 0 && _frustum.Touches(thing.Center, thing.Radius))
-            Shadows.Add(thing.Mesh.OutlineWithin(UnseenOnWalls)) = thing.Place;
+            Shadows.Add(thing.Mesh.OutlineWithin(MaxStaticShadowError)) = thing.Place;
         if (thing.Ground == GroundPart.Land && _frustum.Touches(thing.Center with { Y = 0 }, thing.Radius))
             Ground.Add(thing.Mesh) = thing.Place;
     }
 
     private void AddShadow(in PlacedMesh thing, uint traits, bool isHidden)
     {
-        // It falls from where the thing stands to the ground at height 0.
-        var way = -_shadowSlope * MathF.Max(thing.Center.Y, 0);
-        if (!_frustum.Touches(thing.Center, thing.Center + way, thing.Radius) || (isHidden && _hidden!.Hide(thing, way)))
+        // The shadow reaches from the object down to the ground at height 0.
+        var offset = -_shadowSlope * MathF.Max(thing.Center.Y, 0);
+        if (!_frustum.Touches(thing.Center, thing.Center + offset, thing.Radius) || (isHidden && _hidden!.Hide(thing, offset)))
             return;
         ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.LargestErrorOfShadow));
         shadow = thing.Place;
         shadow.Traits = traits;
-        if (_known.AreShownLater)
+        if (_knownShadows.AreShownLater)
         {
-            // Where the thing will be then, or the shadows of runners would trail behind their feet.
+            // The shadow appears one frame late. Without this, shadows of running characters trail behind their feet.
             shadow.X.W += thing.Step.X;
             shadow.Z.W += thing.Step.Z;
         }
 
-        if (_known.Standing)
+        if (_knownShadows.Standing)
             AddPatch(thing.Center + new Vector3(shadow.X.W - thing.Place.X.W, 0, shadow.Z.W - thing.Place.Z.W),
                 thing.Radius, shadow);
     }
 
-    /// <param name="pixels">So large it looks.</param>
-    /// <param name="distance">So far away it is.</param>
+    /// <param name="pixels">Diameter on the screen.</param>
+    /// <param name="distance">From the camera, in world units.</param>
     private void AddVisible(in PlacedMesh thing, uint traits, float pixels, float distance)
     {
-        var unseen = thing.Standing == 0 ? Unseen : Unseen * Math.Clamp(distance / MiddleDistance, 1, 2);
-        var mesh = thing.Mesh.Within(unseen / pixels * thing.Mesh.Bounds.Size.Length());
+        var maxError = thing.Standing == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
+        var mesh = thing.Mesh.Within(maxError / pixels * thing.Mesh.Bounds.Size.Length());
         var color = thing.Material.Tint * thing.Tint;
-        if (color.A < Gone)
+        if (color.A < MinVisibleAlpha)
             return;
         var place = this as LitMeshes;
-        // Watched while the camera moves, too: once it rests, everything else does so already. What the wind bends never rests.
-        if (ChoosesFaces && thing.Material.Sway == 0 && thing.Watch is { } watch && color.A >= Opaque
+        // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
+        if (ChoosesFaces && thing.Material.Sway == 0 && thing.Watch is { } watch && color.A >= MinOpaqueAlpha
             && watch.Rests(thing, Number) && _viewRests)
         {
             place = AtRest;
             RestMark += watch.Look;
         }
 
-        ref var instance = ref AddTo(BatchesFor(place, thing, color, pixels), mesh, thing);
+        ref var instance = ref AddInstance(BatchesFor(place, thing, color, pixels), mesh, thing);
         instance = thing.Place;
         instance.Tint = color.ToRgba8();
         instance.Glow = (thing.Glow.A > 0 ? thing.Glow : thing.Material.Glow).ToRgba8();
@@ -267,11 +280,11 @@ public sealed class FrameContent : LitMeshes
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
 
-        if (thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallBelow)
-            _hidden?.Add(_visual, thing, color.A >= Opaque);
+        if (thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallObjectPixels)
+            _hidden?.Add(_currentVisual, thing, color.A >= MinOpaqueAlpha);
         if (thing.Ghost is { Strength: > 0 } ghost)
         {
-            // Whoever is behind something is mostly in its shade.
+            // A character behind an object is mostly in its shadow, and would be too dark to recognise.
             ShownThrough.Add(mesh) = instance with
             {
                 Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
@@ -281,34 +294,36 @@ public sealed class FrameContent : LitMeshes
     }
 
     private MeshBatches BatchesFor(LitMeshes meshes, in PlacedMesh thing, Color color, float pixels) =>
-        color.A < Opaque ? SeeThrough
-        : !_known.Standing ? meshes.Solid
+        color.A < MinOpaqueAlpha ? SeeThrough
+        : !_knownShadows.Standing ? meshes.Solid
         : thing.Ground == GroundPart.Land ? meshes.Ground
         : thing.Ground == GroundPart.Cover ? meshes.Covers
         : thing.Standing == 0 ? meshes.Moving
-        : pixels < SmallBelow || thing.Material.Sway > 0 ? meshes.Small
+        : pixels < SmallObjectPixels || thing.Material.Sway > 0 ? meshes.Small
         : meshes.Solid;
 
-    /// <summary>Of a large standing thing only the triangles that can be seen.</summary>
-    private ref MeshInstance AddTo(MeshBatches batches, Mesh mesh, in PlacedMesh thing)
+    /// <summary>Adds only the visible triangles if the object is large and static.</summary>
+    private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh thing)
     {
-        if (!ChoosesFaces || !_known.Standing || thing.Standing == 0 || thing.Faces is not { } faces
-            || mesh.TriangleCount < WorthChoosing)
+        if (!ChoosesFaces || !_knownShadows.Standing || thing.Standing == 0 || thing.Faces is not { } faces
+            || mesh.TriangleCount < MinTrianglesToCull)
             return ref batches.Add(mesh);
         faces.Choose(mesh, thing.Place, thing.Standing, thing.Material.Sway, View);
         return ref batches.Add(mesh, faces);
     }
 
-    /// <param name="place">Patch and shadow have the same foot: the height of the ground below it moves both.</param>
+    /// <param name="place">
+    /// Instance of the shadow. The patch has the same origin, so the shader moves both to the same height on the ground.
+    /// </param>
     private void AddPatch(Vector3 center, float radius, in MeshInstance place)
     {
         ref var patch = ref Patches.Add(Patch);
-        patch.X = new Vector4(_acrossSun.X * radius, _upSun.X * radius, center.X - place.X.W, place.X.W);
-        patch.Y = new Vector4(_acrossSun.Y * radius, _upSun.Y * radius, center.Y - place.Y.W, place.Y.W);
-        patch.Z = new Vector4(_acrossSun.Z * radius, _upSun.Z * radius, center.Z - place.Z.W, place.Z.W);
+        patch.X = new Vector4(_patchRight.X * radius, _patchUp.X * radius, center.X - place.X.W, place.X.W);
+        patch.Y = new Vector4(_patchRight.Y * radius, _patchUp.Y * radius, center.Y - place.Y.W, place.Y.W);
+        patch.Z = new Vector4(_patchRight.Z * radius, _patchUp.Z * radius, center.Z - place.Z.W, place.Z.W);
     }
 
-    /// <summary>Adds a round shape with the given half axes.</summary>
+    /// <summary>Adds a shape with soft edges, given by its half axes.</summary>
     public void AddDisc(Vector3 center, Vector3 x, Vector3 y, Color color, SoftRim rim)
     {
         if (!_frustum.Touches(center, x.Length() + y.Length()) || Soft.AddQuad() is not { IsEmpty: false } corners)

@@ -1,16 +1,16 @@
 namespace Engine.Drawing;
 
-/// <summary>How somebody shows through whatever stands before him. All parts of his body share it.</summary>
+/// <summary>How a character is drawn over the objects that hide him. All parts of his body share it.</summary>
 public sealed class Ghost
 {
     /// <summary>
-    /// How solid he is there. Any more than this, and he seems to stand on a roof; over trees it may be more.
+    /// Opacity over those objects. With a higher value he seems to stand on a roof; over trees it may be higher.
     /// </summary>
     public float Cover { get; init; } = 0.7f;
 
     /// <inheritdoc cref="Material.OwnLight"/>
     public float Light { get; init; } = 0.7f;
 
-    /// <summary>Comes and goes, from 0 to 1.</summary>
+    /// <summary>Fades the effect in and out, from 0 to 1.</summary>
     public float Strength { get; set; }
 }

@@ -1,13 +1,14 @@
 namespace Engine.Drawing;
 
-/// <summary>What a mesh is to the ground.</summary>
 public enum GroundPart
 {
     None,
 
-    /// <summary>The surface on which shadows fall: never twice above the same place.</summary>
+    /// <summary>
+    /// The surface that receives shadows. It must never lie over itself, as the shadows are stored in a texture seen from above.
+    /// </summary>
     Land,
 
-    /// <summary>Small things that grow or lie on the land and throw no shadow.</summary>
+    /// <summary>Small things that grow or lie on the land and cast no shadow.</summary>
     Cover,
 }

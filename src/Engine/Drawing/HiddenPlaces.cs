@@ -4,76 +4,83 @@ using Engine.Cameras;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Knows roughly what lies behind large standing things, so that nobody has to draw it: before a low camera that is a quarter
-/// of a holm. It is found out again when the camera has gone a small way.
+/// Occlusion culling: finds objects behind large static ones with the help of a small depth buffer, drawn on the CPU.
+/// With a low camera this saves about a quarter of the scene. The buffer is reused until the camera has moved a little.
 /// </summary>
 internal sealed class HiddenPlaces
 {
     private const int Columns = 160;
     private const int Rows = 90;
 
-    /// <summary>So far the camera may go meanwhile: no edge gets farther than about a cell by that.</summary>
-    private const float Reach = 0.25f;
+    /// <summary>
+    /// Distance that the camera may move before the buffer is drawn again, in world
+    /// units. Edges shift by about one cell by then.
+    /// </summary>
+    private const float MaxMovement = 0.25f;
 
-    /// <summary>Farther it only gets by a cut, and by then what stood before it may be gone.</summary>
-    private const float Cut = 4;
+    /// <summary>
+    /// A larger movement, in world units, is a cut to another place: what the last frame showed may be gone by now.
+    /// </summary>
+    private const float CameraJumpDistance = 4;
 
-    /// <summary>Lighter meshes hide as much, but for the outermost cells.</summary>
-    private const float Error = 0.08f;
+    /// <summary>Simplification error of the occluders, in world units. It only affects the outermost cells.</summary>
+    private const float MaxOccluderError = 0.08f;
 
-    private readonly List<(Visual Visual, Mesh Mesh, MeshInstance Place)> _things = [];
+    private readonly List<(Visual Visual, Mesh Mesh, MeshInstance Place)> _occluders = [];
 
-    /// <summary>For each cell how near the surface in its middle is, as 1 / distance; 0 if there is none.</summary>
-    private readonly float[] _surfaces = new float[Columns * Rows];
+    /// <summary>For each cell 1 / distance of the nearest surface at its centre; 0 if there is none.</summary>
+    private readonly float[] _nearestSurfaces = new float[Columns * Rows];
 
-    /// <summary>The farthest of each cell and those around it: rims hide nothing.</summary>
-    private readonly float[] _covers = new float[Columns * Rows];
+    /// <summary>
+    /// For each cell the farthest surface of it and its neighbours, so that the edges of an object hide nothing.
+    /// </summary>
+    private readonly float[] _hidingSurfaces = new float[Columns * Rows];
 
     private Vector3[] _corners = [];
     private CameraView _view;
-    private int _mark;
-    private int _drawnMark;
+    private int _hash;
+    private int _drawnHash;
 
-    /// <summary>Begins a picture, in which the things of the last one hide what is behind them.</summary>
-    /// <param name="mark">Differs once one of them has gone.</param>
-    public void Begin(in CameraView view, int mark)
+    /// <summary>Starts a frame, in which the objects added during the last one hide what is behind them.</summary>
+    /// <param name="staticHash">Hash of all static objects, to notice when one disappears.</param>
+    public void Begin(in CameraView view, int staticHash)
     {
-        if (Vector3.DistanceSquared(view.Position, _view.Position) > Cut * Cut)
-            _things.Clear();
-        // What has gone at once leaves no hole behind it, not even for one picture.
-        var areGone = _things.RemoveAll(static thing => !thing.Visual.HidesAll) > 0;
-        // Once there is something again, it hides what is behind it at once.
-        _mark += mark + Math.Sign(_things.Count);
-        if (areGone || _mark != _drawnMark || Vector3.DistanceSquared(view.Position, _view.Position) > Reach * Reach
+        if (Vector3.DistanceSquared(view.Position, _view.Position) > CameraJumpDistance * CameraJumpDistance)
+            _occluders.Clear();
+        // Whatever a removed object has hidden must appear in this very frame, or there is a hole in the picture.
+        var areGone = _occluders.RemoveAll(static thing => !thing.Visual.HidesAll) > 0;
+        // The sign makes the first objects after a frame without any take effect at once.
+        _hash += staticHash + Math.Sign(_occluders.Count);
+        if (areGone || _hash != _drawnHash || Vector3.DistanceSquared(view.Position, _view.Position) > MaxMovement * MaxMovement
             || view.Rotation != _view.Rotation || view.Projection != _view.Projection)
             Draw(view);
-        _things.Clear();
-        _mark = 0;
+        _occluders.Clear();
+        _hash = 0;
     }
 
-    /// <summary>Adds a large thing that stands.</summary>
+    /// <summary>Adds a large static object, which hides others in the next frame if it is opaque.</summary>
     public void Add(Visual visual, in PlacedMesh thing, bool isOpaque)
     {
         if (isOpaque)
-            _things.Add((visual, thing.Mesh.OutlineWithin(Error), thing.Place));
+            _occluders.Add((visual, thing.Mesh.OutlineWithin(MaxOccluderError), thing.Place));
         else
-            _mark += thing.Standing;
+            _hash += thing.Standing;
     }
 
-    /// <summary>Whether all of a thing is hidden, and would be all along this way.</summary>
-    public bool Hide(in PlacedMesh thing, Vector3 way = default)
+    /// <summary>Whether an object is completely hidden, and remains so while it moves by <paramref name="movement"/>.</summary>
+    public bool Hide(in PlacedMesh thing, Vector3 movement = default)
     {
         var view = _view.ViewProjection;
-        var ahead = Span(new Vector4(view.M14, view.M24, view.M34, view.M44), thing, way);
-        if (ahead.X <= _view.Near)
+        var depth = Span(new Vector4(view.M14, view.M24, view.M34, view.M44), thing, movement);
+        if (depth.X <= _view.Near)
             return false;
-        var (left, right) = Cells(Span(new Vector4(view.M11, view.M21, view.M31, view.M41), thing, way), ahead, Columns);
-        var (low, high) = Cells(Span(new Vector4(view.M12, view.M22, view.M32, view.M42), thing, way), ahead, Rows);
+        var (left, right) = CellRange(Span(new Vector4(view.M11, view.M21, view.M31, view.M41), thing, movement), depth, Columns);
+        var (low, high) = CellRange(Span(new Vector4(view.M12, view.M22, view.M32, view.M42), thing, movement), depth, Rows);
         for (var row = low; row <= high; row++)
         {
-            foreach (var cover in _covers.AsSpan(row * Columns + left, right - left + 1))
+            foreach (var cover in _hidingSurfaces.AsSpan(row * Columns + left, right - left + 1))
             {
-                if (cover <= 1 / ahead.X)
+                if (cover <= 1 / depth.X)
                     return false;
             }
         }
@@ -81,33 +88,33 @@ internal sealed class HiddenPlaces
         return true;
     }
 
-    /// <summary>Where the thing's box begins and ends along an axis of the picture.</summary>
-    private static Vector2 Span(Vector4 axis, in PlacedMesh thing, Vector3 way)
+    /// <summary>Range that an object's bounding box covers on an axis of clip space, including its movement.</summary>
+    private static Vector2 Span(Vector4 axis, in PlacedMesh thing, Vector3 movement)
     {
         ref readonly var place = ref thing.Place;
         var inMesh = place.X * axis.X + place.Y * axis.Y + place.Z * axis.Z;
-        var reach = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), thing.Mesh.Bounds.Size / 2);
-        var (from, moved) = (Vector4.Dot(axis, new Vector4(thing.Center, 1)), Vector3.Dot(axis.AsVector3(), way));
-        return new Vector2(from + MathF.Min(moved, 0) - reach, from + MathF.Max(moved, 0) + reach);
+        var extent = Vector3.Dot(Vector3.Abs(inMesh.AsVector3()), thing.Mesh.Bounds.Size / 2);
+        var (from, moved) = (Vector4.Dot(axis, new Vector4(thing.Center, 1)), Vector3.Dot(axis.AsVector3(), movement));
+        return new Vector2(from + MathF.Min(moved, 0) - extent, from + MathF.Max(moved, 0) + extent);
     }
 
-    private static (int First, int Last) Cells(Vector2 span, Vector2 ahead, int count)
+    private static (int First, int Last) CellRange(Vector2 span, Vector2 depth, int count)
     {
-        return (Cell(MathF.Min(span.X / ahead.X, span.X / ahead.Y)), Cell(MathF.Max(span.Y / ahead.X, span.Y / ahead.Y)));
+        return (Cell(MathF.Min(span.X / depth.X, span.X / depth.Y)), Cell(MathF.Max(span.Y / depth.X, span.Y / depth.Y)));
 
         int Cell(float place) => Math.Clamp((int)((place + 1) / 2 * count), 0, count - 1);
     }
 
     private void Draw(in CameraView view)
     {
-        (_view, _drawnMark) = (view, _mark);
-        Array.Clear(_surfaces);
-        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(_things))
+        (_view, _drawnHash) = (view, _hash);
+        Array.Clear(_nearestSurfaces);
+        foreach (ref readonly var thing in CollectionsMarshal.AsSpan(_occluders))
             Draw(thing.Mesh, thing.Place);
         for (var row = 0; row < Rows; row++)
         {
             for (var column = 0; column < Columns; column++)
-                _covers[row * Columns + column] = FarthestAround(column, row);
+                _hidingSurfaces[row * Columns + column] = FarthestAround(column, row);
         }
     }
 
@@ -117,7 +124,7 @@ internal sealed class HiddenPlaces
         for (var y = Math.Max(row - 1, 0); y <= Math.Min(row + 1, Rows - 1); y++)
         {
             for (var x = Math.Max(column - 1, 0); x <= Math.Min(column + 1, Columns - 1); x++)
-                farthest = MathF.Min(farthest, _surfaces[y * Columns + x]);
+                farthest = MathF.Min(farthest, _nearestSurfaces[y * Columns + x]);
         }
 
         return farthest;
@@ -144,7 +151,7 @@ internal sealed class HiddenPlaces
     private void Draw(Vector3 a, Vector3 b, Vector3 c)
     {
         var area = Side(a, b, c.X, c.Y);
-        // Turned away, or partly behind the camera.
+        // Faces away from the camera, or lies partly behind it.
         if (area >= 0 || a.Z * b.Z * c.Z == 0)
             return;
         var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c)));
@@ -159,12 +166,12 @@ internal sealed class HiddenPlaces
                 var (x, y) = (column + 0.5f, row + 0.5f);
                 if (Side(a, b, x, y) > 0 || Side(b, c, x, y) > 0 || Side(c, a, x, y) > 0)
                     continue;
-                ref var surface = ref _surfaces[row * Columns + column];
+                ref var surface = ref _nearestSurfaces[row * Columns + column];
                 surface = MathF.Max(surface, a.Z + (x - a.X) * slope.X + (y - a.Y) * slope.Y);
             }
         }
 
-        // The cells whose middles lie between two places.
+        // The cells whose centres lie between two coordinates.
         static (int First, int Last) Middles(float from, float to, int count) =>
             (Math.Max((int)MathF.Ceiling(from - 0.5f), 0), Math.Min((int)MathF.Floor(to - 0.5f), count - 1));
 

@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
-/// <summary>Can be seen partly.</summary>
+/// <summary>Something that can be partly visible.</summary>
 public interface IFades
 {
-    /// <summary>1 is all there, 0 can't be seen.</summary>
+    /// <summary>From 0, invisible, to 1, fully visible.</summary>
     float Presence { get; set; }
 }

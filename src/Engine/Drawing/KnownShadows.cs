@@ -1,14 +1,14 @@
 namespace Engine.Drawing;
 
-/// <summary>What whoever draws a picture knows of its shadows from the pictures before.</summary>
+/// <summary>Shadows that are still there from earlier frames and needn't be drawn again.</summary>
 public readonly record struct KnownShadows
 {
-    /// <summary>The shadows of standing things: only what moves is asked for.</summary>
+    /// <summary>The shadows of static objects are still there.</summary>
     public bool Standing { get; init; }
 
-    /// <summary>Those of moving things, too.</summary>
+    /// <summary>The shadows of moving objects are still there, too.</summary>
     public bool Moving { get; init; }
 
-    /// <summary>The shadows of moving things are shown with the next picture only.</summary>
+    /// <summary>The shadows of moving objects appear one frame late.</summary>
     public bool AreShownLater { get; init; }
 }

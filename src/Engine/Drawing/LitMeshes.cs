@@ -1,16 +1,16 @@
 namespace Engine.Drawing;
 
-/// <summary>Solid things of a picture, by the way in which light falls on them.</summary>
+/// <summary>The opaque meshes of a view, grouped by the way in which they receive shadows.</summary>
 public class LitMeshes
 {
     public MeshBatches Solid { get; } = new();
 
     /// <summary>
-    /// Solid too, but so small or so full of corners, as trees are, that each corner can look up its shadow.
+    /// Objects so small, or with so many vertices (trees), that looking up the shadow at each vertex is enough.
     /// </summary>
     public MeshBatches Small { get; } = new();
 
-    /// <summary>Solid too, but on the move: shadows that fall on it needn't be exact.</summary>
+    /// <summary>Moving objects. Shadows that fall on them needn't be exact.</summary>
     public MeshBatches Moving { get; } = new();
 
     public MeshBatches Ground { get; } = new();

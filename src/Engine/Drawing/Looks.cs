@@ -1,12 +1,12 @@
 namespace Engine.Drawing;
 
-/// <summary>Anything whose colour tweens and clips can change.</summary>
+/// <summary>Something whose colour tweens and clips can change.</summary>
 public interface IHasColor
 {
     Color Color { get; set; }
 }
 
-/// <summary>Anything that can fade, from 0 (unseen) to 1.</summary>
+/// <summary>Something with an opacity, from 0 to 1.</summary>
 public interface IHasAlpha
 {
     float Alpha { get; set; }

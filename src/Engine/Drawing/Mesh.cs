@@ -9,10 +9,10 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 
     public Vector3 Size => Max - Min;
 
-    /// <summary>Whether a way leads through it.</summary>
+    /// <summary>Whether the line from a point along a vector crosses the box.</summary>
     public bool Meets(Vector3 from, Vector3 way)
     {
-        // Ways along a side divide by nothing: what comes of it counts as met.
+        // A line parallel to a side divides by zero. If that gives NaN, the comparisons are false and it counts as a hit.
         var (one, other) = ((Min - from) / way, (Max - from) / way);
         var (near, far) = (Vector3.Min(one, other), Vector3.Max(one, other));
         var (start, end) = (MathF.Max(near.X, MathF.Max(near.Y, near.Z)), MathF.Min(far.X, MathF.Min(far.Y, far.Z)));
@@ -31,8 +31,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 }
 
 /// <summary>
-/// Triangles with colours in their vertices. The cross product (b-a) x (c-a) of a triangle's corners points out of
-/// the body. Meshes never change and are shared: whatever draws them batches by identity.
+/// Triangles with vertex colours. The cross product (b-a) x (c-a) of a triangle's corners points out of the body.
+/// Meshes never change and are shared; they are batched by reference.
 /// </summary>
 public sealed class Mesh
 {
@@ -58,44 +58,49 @@ public sealed class Mesh
     public Bounds Bounds { get; }
 
     /// <summary>
-    /// So many indices come first that belong to solid bodies. The rest is soft growth, through which one walks.
+    /// Number of indices that belong to solid parts. They come first; the rest are plants that people walk through.
     /// </summary>
     public int SolidIndices { get; init; }
 
     public int TriangleCount => Indices.Length / 3;
 
-    /// <summary>The places that its modeller named.</summary>
+    /// <summary>Positions that were named when the mesh was modelled, such as that of a fire.</summary>
     public IReadOnlyList<(string Name, Vector3 Place)> Marks { get; init; } = [];
 
-    /// <summary>The number of the piece to which each triangle belongs; empty where nothing can be taken out.</summary>
+    /// <summary>For each triangle the number of the piece to which it belongs; empty if no piece can be removed.</summary>
     public byte[] Pieces { get; init; } = [];
 
-    /// <summary>The same parts and colours with fewer triangles, made by hand. All lighter ones are made from it.</summary>
+    /// <summary>
+    /// A simpler version with the same parts and colours, modelled by hand. The automatic levels of detail are made from it.
+    /// </summary>
     public Mesh? Lighter { get; init; }
 
-    /// <summary>How far it lies from the mesh that it was made from, as the eye sees it.</summary>
+    /// <summary>How far it visibly deviates from the mesh that it was simplified from, in units of the mesh.</summary>
     public float Error { get; init; }
 
-    /// <summary>Others join it all round: its rim stays as it is, or gaps would open.</summary>
+    /// <summary>Adjoins other meshes on all sides. Its border is never simplified, or gaps would open.</summary>
     public bool IsTile { get; init; }
 
     /// <summary>
-    /// The same body with one normal at each point, so that it can be blown up without gaps at its edges.
+    /// The same shape with a single normal at each position, so that it can be inflated for outlines without gaps at the edges.
     /// </summary>
     public Mesh Hull => _hull ??= MakeHull();
 
-    /// <summary>The lightest mesh of the same body that looks no farther off. It may take a while to be there.</summary>
+    /// <summary>
+    /// The simplest level of detail with no larger error. Levels are made in the
+    /// background, so it may take a while until there is one.
+    /// </summary>
     public Mesh Within(float error) => (_levels ??= new MeshLevels(this,
-        Bounds.Size.Length() * MeshSimplifier.LargestError, ahead: 1.5f, reach => Lighter is null
-            ? MeshSimplifier.MakeLevels(this, reach)
-            : MeshSimplifier.MakeLevels(Lighter, reach).Prepend(Lighter))).Within(error);
+        Bounds.Size.Length() * MeshSimplifier.LargestError, lookAhead: 1.5f, maxError => Lighter is null
+            ? MeshSimplifier.MakeLevels(this, maxError)
+            : MeshSimplifier.MakeLevels(Lighter, maxError).Prepend(Lighter))).Within(error);
 
-    /// <summary>The same for its shadow: without colours, it gets light much sooner.</summary>
+    /// <summary>The same for casting shadows. Without colours to preserve, it has far fewer triangles.</summary>
     public Mesh OutlineWithin(float error) => (_outlines ??= new MeshLevels(this, MeshSimplifier.LargestErrorOfShadow,
-        ahead: 1, reach => MeshSimplifier.MakeOutline(this, reach))).Within(error);
+        lookAhead: 1, maxError => MeshSimplifier.MakeOutline(this, maxError))).Within(error);
 
-    /// <summary>The same body in other colours.</summary>
-    /// <param name="color">Gets what a corner has, and where it looks.</param>
+    /// <summary>A copy in other colours.</summary>
+    /// <param name="color">Gets the colour and the normal of a vertex.</param>
     public Mesh Painted(Func<Color, Vector3, Color> color) => new(Name, Array.ConvertAll(Vertices,
         vertex => vertex with { Rgba8 = color(Color.FromRgba8(vertex.Rgba8), vertex.Normal).ToRgba8() }), Indices)
     {
@@ -107,7 +112,9 @@ public sealed class Mesh
         IsTile = IsTile,
     };
 
-    /// <summary>Whether anything of it lies on the way; leaves hide people as well as walls do.</summary>
+    /// <summary>
+    /// Whether any triangle crosses the line from a point along a vector. Leaves count: they hide people as well as walls do.
+    /// </summary>
     public bool Blocks(Vector3 from, Vector3 way)
     {
         if (!Bounds.Meets(from, way))
@@ -121,7 +128,7 @@ public sealed class Mesh
         return false;
     }
 
-    /// <returns>The share of the way after which it meets the nearest face; 1 if nothing lies on it.</returns>
+    /// <returns>The share of the way after which it hits the nearest triangle; 1 if it hits none.</returns>
     public float Meet(Vector3 from, Vector3 way)
     {
         var nearest = 1f;
@@ -132,21 +139,21 @@ public sealed class Mesh
         return nearest;
     }
 
-    /// <returns>The same for one face.</returns>
+    /// <returns>The same for the triangle whose first index is <paramref name="face"/>.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private float Meet(int face, Vector3 from, Vector3 way)
     {
         var corner = Vertices[Indices[face]].Position;
         var first = Vertices[Indices[face + 1]].Position - corner;
         var second = Vertices[Indices[face + 2]].Position - corner;
-        var (across, apart) = (Vector3.Cross(way, second), from - corner);
-        var volume = Vector3.Dot(first, across);
-        var along = Vector3.Dot(apart, across) / volume;
-        if (along is < 0 or > 1)
+        var (wayCross, offset) = (Vector3.Cross(way, second), from - corner);
+        var determinant = Vector3.Dot(first, wayCross);
+        var u = Vector3.Dot(offset, wayCross) / determinant;
+        if (u is < 0 or > 1)
             return 1;
-        var turned = Vector3.Cross(apart, first);
-        var aside = Vector3.Dot(way, turned) / volume;
-        return aside >= 0 && along + aside <= 1 && Vector3.Dot(second, turned) / volume is > 0 and < 1 and var share ? share : 1;
+        var offsetCross = Vector3.Cross(offset, first);
+        var v = Vector3.Dot(way, offsetCross) / determinant;
+        return v >= 0 && u + v <= 1 && Vector3.Dot(second, offsetCross) / determinant is > 0 and < 1 and var share ? share : 1;
     }
 
     private Mesh MakeHull()

@@ -2,21 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>All copies of one mesh that a picture needs.</summary>
+/// <summary>All instances of one mesh in a view.</summary>
 public sealed class MeshBatch(Mesh mesh)
 {
     private MeshInstance[] _instances = new MeshInstance[4];
 
     public Mesh Mesh { get; private set; } = mesh;
 
-    /// <summary>Only these triangles are needed; the batch has a single instance then.</summary>
+    /// <summary>If set, only these triangles are drawn, and the batch has a single instance.</summary>
     public SeenFaces? Faces { get; private set; }
 
     public int Count { get; private set; }
 
     public int TriangleCount => Faces is { } faces ? faces.Count / 3 : Mesh.TriangleCount * Count;
 
-    /// <summary>Where whoever draws has put the instances; of no use to others.</summary>
+    /// <summary>Where the renderer has stored the instances. Only the renderer uses it.</summary>
     public int FirstInstance { get; set; }
 
     /// <summary>The same for <see cref="Faces"/>.</summary>
@@ -36,17 +36,19 @@ public sealed class MeshBatch(Mesh mesh)
     internal void Reuse(Mesh mesh, SeenFaces faces) => (Mesh, Faces) = (mesh, faces);
 }
 
-/// <summary>Copies of meshes, gathered by mesh. Once grown, it takes every frame without allocating.</summary>
+/// <summary>Instances, batched by mesh. The memory is reused, so that frames don't allocate.</summary>
 public sealed class MeshBatches
 {
-    /// <summary>A single picture without much in it, such as that of what flies above the UI, tells nothing.</summary>
-    private const int PicturesUntilForgotten = 60;
+    /// <summary>
+    /// Frames in a row with many unused batches until these are released. A single frame may just happen to show little.
+    /// </summary>
+    private const int SparseFramesUntilRelease = 60;
 
     private readonly Dictionary<Mesh, MeshBatch> _byMesh = [];
     private readonly List<MeshBatch> _filled = [];
-    private readonly List<MeshBatch> _parts = [];
-    private int _partCount;
-    private int _scarcePictures;
+    private readonly List<MeshBatch> _partialBatches = [];
+    private int _partialCount;
+    private int _sparseFrames;
 
     public ReadOnlySpan<MeshBatch> Filled => CollectionsMarshal.AsSpan(_filled);
 
@@ -65,12 +67,12 @@ public sealed class MeshBatches
         return ref batch.Add();
     }
 
-    /// <summary>Adds only some triangles of a mesh.</summary>
+    /// <summary>Adds an instance of which only some triangles are drawn.</summary>
     internal ref MeshInstance Add(Mesh mesh, SeenFaces faces)
     {
-        if (_partCount == _parts.Count)
-            _parts.Add(new MeshBatch(mesh));
-        var batch = _parts[_partCount++];
+        if (_partialCount == _partialBatches.Count)
+            _partialBatches.Add(new MeshBatch(mesh));
+        var batch = _partialBatches[_partialCount++];
         batch.Reuse(mesh, faces);
         _filled.Add(batch);
         InstanceCount++;
@@ -82,16 +84,16 @@ public sealed class MeshBatches
     {
         foreach (var batch in _filled)
             batch.Clear();
-        // Meshes of scenes that are gone would stay here for good.
-        var isScarce = _byMesh.Count + _parts.Count > _filled.Count * 2 + 256;
-        _scarcePictures = isScarce ? _scarcePictures + 1 : 0;
-        if (_scarcePictures > PicturesUntilForgotten)
+        // Otherwise the meshes of closed scenes would stay in memory.
+        var isSparse = _byMesh.Count + _partialBatches.Count > _filled.Count * 2 + 256;
+        _sparseFrames = isSparse ? _sparseFrames + 1 : 0;
+        if (_sparseFrames > SparseFramesUntilRelease)
         {
             _byMesh.Clear();
-            _parts.Clear();
+            _partialBatches.Clear();
         }
 
-        _partCount = 0;
+        _partialCount = 0;
         _filled.Clear();
         InstanceCount = TriangleCount = 0;
     }

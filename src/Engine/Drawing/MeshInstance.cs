@@ -2,11 +2,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>What the graphics card needs to know of one copy of a mesh. The layout is that of the vertex shaders.</summary>
+/// <summary>What the graphics card needs to know of one instance of a mesh. The layout must match the vertex shaders.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct MeshInstance
 {
-    /// <summary>The columns of the world matrix that give x, y and z.</summary>
+    /// <summary>
+    /// The first three columns of the world matrix: the dot product with a position gives its x, y and z in the world.
+    /// </summary>
     public Vector4 X;
     public Vector4 Y;
     public Vector4 Z;
@@ -14,7 +16,7 @@ public struct MeshInstance
     public uint Tint;
     public uint Glow;
 
-    /// <summary>Sway in the wind, own light, light at the rim and whether it is cut open, a byte each.</summary>
+    /// <summary>Four bytes: sway, own light, rim light and whether it is cut open.</summary>
     public uint Traits;
 
     public void Place(in Matrix4x4 world)

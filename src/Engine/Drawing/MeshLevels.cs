@@ -3,35 +3,36 @@ using Engine.Logging;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Ever lighter meshes of one body. They are made in the background when somebody first asks for them, one after the other:
-/// the scene that has just begun needs the processor more. None is made for farther away than it was seen from.
+/// Levels of detail of a mesh. They are made in the background when they are first needed, one mesh
+/// at a time, as a scene that has just started needs the processor itself. Levels for greater
+/// distances are only made once the mesh is seen from there.
 /// </summary>
 public sealed class MeshLevels
 {
     private static readonly Lock Gate = new();
-    private static Task s_last = Task.CompletedTask;
+    private static Task s_lastTask = Task.CompletedTask;
 
     private readonly Mesh _mesh;
-    private readonly float _most;
-    private readonly float _ahead;
+    private readonly float _maxError;
+    private readonly float _lookAhead;
     private readonly Func<float, IEnumerable<Mesh>> _make;
     private Mesh[] _levels = [];
-    private float _reach = -1;
+    private float _requestedError = -1;
 
-    /// <param name="most">None is ever farther off.</param>
-    /// <param name="ahead">How much farther they go than was asked for, as a factor: the camera may draw back.</param>
-    /// <param name="make">Gets how far off the last one may be.</param>
-    internal MeshLevels(Mesh mesh, float most, float ahead, Func<float, IEnumerable<Mesh>> make) =>
-        (_mesh, _most, _ahead, _make) = (mesh, most, ahead, make);
+    /// <param name="maxError">No level has a larger error.</param>
+    /// <param name="lookAhead">Factor by which the levels go beyond the requested error, since the camera may move away.</param>
+    /// <param name="make">Makes the levels up to an error, in ascending order.</param>
+    internal MeshLevels(Mesh mesh, float maxError, float lookAhead, Func<float, IEnumerable<Mesh>> make) =>
+        (_mesh, _maxError, _lookAhead, _make) = (mesh, maxError, lookAhead, make);
 
-    /// <summary>For pictures that shall look as they do in a game that has run for a while.</summary>
-    public static void Finish() => s_last.GetAwaiter().GetResult();
+    /// <summary>Waits for all levels that were requested, so that screenshots look as they do in a running game.</summary>
+    public static void Finish() => s_lastTask.GetAwaiter().GetResult();
 
-    /// <returns>The lightest that is no farther off; the mesh itself while there are none.</returns>
+    /// <returns>The simplest level with no larger error; the mesh itself while there is none.</returns>
     internal Mesh Within(float error)
     {
-        if (error > _reach && _reach < _most)
-            Extend(MathF.Min(error * _ahead, _most));
+        if (error > _requestedError && _requestedError < _maxError)
+            Extend(MathF.Min(error * _lookAhead, _maxError));
         var best = _mesh;
         foreach (var level in _levels)
         {
@@ -43,20 +44,20 @@ public sealed class MeshLevels
         return best;
     }
 
-    private void Extend(float reach)
+    private void Extend(float requestedError)
     {
-        _reach = reach;
+        _requestedError = requestedError;
         lock (Gate)
-            s_last = s_last.ContinueWith(_ => Make(reach), TaskScheduler.Default);
+            s_lastTask = s_lastTask.ContinueWith(_ => Make(requestedError), TaskScheduler.Default);
     }
 
-    private void Make(float reach)
+    private void Make(float requestedError)
     {
         try
         {
-            // What is there already stays: it may be on the graphics card.
+            // Existing levels stay: they may already be on the graphics card.
             var known = _levels.Length > 0 ? _levels[^1].Error : -1;
-            _levels = [.. _levels, .. _make(reach).Where(level => level.Error > known)];
+            _levels = [.. _levels, .. _make(requestedError).Where(level => level.Error > known)];
         }
         catch (Exception exception)
         {

@@ -1,16 +1,18 @@
 namespace Engine.Drawing;
 
-/// <summary>Shows a mesh where the object is.</summary>
 public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 {
-    /// <summary>What has moved counts as standing after so many pictures without a move.</summary>
-    private const int RestPictures = 60;
+    /// <summary>Frames without movement after which an object counts as static.</summary>
+    private const int FramesUntilStatic = 60;
 
-    /// <summary>Who gets farther between two pictures has been put somewhere else.</summary>
-    private const float LongestStep = 0.5f;
+    /// <summary>An object that moves farther between two frames, in world units, has been put somewhere else.</summary>
+    private const float TeleportDistance = 0.5f;
 
-    /// <summary>What comes so many frames after its scene is no piece of it: an arrow, a coin.</summary>
-    private const int OpeningFrames = 60;
+    /// <summary>
+    /// Frames after the opening of a scene in which new objects count as part of it. Later ones, such
+    /// as arrows and coins, only become static after a while.
+    /// </summary>
+    private const int SceneOpeningFrames = 60;
 
     private readonly SeenFaces _faces = new();
     private readonly RestWatch _watch = new();
@@ -20,17 +22,17 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     private Mesh? _placedMesh;
     private int _placedAt = -1;
 
-    /// <summary>Differs for each thing in each place.</summary>
-    private int _placeMark;
+    /// <summary>Hash of the object, its mesh and its position.</summary>
+    private int _placeHash;
 
-    private long _standsFrom;
+    private long _staticFromFrame;
     private bool _isNew;
 
     public Mesh Mesh { get; set; } = mesh;
 
     public Material Material { get; set; } = Material.Plain;
 
-    /// <summary>Multiplies the colours of the vertices.</summary>
+    /// <summary>Multiplies the vertex colours.</summary>
     public Color Tint { get; set; } = Color.White;
 
     Color IHasColor.Color
@@ -39,42 +41,41 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         set => Tint = value;
     }
 
-    /// <summary>Light added on top, for flashes; its alpha is the strength.</summary>
+    /// <summary>Colour mixed over the result, for flashes; its alpha is the strength.</summary>
     public Color Glow { get; set; } = Color.Clear;
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>Never counts as standing: its shadow is drawn anew in every picture.</summary>
+    /// <summary>Never counts as static, so its shadow is drawn in every frame.</summary>
     public bool Roams { get; init; }
 
-    /// <summary>What belongs to the ground takes shadows from the sheet of the ground.</summary>
+    /// <summary>Whether this is part of the ground, which receives shadows in its own way.</summary>
     public GroundPart Ground { get; init; }
 
     /// <inheritdoc/>
-    /// <remarks>Its shadow goes first.</remarks>
+    /// <remarks>The shadow disappears before the object does.</remarks>
     public float Presence { get; set; } = 1;
 
-    /// <summary>What is missing of it is missing only at <see cref="CutOpenings"/>.</summary>
+    /// <summary>Fades only inside the <see cref="CutOpenings"/>, not as a whole.</summary>
     public bool IsCutOpen { get; set; }
 
-    /// <summary>More there than not.</summary>
     public bool IsThere => Presence > 0.5f;
 
     internal override bool HidesAll => base.HidesAll && Presence >= 1;
 
-    /// <summary>People move on, and the ground is never in the way.</summary>
+    /// <summary>Whether it can hide people: it is tall enough, not part of the ground and doesn't move about.</summary>
     public bool HidesPeople =>
         !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
 
-    /// <summary>Whoever has one is seen through whatever stands before him.</summary>
+    /// <summary>If set, the object is also drawn over whatever hides it.</summary>
     public Ghost? Ghost { get; set; }
 
-    /// <summary>Light from behind along its upper edges, from 0 to 1: it stands out from the ground.</summary>
+    /// <summary>Strength of the light along its upper edges, from 0 to 1, which sets it off from the ground.</summary>
     public float Rim { get; set; }
 
-    /// <summary>Marks which of these points the eye doesn't see for this thing.</summary>
-    /// <param name="around">Holds all of them. PERF: most things are nowhere near their way to the eye.</param>
-    /// <returns>How many of them it hides.</returns>
+    /// <summary>Marks those of the points that this object hides from the camera.</summary>
+    /// <param name="around">Contains all the points. PERF: most objects are ruled out by this alone.</param>
+    /// <returns>The number of points that it hides.</returns>
     public int MarkHidden(Span<bool> isHidden, ReadOnlySpan<Vector3> points, SeenPlace around, Vector3 eye)
     {
         ref readonly var world = ref Transform.WorldMatrix;
@@ -95,14 +96,14 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         return count;
     }
 
-    /// <param name="sight">Of length 1.</param>
-    /// <returns>Units to where the eye meets it; the farthest if it doesn't.</returns>
+    /// <param name="sight">Direction of the ray, of length 1.</param>
+    /// <returns>The distance at which the ray hits the mesh; <paramref name="farthest"/> if it doesn't.</returns>
     public float DistanceFrom(Vector3 eye, Vector3 sight, float farthest) =>
         Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
             ? farthest * Mesh.Meet(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
             : farthest;
 
-    /// <summary>Takes over the block's values; what the block doesn't name goes back to plain.</summary>
+    /// <summary>Takes over the values of the block. Those that it doesn't contain are reset.</summary>
     public void Apply(PropertyBlock block)
     {
         Tint = block.Get("Tint", "Alpha", Color.White);
@@ -115,18 +116,18 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         if (_placedAt != Transform.ChangeCount || _placedMesh != Mesh)
         {
             var before = _center;
-            // What came with its scene is taken to stand until it moves.
+            // Objects that came with the scene count as static until they move.
             if (_placedAt >= 0 && _placedAt != Transform.ChangeCount)
-                _standsFrom = frame.Number + RestPictures;
+                _staticFromFrame = frame.Number + FramesUntilStatic;
             Place();
             step = _center - before;
-            if (step.LengthSquared() > LongestStep * LongestStep)
+            if (step.LengthSquared() > TeleportDistance * TeleportDistance)
                 step = Vector3.Zero;
         }
 
         if (_isNew)
-            (_isNew, _standsFrom) = (false, frame.Number + RestPictures);
-        var standing = Roams || frame.Number < _standsFrom ? 0 : _placeMark;
+            (_isNew, _staticFromFrame) = (false, frame.Number + FramesUntilStatic);
+        var standing = Roams || frame.Number < _staticFromFrame ? 0 : _placeHash;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
             Tint = Presence < 1 ? Tint.WithAlpha(Tint.A * Presence) : Tint,
@@ -148,8 +149,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        // All standing shadows are drawn again for each thing that comes to stand: those who soon fly on aren't worth it.
-        _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenedAt + OpeningFrames;
+        // Each new static object makes all static shadows be drawn again. That isn't worth it for one that soon flies away.
+        _isNew = Object.Scene is { } scene && Clock.Frame > scene.OpenedAt + SceneOpeningFrames;
     }
 
     private void Place()
@@ -162,6 +163,6 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
             new Vector3(world.M21, world.M22, world.M23).Length(),
             new Vector3(world.M31, world.M32, world.M33).Length())).Length();
         (_placedAt, _placedMesh) = (Transform.ChangeCount, Mesh);
-        _placeMark = HashCode.Combine(this, Mesh, _placedAt) | 1;
+        _placeHash = HashCode.Combine(this, Mesh, _placedAt) | 1;
     }
 }

@@ -1,58 +1,69 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// How far the surface of a mesh may rise or sink before something comes to light that lay below. A band lies close round a
-/// hat, and a beam hardly comes out of its wall: they would be gone long before they are too small to be seen.
+/// Limits how far each point may move while a mesh is simplified, so that no part disappears
+/// below another. The band of a hat and a beam in a wall hardly stand out: without limits they
+/// would be gone long before they are too small to be seen.
 /// </summary>
 internal sealed class MeshRoom
 {
-    /// <summary>Two surfaces may both move, and shall not meet.</summary>
-    private const float PartOfGap = 0.45f;
+    /// <summary>
+    /// Share of the gap between two surfaces by which each of them may move. Below half, as both may move towards each other.
+    /// </summary>
+    private const float GapShare = 0.45f;
 
-    /// <summary>Paths and flowers lie on the ground.</summary>
-    private const float AboveTile = 0.012f;
+    /// <summary>
+    /// Distance that the surface of a ground tile may move, in world units. Paths and flowers lie just above it.
+    /// </summary>
+    private const float MaxTileMovement = 0.012f;
 
-    /// <summary>Nobody sees which of two leaves lies before the other.</summary>
-    private const float OtherColor = 0.2f;
+    /// <summary>
+    /// Surfaces that differ less than this may cover each other: which of two leaves is in front doesn't matter.
+    /// </summary>
+    private const float Noticeable = 0.2f;
 
-    /// <summary>More, and a rail would be gone before its time.</summary>
-    private const float PartOfBody = 0.6f;
+    /// <summary>
+    /// Share of its thickness by which the surface of a part may move. With more, thin parts such as rails disappear too early.
+    /// </summary>
+    private const float BodyShare = 0.6f;
 
-    /// <summary>Thinner things, compared with their width, may lie on something else.</summary>
-    private const float Sheet = 0.2f;
+    /// <summary>
+    /// Parts that are thinner than this share of their width may lie on another surface, so they get the smaller limit.
+    /// </summary>
+    private const float MaxSheetThickness = 0.2f;
 
-    /// <summary>Surfaces farther apart are in nobody's way.</summary>
-    private const float Near = 0.1f;
+    /// <summary>Surfaces farther apart than this don't limit each other.</summary>
+    private const float MaxGap = 0.1f;
 
-    private const float Flush = 0.002f;
+    private const float MinGap = 0.002f;
 
-    /// <summary>Planes that differ less, given by a cosine, hold a point alike.</summary>
-    private const float SamePlane = 0.99f;
+    /// <summary>Cosine of the angle below which two planes are merged into one limit.</summary>
+    private const float MinParallelCosine = 0.99f;
 
     private readonly WeldedMesh _mesh;
     private readonly Body[] _bodies;
-    private readonly float[] _depths;
+    private readonly float[] _maxMovements;
     private readonly List<Limit>[] _limits;
 
-    /// <param name="isRim">Where it is open.</param>
+    /// <param name="isRim">For each point whether it is on an open edge.</param>
     public MeshRoom(WeldedMesh mesh, bool[] isRim, bool isTile)
     {
         _mesh = mesh;
         _bodies = FindBodies(isRim);
         _limits = Array.ConvertAll(_bodies, static _ => new List<Limit>(0));
         var all = _bodies.Distinct().ToArray();
-        _depths = Array.ConvertAll(_bodies, body => isTile ? AboveTile
-            : body.Thickness < Sheet * body.Width ? body.Thickness * PartOfGap
-            : all.Length == 1 && body.IsClosed ? float.MaxValue : mesh.IsOutline ? body.Thickness : body.Thickness * PartOfBody);
+        _maxMovements = Array.ConvertAll(_bodies, body => isTile ? MaxTileMovement
+            : body.Thickness < MaxSheetThickness * body.Width ? body.Thickness * GapShare
+            : all.Length == 1 && body.IsClosed ? float.MaxValue : mesh.IsOutline ? body.Thickness : body.Thickness * BodyShare);
         if (all.Length > 1)
             KeepApart(all);
     }
 
-    /// <summary>How wide a thing is lost if an end of an edge comes to a place.</summary>
-    /// <param name="depth">So far the surface is from there.</param>
+    /// <summary>Width of the largest part that would be lost if a point moved to a place; 0 if none is.</summary>
+    /// <param name="depth">Distance of the place from the original surface.</param>
     public float LossAt(int point, Vector3 place, float depth)
     {
-        var loss = depth > _depths[point] ? _bodies[point].Width : 0;
+        var loss = depth > _maxMovements[point] ? _bodies[point].Width : 0;
         foreach (var limit in _limits[point])
         {
             if (limit.Width > loss && Plane.DotCoordinate(limit.Plane, place) > limit.Room)
@@ -66,13 +77,13 @@ internal sealed class MeshRoom
 
     private Body[] FindBodies(bool[] isRim)
     {
-        var first = Enumerable.Range(0, _mesh.Places.Length).ToArray();
+        var parents = Enumerable.Range(0, _mesh.Places.Length).ToArray();
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
-            first[First(_mesh.Points[corner])] = First(_mesh.Points[WeldedMesh.Next(corner)]);
-        var bodies = new Body[first.Length];
+            parents[FindRoot(_mesh.Points[corner])] = FindRoot(_mesh.Points[WeldedMesh.Next(corner)]);
+        var bodies = new Body[parents.Length];
         for (var point = 0; point < bodies.Length; point++)
         {
-            bodies[point] = bodies[First(point)] ??= new Body();
+            bodies[point] = bodies[FindRoot(point)] ??= new Body();
             bodies[point].Add(point, _mesh.Places[point], isRim[point]);
         }
 
@@ -80,10 +91,10 @@ internal sealed class MeshRoom
             bodies[_mesh.Points[face * 3]].AddFace(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
         return bodies;
 
-        int First(int point)
+        int FindRoot(int point)
         {
-            while (first[point] != point)
-                point = first[point] = first[first[point]];
+            while (parents[point] != point)
+                point = parents[point] = parents[parents[point]];
             return point;
         }
     }
@@ -108,30 +119,30 @@ internal sealed class MeshRoom
 
     private void KeepApart(int face, int point, Vector3 cross, Vector3 second, Vector3 third)
     {
-        var apart = _mesh.Places[point] - _mesh.PlaceOf(face * 3);
+        var offset = _mesh.Places[point] - _mesh.PlaceOf(face * 3);
         var area = cross.Length();
-        var gap = Vector3.Dot(apart, cross) / area;
-        // What is flush could be seen from nowhere.
-        if (MathF.Abs(gap) is > Near or < Flush)
+        var gap = Vector3.Dot(offset, cross) / area;
+        // Surfaces that touch can't be seen from anywhere.
+        if (MathF.Abs(gap) is > MaxGap or < MinGap)
             return;
-        // Only what lies above or below the triangle itself.
-        var (along, aside) = (Vector3.Dot(Vector3.Cross(apart, third), cross), Vector3.Dot(Vector3.Cross(second, apart), cross));
-        if (along < 0 || aside < 0 || along + aside > area * area
-            || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < OtherColor)
+        // The point must lie straight above or below the triangle.
+        var (u, v) = (Vector3.Dot(Vector3.Cross(offset, third), cross), Vector3.Dot(Vector3.Cross(second, offset), cross));
+        if (u < 0 || v < 0 || u + v > area * area
+            || MeshSimplifier.Difference(_mesh.Corners[face * 3], _mesh.Corners[_mesh.CornerAt(_mesh.FacesOf[point][0], point)]) < Noticeable)
             return;
         var width = MathF.Min(_bodies[point].Width, _bodies[_mesh.Points[face * 3]].Width);
-        var (towards, room) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * PartOfGap);
-        Hold(point, -towards, room, width);
+        var (towards, room) = (cross / area * MathF.Sign(gap), MathF.Abs(gap) * GapShare);
+        AddLimit(point, -towards, room, width);
         for (var corner = face * 3; corner < face * 3 + 3; corner++)
-            Hold(_mesh.Points[corner], towards, room, width);
+            AddLimit(_mesh.Points[corner], towards, room, width);
     }
 
-    private void Hold(int point, Vector3 normal, float room, float width)
+    private void AddLimit(int point, Vector3 normal, float room, float width)
     {
         var limits = _limits[point];
         for (var i = 0; i < limits.Count; i++)
         {
-            if (Vector3.Dot(limits[i].Plane.Normal, normal) < SamePlane)
+            if (Vector3.Dot(limits[i].Plane.Normal, normal) < MinParallelCosine)
                 continue;
             limits[i] = limits[i] with { Room = MathF.Min(limits[i].Room, room), Width = MathF.Max(limits[i].Width, width) };
             return;
@@ -140,10 +151,12 @@ internal sealed class MeshRoom
         limits.Add(new Limit(new Plane(normal, -Vector3.Dot(normal, _mesh.Places[point])), room, width));
     }
 
-    /// <summary>A point that rises higher above the plane hides something of that width, or lets it come out.</summary>
+    /// <summary>
+    /// If a point rises above the plane by more than the room, a part of this width disappears or becomes visible.
+    /// </summary>
     private readonly record struct Limit(Plane Plane, float Room, float Width);
 
-    /// <summary>What hangs together.</summary>
+    /// <summary>A connected part of the mesh.</summary>
     private sealed class Body
     {
         private Vector3 _min = new(float.MaxValue);
@@ -159,7 +172,7 @@ internal sealed class MeshRoom
 
         public float Thickness => 2 * MathF.Abs(_volume) / _surface;
 
-        /// <summary>Its second side.</summary>
+        /// <summary>The middle one of its three dimensions.</summary>
         public float Width
         {
             get
@@ -178,10 +191,10 @@ internal sealed class MeshRoom
                 (_rim, _rimPoints) = (_rim + place, _rimPoints + 1);
         }
 
-        /// <summary>Expects all points.</summary>
+        /// <summary>All points must have been added before.</summary>
         public void AddFace(Vector3 cross, Vector3 place)
         {
-            // Seen from its open side, what is missing there has no volume.
+            // Measured from the centre of the opening, the missing faces have no volume.
             var middle = IsClosed ? (_min + _max) / 2 : _rim / _rimPoints;
             _volume += Vector3.Dot(cross, place - middle) / 6;
             _surface += cross.Length() / 2;
@@ -189,8 +202,8 @@ internal sealed class MeshRoom
 
         public bool IsNear(Vector3 a, Vector3 b, Vector3 c)
         {
-            var min = Vector3.Min(a, Vector3.Min(b, c)) - new Vector3(Near);
-            var max = Vector3.Max(a, Vector3.Max(b, c)) + new Vector3(Near);
+            var min = Vector3.Min(a, Vector3.Min(b, c)) - new Vector3(MaxGap);
+            var max = Vector3.Max(a, Vector3.Max(b, c)) + new Vector3(MaxGap);
             return min.X < _max.X && min.Y < _max.Y && min.Z < _max.Z && max.X > _min.X && max.Y > _min.Y && max.Z > _min.Z;
         }
     }

@@ -1,33 +1,43 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Makes meshes lighter by drawing, again and again, the two ends of an edge into one point where that changes the picture
-/// least. Each point remembers the planes that it has left, so errors don't add up unseen.
+/// Simplifies meshes by edge collapse: again and again, the edge whose loss is least visible is
+/// merged into a single point. Each point remembers the planes of all the triangles that it has
+/// replaced, so that small errors can't add up unnoticed.
 /// </summary>
 internal sealed class MeshSimplifier
 {
-    /// <summary>In units of the world: shadows are soft, and the same from afar.</summary>
+    /// <summary>
+    /// Largest error of meshes that cast shadows, in world units. It is the same at any
+    /// distance, as is the size of a pixel in the shadow map.
+    /// </summary>
     public const float LargestErrorOfShadow = 0.08f;
 
-    /// <summary>Each level has at most this share of the triangles of the one before.</summary>
-    private const float Step = 0.6f;
+    /// <summary>Each level has at most this share of the triangles of the previous one.</summary>
+    private const float LevelRatio = 0.6f;
 
-    /// <summary>An outline has no lighter one and needn't save as much.</summary>
-    private const float LastStep = 0.85f;
+    /// <summary>
+    /// The same for meshes that cast shadows. They have a single level, which is worthwhile even if it saves less.
+    /// </summary>
+    private const float ShadowLevelRatio = 0.85f;
 
-    private const int FewestTriangles = 4;
+    private const int MinTriangles = 4;
 
-    /// <summary>Of the whole mesh. What is wrong by more would be no more than a dot.</summary>
+    /// <summary>
+    /// Largest error of any mesh, as a share of its size. An object for which a larger one would do is only a few pixels wide.
+    /// </summary>
     public const float LargestError = 0.15f;
 
-    /// <summary>What it costs that triangles turn over or normals change, where 1 is as bad as black for white.</summary>
-    private const float CostOfTurn = 0.5f, CostOfShade = 0.1f;
+    /// <summary>Cost of a flipped triangle and of a changed normal. A colour that turns from white to black costs 1.</summary>
+    private const float CostOfTurn = 0.5f, CostOfNormal = 0.1f;
 
-    /// <summary>Edges that are sharper, given by a cosine, are outlines from some sides.</summary>
-    private const float SharpEdge = 0.4f;
+    /// <summary>
+    /// Edges with a smaller cosine between their triangles are so sharp that they form the outline from some sides.
+    /// </summary>
+    private const float SharpEdgeCosine = 0.4f;
 
-    /// <summary>Normals of a wall may lean so much more than before.</summary>
-    private const float Lean = 0.08f;
+    /// <summary>Largest decrease of the cosine between the normal of a corner and that of its triangle.</summary>
+    private const float MaxNormalDeviation = 0.08f;
 
     private readonly WeldedMesh _mesh;
     private readonly MeshRoom _room;
@@ -37,7 +47,8 @@ internal sealed class MeshSimplifier
     private readonly PlaneSum[] _rims;
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
-    private readonly float _alike;
+    private readonly float _tolerance;
+    /// <summary>Number of triangles that are left.</summary>
     private int _left;
     private float _error;
 
@@ -45,7 +56,7 @@ internal sealed class MeshSimplifier
     {
         _mesh = new WeldedMesh(mesh, isOutline);
         _left = _mesh.FaceCount;
-        _alike = mesh.Bounds.Size.Length() * 1e-5f;
+        _tolerance = mesh.Bounds.Size.Length() * 1e-5f;
         _isGone = new bool[_left];
         var points = _mesh.Places.Length;
         (_isFixed, _errors) = (new bool[points], new float[points]);
@@ -62,22 +73,23 @@ internal sealed class MeshSimplifier
             Offer(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
 
-    /// <param name="most">No error is larger.</param>
-    /// <returns>Ever lighter meshes, each with its error.</returns>
-    public static IEnumerable<Mesh> MakeLevels(Mesh mesh, float most) => Make(mesh, most - mesh.Error);
+    /// <returns>Ever simpler meshes, each with its error.</returns>
+    public static IEnumerable<Mesh> MakeLevels(Mesh mesh, float maxError) => Make(mesh, maxError - mesh.Error);
 
-    /// <summary>The lightest for its shadow, or none: that is always seen from equally far.</summary>
-    public static IEnumerable<Mesh> MakeOutline(Mesh mesh, float most) => Make(mesh, most, isOutline: true).TakeLast(1);
+    /// <summary>
+    /// The simplest mesh for casting shadows, or none. One is enough, as the shadow map shows it equally large at any distance.
+    /// </summary>
+    public static IEnumerable<Mesh> MakeOutline(Mesh mesh, float maxError) => Make(mesh, maxError, isOutline: true).TakeLast(1);
 
-    private static IEnumerable<Mesh> Make(Mesh mesh, float most, bool isOutline = false)
+    private static IEnumerable<Mesh> Make(Mesh mesh, float maxError, bool isOutline = false)
     {
         var simplifier = new MeshSimplifier(mesh, isOutline);
-        var wanted = mesh.TriangleCount * Step;
-        while (wanted >= FewestTriangles && simplifier.JoinNext(most))
+        var wanted = mesh.TriangleCount * LevelRatio;
+        while (wanted >= MinTriangles && simplifier.JoinNext(maxError))
         {
             if (simplifier._left > wanted)
                 continue;
-            // All that does no more harm goes as well.
+            // Collapse all further edges that don't add to the error.
             while (simplifier.JoinNext(simplifier._error))
             {
             }
@@ -85,29 +97,29 @@ internal sealed class MeshSimplifier
             if (simplifier._left == 0)
                 break;
             yield return simplifier.ToMesh(mesh);
-            wanted = simplifier._left * Step;
+            wanted = simplifier._left * LevelRatio;
         }
 
-        if (isOutline && simplifier._left > wanted && simplifier._left < wanted / Step * LastStep)
+        if (isOutline && simplifier._left > wanted && simplifier._left < wanted / LevelRatio * ShadowLevelRatio)
             yield return simplifier.ToMesh(mesh);
     }
 
-    /// <summary>How much the looks of two corners differ, from 0 to 1.</summary>
+    /// <summary>How much two corners differ in colour and normal; 1 is the difference between black and white.</summary>
     public static float Difference(in Vertex a, in Vertex b)
     {
         var difference = 0;
         for (var shift = 0; shift < 24; shift += 8)
             difference = Math.Max(difference, Math.Abs((int)(a.Rgba8 >> shift & 255) - (int)(b.Rgba8 >> shift & 255)));
-        return difference / 255f + CostOfShade * (1 - Vector3.Dot(a.Normal, b.Normal));
+        return difference / 255f + CostOfNormal * (1 - Vector3.Dot(a.Normal, b.Normal));
     }
 
     private static bool LooksLike(in Vertex a, in Vertex b) => a.Rgba8 == b.Rgba8 && a.Normal == b.Normal;
 
     /// <summary>
-    /// Open edges, where a trunk meets the ground, would slide away for nothing, and so would the sides of a banner: a wall
-    /// along each of them holds it.
+    /// Holds open edges (where a trunk meets the ground) and sharp ones (the sides of a banner) in place. Moving them
+    /// along the surface would cost nothing, so each gets an additional plane upright on it.
     /// </summary>
-    /// <returns>Where it is open.</returns>
+    /// <returns>For each point whether it is on an open edge.</returns>
     private bool[] HoldRims(bool isTile)
     {
         var isOpen = new bool[_mesh.Places.Length];
@@ -119,7 +131,7 @@ internal sealed class MeshSimplifier
             var cross = _mesh.Cross(face);
             if (!faces.TryGetValue((to, from), out var other))
                 isOpen[from] = isOpen[to] = true;
-            else if (Vector3.Dot(cross, _mesh.Cross(other)) > SharpEdge * cross.Length() * _mesh.Cross(other).Length())
+            else if (Vector3.Dot(cross, _mesh.Cross(other)) > SharpEdgeCosine * cross.Length() * _mesh.Cross(other).Length())
                 continue;
             if (cross.LengthSquared() < 1e-16f)
                 continue;
@@ -140,19 +152,19 @@ internal sealed class MeshSimplifier
             _edges.Enqueue((from, to), Rank(from, to, CostOf(from, to, out _)));
     }
 
-    /// <returns>Whether there was an edge that doesn't cost more.</returns>
-    private bool JoinNext(float most)
+    /// <returns>Whether an edge could be collapsed without a larger error.</returns>
+    private bool JoinNext(float maxError)
     {
-        while (_edges.TryPeek(out var edge, out var offered) && offered <= most)
+        while (_edges.TryPeek(out var edge, out var offered) && offered <= maxError)
         {
             _edges.Dequeue();
             var (from, to) = edge;
             if ((_isFixed[from] && _isFixed[to]) || !_mesh.HasEdge(from, to))
                 continue;
             var cost = CostOf(from, to, out var place);
-            if (Rank(from, to, cost) > offered * 1.01f + _alike)
+            if (Rank(from, to, cost) > offered * 1.01f + _tolerance)
             {
-                // Its surroundings have changed since.
+                // The cost has risen since, as edges nearby were collapsed.
                 _edges.Enqueue(edge, Rank(from, to, cost));
                 continue;
             }
@@ -166,7 +178,7 @@ internal sealed class MeshSimplifier
         return false;
     }
 
-    /// <summary>How far the picture would be wrong, as a length.</summary>
+    /// <summary>Visible error after an edge is collapsed, as a length.</summary>
     private float CostOf(int from, int to, out Vector3 place)
     {
         var (a, b) = (_mesh.Places[from], _mesh.Places[to]);
@@ -174,16 +186,16 @@ internal sealed class MeshSimplifier
         var planes = surface + _rims[from] + _rims[to];
         place = _isFixed[from] ? a : _isFixed[to] ? b : planes.Best(a, b);
         var cost = MathF.Max(planes.DistanceOf(place), MathF.Max(_errors[from], _errors[to]));
-        var depth = surface.DistanceOf(place) - _alike;
+        var depth = surface.DistanceOf(place) - _tolerance;
         cost = MathF.Max(cost, MathF.Max(_room.LossAt(from, place, depth), _room.LossAt(to, place, depth)));
         return _mesh.IsOutline ? cost : MathF.Max(cost, MathF.Max(ChangeAt(from, to, place), ChangeAt(to, from, place)));
     }
 
-    /// <summary>Of two edges that do the same harm the shorter one goes first.</summary>
+    /// <summary>Of several edges with the same cost, the shortest goes first.</summary>
     private float Rank(int from, int to, float cost) =>
         cost + Vector3.Distance(_mesh.Places[from], _mesh.Places[to]) * 1e-3f;
 
-    /// <summary>What colours and turned triangles add when one end of an edge moves.</summary>
+    /// <summary>Error from changed colours and flipped triangles when one end of an edge moves to a place.</summary>
     private float ChangeAt(int point, int other, Vector3 place)
     {
         var change = 0f;
@@ -201,7 +213,7 @@ internal sealed class MeshSimplifier
         return Vector3.Distance(_mesh.Places[point], place) * change;
     }
 
-    /// <summary>How much a corner differs from the most similar one beside the edge.</summary>
+    /// <summary>How much the look of a corner changes, compared with the most similar corner on the edge.</summary>
     private float ColorChange(int from, int to, in Vertex own)
     {
         var least = 1f;
@@ -219,7 +231,7 @@ internal sealed class MeshSimplifier
 
     private void Join(int from, int to, Vector3 place)
     {
-        // A few triangles at most hang on one edge.
+        // An edge rarely has more than two triangles.
         Span<(Vertex One, Vertex Other)> ends = stackalloc (Vertex, Vertex)[8];
         var count = 0;
         foreach (var face in _mesh.FacesOf[from])
@@ -261,17 +273,19 @@ internal sealed class MeshSimplifier
         }
     }
 
-    /// <summary>What was round along an edge gets what lies between its ends; what was flat keeps its looks.</summary>
+    /// <summary>
+    /// Interpolates colour and normal between the ends of the edge where the surface is smooth. Flat surfaces keep theirs.
+    /// </summary>
     private void Blend(int face, ref Vertex corner, ReadOnlySpan<(Vertex One, Vertex Other)> ends, float along)
     {
         foreach (var (one, other) in ends)
         {
             if (!LooksLike(one, corner) && !LooksLike(other, corner))
                 continue;
-            // Those of opposite sides have no mean.
+            // Two opposite normals would add up to zero.
             var normal = Vector3.Normalize(Vector3.Lerp(one.Normal, other.Normal, along) + one.Normal * 1e-3f);
             var cross = _mesh.Cross(face);
-            if (Vector3.Dot(cross, corner.Normal - normal) > Lean * cross.Length())
+            if (Vector3.Dot(cross, corner.Normal - normal) > MaxNormalDeviation * cross.Length())
                 continue;
             var color = Color.Lerp(Color.FromRgba8(one.Rgba8), Color.FromRgba8(other.Rgba8), along);
             corner = new Vertex(corner.Position, normal, color.ToRgba8());

@@ -1,20 +1,20 @@
 namespace Engine.Drawing;
 
-/// <summary>A mesh in its place, as whoever shows it hands it to a picture.</summary>
-/// <param name="place">Only its matrix is read.</param>
+/// <summary>A mesh in the world, with all that a frame needs to know to draw it.</summary>
+/// <param name="place">Only its matrix is used.</param>
 public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly MeshInstance place)
 {
-    /// <summary>PERF: by reference, since thousands are handed on in each picture.</summary>
+    /// <summary>PERF: by reference, since thousands are passed on in each frame.</summary>
     public readonly ref readonly MeshInstance Place = ref place;
 
     public Mesh Mesh { get; } = mesh;
 
     public Material Material { get; } = material;
 
-    /// <summary>Multiplies the colour of the material.</summary>
+    /// <summary>Multiplies the tint of the material.</summary>
     public required Color Tint { get; init; }
 
-    /// <summary>Instead of that of the material, unless it is clear.</summary>
+    /// <summary>Replaces the glow of the material, unless its alpha is 0.</summary>
     public Color Glow { get; init; }
 
     public required Vector3 Center { get; init; }
@@ -23,18 +23,18 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
 
     public bool CastsShadow { get; init; }
 
-    /// <summary>A number for the thing in its place, or 0 while it moves.</summary>
+    /// <summary>Hash of the object and its position, or 0 while it moves.</summary>
     public int Standing { get; init; }
 
-    /// <summary>How far it has moved since the last picture.</summary>
+    /// <summary>Movement since the last frame.</summary>
     public Vector3 Step { get; init; }
 
     public GroundPart Ground { get; init; }
 
-    /// <summary>Remembers which triangles of a standing thing can be seen.</summary>
+    /// <summary>Caches which triangles of a static object are visible.</summary>
     public SeenFaces? Faces { get; init; }
 
-    /// <summary>Remembers how long the thing has looked the same.</summary>
+    /// <summary>Tracks how long the object has looked the same.</summary>
     public RestWatch? Watch { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.Ghost"/>

@@ -1,12 +1,12 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Tells how far a point lies from many planes: a sum of squared distances, weighted by the areas of their faces.
+/// Sum of many planes that tells how far a point lies from all of them: squared distances, weighted by triangle area.
 /// </summary>
 internal readonly record struct PlaneSum(
     double Xx, double Xy, double Xz, double Xw, double Yy, double Yz, double Yw, double Zz, double Zw, double Ww, double Area)
 {
-    /// <param name="cross">Upright on the plane, and as long as its face is large.</param>
+    /// <param name="cross">Normal of the plane. Its length is the weight.</param>
     public static PlaneSum Of(Vector3 cross, Vector3 point)
     {
         var area = cross.Length();
@@ -21,17 +21,17 @@ internal readonly record struct PlaneSum(
     public static PlaneSum operator +(in PlaneSum a, in PlaneSum b) => new(a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz,
         a.Xw + b.Xw, a.Yy + b.Yy, a.Yz + b.Yz, a.Yw + b.Yw, a.Zz + b.Zz, a.Zw + b.Zw, a.Ww + b.Ww, a.Area + b.Area);
 
-    /// <summary>The mean.</summary>
+    /// <summary>Root mean square of the distances to all planes.</summary>
     public float DistanceOf(Vector3 point) => Area <= 0 ? 0 : (float)Math.Sqrt(Math.Max(0, At(point)) / Area);
 
-    /// <summary>Where the point that is left of an edge lies nearest to all planes.</summary>
+    /// <summary>Best position for the point that replaces an edge: the nearest to all planes.</summary>
     public Vector3 Best(Vector3 a, Vector3 b)
     {
         var middle = (a + b) / 2;
         var (xx, xy, xz) = (Yy * Zz - Yz * Yz, Yz * Xz - Xy * Zz, Xy * Yz - Yy * Xz);
         var (yy, yz, zz) = (Xx * Zz - Xz * Xz, Xz * Xy - Xx * Yz, Xx * Yy - Xy * Xy);
         var volume = Xx * xx + Xy * xy + Xz * xz;
-        // Planes that meet at good angles know the point.
+        // If the planes intersect at large enough angles, their intersection is the best position.
         if (volume > 1e-3 * Area * Area * Area)
         {
             var meeting = new Vector3(

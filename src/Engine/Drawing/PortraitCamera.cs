@@ -3,15 +3,15 @@ using Engine.Scenes;
 
 namespace Engine.Drawing;
 
-/// <summary>Places a camera before the subject of a <see cref="ModelPicture"/> so that it fills the picture.</summary>
+/// <summary>Places the camera of a <see cref="ModelPicture"/> so that the subject fills the picture.</summary>
 public sealed class PortraitCamera
 {
-    /// <summary>A long lens, so that small things don't look bent.</summary>
+    /// <summary>In degrees. A long lens keeps small things from looking distorted.</summary>
     private const float FieldOfView = 14;
 
     private readonly ModelPicture _picture;
 
-    /// <summary>All that must fit in, from the subject's foot.</summary>
+    /// <summary>All points that have to fit in, relative to the subject's feet.</summary>
     private readonly List<Vector3> _points = [];
 
     public PortraitCamera(ModelPicture picture)
@@ -28,14 +28,14 @@ public sealed class PortraitCamera
             _points.Add(Vector3.One);
         Radius = MathF.Sqrt(_points.Max(point => point.LengthSquared()));
         if (picture.Frame is { } frame)
-            KeepOnlyDrum(frame.X / 2, 0, frame.Y);
+            FitCylinder(frame.X / 2, 0, frame.Y);
         else if (picture.IsLive)
-            KeepOnlyHull();
+            FitTurningSubject();
     }
 
     public Vector3 Foot => _picture.Subject.Transform.Position;
 
-    /// <summary>Of a ball around the foot that holds the subject.</summary>
+    /// <summary>Radius of a sphere around the feet that contains the subject.</summary>
     public float Radius { get; }
 
     public CameraView View(Vector2 size)
@@ -55,8 +55,8 @@ public sealed class PortraitCamera
         foreach (var point in _points)
         {
             var seen = Vector3.Transform(point, back) - middle;
-            var reach = MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) * size.Y / size.X);
-            distance = MathF.Max(distance, reach / tangent - seen.Z);
+            var halfHeight = MathF.Max(MathF.Abs(seen.Y), MathF.Abs(seen.X) * size.Y / size.X);
+            distance = MathF.Max(distance, halfHeight / tangent - seen.Z);
         }
 
         var position = Foot + Vector3.Transform(middle - Vector3.UnitZ * distance, rotation);
@@ -64,12 +64,14 @@ public sealed class PortraitCamera
             distance + Radius * 2);
     }
 
-    /// <summary>What turns and moves is fitted by a drum around it, or it would grow and shrink while it turns.</summary>
-    private void KeepOnlyHull() => KeepOnlyDrum(
+    /// <summary>
+    /// A subject that turns is fitted by a cylinder around it. Fitted by its points, it would grow and shrink while it turns.
+    /// </summary>
+    private void FitTurningSubject() => FitCylinder(
         _points.Max(point => new Vector2(point.X, point.Z).Length()) * 0.65f,
         _points.Min(point => point.Y), _points.Max(point => point.Y));
 
-    private void KeepOnlyDrum(float radius, float low, float high)
+    private void FitCylinder(float radius, float low, float high)
     {
         const int Sides = 12;
         _points.Clear();

@@ -1,8 +1,8 @@
 namespace Engine.Drawing;
 
 /// <summary>
-/// Values by name that one model shows instead of its own: "Tint" and "Glow" are colours, "Alpha" and "GlowStrength"
-/// single numbers for their opacity.
+/// Named values that a single model uses instead of its own: "Tint" and "Glow" are
+/// colours, "Alpha" and "GlowStrength" are their opacities.
 /// </summary>
 public sealed class PropertyBlock
 {

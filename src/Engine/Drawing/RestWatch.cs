@@ -3,38 +3,41 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>Notices when a thing has looked the same for a while. Nobody has to say what moves.</summary>
+/// <summary>Detects objects that have looked the same for a while, so that nothing has to announce its movements.</summary>
 public sealed class RestWatch
 {
-    /// <summary>A thing rests when it has looked the same in so many pictures.</summary>
-    private const int ShortestWatch = 12;
+    /// <summary>Frames without any change after which an object counts as resting.</summary>
+    private const int MinRestFrames = 12;
 
     /// <summary>
-    /// The same for legs that stop now and then: whatever goes on again is watched four times as long next time.
+    /// Largest number of such frames. An object that moves again is watched four times as long
+    /// the next time, as legs may stop for a moment only.
     /// </summary>
-    private const int LongestWatch = 3000;
+    private const int MaxRestFrames = 3000;
 
-    /// <summary>Whatever comes to rest within so many pictures does so in the same one.</summary>
-    private const int Together = 16;
+    /// <summary>
+    /// Objects come to rest only every so many frames, all at once, so that their cached picture is drawn less often.
+    /// </summary>
+    private const int RestInterval = 16;
 
-    private long _since;
-    private long _last;
-    private int _watch = ShortestWatch;
+    private long _unchangedSince;
+    private long _lastFrame;
+    private int _neededFrames = MinRestFrames;
     private bool _rests;
 
-    /// <summary>Differs once the thing looks otherwise.</summary>
+    /// <summary>Hash of everything that makes up the object's look.</summary>
     internal ulong Look { get; private set; }
 
-    /// <summary>Asked in each picture; a single one without the question begins the watch anew.</summary>
-    internal bool Rests(in PlacedMesh thing, long picture)
+    /// <summary>Must be called in every frame: after a gap, the object has to prove again that it rests.</summary>
+    internal bool Rests(in PlacedMesh thing, long frame)
     {
         var look = LookOf(thing);
         if (look != Look && _rests)
-            _watch = Math.Min(_watch * 4, LongestWatch);
-        if (look != Look || _last < picture - 1)
-            (Look, _since) = (look, picture);
-        _last = picture;
-        return _rests = _since + _watch <= picture - picture % Together;
+            _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
+        if (look != Look || _lastFrame < frame - 1)
+            (Look, _unchangedSince) = (look, frame);
+        _lastFrame = frame;
+        return _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
     }
 
     private static ulong LookOf(in PlacedMesh thing)

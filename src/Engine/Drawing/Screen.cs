@@ -2,22 +2,22 @@ using Engine.Loop;
 
 namespace Engine.Drawing;
 
-/// <summary>The drawable area. Screen points count pixels from its bottom left corner, y up.</summary>
+/// <summary>The drawable area of the window. Positions are in pixels from its bottom left corner, with y up.</summary>
 public sealed class Screen : LoopModule
 {
-    /// <summary>Raised after the size, the density or the wish for a full screen has changed.</summary>
+    /// <summary>Raised after the size, the density or full-screen mode has changed.</summary>
     public event Action? Changed;
 
-    /// <summary>Without a window the screen has the size for which the game is drawn.</summary>
+    /// <summary>In pixels. Without a window, this is the size that the game is designed for.</summary>
     public Vector2 Size { get; private set; } = new(1920, 1080);
 
-    /// <summary>Pixels for each point of the desktop: 2 on a high-density screen.</summary>
+    /// <summary>Pixels per point of the desktop: 2 on a high-density screen.</summary>
     public float Density { get; private set; } = 1;
 
-    /// <summary>Frames a second that the window draws at most; 0 for as many as the screen shows.</summary>
+    /// <summary>Maximum number of frames per second; 0 for the refresh rate of the screen.</summary>
     public int FrameCap { get; set; } = 30;
 
-    /// <summary>The window follows it.</summary>
+    /// <summary>The window follows this value.</summary>
     public bool IsFullScreen
     {
         get;
@@ -30,10 +30,9 @@ public sealed class Screen : LoopModule
         }
     }
 
-    /// <summary>Off, materials with an outline are drawn without it.</summary>
     public bool ShowsOutlines { get; set; } = true;
 
-    /// <summary>Off, nothing in the world throws a shadow: for weak machines.</summary>
+    /// <summary>Whether anything in the world casts shadows. Off for slow machines.</summary>
     public bool ShowsShadows { get; set; } = true;
 
     public float Aspect => Size.X / Size.Y;

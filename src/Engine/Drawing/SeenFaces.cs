@@ -3,20 +3,22 @@ using Engine.Cameras;
 namespace Engine.Drawing;
 
 /// <summary>
-/// The triangles of a standing mesh that the camera can see. More than half of a picture's triangles are turned away or
-/// lie beyond its rim; a processor that draws by itself is glad to be spared them. The choice is good for a small way
-/// of the camera and for trees in the wind.
+/// The triangles of a static mesh that the camera can see. Leaving out the others, which face away or
+/// lie outside the view, saves a software renderer more than half of all triangles. The selection allows
+/// for small movements of the camera and for trees that sway.
 /// </summary>
 public sealed class SeenFaces
 {
-    /// <summary>So far the camera may go from where the choice was made.</summary>
-    private const float Reach = 0.6f;
+    /// <summary>Distance that the camera may move before the selection is made again, in world units.</summary>
+    private const float MaxCameraMove = 0.6f;
 
-    /// <summary>So far it may turn, in radians.</summary>
-    private const float Turn = 0.001f;
+    /// <summary>Angle that the camera may turn before that, in radians.</summary>
+    private const float MaxCameraTurn = 0.001f;
 
-    /// <summary>Few things are seen from farther away.</summary>
-    private const float FarAway = 60;
+    /// <summary>
+    /// Distance within which nearly all objects lie, in world units. Determines the margin for a camera that turns.
+    /// </summary>
+    private const float MaxObjectDistance = 60;
 
     private ushort[] _indices = [];
     private Mesh? _mesh;
@@ -29,14 +31,14 @@ public sealed class SeenFaces
 
     public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, Count);
 
-    /// <param name="standing">Differs once the thing stands elsewhere.</param>
-    /// <param name="sway">Of its material.</param>
+    /// <param name="standing">Hash of the object and its position.</param>
+    /// <param name="sway"><see cref="Material.Sway"/> of the object.</param>
     internal void Choose(Mesh mesh, in MeshInstance place, int standing, float sway, in CameraView view)
     {
         var lens = new Vector2(view.Projection.M11, view.Projection.M22);
         if (_mesh == mesh && _standing == standing && _lens == lens
-            && Vector3.DistanceSquared(_position, view.Position) < Reach * Reach
-            && (view.Rotation - _rotation).LengthSquared() < Turn * Turn / 4)
+            && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
+            && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4)
             return;
         (_mesh, _standing, _lens, _position, _rotation) = (mesh, standing, lens, view.Position, view.Rotation);
         if (_indices.Length < mesh.Indices.Length)
@@ -54,29 +56,29 @@ public sealed class SeenFaces
             place.X.W, place.Y.W, place.Z.W, 1);
         if (!Matrix4x4.Invert(toWorld, out var toMesh) || toWorld.GetDeterminant() < 0)
         {
-            // Flat or mirrored: not worth the thought.
+            // Flat and mirrored objects are rare, and keep all their triangles.
             mesh.Indices.CopyTo(_indices, 0);
             Count = mesh.Indices.Length;
             return;
         }
 
-        // How the vertex shaders bend things: see instance.glsl.
+        // The largest movement that the vertex shaders add for the wind: see instance.glsl.
         var top = MathF.Max(MathF.Abs(mesh.Bounds.Max.Y), MathF.Abs(mesh.Bounds.Min.Y));
         var shift = sway * top * top * 0.03f;
         var tilt = sway * top * 0.06f;
         var eye = Vector3.Transform(view.Position, toMesh);
         var scale = MathF.Sqrt(MathF.Min(LengthOfRow(0), MathF.Min(LengthOfRow(1), LengthOfRow(2))));
-        var behind = -(Reach + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / scale;
+        var behind = -(MaxCameraMove + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / scale;
 
-        Span<byte> beyond = stackalloc byte[mesh.Vertices.Length];
+        Span<byte> outside = stackalloc byte[mesh.Vertices.Length];
         var frustum = new Frustum(view.ViewProjection);
-        frustum.FindBeyond(mesh.Vertices, place, Reach + shift + Turn * FarAway, beyond);
+        frustum.FindBeyond(mesh.Vertices, place, MaxCameraMove + shift + MaxCameraTurn * MaxObjectDistance, outside);
 
         var all = mesh.Indices;
         for (var i = 0; i + 2 < all.Length; i += 3)
         {
             var (a, b, c) = (all[i], all[i + 1], all[i + 2]);
-            if ((beyond[a] & beyond[b] & beyond[c]) != 0)
+            if ((outside[a] & outside[b] & outside[c]) != 0)
                 continue;
             var corner = mesh.Vertices[a].Position;
             var outward = Vector3.Cross(mesh.Vertices[b].Position - corner, mesh.Vertices[c].Position - corner);

@@ -4,7 +4,7 @@ using Engine.Ui.Painting;
 
 namespace Engine.Drawing;
 
-/// <summary>The parts of a picture in which the shadows of moving things may fall on the ground.</summary>
+/// <summary>Finds the parts of the view in which shadows of moving objects may fall on the ground.</summary>
 public sealed class ShadowedPlaces
 {
     private readonly ScreenCells _cells = new();
@@ -12,13 +12,13 @@ public sealed class ShadowedPlaces
     private readonly List<Rect> _shadowed = [];
     private readonly List<Rect> _others = [];
 
-    /// <summary>As shares of the picture from its bottom left. They don't overlap.</summary>
+    /// <summary>Rectangles as shares of the view, measured from its bottom left corner. They don't overlap.</summary>
     public IReadOnlyList<Rect> Shadowed => _shadowed;
 
-    /// <summary>The rest of the picture.</summary>
+    /// <summary>Rectangles that cover the rest of the view.</summary>
     public IReadOnlyList<Rect> Others => _others;
 
-    /// <param name="patches">Of the shadows, as <see cref="FrameContent.Patches"/> has them.</param>
+    /// <param name="patches">Squares that cover the shadow casters: see <see cref="FrameContent.Patches"/>.</param>
     public void Find(in CameraView view, Vector3 toSun, params ReadOnlySpan<MeshBatches> patches)
     {
         foreach (var batches in patches)
@@ -45,7 +45,7 @@ public sealed class ShadowedPlaces
         var (low, high) = (new Vector2(1), new Vector2(-1));
         for (var corner = 0; corner < 4; corner++)
         {
-            // The ground may lie anywhere between the thing and height 0.
+            // The shadow falls somewhere between the object and height 0, depending on the ground.
             var above = center + ((corner & 1) == 0 ? across : -across) + (corner < 2 ? up : -up);
             Include(above);
             Include(above - slope * MathF.Max(above.Y, 0));

@@ -2,20 +2,20 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <param name="Softness">0 has a hard rim, 1 fades from the middle on.</param>
+/// <param name="Softness">0 for a hard edge, 1 for a shape that fades from its centre on.</param>
 /// <param name="Shine">0 covers what is behind, 1 adds its light to it.</param>
-/// <param name="Star">1 draws the sides in until four points are left.</param>
+/// <param name="Star">0 for a round shape, 1 for a star with four points.</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct SoftRim(float Softness, float Shine, float Star);
 
-/// <param name="Across">From -1 to 1 over the shape in both directions; it ends where the length is 1.</param>
+/// <param name="Across">From -1 to 1 over the shape in both directions. The shape ends where the length is 1.</param>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct SoftVertex(Vector3 Position, Vector2 Across, SoftRim Rim, uint Rgba8);
 
-/// <summary>Flat shapes with soft rims that face the camera: round particles, trails and lines.</summary>
+/// <summary>Flat shapes with soft edges that face the camera: round particles, trails and lines.</summary>
 public sealed class SoftGeometry
 {
-    /// <summary>Each shape has four corners, and the graphics card counts corners in 16 bits.</summary>
+    /// <summary>Each shape has four vertices, and indices have 16 bits.</summary>
     public const int MostQuads = ushort.MaxValue / 4;
 
     private SoftVertex[] _vertices = new SoftVertex[256];
@@ -25,7 +25,9 @@ public sealed class SoftGeometry
 
     public ReadOnlySpan<SoftVertex> Vertices => _vertices.AsSpan(0, _count);
 
-    /// <summary>Room for the four corners of one more shape, in a circle; empty when the picture is full of them.</summary>
+    /// <summary>
+    /// Adds a shape and returns its four vertices, to be filled in going round; empty if there are too many shapes.
+    /// </summary>
     public Span<SoftVertex> AddQuad()
     {
         if (QuadCount == MostQuads)

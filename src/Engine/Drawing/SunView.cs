@@ -3,28 +3,30 @@ using Engine.Cameras;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Finds the part of the world whose shadows a camera can see, as the sun sees it. The result moves in steps of whole
-/// shadow pixels and grows in steps as well, so that the edges of shadows stand still while the camera moves.
+/// Finds the part of the world whose shadows a camera can see, as seen from the sun. It moves by whole pixels of the
+/// shadow map and grows in steps, so that the edges of shadows don't flicker while the camera moves.
 /// </summary>
 public static class SunView
 {
     /// <summary>
-    /// A camera that sees the horizon gets shadows up to this many times the distance of its nearest ground, or those
-    /// before it would be coarse.
+    /// Shadows reach up to this many times the distance of the nearest visible ground. If they reached to
+    /// the horizon, those in the foreground would be too coarse.
     /// </summary>
-    private const float DepthOfField = 4;
+    private const float MaxDistanceFactor = 4;
 
-    private const float LeastDepth = 40;
+    private const float MinShadowDistance = 40;
 
-    private const float Lowest = -1;
-    private const float Highest = 7;
+    private const float LowestShadow = -1;
+    private const float HighestShadow = 7;
 
-    /// <summary>Casters may stand so far outside the picture, towards the sun.</summary>
-    private const float Reach = 60;
+    /// <summary>
+    /// Distance from the view, towards the sun, at which objects can still cast a shadow into it, in world units.
+    /// </summary>
+    private const float CasterDistance = 60;
 
     private const float GrowthStep = 1.15f;
 
-    /// <summary>Puts everything before the nearest caster.</summary>
+    /// <summary>Matrix for drawing without shadows: everything lies in front of the nearest shadow caster.</summary>
     public static Matrix4x4 WithoutShadows => new(0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, -1, 1);
 
     /// <returns>The part of the sun's view that the camera needs.</returns>
@@ -32,24 +34,24 @@ public static class SunView
     {
         var view = Look(toSun);
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        var farthest = LeastDepth;
-        // The lower corners come first: they see the nearest ground.
+        var farthest = MinShadowDistance;
+        // The lower corners of the screen come first, as they show the nearest ground.
         for (var corner = 0; corner < 4; corner++)
         {
             var screen = camera.ScreenSize * new Vector2(corner & 1, corner >> 1);
             var direction = camera.DirectionThrough(screen);
-            var ground = Distance(Lowest, camera.Position, direction);
+            var ground = Distance(LowestShadow, camera.Position, direction);
             if (corner < 2)
-                farthest = MathF.Max(farthest, float.IsFinite(ground) ? ground * DepthOfField : 0);
+                farthest = MathF.Max(farthest, float.IsFinite(ground) ? ground * MaxDistanceFactor : 0);
             Include(camera.Position + direction * MathF.Min(ground, farthest));
-            var top = camera.Position.Y > Highest ? Distance(Highest, camera.Position, direction) : 0;
+            var top = camera.Position.Y > HighestShadow ? Distance(HighestShadow, camera.Position, direction) : 0;
             Include(camera.Position + direction * MathF.Min(top, farthest));
         }
 
         var needed = MathF.Max(max.X - min.X, max.Y - min.Y);
         var size = MathF.Pow(GrowthStep, MathF.Ceiling(MathF.Log(needed * 1.02f, GrowthStep)));
         var center = (min + max) / 2;
-        return new SunArea(toSun, size, center.X, center.Y, min.Z - Reach, max.Z + 1);
+        return new SunArea(toSun, size, center.X, center.Y, min.Z - CasterDistance, max.Z + 1);
 
         void Include(Vector3 point)
         {
@@ -61,12 +63,12 @@ public static class SunView
     internal static Matrix4x4 Look(Vector3 toSun) =>
         Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -toSun, Vector3.UnitZ);
 
-    /// <summary>What the sun sees of one object, for a picture of it alone.</summary>
+    /// <summary>The sun's view of a single object, for a picture of it.</summary>
     public static Matrix4x4 Around(Vector3 center, float radius, Vector3 toSun) =>
         Matrix4x4.CreateLookToLeftHanded(center, -toSun, Vector3.UnitZ)
         * Matrix4x4.CreateScale(1 / radius, 1 / radius, 1 / radius);
 
-    /// <summary>Endless for who looks up and away.</summary>
+    /// <summary>Distance along a ray to a height; infinite if the ray never reaches it.</summary>
     private static float Distance(float height, Vector3 from, Vector3 direction)
     {
         var distance = (height - from.Y) / direction.Y;
@@ -74,19 +76,23 @@ public static class SunView
     }
 }
 
-/// <summary>A square piece of what the sun sees, by its middle and width, and the depths in it.</summary>
+/// <summary>A square part of the sun's view, given by its centre and width and by the range of depths in it.</summary>
 public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float Y, float Near, float Far)
 {
-    /// <summary>Room for the camera to move before the shadows of standing things have to be drawn again.</summary>
+    /// <summary>
+    /// Factor by which the area is wider than needed, so that the camera can move before static shadows are drawn again.
+    /// </summary>
     private const float Margin = 1.5f;
 
-    /// <summary>A part of it, for hills: pressed flat, they may lie a little outside of what the camera needs.</summary>
+    /// <summary>
+    /// Margin for hills, as a share of the size. On the flattened ground they may lie slightly outside of what the camera needs.
+    /// </summary>
     private const float HillMargin = 0.06f;
 
-    /// <summary>Between the lowest and the highest ground.</summary>
+    /// <summary>Difference between the highest and the lowest possible ground, in world units.</summary>
     public const float HeightRange = 128;
 
-    /// <summary>The view and projection of the sun, with depth from -1 to 1.</summary>
+    /// <summary>View and projection of the sun, with depths from -1 to 1.</summary>
     public Matrix4x4 Matrix
     {
         get
@@ -101,19 +107,19 @@ public readonly record struct SunArea(Vector3 ToSun, float Size, float X, float 
     }
 
     /// <summary>
-    /// The same for ground that is pressed flat to height 0: no hill hides what lies behind it. Depths tell heights.
+    /// The same for ground that is flattened to height 0, so that no hill hides what is behind it. The depth holds the height.
     /// </summary>
     public Matrix4x4 GroundMatrix =>
         Matrix with { M21 = 0, M22 = 0, M13 = 0, M23 = -2 / HeightRange, M33 = 0, M43 = 0 };
 
-    /// <summary>Whether it serves a camera that needs another area, and isn't much too wide for it.</summary>
+    /// <summary>Whether this area can be used for a camera that needs another one, without being much too wide for it.</summary>
     public bool Covers(in SunArea needed) =>
         ToSun == needed.ToSun && Size <= needed.Size * Margin * 1.2f
         && MathF.Max(MathF.Abs(X - needed.X), MathF.Abs(Y - needed.Y))
             <= (Size - needed.Size) / 2 - HillMargin * needed.Size
         && Near <= needed.Near && Far >= needed.Far;
 
-    /// <summary>Moved onto whole pixels of its map, so that the shadows' edges never jump.</summary>
+    /// <summary>Moves the area to whole pixels of its map, so that the edges of shadows never jump.</summary>
     public SunArea Align(int mapSize)
     {
         var pixel = Size / mapSize;

@@ -4,23 +4,25 @@ using Engine.Scenes;
 
 namespace Engine.Drawing;
 
-/// <summary>Knows what may stand between the player and what he wants to see.</summary>
+/// <summary>Finds objects that hide something from the player.</summary>
 public sealed class ThingsInTheWay : LoopModule
 {
-    /// <summary>Seconds until things that are new are known.</summary>
-    private const double SearchEvery = 1.5;
+    /// <summary>Seconds after which a new object is found at the latest.</summary>
+    private const double SearchInterval = 1.5;
 
     private readonly List<MeshRenderer> _found = [];
     private double _nextSearch;
 
-    /// <summary>Some may be gone by now.</summary>
+    /// <summary>
+    /// Everything that is tall enough to hide people. Some of it may have been destroyed since the last search.
+    /// </summary>
     public List<MeshRenderer> All
     {
         get
         {
             if (Loop.Clock.UnscaledTime < _nextSearch)
                 return _found;
-            _nextSearch = Loop.Clock.UnscaledTime + SearchEvery;
+            _nextSearch = Loop.Clock.UnscaledTime + SearchInterval;
             _found.Clear();
             foreach (var visual in Loop.Module<VisualList>().All)
             {
@@ -32,14 +34,14 @@ public sealed class ThingsInTheWay : LoopModule
         }
     }
 
-    /// <summary>Something large has just come.</summary>
+    /// <summary>Makes the next call search again, after a large object has appeared.</summary>
     public void SearchAnew() => _nextSearch = 0;
 
-    /// <summary>Whether one of them hides this point from the player.</summary>
+    /// <summary>Whether any object hides this point from the player.</summary>
     public bool Hide(Vector3 point) => HideAny([point], new SeenPlace(point, 1));
 
-    /// <summary>The same for several: one hidden point is enough.</summary>
-    /// <param name="around">Holds all of them.</param>
+    /// <summary>Whether any object hides at least one of the points.</summary>
+    /// <param name="around">Contains all the points.</param>
     public bool HideAny(ReadOnlySpan<Vector3> points, SeenPlace around)
     {
         var view = Loop.Module<MainCamera>().View;

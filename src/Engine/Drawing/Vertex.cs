@@ -2,11 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Drawing;
 
-/// <summary>A corner of a mesh. There are a million of them. The layout is that of the vertex shaders.</summary>
+/// <summary>A corner of a mesh. Kept small, as there are about a million. The layout must match the vertex shaders.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct Vertex
 {
-    /// <summary>The largest number of ten bits, one of which is for the sign.</summary>
+    /// <summary>A normal has ten bits for each axis, one of them for the sign. This value stands for 1.</summary>
     private const int One = 511;
 
     private readonly uint _normal;
@@ -15,7 +15,7 @@ public readonly record struct Vertex
 
     public Vector3 Position { get; init; }
 
-    /// <summary>True to a tenth of a degree.</summary>
+    /// <summary>Accurate to a tenth of a degree.</summary>
     public Vector3 Normal
     {
         get => new Vector3(Part(0), Part(10), Part(20)) / One;

@@ -2,7 +2,7 @@ using Engine.Loop;
 
 namespace Engine.Drawing;
 
-/// <summary>Everything that can be seen at the moment, in no particular order.</summary>
+/// <summary>All visible components, in no particular order.</summary>
 public sealed class VisualList : LoopModule
 {
     private readonly List<Visual> _visuals = [];

@@ -3,15 +3,15 @@ using Engine.Landscapes;
 
 namespace Engine.Drawing;
 
-/// <summary>A sea as far as the eye reaches, at the height of its object.</summary>
+/// <summary>An endless sea at the height of its object.</summary>
 /// <param name="shore">
-/// Distances from the waterline, negative in the water: they decide on foam and on the colour of the depth. Without
-/// them there is only open sea.
+/// Distance of each place from the shore, negative in the water. Determines foam and the
+/// colour of the depth. Without it, there is only open sea.
 /// </param>
 public sealed class WaterSurface(GridField? shore = null) : Visual
 {
-    /// <summary>How often a part of the picture is quartered to find water in it.</summary>
-    private const int DeepestLook = 5;
+    /// <summary>How many times the view is divided into quarters to find water in it.</summary>
+    private const int MaxDivisions = 5;
 
     public GridField? Shore { get; } = shore;
 
@@ -23,30 +23,30 @@ public sealed class WaterSurface(GridField? shore = null) : Visual
 
     public override void Draw(FrameContent frame) => frame.Water = this;
 
-    /// <summary>False only if the camera surely sees nothing but land: then nobody has to draw the sea below it.</summary>
+    /// <summary>False only if the camera certainly sees nothing but land, so that the sea below needn't be drawn.</summary>
     public bool IsSeen(in CameraView view) =>
-        Shore is null || IsSeen(view, Vector2.Zero, view.ScreenSize, DeepestLook);
+        Shore is null || IsSeen(view, Vector2.Zero, view.ScreenSize, MaxDivisions);
 
-    private bool IsSeen(in CameraView view, Vector2 low, Vector2 high, int looks)
+    private bool IsSeen(in CameraView view, Vector2 low, Vector2 high, int divisions)
     {
-        var middle = OnWater(view, (low + high) / 2);
-        // A corner above the horizon makes the way endless.
-        var reach = MathF.Max(
-            MathF.Max(Vector2.Distance(middle, OnWater(view, low)), Vector2.Distance(middle, OnWater(view, high))),
-            MathF.Max(Vector2.Distance(middle, OnWater(view, low with { Y = high.Y })),
-                Vector2.Distance(middle, OnWater(view, high with { Y = low.Y }))));
-        var inland = float.IsFinite(reach) ? Shore!.At(middle.X, middle.Y) : float.NegativeInfinity;
-        if (inland > reach)
+        var middle = FindOnWater(view, (low + high) / 2);
+        // Infinite if a corner is above the horizon.
+        var radius = MathF.Max(
+            MathF.Max(Vector2.Distance(middle, FindOnWater(view, low)), Vector2.Distance(middle, FindOnWater(view, high))),
+            MathF.Max(Vector2.Distance(middle, FindOnWater(view, low with { Y = high.Y })),
+                Vector2.Distance(middle, FindOnWater(view, high with { Y = low.Y }))));
+        var inland = float.IsFinite(radius) ? Shore!.At(middle.X, middle.Y) : float.NegativeInfinity;
+        if (inland > radius)
             return false;
-        if (inland < 0 || looks == 0)
+        if (inland < 0 || divisions == 0)
             return true;
         var center = (low + high) / 2;
-        return IsSeen(view, low, center, looks - 1) || IsSeen(view, center, high, looks - 1)
-            || IsSeen(view, low with { X = center.X }, high with { Y = center.Y }, looks - 1)
-            || IsSeen(view, low with { Y = center.Y }, high with { X = center.X }, looks - 1);
+        return IsSeen(view, low, center, divisions - 1) || IsSeen(view, center, high, divisions - 1)
+            || IsSeen(view, low with { X = center.X }, high with { Y = center.Y }, divisions - 1)
+            || IsSeen(view, low with { Y = center.Y }, high with { X = center.X }, divisions - 1);
     }
 
-    private Vector2 OnWater(in CameraView view, Vector2 screen)
+    private Vector2 FindOnWater(in CameraView view, Vector2 screen)
     {
         var direction = view.DirectionThrough(screen);
         var distance = (Transform.Position.Y - view.Position.Y) / direction.Y;

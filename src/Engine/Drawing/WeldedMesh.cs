@@ -1,6 +1,6 @@
 namespace Engine.Drawing;
 
-/// <summary>The triangles of a mesh, with one point for all corners that meet at a place.</summary>
+/// <summary>The triangles of a mesh, where all corners at the same position share one point.</summary>
 internal sealed class WeldedMesh
 {
     public WeldedMesh(Mesh mesh, bool isOutline)
@@ -24,7 +24,7 @@ internal sealed class WeldedMesh
             FacesOf[Points[corner]].Add(corner / 3);
     }
 
-    /// <summary>Nobody sees its colours, nor which side a triangle shows.</summary>
+    /// <summary>Whether the mesh is only used to cast shadows, so that colours and normals don't matter.</summary>
     public bool IsOutline { get; }
 
     public int FaceCount => Corners.Length / 3;
@@ -32,19 +32,19 @@ internal sealed class WeldedMesh
     /// <summary>Three for each triangle.</summary>
     public Vertex[] Corners { get; }
 
-    /// <summary>The point at which each corner is.</summary>
+    /// <summary>The point that each corner belongs to.</summary>
     public int[] Points { get; }
 
     public Vector3[] Places { get; }
 
-    /// <summary>The triangles that meet at each point.</summary>
+    /// <summary>The triangles around each point.</summary>
     public List<int>[] FacesOf { get; }
 
     public static int Next(int corner) => corner % 3 == 2 ? corner - 2 : corner + 1;
 
     public Vector3 PlaceOf(int corner) => Places[Points[corner]];
 
-    /// <summary>Points out of the body, and is twice as long as the triangle is large.</summary>
+    /// <summary>Normal of a triangle. It points out of the body, and its length is twice the triangle's area.</summary>
     public Vector3 Cross(int face)
     {
         var first = PlaceOf(face * 3);
@@ -53,7 +53,7 @@ internal sealed class WeldedMesh
 
     public bool HasEdge(int from, int to)
     {
-        // PERF: asked some hundred thousand times, and a question in a method of the list would be new memory each time.
+        // PERF: called hundreds of thousands of times. A lambda for a method of the list would allocate each time.
         foreach (var face in FacesOf[from])
         {
             if (CornerAt(face, to) >= 0)
@@ -63,7 +63,7 @@ internal sealed class WeldedMesh
         return false;
     }
 
-    /// <returns>The corner of the triangle that is at the point, or -1.</returns>
+    /// <returns>The triangle's corner at the point, or -1.</returns>
     public int CornerAt(int face, int point)
     {
         var corner = face * 3;

@@ -8,8 +8,8 @@ public enum ComponentChange
 }
 
 /// <summary>
-/// Remembers which entities changed until somebody has dealt with them: each once, whatever happened to it. Those that
-/// are destroyed meanwhile drop out.
+/// Remembers changed entities until they are processed. Each is contained once, however
+/// often it has changed. Destroyed entities are dropped.
 /// </summary>
 public sealed class Collector<TEntity> where TEntity : Entity
 {
@@ -28,7 +28,7 @@ public sealed class Collector<TEntity> where TEntity : Entity
 
     public void Activate() => _isActive = true;
 
-    /// <summary>Stops collecting and forgets what was collected.</summary>
+    /// <summary>Stops collecting, and discards what was collected.</summary>
     public void Deactivate()
     {
         _isActive = false;
@@ -37,7 +37,7 @@ public sealed class Collector<TEntity> where TEntity : Entity
 
     public void Clear() => _collected.Clear();
 
-    /// <summary>Fills the list with what was collected, and forgets it.</summary>
+    /// <summary>Replaces the contents of the list with the collected entities, and clears the collector.</summary>
     public void MoveTo(List<TEntity> buffer)
     {
         _collected.CopyTo(buffer);

@@ -1,6 +1,6 @@
 namespace Engine.Entities;
 
-/// <summary>Orders that are given at any time and carried out by a system at its turn.</summary>
+/// <summary>Commands that can be given at any time, and are executed by a system when it is its turn.</summary>
 public class CommandBuffer
 {
     private readonly Dictionary<Type, object> _commands = [];
@@ -13,7 +13,7 @@ public class CommandBuffer
         return command;
     }
 
-    /// <summary>The commands since the last clearing, in the order in which they were given.</summary>
+    /// <summary>The commands since the last call of <see cref="Clear{T}"/>, in the order in which they were given.</summary>
     public IReadOnlyList<T> GetCommands<T>() where T : class, new() => CommandsOf<T>();
 
     public void Clear<T>() where T : class, new() => CommandsOf<T>().Clear();
@@ -26,7 +26,7 @@ public class CommandBuffer
     }
 }
 
-/// <summary>Carries out one kind of command in the update phase.</summary>
+/// <summary>Executes one kind of command in the update phase.</summary>
 public abstract class CommandSystem<T>(CommandBuffer buffer) : IUpdateSystem where T : class, new()
 {
     public void Update()
@@ -34,7 +34,7 @@ public abstract class CommandSystem<T>(CommandBuffer buffer) : IUpdateSystem whe
         var commands = buffer.GetCommands<T>();
         try
         {
-            // A command may give another one of its kind: the list grows while it is walked.
+            // The list may grow meanwhile, since a command can give another one of its kind.
             for (var i = 0; i < commands.Count; i++)
                 Execute(commands[i]);
         }

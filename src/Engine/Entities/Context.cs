@@ -1,20 +1,19 @@
 namespace Engine.Entities;
 
-/// <summary>A world of entities: makes them, pools their components, and keeps groups and indices up to date.</summary>
+/// <summary>A world of entities. It creates them, pools their components, and keeps groups and indices up to date.</summary>
 public abstract class Context(ContextInfo info)
 {
     private readonly Stack<IComponent>?[] _pools = new Stack<IComponent>?[info.ComponentNames.Count];
 
     public ContextInfo Info { get; } = info;
 
-    /// <summary>The number of living entities.</summary>
     public abstract int Count { get; }
 
     public abstract void DestroyAllEntities();
 
     public abstract void ResetCreationIndex();
 
-    /// <summary>Back to the state of a new context; its groups and indices stay, empty.</summary>
+    /// <summary>Returns to the state of a new context. Its groups and indices remain, but are empty.</summary>
     public virtual void Reset()
     {
         DestroyAllEntities();
@@ -83,10 +82,10 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
         return clone;
     }
 
-    /// <summary>All living entities in the order of their creation.</summary>
+    /// <summary>All living entities, in the order of their creation.</summary>
     public TEntity[] GetEntities() => _entities.ToArray();
 
-    /// <summary>The live group of entities that the matcher fits. Equal matchers share one group.</summary>
+    /// <summary>The group of all entities that match, which stays up to date. Equal matchers share a group.</summary>
     public Group<TEntity> GetGroup(Matcher<TEntity> matcher)
     {
         if (_groups.TryGetValue(matcher, out var group))
@@ -98,7 +97,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
         return group;
     }
 
-    /// <summary>Gathers entities on which a component that the matcher names is added, replaced or removed.</summary>
+    /// <summary>Collects entities when a component that the matcher asks for is added, replaced or removed.</summary>
     public Collector<TEntity> CreateCollector(Matcher<TEntity> matcher, ComponentChange change = ComponentChange.Added)
     {
         var collector = new Collector<TEntity>(matcher, change);
@@ -132,7 +131,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
     {
         foreach (var entity in _entities.ToArray())
         {
-            // The end of one may have been the end of others.
+            // Destroying one entity may have destroyed others.
             if (entity.IsEnabled)
                 entity.Destroy();
         }
@@ -140,7 +139,7 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     public override void ResetCreationIndex()
     {
-        // Whoever still lives is told apart by his index.
+        // Living entities are told apart by their indices, so these can't start again.
         if (_entities.Count == 0)
             _nextCreationIndex = 0;
     }
@@ -189,18 +188,18 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
 
     internal override void OnReleased(Entity entity) => _reusable.Push((TEntity)entity);
 
-    /// <summary>For flags with a single bearer: marks a new entity, or destroys the present one.</summary>
-    protected void SetUnique(TEntity? present, bool value, Action<TEntity> mark)
+    /// <summary>For flags that only one entity can have: marks a new entity, or destroys the existing one.</summary>
+    protected void SetUnique(TEntity? existing, bool value, Action<TEntity> mark)
     {
-        if (present is not null == value)
+        if (existing is not null == value)
             return;
-        if (present is null)
+        if (existing is null)
             mark(CreateEntity());
         else
-            present.Destroy();
+            existing.Destroy();
     }
 
-    /// <summary>What follows the changes of one component.</summary>
+    /// <summary>Everything that has to follow the changes of one component.</summary>
     private sealed class Watchers
     {
         public readonly List<Group<TEntity>> Groups = [];

@@ -1,6 +1,6 @@
 namespace Engine.Entities;
 
-/// <summary>Destroys, in the cleanup phase, every entity that is in the group by then.</summary>
+/// <summary>Destroys all entities that are in the group in the cleanup phase.</summary>
 public class DestroyMembersSystem<TEntity>(Group<TEntity> group) : ICleanupSystem where TEntity : Entity
 {
     public void Cleanup()
@@ -9,7 +9,7 @@ public class DestroyMembersSystem<TEntity>(Group<TEntity> group) : ICleanupSyste
         group.GetEntities(entities);
         foreach (var entity in entities)
         {
-            // The end of one may have been the end of others.
+            // Destroying one entity may have destroyed others.
             if (entity.IsEnabled)
                 entity.Destroy();
         }

@@ -1,8 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// A thing of the game that is made of components, one at most for each index of its context. The typed accessors of
-/// the game's entity classes stand on the operations here.
+/// A game entity, which consists of components: at most one for each index of its context. The typed
+/// accessors of the game's entity classes are based on the methods here.
 /// </summary>
 public abstract class Entity
 {
@@ -14,22 +14,22 @@ public abstract class Entity
 
     public event Action<Entity, int, IComponent>? ComponentAdded;
 
-    /// <summary>Raised with the component before and the one now. They are the same after a change in place.</summary>
+    /// <summary>Gets the previous component and the new one. They are the same if the component was changed in place.</summary>
     public event Action<Entity, int, IComponent, IComponent>? ComponentReplaced;
 
     public event Action<Entity, int, IComponent>? ComponentRemoved;
 
-    /// <summary>Raised while the entity is still whole.</summary>
+    /// <summary>Raised while the entity still has its components.</summary>
     public event Action<Entity>? BeforeDestroy;
 
-    /// <summary>Raised when the entity is disabled and empty.</summary>
+    /// <summary>Raised when the entity is disabled and has no components any more.</summary>
     public event Action<Entity>? AfterDestroy;
 
     public EntityId Id { get; private set; }
 
     public int CreationIndex => Id.CreationIndex;
 
-    /// <summary>False from the moment in which the entity is destroyed.</summary>
+    /// <summary>False as soon as the entity is destroyed.</summary>
     public bool IsEnabled { get; private set; }
 
     private Context Context => _context ?? throw new InvalidOperationException($"{GetType().Name} is in no context");
@@ -38,7 +38,7 @@ public abstract class Entity
 
     public IComponent GetComponent(int index) => _components[index] ?? throw Absent(index);
 
-    /// <summary>A component from the pool or a new one: on no entity yet, and maybe with old values.</summary>
+    /// <summary>A component from the pool or a new one. It isn't on any entity yet, and may still have old values.</summary>
     public IComponent CreateComponent(int index, Type type) => Context.CreateComponent(index, type);
 
     public T CreateComponent<T>(int index) where T : class, IComponent, new() =>
@@ -61,8 +61,8 @@ public abstract class Entity
     }
 
     /// <summary>
-    /// Puts the component in place of the present one, or adds it. The present one itself may be given: that only tells
-    /// everybody that its values have changed.
+    /// Replaces the existing component, or adds a new one. Pass the existing one to
+    /// notify listeners that its values have changed.
     /// </summary>
     public void ReplaceComponent(int index, IComponent component)
     {
@@ -78,7 +78,7 @@ public abstract class Entity
         Context.OnReplaced(this, index, previous, component);
         ComponentReplaced?.Invoke(this, index, previous, component);
         if (component != previous)
-            GiveBack(index, previous);
+            ReturnToPool(index, previous);
     }
 
     public void RemoveComponent(int index)
@@ -91,7 +91,7 @@ public abstract class Entity
                 "You should check if an entity has the component before removing it.");
         }
 
-        TakeOff(index, component);
+        Detach(index, component);
     }
 
     public void Destroy()
@@ -100,14 +100,14 @@ public abstract class Entity
             throw new EntityNotEnabledException($"Cannot destroy {this}!");
         var creationIndex = CreationIndex;
         BeforeDestroy?.Invoke(this);
-        // A handler may have been quicker.
+        // A handler may already have destroyed it.
         if (!IsEnabled || CreationIndex != creationIndex)
             return;
         IsEnabled = false;
         for (var index = 0; index < _components.Length; index++)
         {
             if (_components[index] is { } component)
-                TakeOff(index, component);
+                Detach(index, component);
         }
 
         Context.OnDestroyed(this);
@@ -120,7 +120,7 @@ public abstract class Entity
         Release(Context);
     }
 
-    /// <summary>Keeps the entity object from being used for another entity until the owner releases it.</summary>
+    /// <summary>Keeps the entity object from being reused for another entity until the owner releases it.</summary>
     public void Retain(object owner) => _owners.Add(owner);
 
     public void Release(object owner)
@@ -160,7 +160,7 @@ public abstract class Entity
         Retain(context);
     }
 
-    /// <summary>Adds a copy of the component, or puts it in place of the present one; a flag is set.</summary>
+    /// <summary>Adds a copy of the component, or replaces the existing one with it. Flags are simply set.</summary>
     public abstract void CopyComponentTo(IComponent? component);
 
     protected void SetFlag(int index, bool value, IComponent shared)
@@ -184,7 +184,7 @@ public abstract class Entity
         return new ListenerSubscription<TDelegate>(CreationIndex, value, unsubscribe);
     }
 
-    /// <param name="creationIndex">Nothing happens if the entity of this index is gone.</param>
+    /// <param name="creationIndex">Nothing happens if the entity with this index no longer exists.</param>
     protected void Unsubscribe<TDelegate>(int index, int creationIndex, TDelegate value) where TDelegate : Delegate
     {
         if (!IsEnabled || CreationIndex != creationIndex)
@@ -197,7 +197,7 @@ public abstract class Entity
             ReplaceComponent(index, listener);
     }
 
-    /// <summary>A list of its own with the same things in it; null stays null.</summary>
+    /// <summary>A new list with the same items; null stays null.</summary>
     protected static List<T> CopyList<T>(List<T>? list) => list is null ? null! : [.. list];
 
     private protected IComponent? Slot(int index) => _components[index];
@@ -206,30 +206,30 @@ public abstract class Entity
 
     private protected string NameOf(int index) => Context.Info.ComponentNames[index];
 
-    private void TakeOff(int index, IComponent component)
+    private void Detach(int index, IComponent component)
     {
         _components[index] = null;
         Context.OnRemoved(this, index, component);
         ComponentRemoved?.Invoke(this, index, component);
-        GiveBack(index, component);
+        ReturnToPool(index, component);
     }
 
-    private void GiveBack(int index, IComponent component)
+    private void ReturnToPool(int index, IComponent component)
     {
         (component as IDisposable)?.Dispose();
         Context.GiveToPool(index, component);
     }
 
-    // PERF: apart, so that the reading of components can be inlined.
+    // PERF: a separate method, so that GetComponent can be inlined.
     private ComponentAbsentException Absent(int index) =>
         new(index, $"Cannot get component '{NameOf(index)}' from {this}!",
             "You should check if an entity has the component before getting it.");
 }
 
-/// <summary>The part that needs to know its own class: copying between two entities of a kind.</summary>
+/// <summary>Adds what needs to know the entity's own class: copying components between entities of the same kind.</summary>
 public abstract class Entity<TSelf>(EntityId id) : Entity(id) where TSelf : Entity<TSelf>
 {
-    /// <summary>Copies every component; fails at the first one that the other entity has already.</summary>
+    /// <summary>Copies all components. Throws if the other entity already has one of them.</summary>
     public void CopyTo(TSelf copyToEntity)
     {
         for (var index = 0; index < SlotCount; index++)

@@ -1,5 +1,5 @@
 namespace Engine.Entities;
 
-/// <param name="Slot">Which entity object of its context this is.</param>
-/// <param name="CreationIndex">Differs for every entity, also when its object was used before.</param>
+/// <param name="Slot">Number of the entity object in its context. Objects are reused.</param>
+/// <param name="CreationIndex">Different for each entity, even if the same object is used.</param>
 public readonly record struct EntityId(int Slot, int CreationIndex);

@@ -1,7 +1,7 @@
 namespace Engine.Entities;
 
 /// <summary>Finds entities by a value of one of their components.</summary>
-/// <param name="id">The index of the component that holds the key.</param>
+/// <param name="id">Index of the component that contains the key.</param>
 public abstract class EntityIndex<TEntity>(int id) where TEntity : Entity
 {
     public int Id { get; } = id;
@@ -11,7 +11,7 @@ public abstract class EntityIndex<TEntity>(int id) where TEntity : Entity
     internal abstract void Remove(TEntity entity, IComponent component);
 }
 
-/// <summary>At most one entity for a key.</summary>
+/// <summary>Has at most one entity for each key.</summary>
 public sealed class PrimaryEntityIndex<TEntity, TKey>(int id, Func<IComponent, TKey> getKey) : EntityIndex<TEntity>(id)
     where TEntity : Entity
     where TKey : notnull
@@ -35,7 +35,7 @@ public sealed class PrimaryEntityIndex<TEntity, TKey>(int id, Func<IComponent, T
     internal override void Remove(TEntity entity, IComponent component)
     {
         var key = getKey(component);
-        // An entity whose key was refused isn't in here; the key belongs to another one.
+        // If the key was already taken when the entity was added, it belongs to another one.
         if (_entities.GetValueOrDefault(key) != entity)
             return;
         _entities.Remove(key);
@@ -43,14 +43,14 @@ public sealed class PrimaryEntityIndex<TEntity, TKey>(int id, Func<IComponent, T
     }
 }
 
-/// <summary>Any number of entities for a key.</summary>
+/// <summary>Has any number of entities for each key.</summary>
 public sealed class MultiEntityIndex<TEntity, TKey>(int id, Func<IComponent, TKey> getKey) : EntityIndex<TEntity>(id)
     where TEntity : Entity
     where TKey : notnull
 {
     private readonly Dictionary<TKey, EntitySet<TEntity>> _entities = [];
 
-    /// <summary>The living set of the key: it follows later changes, and is the same one for every caller.</summary>
+    /// <summary>The set of all entities with this key. It follows later changes, and all callers get the same one.</summary>
     public EntitySet<TEntity> GetEntities(TKey key)
     {
         if (!_entities.TryGetValue(key, out var entities))

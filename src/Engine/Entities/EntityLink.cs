@@ -1,6 +1,6 @@
 namespace Engine.Entities;
 
-/// <summary>Ties a view to one entity at a time, and keeps the entity object from being reused meanwhile.</summary>
+/// <summary>Links a view to one entity at a time, and keeps the entity object from being reused meanwhile.</summary>
 public sealed class EntityLink
 {
     public Entity? Entity { get; private set; }
@@ -25,7 +25,7 @@ public sealed class EntityLink
     }
 }
 
-/// <summary>What a view subscribed while it was linked: ended, once, when it lets go of its entity.</summary>
+/// <summary>Subscriptions of a view that end when it is unlinked from its entity.</summary>
 public sealed class UnsubscribeEvent
 {
     private readonly List<Action> _callbacks = [];

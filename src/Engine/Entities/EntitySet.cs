@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine.Entities;
 
-/// <summary>Entities in the order of their creation, whatever the order in which they came in.</summary>
+/// <summary>A set of entities, sorted by the order of their creation.</summary>
 public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEntity : Entity
 {
     private readonly List<TEntity> _items = [];
@@ -16,7 +16,7 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
 
     public TEntity this[int index] => _items[index];
 
-    /// <summary>The same array until the set changes. Don't write to it.</summary>
+    /// <summary>Returns the same array until the set changes, so don't write to it.</summary>
     public TEntity[] ToArray() => _snapshot ??= [.. _items];
 
     public void CopyTo(List<TEntity> buffer)
@@ -61,7 +61,7 @@ public sealed class EntitySet<TEntity> : IReadOnlyCollection<TEntity> where TEnt
     {
         var (low, high) = (0, _items.Count - 1);
         var wanted = entity.CreationIndex;
-        // Most entities come in as the youngest.
+        // Most entities that are added are the youngest.
         if (high < 0 || _items[high].CreationIndex < wanted)
             return ~_items.Count;
         while (low <= high)

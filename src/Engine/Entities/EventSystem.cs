@@ -1,23 +1,23 @@
 namespace Engine.Entities;
 
-/// <summary>Tells listener components, once a frame, about the entities whose watched component changed.</summary>
-/// <param name="watched">The index of the watched component.</param>
+/// <summary>Notifies listener components, once a frame, about entities whose watched component has changed.</summary>
+/// <param name="watched">Index of the watched component.</param>
 public abstract class EventSystem<TEntity>(Context<TEntity> context, int watched, ComponentChange change)
     : ReactiveSystem<TEntity>(context) where TEntity : Entity<TEntity>
 {
-    // The base constructor calls this; parameters are stored before it runs.
+    // Called by the base constructor, which works because the parameters are stored before it runs.
     protected sealed override Collector<TEntity> GetTrigger(Context<TEntity> context) =>
         context.CreateCollector(Matcher<TEntity>.All(watched), change);
 
     protected override bool Filter(TEntity entity) => entity.HasComponent(watched) == (change == ComponentChange.Added);
 
-    /// <summary>The component whose values the callbacks are told; null when it was removed.</summary>
+    /// <summary>The component whose values the callbacks get; null if it was removed.</summary>
     protected IComponent? Watched(TEntity entity) => entity.HasComponent(watched) ? entity.GetComponent(watched) : null;
 
     protected abstract void Call(TEntity listener, TEntity changed, IComponent? watched);
 }
 
-/// <summary>The callbacks hang on the changed entity itself.</summary>
+/// <summary>For listeners on the changed entity itself.</summary>
 public abstract class SelfEventSystem<TEntity>(
     Context<TEntity> context, int watched, ComponentChange change, int listener)
     : EventSystem<TEntity>(context, watched, change) where TEntity : Entity<TEntity>
@@ -28,14 +28,14 @@ public abstract class SelfEventSystem<TEntity>(
     {
         foreach (var entity in entities)
         {
-            // An earlier callback of this pass may have changed it.
+            // An earlier callback may have changed the entity.
             if (Filter(entity))
                 Call(entity, entity, Watched(entity));
         }
     }
 }
 
-/// <summary>The callbacks hang on other entities and hear about every change in the context.</summary>
+/// <summary>For listeners on other entities, which are notified about every change in the context.</summary>
 public abstract class AnyEventSystem<TEntity>(
     Context<TEntity> context, int watched, ComponentChange change, int listener)
     : EventSystem<TEntity>(context, watched, change) where TEntity : Entity<TEntity>
@@ -48,11 +48,11 @@ public abstract class AnyEventSystem<TEntity>(
         {
             using var _ = ListPool<TEntity>.Get(out var listeners);
             _listeners.GetEntities(listeners);
-            foreach (var hearer in listeners)
+            foreach (var receiver in listeners)
             {
-                // An earlier callback may have ended the entity, or taken the last callback off this hearer.
-                if (Filter(entity) && hearer.HasComponent(listener))
-                    Call(hearer, entity, Watched(entity));
+                // An earlier callback may have destroyed the entity, or removed the last callback from this listener.
+                if (Filter(entity) && receiver.HasComponent(listener))
+                    Call(receiver, entity, Watched(entity));
             }
         }
     }

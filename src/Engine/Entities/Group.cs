@@ -1,8 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// The entities that a matcher fits, always up to date, in the order of their creation. Ask for a group once and keep
-/// it; to change entities while walking it, walk a snapshot.
+/// All entities that match, in the order of their creation, always up to date. Get a group once and keep
+/// it. To change entities while iterating, iterate over a snapshot.
 /// </summary>
 public sealed class Group<TEntity> where TEntity : Entity
 {
@@ -17,13 +17,13 @@ public sealed class Group<TEntity> where TEntity : Entity
 
     public Matcher<TEntity> Matcher { get; }
 
-    /// <summary>A snapshot: the same array until the group changes.</summary>
+    /// <summary>A snapshot. Returns the same array until the group changes.</summary>
     public TEntity[] GetEntities() => _members.ToArray();
 
-    /// <summary>Fills the list with a snapshot.</summary>
+    /// <summary>Replaces the contents of the list with a snapshot.</summary>
     public void GetEntities(List<TEntity> buffer) => _members.CopyTo(buffer);
 
-    /// <summary>The only entity, or null when there is none.</summary>
+    /// <summary>The only entity, or null if there is none. Throws if there are several.</summary>
     public TEntity? GetSingleEntity() => _members.Count switch
     {
         0 => null,

@@ -1,7 +1,7 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// A piece of data on an entity. Component objects are pooled: one that was replaced or taken off is handed out again
-/// with other values, so read it afresh through its entity instead of keeping it.
+/// A piece of data on an entity. Component objects are pooled: once replaced or removed, they are reused with other
+/// values. So don't keep them, but read them through their entity each time.
 /// </summary>
 public interface IComponent;

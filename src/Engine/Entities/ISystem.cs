@@ -1,6 +1,8 @@
 namespace Engine.Entities;
 
-/// <summary>A rule of the world. It implements the interface of each phase of the frame in which it has work.</summary>
+/// <summary>
+/// A part of the game's rules. It implements an interface for each phase of the frame in which it has something to do.
+/// </summary>
 public interface ISystem;
 
 public interface IInitializeSystem : ISystem
@@ -23,7 +25,7 @@ public interface ILateUpdateSystem : ISystem
     void LateUpdate();
 }
 
-/// <summary>Works at the very end of the frame's rules, when destroyed entities go.</summary>
+/// <summary>Runs at the very end of the frame's rules, when destroyed entities are removed.</summary>
 public interface ICleanupSystem : ISystem
 {
     void Cleanup();

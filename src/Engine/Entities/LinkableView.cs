@@ -2,7 +2,9 @@ using Engine.Scenes;
 
 namespace Engine.Entities;
 
-/// <summary>A component that shows an entity. Scene object and entity learn of each other's end.</summary>
+/// <summary>
+/// Base class for components that show an entity. If the entity or the scene object is destroyed, the link ends.
+/// </summary>
 public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Entity
 {
     private readonly ViewLink<TEntity> _link;
@@ -16,7 +18,7 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
             Clear = OnClear,
             LetsGoBeforeEnd = true,
         };
-        // Objects that were never active are told of their end in no other way.
+        // Objects that were never active aren't notified in any other way when they are destroyed.
         Lifetime.Add(_link);
     }
 
@@ -28,21 +30,24 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
 
     public void Unlink() => _link.Unlink();
 
-    /// <param name="unsubscribe">Takes what has to end when the view lets go of the entity.</param>
+    /// <param name="unsubscribe">Collects what should end when the view is unlinked.</param>
     protected virtual void Subscribe(TEntity entity, UnsubscribeEvent unsubscribe)
     {
     }
 
-    /// <summary>The view lets go of an entity that still lives.</summary>
+    /// <summary>Called when the view is unlinked, while the entity still has its components.</summary>
     protected virtual void OnUnsubscribe()
     {
     }
 
-    /// <summary>The entity is gone but the scene object stays, unless this ends it as well.</summary>
+    /// <summary>
+    /// Called after the view was unlinked, unless the view itself is being destroyed.
+    /// By default, the scene object stays as it is.
+    /// </summary>
     protected virtual void OnClear()
     {
     }
 
-    /// <summary>Lets go of the entity. Subclasses call this first.</summary>
+    /// <summary>Unlinks the view. Subclasses must call this first.</summary>
     protected override void OnDestroyed() => _link.Dispose();
 }

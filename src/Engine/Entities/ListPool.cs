@@ -1,7 +1,7 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// Lists for a moment's use. <c>using var _ = ListPool&lt;T&gt;.Get(out var list);</c> gives the list back, emptied.
+/// Lists for temporary use. <c>using var _ = ListPool&lt;T&gt;.Get(out var list);</c> clears the list and returns it at the end.
 /// </summary>
 public static class ListPool<T>
 {
@@ -23,7 +23,7 @@ public static class ListPool<T>
 
         public void End(int turn)
         {
-            // A handle that was copied and disposed twice must not give away a list that has a new owner.
+            // If a copied handle is disposed a second time, the list may already have a new owner.
             if (turn != Turn)
                 return;
             Turn++;

@@ -1,11 +1,11 @@
 namespace Engine.Entities;
 
-/// <summary>Callbacks that hang on an entity. Event systems call them in the order in which they came.</summary>
+/// <summary>Callbacks on an entity. Event systems call them in the order in which they were added.</summary>
 public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable where TDelegate : Delegate
 {
     private TDelegate? _delegate;
 
-    /// <summary>Never changes itself: a list that is being called stays as it was.</summary>
+    /// <summary>Never changes itself: callbacks that are added or removed during a call don't affect it.</summary>
     public TDelegate? Delegate => _delegate;
 
     public bool IsEmpty => _delegate is null;
@@ -13,7 +13,7 @@ public abstract class ListenerComponent<TDelegate> : IComponent, IDisposable whe
     public void Add(TDelegate callback) =>
         Swap(callback, static (all, one) => (TDelegate)System.Delegate.Combine(all, one));
 
-    /// <summary>Takes the last equal callback out.</summary>
+    /// <summary>Removes the last callback that is equal to this one.</summary>
     public void Remove(TDelegate callback) =>
         Swap(callback, static (all, one) => (TDelegate?)System.Delegate.Remove(all, one));
 

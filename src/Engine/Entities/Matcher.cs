@@ -1,8 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// Describes entities by their components: all of some, at least one of others, none of others again. Two matchers that
-/// ask for the same are equal.
+/// Describes entities by their components: they have all of some, at least one of others and none of
+/// a third kind. Matchers with the same conditions are equal.
 /// </summary>
 public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntity : Entity
 {
@@ -32,12 +32,11 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
         static int[] Sort(IEnumerable<int> indices) => [.. indices.Distinct().Order()];
     }
 
-    /// <summary>Every component whose coming or going can change the answer.</summary>
+    /// <summary>All components that affect the result.</summary>
     internal IEnumerable<int> Indices => WantedIndices.Concat(_noneOf).Distinct();
 
     internal IEnumerable<int> WantedIndices => _allOf.Concat(_anyOf).Distinct();
 
-    /// <summary>The matcher of a single component.</summary>
     public static Matcher<TEntity> Of(int index, IReadOnlyList<string> names) => new([index], [], [], names);
 
     public static Matcher<TEntity> All(params int[] indices) => new(indices, [], [], null);
@@ -50,11 +49,11 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     public static Matcher<TEntity> Any(params Matcher<TEntity>[] matchers) =>
         new([], Singles(matchers), [], Names(matchers));
 
-    /// <summary>The same matcher that also wants at least one of these.</summary>
+    /// <summary>The same matcher, which also requires at least one of these.</summary>
     public Matcher<TEntity> AnyOf(params Matcher<TEntity>[] matchers) =>
         new(_allOf, _anyOf.Concat(Singles(matchers)), _noneOf, _names ?? Names(matchers));
 
-    /// <summary>The same matcher that leaves out whoever has one of these.</summary>
+    /// <summary>The same matcher, which excludes entities that have one of these.</summary>
     public Matcher<TEntity> NoneOf(params Matcher<TEntity>[] matchers) =>
         new(_allOf, _anyOf, _noneOf.Concat(Singles(matchers)), _names ?? Names(matchers));
 

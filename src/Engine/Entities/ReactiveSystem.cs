@@ -1,14 +1,14 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// Reacts to changed entities: the subclass says which changes it collects, which entities still qualify when the pass
-/// runs, and what to do with them.
+/// Reacts to changed entities. Subclasses define which changes are collected, which of the entities
+/// still qualify when the system runs, and what to do with them.
 /// </summary>
 public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntity : Entity<TEntity>
 {
     private readonly Collector<TEntity> _collector;
 
-    /// <summary>Asks <see cref="GetTrigger"/> before the subclass's own constructor has run.</summary>
+    /// <summary>Calls <see cref="GetTrigger"/> before the constructor of the subclass has run.</summary>
     protected ReactiveSystemBase(Context<TEntity> context) => _collector = GetTrigger(context);
 
     protected ReactiveSystemBase(Collector<TEntity> collector) => _collector = collector;
@@ -21,7 +21,7 @@ public abstract class ReactiveSystemBase<TEntity> : IReactiveSystem where TEntit
 
     protected abstract Collector<TEntity> GetTrigger(Context<TEntity> context);
 
-    /// <summary>Tested when the pass runs: the entity may have changed again since it was collected.</summary>
+    /// <summary>Checked when the system runs, since the entity may have changed again after it was collected.</summary>
     protected abstract bool Filter(TEntity entity);
 
     protected abstract void Execute(List<TEntity> entities);

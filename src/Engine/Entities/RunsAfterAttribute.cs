@@ -1,8 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// Needs in each frame what the other system has done in it. Systems run in the order in which they are bound; where none says
-/// this, any order will do.
+/// The system needs what another one has done in the same frame. Systems run in the order in
+/// which they are bound, and a test checks that this fits.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RunsAfterAttribute(Type system) : Attribute

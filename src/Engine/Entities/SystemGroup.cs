@@ -3,8 +3,8 @@ using Engine.Logging;
 namespace Engine.Entities;
 
 /// <summary>
-/// Runs its systems phase by phase, in the order in which they were added. One that fails doesn't stop the others: the
-/// world goes on, and destroyed entities still go at the end of the frame.
+/// Runs its systems phase by phase, in the order in which they were added. If one fails, the others still run,
+/// so that destroyed entities are removed at the end of the frame.
 /// </summary>
 public class SystemGroup : IInitializeSystem, IUpdateSystem, IFixedUpdateSystem, ILateUpdateSystem, ICleanupSystem,
     ITearDownSystem, IReactiveSystem

@@ -1,8 +1,8 @@
 namespace Engine.Entities;
 
 /// <summary>
-/// Ties a view to one entity after another, and each learns of the other's end. Views without a base class of their own
-/// derive from <see cref="LinkableView{TEntity}"/> instead.
+/// Links a view to one entity at a time. If either is destroyed, the link ends. Views that have no other base
+/// class can derive from <see cref="LinkableView{TEntity}"/> instead.
 /// </summary>
 public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
 {
@@ -10,18 +10,18 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
     private readonly UnsubscribeEvent _unsubscribe = new();
     private bool _isViewEnding;
 
-    /// <summary>Gets what has to end when the view lets go of the entity.</summary>
+    /// <summary>Called when an entity is linked. Also gets an event for what should end when the view is unlinked.</summary>
     public required Action<TEntity, UnsubscribeEvent> Subscribe { get; init; }
 
-    /// <summary>The view lets go of an entity that still lives.</summary>
+    /// <summary>Called when the view is unlinked, if the entity still has its components.</summary>
     public required Action<TEntity> Unsubscribe { get; init; }
 
-    /// <summary>The view stays and shows nothing any more.</summary>
+    /// <summary>Called after the view was unlinked, unless the view itself is being destroyed.</summary>
     public required Action Clear { get; init; }
 
     /// <summary>
-    /// The view lets go of a dying entity while it still has its components. Otherwise it hears of the end afterwards,
-    /// and what it subscribed ends with its next entity.
+    /// Unlinks the view before its entity is destroyed, while that still has its components. Otherwise the view is
+    /// unlinked afterwards, and its subscriptions end only with those of its next entity.
     /// </summary>
     public bool LetsGoBeforeEnd { get; init; }
 
@@ -30,33 +30,33 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
     public void Link(TEntity entity)
     {
         _link.Link(entity);
-        Forget(entity);
+        RemoveHandlers(entity);
         if (LetsGoBeforeEnd)
-            entity.BeforeDestroy += LetGo;
+            entity.BeforeDestroy += UnlinkFrom;
         else
-            entity.AfterDestroy += LetGo;
+            entity.AfterDestroy += UnlinkFrom;
         Subscribe(entity, _unsubscribe);
     }
 
     public void Unlink()
     {
         if (_link.Entity is { } entity)
-            LetGo(entity);
+            UnlinkFrom(entity);
     }
 
-    /// <summary>For the end of the view.</summary>
+    /// <summary>Call this when the view is destroyed.</summary>
     public void Dispose()
     {
         _isViewEnding = true;
         Unlink();
     }
 
-    private void LetGo(Entity entity)
+    private void UnlinkFrom(Entity entity)
     {
         _link.Unlink();
         if (entity.IsEnabled)
         {
-            Forget(entity);
+            RemoveHandlers(entity);
             _unsubscribe.Invoke();
             Unsubscribe((TEntity)entity);
         }
@@ -65,9 +65,9 @@ public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
             Clear();
     }
 
-    private void Forget(Entity entity)
+    private void RemoveHandlers(Entity entity)
     {
-        entity.BeforeDestroy -= LetGo;
-        entity.AfterDestroy -= LetGo;
+        entity.BeforeDestroy -= UnlinkFrom;
+        entity.AfterDestroy -= UnlinkFrom;
     }
 }

@@ -4,19 +4,19 @@ using Engine.Scenes;
 
 namespace Engine.Landscapes;
 
-/// <summary>Strews tufts, flowers and pebbles, and joins those that stand near each other into one mesh.</summary>
-/// <param name="things">Nothing grows through them.</param>
+/// <summary>Scatters grass, flowers and pebbles, and joins those that are close to each other into one mesh.</summary>
+/// <param name="things">Objects that nothing may grow through.</param>
 internal sealed class CoverMesher(Landscape land, Footprints things)
 {
     private const float PieceSize = 8;
 
-    /// <summary>Half the width of what grows at the rim of a yard, at least.</summary>
-    private const float HalfPlant = 0.3f;
+    /// <summary>Smallest distance between the centre of a plant and a yard, in world units: half the width of a plant.</summary>
+    private const float YardMargin = 0.3f;
 
     private static readonly Vector3 ToLowCamera = new(0.55f, 0, -0.83f);
     private static readonly Vector3 ToHighCamera = new(0.3f, 0.9f, -0.33f);
 
-    /// <returns>What lies flat is drawn as a part of the land.</returns>
+    /// <returns>The meshes. Those that lie flat are drawn as part of the land.</returns>
     public (Mesh Mesh, GroundPart Part)[] Build()
     {
         var pieces = new Dictionary<(GroundPart Part, int X, int Z), Shape>();
@@ -29,7 +29,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
                     (int)MathF.Floor(point.Y / PieceSize));
                 if (!pieces.TryGetValue(key, out var piece))
                     pieces[key] = piece = new Shape();
-                foreach (var one in Grown(cover, point, turn, scale))
+                foreach (var one in PlaceOnGround(cover, point, turn, scale))
                     piece.Add(one);
             }
         }
@@ -39,7 +39,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         Parallel.For(0, meshes.Length, i =>
         {
             var ((part, x, z), shape) = shapes[i];
-            meshes[i] = (land.Light(LitLikeGround(OnlySeen(shape).ToMesh($"Cover {x}, {z}", Finish.Bright))), part);
+            meshes[i] = (land.Light(LitLikeGround(RemoveHiddenFaces(shape).ToMesh($"Cover {x}, {z}", Finish.Bright))), part);
         });
         return meshes;
     }
@@ -51,11 +51,11 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         {
             var point = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * land.Map.Size;
             var (turn, scale) = (random.NextSingle() * 360, 0.75f + 0.5f * random.NextSingle());
-            // Plants stand in company: where the noise is low, few of them grow.
-            var company = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
+            // Plants grow in groups: where the noise is low, there are few of them.
+            var density = 0.5f + 0.9f * Noise.At(point, 3.7f, land.Style.Seed + 10);
             var chance = random.NextSingle();
-            // The cheap questions first: most places fail them.
-            if (chance <= (cover.Where?.Invoke(land, point) ?? company) && HasRoom(cover, point))
+            // Cheap checks first, since most places fail them.
+            if (chance <= (cover.Where?.Invoke(land, point) ?? density) && HasRoom(cover, point))
             {
                 var facing = cover.IsFringe ? Rotations.Along(land.Lines.Paths.SlopeAt(point, Landscape.Step)) : 0;
                 yield return (point, facing + turn / 360 * cover.Turn, 1 + (scale - 1) * 4 * cover.Spread);
@@ -63,8 +63,8 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
         }
     }
 
-    /// <summary>What of the cover has room there, on the ground.</summary>
-    private IEnumerable<Shape> Grown(GroundCover cover, Vector2 point, float turn, float scale)
+    /// <summary>Those shapes of the cover that have room there, placed on the ground.</summary>
+    private IEnumerable<Shape> PlaceOnGround(GroundCover cover, Vector2 point, float turn, float scale)
     {
         foreach (var shape in cover.Pieces)
         {
@@ -83,10 +83,10 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
     }
 
     /// <summary>
-    /// Cameras look down and more or less along Z: a good half of each blade and pebble is seen neither from the lowest of
-    /// them, at the side of its picture, nor from the highest.
+    /// Removes the faces that are turned away from all cameras: a good half of each blade and pebble. Cameras look down
+    /// and roughly along Z. So it is enough to check the lowest one, at the side of its picture, and the highest.
     /// </summary>
-    private static Shape OnlySeen(Shape piece)
+    private static Shape RemoveHiddenFaces(Shape piece)
     {
         piece.Faces.RemoveAll(face =>
         {
@@ -95,22 +95,22 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
             normal.X = MathF.Abs(normal.X);
             return Vector3.Dot(normal, ToLowCamera) < 0 && Vector3.Dot(normal, ToHighCamera) < 0;
         });
-        // Round shading shares corners, and each corner costs a look at the shadows.
+        // Smooth shading shares corners, and the shadow is looked up at each corner.
         return piece.Smooth(180);
     }
 
-    /// <summary>Blades that were lit by their own steep sides would be dark spots on bright grass.</summary>
+    /// <summary>Bends the normals upwards. Lit by their steep sides, blades would be dark spots on bright grass.</summary>
     private static Mesh LitLikeGround(Mesh mesh) => new(mesh.Name,
         Array.ConvertAll(mesh.Vertices, vertex => vertex with
         {
             Normal = Vector3.Normalize(vertex.Normal * 0.35f + Vector3.UnitY),
         }), mesh.Indices);
 
-    /// <summary>What lies flat disappears below signs and floors; all else leaves free what shall be free.</summary>
-    private bool HasRoom(GroundCover cover, Vector2 point, float half = HalfPlant) =>
-        Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, HalfPlant))) && !things.Cover(point);
+    /// <summary>Flat cover may lie in places that are kept free: signs and floors hide it.</summary>
+    private bool HasRoom(GroundCover cover, Vector2 point, float half = YardMargin) =>
+        Suits(cover.Ground, point) && (cover.LiesFlat || !IsKeptFree(point, MathF.Max(half, YardMargin))) && !things.Cover(point);
 
-    /// <summary>No slab reaches out over the edge.</summary>
+    /// <summary>Whether a slab lies completely on the path.</summary>
     private bool IsInPath(Shape slab) => slab.Points.TrueForAll(corner => land.PathLine(new(corner.X, corner.Z)) > 0);
 
     private bool IsKeptFree(Vector2 point, float half)

@@ -1,52 +1,52 @@
 namespace Engine.Landscapes;
 
 /// <summary>
-/// A floor over land or water, from one end to the other: a pier, a quay, a bridge, a stair. People walk on it, and
-/// nobody below.
+/// A floor over land or water that people can walk on, from one end to the other: a pier, a
+/// quay, a bridge, a staircase. Nothing can pass below it.
 /// </summary>
 /// <param name="Half">Half its width.</param>
 public sealed record Deck(Vector2 From, Vector2 To, float Half)
 {
-    /// <summary>Heights of the ends over the sea. Without them they rest on the ground.</summary>
+    /// <summary>Height of the first end above the sea. If null, it rests on the ground.</summary>
     public float? FromLevel { get; init; }
 
     public float? ToLevel { get; init; }
 
-    /// <summary>Of both ends.</summary>
+    /// <summary>Height of both ends.</summary>
     public float? Level
     {
         get => FromLevel;
         init => FromLevel = ToLevel = value;
     }
 
-    /// <summary>How much higher the middle is than the ends; below zero it hangs.</summary>
+    /// <summary>How much higher the middle is than the ends; negative if the deck sags.</summary>
     public float Rise { get; init; }
 
-    // A deck that rests on the ground lies so much higher than it.
+    // Height above the ground of an end that rests on it.
     private const float Thickness = 0.12f;
 
-    /// <summary>A level floor between two corners.</summary>
+    /// <summary>A horizontal floor between two corners.</summary>
     public static Deck Floor(Vector2 min, Vector2 max, float level)
     {
         var middle = (min + max) / 2;
         return new Deck(middle with { Y = min.Y }, middle with { Y = max.Y }, (max.X - min.X) / 2) { Level = level };
     }
 
-    /// <summary>A place on it: from 0 to 1 along it, and from -1 to 1 across.</summary>
+    /// <summary>A point on the deck: from 0 to 1 along it, and from -1 to 1 across.</summary>
     public Vector2 At(float along, float across = 0)
     {
         var way = To - From;
         return From + way * along + new Vector2(way.Y, -way.X) / way.Length() * across * Half;
     }
 
-    /// <summary>Distance from the edge, positive on the deck.</summary>
+    /// <summary>Distance from the edge; positive on the deck.</summary>
     public float Inside(Vector2 point)
     {
         var (along, aside, length) = On(point);
         return MathF.Min(Half - MathF.Abs(aside), MathF.Min(along, length - along));
     }
 
-    /// <param name="ground">What the ends rest on.</param>
+    /// <param name="ground">Heights of the ground that the ends rest on.</param>
     public float HeightAt(Vector2 point, GridField ground)
     {
         var (along, _, length) = On(point);

@@ -2,20 +2,24 @@ using Engine.Drawing;
 
 namespace Engine.Landscapes;
 
-/// <summary>Where things stand or lie, seen from above: plants would come out through them there.</summary>
+/// <summary>Finds out where objects stand or lie, seen from above. Plants would stick out of them there.</summary>
 internal sealed class Footprints
 {
     private const float Step = 0.2f;
 
-    /// <summary>The highest blades end below this.</summary>
-    private const float Tallest = 0.6f;
+    /// <summary>No plant is higher than this, in world units.</summary>
+    private const float MaxPlantHeight = 0.6f;
 
-    /// <summary>What lies so low counts, whatever is above it.</summary>
-    private const float Low = 1000;
+    /// <summary>
+    /// Added for surfaces below that height. Large enough that the count stays positive, whatever is above them.
+    /// </summary>
+    private const float LowSurface = 1000;
 
     private readonly Landscape _land;
 
-    /// <summary>So many bodies stand on each node.</summary>
+    /// <summary>
+    /// For each node the number of upper surfaces minus that of lower ones. Positive where an object covers the ground.
+    /// </summary>
     private readonly GridField _bodies;
 
     public Footprints(Landscape land, IEnumerable<MeshRenderer> things)
@@ -23,7 +27,7 @@ internal sealed class Footprints
         var (min, max) = land.Extent;
         var size = (max - min) / Step;
         _land = land;
-        // A little aside: on the edge between two triangles of a straight model, a node would count both.
+        // Slightly offset: a node exactly on the edge between two triangles of a straight model would count both.
         _bodies = new GridField(min + new Vector2(0.013f, 0.007f), Step, (int)size.X + 1, (int)size.Y + 1);
         foreach (var thing in things)
             Add(thing);
@@ -53,9 +57,9 @@ internal sealed class Footprints
         {
             var node = _bodies.PointAt(x, z);
             var above = height - _land.HeightAt(node.X, node.Y);
-            if (above is > -0.05f and < Tallest)
-                _bodies[x, z] += Low;
-            // Through its top one leaves a body, through its bottom one enters another.
+            if (above is > -0.05f and < MaxPlantHeight)
+                _bodies[x, z] += LowSurface;
+            // Going up from the ground, an upper surface is the end of an object, and a lower one is the beginning of another.
             else if (above > 0 && isSolid)
                 _bodies[x, z] += isFront ? 1 : -1;
         }

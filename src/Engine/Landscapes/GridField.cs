@@ -1,21 +1,21 @@
 namespace Engine.Landscapes;
 
-/// <summary>Values on the nodes of a square grid, blended in between.</summary>
+/// <summary>Values on the nodes of a square grid, interpolated in between.</summary>
 public sealed class GridField(Vector2 origin, float step, int width, int depth)
 {
     public Vector2 Origin { get; } = origin;
 
     public float Step { get; } = step;
 
-    /// <summary>Nodes along X; <see cref="Depth"/> counts them along Z.</summary>
+    /// <summary>Number of nodes along X; <see cref="Depth"/> is that along Z.</summary>
     public int Width { get; } = width;
 
     public int Depth { get; } = depth;
 
-    /// <summary>Row after row, from the south.</summary>
+    /// <summary>Row by row, from the south.</summary>
     public float[] Values { get; } = new float[width * depth];
 
-    /// <summary>Places beyond the rim have the value of the rim.</summary>
+    /// <summary>Positions outside the grid have the value of its edge.</summary>
     public float this[int x, int z]
     {
         get => Values[Math.Clamp(z, 0, Depth - 1) * Width + Math.Clamp(x, 0, Width - 1)];
@@ -24,7 +24,7 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
 
     public Vector2 PointAt(int x, int z) => Origin + new Vector2(x, z) * Step;
 
-    /// <summary>Even on each of the two triangles of a cell.</summary>
+    /// <summary>Interpolates linearly on each of the two triangles of a cell.</summary>
     public float At(float x, float z)
     {
         var (u, v) = ((x - Origin.X) / Step, (z - Origin.Y) / Step);
@@ -35,14 +35,14 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return u >= v ? near + u * (side - near) + v * (far - side) : near + v * (side - near) + u * (far - side);
     }
 
-    /// <summary>How much the values grow along X and Z, from so far before a point to so far behind it.</summary>
+    /// <summary>How much the values increase along X and along Z, from one side of the point to the other.</summary>
     public Vector2 SlopeAt(Vector2 point, float reach) => new(
         At(point.X + reach, point.Y) - At(point.X - reach, point.Y),
         At(point.X, point.Y + reach) - At(point.X, point.Y - reach));
 
     public GridField Fill(Func<Vector2, float> value) => Fill((point, _) => value(point));
 
-    /// <param name="value">Gets what was there before, too.</param>
+    /// <param name="value">Also gets the previous value.</param>
     public GridField Fill(Func<Vector2, float, float> value)
     {
         Parallel.For(0, Depth, z =>
@@ -53,8 +53,8 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return this;
     }
 
-    /// <summary>Seen from above, a triangle covers some of the nodes.</summary>
-    /// <param name="call">Gets a node, how high the triangle is there, and whether one looks at its front.</param>
+    /// <summary>Finds the nodes that a triangle covers, seen from above.</summary>
+    /// <param name="call">Gets a node, the height of the triangle there, and whether its front faces up.</param>
     public void Project(Vector3 a, Vector3 b, Vector3 c, Action<int, int, float, bool> call)
     {
         var (ab, ac) = (b - a, c - a);
@@ -76,7 +76,7 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         }
     }
 
-    /// <summary>Blurs the values, which rounds the corners of the line on which they are zero.</summary>
+    /// <summary>Blurs the values, which rounds the corners of the line where they are zero.</summary>
     public GridField Soften(int times)
     {
         var soft = new float[Values.Length];
@@ -97,7 +97,7 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
         return this;
     }
 
-    /// <summary>Distances from the line on which the values are zero, with the signs of the values.</summary>
+    /// <summary>Distances from the line where the values are zero, with the signs of the values.</summary>
     public GridField Distances()
     {
         var nearest = new Vector2[Values.Length];
@@ -111,7 +111,7 @@ public sealed class GridField(Vector2 origin, float step, int width, int depth)
             }
         }
 
-        // The nearest point of a node is mostly that of a neighbour too: two sweeps carry it across the grid.
+        // A node often has the same nearest point as its neighbour, so two sweeps spread the points over the grid.
         for (var at = 0; at < Values.Length; at++)
             Look(at % Width, at / Width, -1);
         for (var at = Values.Length - 1; at >= 0; at--)

@@ -3,14 +3,14 @@ using Engine.Drawing;
 namespace Engine.Landscapes;
 
 /// <summary>
-/// Paints the ground: each kind in its colour, lighter and darker by chance, with hard edges between them.
+/// Colours the ground. Each kind has its own colour, which varies slightly at random, with hard edges in between.
 /// </summary>
 internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeStyle style)
 {
-    /// <param name="side">Tells on which side of a hard edge the colour is wanted.</param>
+    /// <param name="side">A point on the wanted side, if the first one is on a hard edge.</param>
     public Color At(Vector2 point, Vector2? side = null) => Lit(Unlit(point, side ?? point), point);
 
-    /// <summary>What the painted lights make of a colour.</summary>
+    /// <summary>Applies the painted lights to a colour.</summary>
     public Color Lit(Color color, Vector2 point)
     {
         foreach (var light in style.Lights)
@@ -23,7 +23,7 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
         return color;
     }
 
-    /// <summary>Before the painted lights fall onto it.</summary>
+    /// <summary>The colour without the painted lights.</summary>
     public Color Unlit(Vector2 point, Vector2 side)
     {
         var shore = lines.Shore.At(point.X, point.Y);
@@ -41,12 +41,12 @@ internal sealed class GroundColors(Landscape land, GroundLines lines, LandscapeS
             .Shade(1 + 0.05f * Noise.At(point, 3.3f, style.Seed + 7))
             .Shade(style.EdgeShade + (1 - style.EdgeShade) * Blend.Smooth(0.05f, 0.6f, toEdge));
         var color = lines.Grass.At(side.X, side.Y) > 0 ? grass : sand;
-        // Paths are brightest where most feet go.
+        // Paths are brightest in the middle, where most people walk.
         var path = style.Path.Shade(0.86f + 0.17f * Blend.Smooth(0, 0.9f, pathLine))
             .Shade(1 + 0.03f * Noise.At(point, 2.1f, style.Seed + 9));
         if (lines.Paths.At(side.X, side.Y) > 0)
             color = path;
-        // The wall of a terrace hides its slope.
+        // The slope of a terrace isn't painted as rock, since its wall hides it.
         if (style.Terrace is null || MathF.Abs(land.TerraceLine(point)) > 1.2f)
             color = Color.Lerp(color, style.Rock, Blend.Smooth(0.75f, 1.3f, land.SteepnessAt(point)));
         return Color.Lerp(color, style.Rock, Blend.Smooth(-0.9f, -0.2f, lines.Cliffs.At(point.X, point.Y)));

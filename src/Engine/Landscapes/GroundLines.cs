@@ -1,15 +1,15 @@
 namespace Engine.Landscapes;
 
 /// <summary>
-/// Where one kind of ground ends and the next begins: for each line the distances from it, positive on the side that it
-/// is named for.
+/// The borders between different kinds of ground. Each field contains the distances from one
+/// border, positive on the side that it is named after.
 /// </summary>
 internal sealed class GroundLines
 {
-    // Sea around the map, so that the ground has sunk out of sight where the meshes end.
-    private const float Rim = 6;
+    // Width of the sea around the map, in world units, so that the ground is out of sight where the meshes end.
+    private const float SeaWidth = 6;
 
-    private const float NearLine = 0.7f;
+    private const float NearEdge = 0.7f;
 
     private readonly TextMap _map;
     private readonly LandscapeStyle _style;
@@ -33,35 +33,35 @@ internal sealed class GroundLines
 
     public GridField Paths { get; }
 
-    /// <summary>Ends at the sand along the shore and wherever the map has sand.</summary>
+    /// <summary>Ends at the beach and wherever the map has sand.</summary>
     public GridField Grass { get; }
 
     public GridField DarkGrass { get; }
 
-    /// <summary>An empty field as large as the map and the sea around it.</summary>
+    /// <summary>An empty field that covers the map and the sea around it.</summary>
     public GridField NewField()
     {
-        var size = _map.Size + new Vector2(2 * Rim);
-        // Whole pieces, so that no mesh ends in the middle of the grid.
+        var size = _map.Size + new Vector2(2 * SeaWidth);
+        // Rounded up to whole pieces, so that no mesh ends in the middle of the grid.
         var width = (int)MathF.Ceiling(size.X / Landscape.Step / GroundMesher.PieceNodes) * GroundMesher.PieceNodes;
         var depth = (int)MathF.Ceiling(size.Y / Landscape.Step / GroundMesher.PieceNodes) * GroundMesher.PieceNodes;
         return new GridField(-new Vector2(width, depth) * Landscape.Step / 2, Landscape.Step, width + 1, depth + 1);
     }
 
-    /// <summary>Whether a hard edge runs so near that a triangle needs colours of its own.</summary>
-    public bool IsNearEdge(Vector2 point) => ToEdge(point) < NearLine;
+    /// <summary>Whether a hard edge is so close that a triangle needs separate colours on each side.</summary>
+    public bool IsNearEdge(Vector2 point) => ToEdge(point) < NearEdge;
 
-    /// <summary>Units to the nearest hard edge.</summary>
+    /// <summary>Distance to the nearest hard edge, in world units.</summary>
     public float ToEdge(Vector2 point) =>
         MathF.Min(MathF.Abs(Paths.At(point.X, point.Y)), MathF.Abs(Grass.At(point.X, point.Y)));
 
     /// <summary>
-    /// Moves a node of the ground onto the line between two colours if one passes close by. Lines then run smoothly,
-    /// where the squares of the grid would give them teeth.
+    /// Moves a node of the ground onto the border between two colours if one is close. Otherwise,
+    /// borders would follow the squares of the grid and look jagged.
     /// </summary>
     public Vector2 SnapToLine(Vector2 point)
     {
-        const float reach = 0.45f * Landscape.Step;
+        const float range = 0.45f * Landscape.Step;
         foreach (var field in (ReadOnlySpan<GridField>)[Shore, Paths, Grass, DarkGrass])
         {
             var distance = field.At(point.X, point.Y);
@@ -70,13 +70,13 @@ internal sealed class GroundLines
             var slope = field.SlopeAt(point, Landscape.Step);
             if (slope.LengthSquared() < 1e-4f)
                 continue;
-            // In narrow bends the distances are flatter than they should be.
+            // Repeated, since distances aren't exact in tight bends.
             var way = Vector2.Normalize(slope);
             var moved = 0f;
             for (var i = 0; i < 3; i++)
             {
                 var there = point - way * moved;
-                moved = Math.Clamp(moved + field.At(there.X, there.Y), -reach, reach);
+                moved = Math.Clamp(moved + field.At(there.X, there.Y), -range, range);
             }
 
             return point - way * moved;
@@ -98,31 +98,33 @@ internal sealed class GroundLines
     {
         var wave = Noise.At(point, 4.3f, _style.Seed + 4);
         var inland = Shore.At(point.X, point.Y) - _style.SandWidth + 0.6f * wave;
-        // A path through sand has no green hem: what it covers counts as neither.
+        // The share of a path counts as neither grass nor sand, or a path through sand would have a green border.
         var open = MathF.Max(1 - _map.Share(point, ground => ground == Ground.Path), 0.08f);
         var sand = _map.Share(point, ground => ground == Ground.Sand) / open;
-        // From shares to units, roughly, so that both lines can be compared.
+        // Converted from a share to world units, roughly, so that both distances can be compared.
         var beside = 2 * (0.5f + 0.08f * wave - sand);
         return MathF.Min(inland, beside * TextMap.CellSize);
     }
 
-    /// <summary>Long, soft blots on plain grass, and the places where the map asks for it.</summary>
+    /// <summary>Long, soft patches on plain grass, and the places that are dark on the map.</summary>
     private float InDarkGrass(Vector2 point) => _map.Share(point, ground => ground == Ground.DarkGrass) - 0.3f
         + 0.75f * Noise.At(point, 7.5f, _style.Seed + 1) + 0.15f * Noise.At(point, 2.3f, _style.Seed + 2);
 
-    /// <summary>Gives grass a share of wide paths. Narrow ones would fall to pieces.</summary>
+    /// <summary>
+    /// Replaces the edges of wide paths by grass. Narrow paths stay as they are, or they would be interrupted.
+    /// </summary>
     private static GridField Narrow(GridField paths, float loss)
     {
-        const int reach = 4;
+        const int range = 4;
         var wide = new float[paths.Values.Length];
         for (var at = 0; at < wide.Length; at++)
         {
             var (x, z) = (at % paths.Width, at / paths.Width);
             if (MathF.Abs(paths[x, z]) > 3)
                 continue;
-            for (var i = -reach; i <= reach; i++)
+            for (var i = -range; i <= range; i++)
             {
-                for (var j = -reach; j <= reach; j++)
+                for (var j = -range; j <= range; j++)
                     wide[at] = MathF.Max(wide[at], paths[x + i, z + j]);
             }
         }

@@ -4,7 +4,7 @@ namespace Engine.Landscapes;
 
 /// <summary>
 /// Covers the ground with triangles: large ones on even ground of one colour, small ones along shores and paths. Each
-/// square is a fan that takes in the corners of its smaller neighbours, so that no cracks open.
+/// square is a triangle fan that includes the corners of its smaller neighbours, so that there are no gaps.
 /// </summary>
 internal sealed class GroundMesher(Landscape land)
 {
@@ -14,11 +14,13 @@ internal sealed class GroundMesher(Landscape land)
     private const float ColorTolerance = 0.1f;
     private const float HeightTolerance = 0.05f;
 
-    /// <summary>Nodes so near to a hard edge lie on it: on which side is chance.</summary>
-    private const float OnEdge = 0.05f;
+    /// <summary>
+    /// Nodes closer to a hard edge than this, in world units, lie on it. Which side they are on is up to rounding errors.
+    /// </summary>
+    private const float EdgeTolerance = 0.05f;
 
-    // What lies further out is hidden by deep water.
-    private const float FarthestOut = 5.5f;
+    // Ground farther from the shore than this, in world units, is hidden by deep water.
+    private const float MaxShoreDistance = 5.5f;
 
     private readonly GridField _heights = land.Heights;
     private readonly Color[] _colors = new Color[land.Heights.Values.Length];
@@ -34,7 +36,7 @@ internal sealed class GroundMesher(Landscape land)
             {
                 var point = land.Lines.SnapToLine(_heights.PointAt(x, z));
                 _places[Node(x, z)] = new Vector3(point.X, land.EarthAt(point.X, point.Y), point.Y);
-                _colors[Node(x, z)] = land.Colors.At(point).Shade(1 - Hollow(x, z));
+                _colors[Node(x, z)] = land.Colors.At(point).Shade(1 - HollowShade(x, z));
             }
         });
 
@@ -50,12 +52,12 @@ internal sealed class GroundMesher(Landscape land)
 
     private int Node(int x, int z) => z * _heights.Width + x;
 
-    /// <summary>Ground below its surroundings gets less light.</summary>
-    private float Hollow(int x, int z)
+    /// <summary>How much darker a place is because the ground around it is higher.</summary>
+    private float HollowShade(int x, int z)
     {
-        const int reach = 2;
-        var around = (_heights[x - reach, z] + _heights[x + reach, z] + _heights[x, z - reach] + _heights[x,
-            z + reach]) / 4;
+        const int distance = 2;
+        var around = (_heights[x - distance, z] + _heights[x + distance, z] + _heights[x, z - distance] + _heights[x,
+            z + distance]) / 4;
         return Math.Clamp((around - _heights[x, z]) * 0.5f, -0.06f, 0.35f);
     }
 
@@ -71,14 +73,14 @@ internal sealed class GroundMesher(Landscape land)
             return;
         }
 
-        if (land.Shore[x, z] < -FarthestOut && land.Shore[x + size, z + size] < -FarthestOut)
+        if (land.Shore[x, z] < -MaxShoreDistance && land.Shore[x + size, z + size] < -MaxShoreDistance)
             return;
         _squares.Add((x, z, size));
         _isCorner[Node(x, z)] = _isCorner[Node(x + size, z)] = true;
         _isCorner[Node(x, z + size)] = _isCorner[Node(x + size, z + size)] = true;
     }
 
-    /// <summary>Whether the corners alone tell the height and colour of everything in between.</summary>
+    /// <summary>Whether height and colour everywhere in between can be interpolated from the corners.</summary>
     private bool IsEven(int x, int z, int size)
     {
         var (a, b, c, d) = (Node(x, z), Node(x + size, z), Node(x, z + size), Node(x + size, z + size));
@@ -100,7 +102,7 @@ internal sealed class GroundMesher(Landscape land)
 
     private Mesh Piece(string name, IEnumerable<(int X, int Z, int Size)> squares)
     {
-        var piece = new PieceInTheMaking(this, land);
+        var piece = new PieceBuilder(this, land);
         var ring = new List<int>();
         foreach (var (x, z, size) in squares)
         {
@@ -120,7 +122,7 @@ internal sealed class GroundMesher(Landscape land)
         return piece.ToMesh(name);
     }
 
-    /// <summary>Round a square: its own corners, and those that smaller neighbours have on its sides.</summary>
+    /// <summary>Finds the corners around a square: its own, and those that smaller neighbours have on its sides.</summary>
     private void FindCorners(int x, int z, int size, List<int> ring)
     {
         ring.Clear();
@@ -140,11 +142,13 @@ internal sealed class GroundMesher(Landscape land)
         }
     }
 
-    /// <summary>A square is cut along the line between two colours, not across it.</summary>
+    /// <summary>
+    /// Whether to cut the square between its first and third corner, so that the cut follows a line between two colours.
+    /// </summary>
     private bool IsBetterCutFromFirst(List<int> corners)
     {
         var (one, other) = (ToEdge(corners[0], corners[2]), ToEdge(corners[1], corners[3]));
-        if (MathF.Min(one, other) > OnEdge)
+        if (MathF.Min(one, other) > EdgeTolerance)
             (one, other) = (Difference(corners[0], corners[2]), Difference(corners[1], corners[3]));
         return one <= other;
     }
@@ -164,10 +168,10 @@ internal sealed class GroundMesher(Landscape land)
     private Vector3 NormalAt(int node) => NormalAt(node % _heights.Width, node / _heights.Width);
 
     private Color ColorOn(int node, Vector2 side) =>
-        land.Colors.At(Flat(node), side).Shade(1 - Hollow(node % _heights.Width, node / _heights.Width));
+        land.Colors.At(Flat(node), side).Shade(1 - HollowShade(node % _heights.Width, node / _heights.Width));
 
-    /// <summary>Gathers triangles, whose corners share a vertex where they can.</summary>
-    private sealed class PieceInTheMaking(GroundMesher mesher, Landscape land)
+    /// <summary>Collects triangles, which share vertices where possible.</summary>
+    private sealed class PieceBuilder(GroundMesher mesher, Landscape land)
     {
         private readonly List<Vertex> _vertices = [];
         private readonly List<ushort> _indices = [];
@@ -182,13 +186,13 @@ internal sealed class GroundMesher(Landscape land)
             var cross = Vector3.Cross(places[b] - places[a], places[c] - places[a]);
             var middle = (places[a] + places[b] + places[c]) / 3;
             var inside = new Vector2(middle.X, middle.Z);
-            // A large triangle may touch an edge with one corner only.
+            // A large triangle may touch an edge with only one of its corners.
             var isAtEdge = land.Lines.IsNearEdge(inside) || IsNearEdge(a) || IsNearEdge(b) || IsNearEdge(c);
             var isRock = cross.Y <= 0.9f * cross.Length()
                 && land.IsCliff(mesher._heights.PointAt(a % mesher._heights.Width, a / mesher._heights.Width));
             foreach (var node in (ReadOnlySpan<int>)[a, b, c])
             {
-                // Where a cliff ends, it rounds off into the meadow: an edge there would look like a patch.
+                // Where a cliff ends, it is shaded smoothly: hard edges in the meadow would look like a patch.
                 _indices.Add(isRock && land.IsCliff(mesher.Flat(node))
                     ? AddOfRock(node, Vector3.Normalize(cross), isAtEdge ? inside : null)
                     : isAtEdge ? SharedAtEdge(node, inside)
@@ -198,11 +202,11 @@ internal sealed class GroundMesher(Landscape land)
 
         private bool IsNearEdge(int node) => land.Lines.IsNearEdge(mesher.Flat(node));
 
-        /// <summary>Shows its edges, and so shares nothing.</summary>
+        /// <summary>Rock shows its edges, so its vertices aren't shared.</summary>
         private ushort AddOfRock(int node, Vector3 normal, Vector2? side) =>
             Add(node, normal, side is { } known ? mesher.ColorOn(node, known) : mesher._colors[node]);
 
-        /// <summary>Each side of a hard edge has colours of its own.</summary>
+        /// <summary>Each side of a hard edge has its own colours.</summary>
         private ushort SharedAtEdge(int node, Vector2 inside)
         {
             var side = (land.PathLine(inside) > 0 ? 1 : 0) + (land.GrassLine(inside) > 0 ? 2 : 0);

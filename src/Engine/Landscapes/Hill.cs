@@ -1,28 +1,28 @@
 namespace Engine.Landscapes;
 
-/// <summary>A way up a steep hill.</summary>
+/// <summary>A path up a steep hill.</summary>
 /// <param name="Half">Half its width.</param>
-/// <param name="Turn">Degrees from the south, towards the east.</param>
-/// <param name="Aside">How far it runs beside the line through the middle.</param>
+/// <param name="Turn">Direction from the centre of the hill, in degrees from the south towards the east.</param>
+/// <param name="Aside">Distance between the ramp and a parallel line through the centre of the hill.</param>
 public readonly record struct Ramp(float Half, float Length = 5, float Turn = 0, float Aside = 0);
 
-/// <summary>A rise with room on its top: gentle, or steep with ways up.</summary>
-/// <param name="Top">The radius of the level place on the top.</param>
-/// <param name="Foot">The radius at which the slope has run out.</param>
+/// <summary>A hill with a flat top: gentle, or steep with ramps.</summary>
+/// <param name="Top">Radius of the flat top.</param>
+/// <param name="Foot">Radius at which the slope ends.</param>
 public readonly record struct Hill(float X, float Z, float Top, float Foot, float Height)
 {
-    /// <summary>How much deeper (along Z) than wide it is.</summary>
+    /// <summary>Its depth (along Z) divided by its width.</summary>
     public float Stretch { get; init; } = 1;
 
-    /// <summary>Like a step of a pyramid, its sides along X and Z.</summary>
+    /// <summary>Square, with its sides along X and Z, like a step of a pyramid.</summary>
     public bool IsSquare { get; init; }
 
-    /// <summary>Units by which the rim wavers.</summary>
+    /// <summary>How far the edge of the top deviates at random, in world units.</summary>
     public float Wobble { get; init; }
 
     public IReadOnlyList<Ramp> Ramps { get; init; } = [];
 
-    /// <summary>Distance from the rim of the top, positive inside.</summary>
+    /// <summary>Distance from the edge of the top; positive inside.</summary>
     public float Inside(Vector2 point)
     {
         var away = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
@@ -48,7 +48,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
         return Height * height;
     }
 
-    /// <summary>Whether a way up passes within this many units.</summary>
+    /// <summary>Whether the point is on a ramp, or next to one by no more than the margin.</summary>
     public bool IsOnRamp(Vector2 point, float margin)
     {
         foreach (var ramp in Ramps ?? [])

@@ -5,19 +5,19 @@ using Engine.Scenes;
 namespace Engine.Landscapes;
 
 /// <summary>
-/// An island made from a text map: where its shore runs, how high the ground is, where one can stand, and the meshes
-/// that show it. The surface of the sea lies at height 0.
+/// An island made from a text map: its shore, the height of the ground, where people can
+/// stand, and the meshes that show it. The sea is at height 0.
 /// </summary>
 public sealed class Landscape : IGround
 {
-    /// <summary>Units between two nodes of the ground. Paths and shores are as sharp as this.</summary>
+    /// <summary>Distance between two nodes of the ground, in world units. Paths and shores can't have finer details.</summary>
     public const float Step = 0.5f;
 
-    /// <summary>Units of height a unit of way that people still climb.</summary>
-    private const float Steepest = 1.1f;
+    /// <summary>Steepest slope that people can climb, as height divided by distance.</summary>
+    private const float MaxSlope = 1.1f;
 
-    /// <summary>Nobody steps so far down from a deck.</summary>
-    private const float HighStep = 0.45f;
+    /// <summary>Largest step down from a deck that people can take, in world units.</summary>
+    private const float MaxStepDown = 0.45f;
 
     private const float CliffHeight = 2.6f;
 
@@ -33,7 +33,7 @@ public sealed class Landscape : IGround
         (Map, Style, _hills) = (map, style, hills);
         Lines = new GroundLines(map, style);
         Colors = new GroundColors(this, Lines, style);
-        _yardLevels = [.. style.Yards.Select(yard => Lie(yard.Middle))];
+        _yardLevels = [.. style.Yards.Select(yard => NaturalHeight(yard.Middle))];
         Heights = Lines.NewField().Fill(Height);
         _footing = Lines.NewField().Fill(Footing);
         _floors = Heights;
@@ -45,10 +45,10 @@ public sealed class Landscape : IGround
 
     public TextMap Map { get; }
 
-    /// <summary>Distances from the waterline, positive on land: what the water needs for its foam and shallows.</summary>
+    /// <summary>Distance from the waterline, positive on land. The sea needs it for foam and shallow water.</summary>
     public GridField Shore => Lines.Shore;
 
-    /// <summary>The corners (x, z) of a rectangle that holds all of the land.</summary>
+    /// <summary>Opposite corners (x, z) of a rectangle that contains all of the land.</summary>
     public (Vector2 Min, Vector2 Max) Extent => (-Map.Size / 2, Map.Size / 2);
 
     internal GridField Heights { get; }
@@ -59,16 +59,16 @@ public sealed class Landscape : IGround
 
     internal GroundColors Colors { get; }
 
-    /// <summary>Where feet stand: on the earth, or on a deck above it.</summary>
+    /// <summary>Height at which people stand: on the ground, or on a deck above it.</summary>
     public float HeightAt(float x, float z) => _floors.At(x, z);
 
-    /// <summary>Of the earth, whatever lies over it.</summary>
+    /// <summary>Height of the ground itself, below any deck.</summary>
     public float EarthAt(float x, float z) => Heights.At(x, z);
 
-    /// <summary>Of the earth, before any light falls onto it.</summary>
+    /// <summary>Colour of the ground, including the painted lights.</summary>
     public Color ColorAt(Vector2 point) => Colors.At(point);
 
-    /// <summary>A mesh that lies on the ground in the lights that are painted there.</summary>
+    /// <summary>Applies the painted lights to a mesh that lies on the ground.</summary>
     public Mesh Light(Mesh mesh) => Style.Lights.Count == 0 ? mesh : new Mesh(mesh.Name,
         Array.ConvertAll(mesh.Vertices, vertex => vertex with
         {
@@ -76,7 +76,7 @@ public sealed class Landscape : IGround
         }), mesh.Indices);
 
     /// <summary>
-    /// What lies at a point, with steps as sharp as they are: <see cref="HeightAt"/> makes short slopes of them.
+    /// Height of the ground or the deck at a point, with sharp steps. <see cref="HeightAt"/> turns them into short slopes.
     /// </summary>
     public float FloorAt(Vector2 point)
     {
@@ -84,9 +84,9 @@ public sealed class Landscape : IGround
         var height = earth;
         foreach (var deck in Style.Decks)
         {
-            // High decks reach out over their edges, so that nobody who stands there sinks in.
+            // High decks extend slightly beyond their edges, so that people at the edge don't sink in.
             var level = deck.HeightAt(point, Heights);
-            if (deck.Inside(point) > (level > earth + HighStep ? -1.5f * Step : -0.05f))
+            if (deck.Inside(point) > (level > earth + MaxStepDown ? -1.5f * Step : -0.05f))
                 height = MathF.Max(height, level);
         }
 
@@ -95,10 +95,10 @@ public sealed class Landscape : IGround
 
     public Vector3 OnGround(Vector2 point) => new(point.X, HeightAt(point.X, point.Y), point.Y);
 
-    /// <summary>Above zero where one can stand, below zero in water and lava and where it is too steep.</summary>
+    /// <summary>Positive where people can stand; negative in water and lava, and where it is too steep.</summary>
     public float FootingAt(float x, float z) => _footing.At(x, z);
 
-    /// <summary>Makes what is seen of the ground, which takes a while. Any thread may do it.</summary>
+    /// <summary>Creates the meshes, which takes a while. Can be called from any thread.</summary>
     public void Bake()
     {
         if (_covers is null)
@@ -106,7 +106,8 @@ public sealed class Landscape : IGround
     }
 
     /// <summary>
-    /// The ground to see and to walk on, in many pieces of which only those in view are drawn, and the sea around it.
+    /// Creates the visible and walkable ground and the sea around it. The ground consists of
+    /// many pieces, so that only those in view are drawn.
     /// </summary>
     public SceneObject Build()
     {
@@ -115,7 +116,7 @@ public sealed class Landscape : IGround
     }
 
     /// <inheritdoc cref="Build()"/>
-    /// <param name="things">Stand on it already. Nothing grows through them.</param>
+    /// <param name="things">Objects that already stand on it. Nothing grows through them.</param>
     public SceneObject Build(IEnumerable<MeshRenderer> things)
     {
         Bake([.. things]);
@@ -141,23 +142,23 @@ public sealed class Landscape : IGround
         void Add(MeshRenderer piece) =>
             ground.Children.Add(new SceneObject(piece.Mesh.Name) { Components = { piece } });
 
-        // Nothing else stands out enough to throw a shadow that is worth its triangles.
+        // Nothing else is high enough for a shadow that is worth its triangles.
         static bool HasCliff(Mesh mesh) => mesh.Bounds.Max.Y - MathF.Max(0, mesh.Bounds.Min.Y) > 1.5f;
     }
 
-    /// <summary>Units of height a unit of way.</summary>
+    /// <summary>Height divided by distance.</summary>
     public float SteepnessAt(Vector2 point) => Steepness(Heights, point);
 
     public bool IsInTrench(Vector2 point) => Style.Trenches.Any(trench => trench.Distance(point) < trench.Width + 0.5f);
 
     public bool IsOnDeck(Vector2 point) => Style.Decks.Any(deck => deck.Inside(point) > -0.15f);
 
-    /// <summary>Distance from the edge of the terrace, positive on it.</summary>
+    /// <summary>Distance from the edge of the terrace; positive on it.</summary>
     public float TerraceLine(Vector2 point) => Style.Terrace is { } terrace
         ? MathF.Min(-PathLine(point) - terrace.Gap, terrace.Radius - Vector2.Distance(point, terrace.Middle))
         : float.NegativeInfinity;
 
-    /// <summary>Distances from the lines, positive inside: for covers that grow along them.</summary>
+    /// <summary>Distances from the borders, positive inside. For cover that grows along them.</summary>
     public float PathLine(Vector2 point) => Lines.Paths.At(point.X, point.Y);
 
     public float GrassLine(Vector2 point) => Lines.Grass.At(point.X, point.Y);
@@ -173,7 +174,7 @@ public sealed class Landscape : IGround
         var shore = Shore.At(point.X, point.Y);
         if (shore < 0)
             return MathF.Max(-2.5f, shore * 0.42f);
-        var height = Level(point, Lie(point));
+        var height = Level(point, NaturalHeight(point));
         if (Style.Terrace is { } terrace)
             height += terrace.HeightAt(point, TerraceLine(point));
         foreach (var road in Style.Ledges)
@@ -186,12 +187,12 @@ public sealed class Landscape : IGround
         return height + CliffHeight * (0.62f * cliff + 0.38f * ledge) * (1 + 0.2f * Noise.At(point, 3, 9));
     }
 
-    /// <summary>How the land lies by nature.</summary>
-    private float Lie(Vector2 point)
+    /// <summary>Height of the ground without yards, terraces, roads, trenches and cliffs.</summary>
+    private float NaturalHeight(Vector2 point)
     {
         var shore = Shore.At(point.X, point.Y);
         var height = 0.42f * Blend.Smooth(0, 3.5f, shore) + 0.14f * shore / (shore + 0.35f);
-        // Grass stands a little above the sand, paths are trodden into it.
+        // Grass is slightly higher than sand, and paths are trodden into it.
         height += 0.24f * Edge(Lines.Grass, point) - 0.07f * Edge(Lines.Paths, point);
         height += 0.16f * Noise.At(point, 7, Style.Seed + 5) * Blend.Smooth(2, 6, shore);
         foreach (var hill in _hills)
@@ -199,7 +200,7 @@ public sealed class Landscape : IGround
         return height;
     }
 
-    /// <summary>Evens out yards and a strip round them; from there the ground runs out to what it was.</summary>
+    /// <summary>Levels yards and a strip around them. From there, the ground slopes to its original height.</summary>
     private float Level(Vector2 point, float height)
     {
         const float strip = Step, slope = 1.8f;
@@ -210,14 +211,14 @@ public sealed class Landscape : IGround
             if (distance > strip + slope || !Style.Yards[i].IsLevel)
                 continue;
             nearest = MathF.Min(nearest, distance);
-            // Between two yards the nearer one counts for nearly all.
+            // Between two yards, the nearer one has nearly all of the weight.
             var weight = MathF.Pow(distance + 0.05f, -3);
             (levels, weights) = (levels + weight * _yardLevels[i], weights + weight);
         }
 
         if (weights == 0)
             return height;
-        // The waterline stays where it is.
+        // The waterline must not move.
         var share = Blend.Smooth(strip + slope, strip, nearest) * Blend.Smooth(0, 1.5f, Shore.At(point.X, point.Y));
         return float.Lerp(height, levels / weights, share);
     }
@@ -227,29 +228,29 @@ public sealed class Landscape : IGround
         var footing = MathF.Min(Shore.At(point.X, point.Y) - 0.35f, -0.2f - Lines.Cliffs.At(point.X, point.Y));
         foreach (var trench in Style.Trenches)
             footing = MathF.Min(footing, trench.Distance(point) - trench.Width - 0.1f);
-        // One walks along the wall of a terrace: its line is smooth, where the steepness of a few nodes has teeth.
+        // Next to a terrace, the distance from its wall decides. Its line is smooth, while steepness on a grid has jagged edges.
         if (Style.Terrace is { } terrace && MathF.Abs(TerraceLine(point)) < 1)
             return MathF.Min(footing, terrace.ToWall(point, TerraceLine(point)) - 0.4f);
-        return MathF.Min(footing, Climbing(Heights, point));
+        return MathF.Min(footing, Climbability(Heights, point));
     }
 
     private static float Steepness(GridField heights, Vector2 point)
     {
-        const float reach = 0.4f;
-        return heights.SlopeAt(point, reach).Length() / (2 * reach);
+        const float distance = 0.4f;
+        return heights.SlopeAt(point, distance).Length() / (2 * distance);
     }
 
-    /// <summary>Below zero where it is too steep, at the side of a high deck as on a rock.</summary>
-    private static float Climbing(GridField heights, Vector2 point) => 2 * (Steepest - Steepness(heights, point));
+    /// <summary>Negative where it is too steep, at the side of a high deck as well as on a rock.</summary>
+    private static float Climbability(GridField heights, Vector2 point) => 2 * (MaxSlope - Steepness(heights, point));
 
     private float FootingWithDecks(Vector2 point, float footing)
     {
         var deck = Style.Decks.Max(deck => deck.Inside(point));
-        // Further off the ground is as it was, along the wall of a terrace too.
+        // Farther away, nothing changes, not even along the wall of a terrace.
         if (deck < -1)
             return footing;
-        // Beside a high deck there is only air.
-        var isHigh = _floors.At(point.X, point.Y) > Heights.At(point.X, point.Y) + HighStep;
-        return MathF.Min(isHigh ? deck : MathF.Max(footing, deck), Climbing(_floors, point));
+        // Next to a high deck there is only air.
+        var isHigh = _floors.At(point.X, point.Y) > Heights.At(point.X, point.Y) + MaxStepDown;
+        return MathF.Min(isHigh ? deck : MathF.Max(footing, deck), Climbability(_floors, point));
     }
 }

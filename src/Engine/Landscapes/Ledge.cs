@@ -1,14 +1,14 @@
 namespace Engine.Landscapes;
 
-/// <summary>A road that was hewn into a slope: across all its width the ground is as high as its line.</summary>
+/// <summary>A road cut into a slope: the ground is as high as the road's centre line across its whole width.</summary>
 /// <param name="Half">Half its width.</param>
-/// <param name="Line">Places on the ground, Y their height over the sea.</param>
+/// <param name="Line">Points of the centre line. Y is their height above the sea.</param>
 public sealed record Ledge(float Half, params Vector3[] Line)
 {
-    /// <summary>Units beside it in which the ground gets back to what it was.</summary>
-    private const float Bank = 0.9f;
+    /// <summary>Width of the transition to the original ground on each side, in world units.</summary>
+    private const float TransitionWidth = 0.9f;
 
-    /// <param name="height">Of the ground without it.</param>
+    /// <param name="height">Original height of the ground.</param>
     public float Cut(Vector2 point, float height)
     {
         var (nearest, level) = (float.MaxValue, 0f);
@@ -21,6 +21,6 @@ public sealed record Ledge(float Half, params Vector3[] Line)
                 (nearest, level) = (distance, float.Lerp(Line[i].Y, Line[i + 1].Y, t));
         }
 
-        return float.Lerp(level, height, Blend.Smooth(Half, Half + Bank, nearest));
+        return float.Lerp(level, height, Blend.Smooth(Half, Half + TransitionWidth, nearest));
     }
 }

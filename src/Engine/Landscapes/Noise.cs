@@ -2,10 +2,10 @@ using Engine.Modelling;
 
 namespace Engine.Landscapes;
 
-/// <summary>Soft chance over the ground plan, from -1 to 1.</summary>
+/// <summary>Smooth random values on the ground, from -1 to 1.</summary>
 public static class Noise
 {
-    /// <param name="size">Units from one hump to the next.</param>
+    /// <param name="size">Distance from one bump to the next, in world units.</param>
     public static float At(Vector2 point, float size, int seed)
     {
         var place = point / size;
@@ -18,10 +18,10 @@ public static class Noise
                 sum += across[i] * along[j] * Chance.At(x + i, 0, z + j, seed);
         }
 
-        // Means of nine chances rarely stray far from the middle.
+        // The mean of nine random values is rarely far from the middle, so it is amplified.
         return Math.Clamp(3.2f * (sum - 0.5f), -1, 1);
     }
 
-    /// <summary>Three neighbours melt into each other without a bend, so that humps are round.</summary>
+    /// <summary>Weights for three neighbouring values that change smoothly from cell to cell, so that bumps are round.</summary>
     internal static Vector3 Weights(float t) => new((1 - t) * (1 - t) / 2, 0.5f + t - t * t, t * t / 2);
 }

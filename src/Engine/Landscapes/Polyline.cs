@@ -2,7 +2,6 @@ namespace Engine.Landscapes;
 
 public static class Polyline
 {
-    /// <summary>From the nearest place of a line through points.</summary>
     public static float Distance(ReadOnlySpan<Vector2> line, Vector2 point)
     {
         var nearest = float.MaxValue;

@@ -1,20 +1,22 @@
 namespace Engine.Landscapes;
 
 /// <summary>
-/// Ground held up by a wall, which keeps its distance from the paths round it. One way leads up, from the south.
+/// Raised ground behind a wall, which keeps a distance from the paths around it. A ramp leads up from the south.
 /// </summary>
-/// <param name="Gap">Units from the path to the wall.</param>
-/// <param name="Ramp">Half the width of the way up.</param>
+/// <param name="Gap">Distance from the path to the wall, in world units.</param>
+/// <param name="Ramp">Half the width of the ramp.</param>
 public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Height, float Ramp)
 {
-    /// <summary>Share of its height at its northern edge: a higher one would hide whoever walks there.</summary>
+    /// <summary>
+    /// Height of the northern edge, as a share of the terrace's height. A higher edge would hide people who walk there.
+    /// </summary>
     private const float Kerb = 0.2f;
 
-    /// <summary>Units of way on which it sinks to that.</summary>
+    /// <summary>Width of the slope down to the northern edge, in world units.</summary>
     private const float Bank = 2.8f;
 
-    /// <summary>How much it lifts the ground.</summary>
-    /// <param name="inside">Distance from the edge, positive on the terrace.</param>
+    /// <summary>How much the terrace raises the ground.</summary>
+    /// <param name="inside">Distance from the edge; positive on the terrace.</param>
     internal float HeightAt(Vector2 point, float inside)
     {
         if (inside < -2)
@@ -26,7 +28,7 @@ public sealed record Terrace(Vector2 Middle, float Radius, float Gap, float Heig
         return Height * float.Lerp(slope, wall, Blend.Smooth(-0.1f, 0.35f, MathF.Abs(point.X - Middle.X) - Ramp));
     }
 
-    /// <summary>How far the wall is; it ends beside the way up.</summary>
+    /// <summary>Distance to the wall, which has a gap at the ramp.</summary>
     internal float ToWall(Vector2 point, float inside)
     {
         var beside = point.Y < Middle.Y ? MathF.Max(0, Ramp - MathF.Abs(point.X - Middle.X)) : 0;

@@ -1,6 +1,5 @@
 namespace Engine.Landscapes;
 
-/// <summary>What the ground of a cell is made of.</summary>
 public enum Ground : byte
 {
     Sea,
@@ -12,12 +11,12 @@ public enum Ground : byte
 }
 
 /// <summary>
-/// A level drawn with letters, one for each cell, north at the top and its middle at the origin. The legend tells what
-/// ground lies below a letter; letters that stand for things are found again with <see cref="Places"/>.
+/// A level drawn with letters, one for each cell, with north at the top and the centre at the origin. The legend tells
+/// which ground is below a letter. <see cref="Places"/> finds the letters that stand for objects.
 /// </summary>
 public sealed class TextMap
 {
-    /// <summary>Units from one letter to the next.</summary>
+    /// <summary>Width of a cell, in world units.</summary>
     public const float CellSize = 2;
 
     private readonly string[] _rows;
@@ -36,7 +35,7 @@ public sealed class TextMap
 
     public Vector2 Size => new Vector2(Width, Depth) * CellSize;
 
-    /// <summary>The ground of a cell, counted from the south-west corner. Beyond the map lies the sea.</summary>
+    /// <summary>The ground of a cell, counted from the south-west corner. Outside the map there is sea.</summary>
     public Ground this[int x, int z] =>
         x < 0 || z < 0 || x >= Width || z >= Depth ? Ground.Sea : _legend[_rows[Depth - 1 - z][x]];
 
@@ -67,7 +66,7 @@ public sealed class TextMap
         return new TextMap(rows, legend);
     }
 
-    /// <summary>The middles (x, z) of all cells with this letter.</summary>
+    /// <summary>The centres (x, z) of all cells with this letter.</summary>
     public IEnumerable<Vector2> Places(char letter)
     {
         for (var z = 0; z < Depth; z++)
@@ -81,8 +80,8 @@ public sealed class TextMap
     }
 
     /// <summary>
-    /// How much of the ground about a point is of a kind, from 0 to 1, with the cells melting into each other: the
-    /// line at one half runs round where the letters make steps.
+    /// How much of the ground around a point is of some kind, from 0 to 1, interpolated between cells. Where it is
+    /// one half, the border is round, although the letters form steps.
     /// </summary>
     public float Share(Vector2 point, Func<Ground, bool> kind)
     {

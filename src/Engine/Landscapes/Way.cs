@@ -1,6 +1,6 @@
 namespace Engine.Landscapes;
 
-/// <summary>A path drawn as a line through points: it winds rounder than letters can tell.</summary>
+/// <summary>A path as a line through points, which can be smoother than one drawn with letters.</summary>
 /// <param name="Half">Half its width.</param>
 public sealed record Way(float Half, params Vector2[] Corners)
 {
@@ -8,10 +8,10 @@ public sealed record Way(float Half, params Vector2[] Corners)
 
     private readonly Vector2[] _line = [.. Curve(Corners)];
 
-    /// <summary>The rounded line.</summary>
+    /// <summary>The smoothed line.</summary>
     public IReadOnlyList<Vector2> Line => _line;
 
-    /// <summary>A line that keeps its distance from this one.</summary>
+    /// <summary>A parallel line at a distance.</summary>
     public Vector2[] Beside(float aside, Func<Vector2, bool> isWanted)
     {
         var line = new List<Vector2>();
@@ -25,10 +25,10 @@ public sealed record Way(float Half, params Vector2[] Corners)
         return [.. line];
     }
 
-    /// <summary>Distance from the edge, positive on the way.</summary>
+    /// <summary>Distance from the edge; positive on the path.</summary>
     public float Inside(Vector2 point) => Half - Polyline.Distance(_line, point);
 
-    /// <summary>Passes through all corners and turns evenly between them.</summary>
+    /// <summary>Smooth curve through all corners.</summary>
     private static IEnumerable<Vector2> Curve(Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)

@@ -4,7 +4,7 @@ namespace Engine.Landscapes;
 /// <param name="Half">Half its width and depth.</param>
 public readonly record struct Area(Vector2 Middle, Vector2 Half)
 {
-    /// <summary>Distance from the rim, positive inside.</summary>
+    /// <summary>Distance from the edge; positive inside.</summary>
     public float Inside(Vector2 point)
     {
         var beyond = Vector2.Abs(point - Middle) - Half;
@@ -12,10 +12,10 @@ public readonly record struct Area(Vector2 Middle, Vector2 Half)
     }
 }
 
-/// <summary>Ground that people keep free of plants, for a house and what lies before it.</summary>
+/// <summary>Ground without plants, for a house and the space in front of it.</summary>
 public sealed record Yard(Vector2 Middle, params Area[] Areas)
 {
-    /// <summary>All of it is as high as its middle was.</summary>
+    /// <summary>Raises or lowers all of it to the original height of its centre.</summary>
     public bool IsLevel { get; init; } = true;
 
     /// <inheritdoc cref="Area.Inside"/>

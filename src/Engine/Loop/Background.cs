@@ -2,10 +2,10 @@ using Engine.Logging;
 
 namespace Engine.Loop;
 
-/// <summary>Work beside the loop. The log names its subject when it fails; nobody else would hear of that.</summary>
+/// <summary>Work that isn't part of the game loop. If it fails, the error is logged with its subject.</summary>
 public static class Background
 {
-    /// <summary>On another thread.</summary>
+    /// <summary>Runs the work on another thread.</summary>
     public static void Run(string subject, Action work) => Task.Run(() =>
     {
         try
@@ -18,7 +18,9 @@ public static class Background
         }
     });
 
-    /// <summary>Goes on with the loop whenever an answer has come.</summary>
+    /// <summary>
+    /// Logs errors of a task that has already been started. It continues on the loop's thread after each await.
+    /// </summary>
     public static async void Watch(string subject, Task work)
     {
         try
@@ -31,8 +33,8 @@ public static class Background
         }
     }
 
-#pragma warning disable RS0030 // Whoever quits has nothing else to do meanwhile.
-    /// <summary>Stops the loop until the work is done: what the player would lose has to be written before the end.</summary>
+#pragma warning disable RS0030 // Blocking the loop is fine, as the game is about to end.
+    /// <summary>Blocks the loop until the work is done, for data that has to be written before the program ends.</summary>
     public static void Finish(Task work) => work.Wait();
 #pragma warning restore RS0030
 }

@@ -1,36 +1,36 @@
 namespace Engine.Loop;
 
 /// <summary>
-/// The date and time of the outside world, read once a frame. While the program runs it never goes back: whoever puts the
-/// computer's clock right has to wait for nothing longer, and the next start begins with the right time. Whoever puts it
-/// to and fro gains nothing by it.
+/// Real date and time, read once a frame. It never goes back while the program runs: if the computer's clock is
+/// set back, time continues from where it was, so that waiting times don't get longer. The next start uses the
+/// clock as it is. Setting the clock back and forth gains the player nothing.
 /// </summary>
 public sealed class Calendar
 {
-    /// <summary>No frame takes so long: somebody has set the clock, or the computer has slept.</summary>
-    private static readonly TimeSpan Leap = TimeSpan.FromMinutes(1);
+    /// <summary>If more time passes between two frames, the clock was set or the computer was asleep.</summary>
+    private static readonly TimeSpan MaxFrameTime = TimeSpan.FromMinutes(1);
 
-    private readonly Func<DateTime> _outside;
+    private readonly Func<DateTime> _readSystemTime;
     private DateTime _last;
-    private TimeSpan _ahead;
+    private TimeSpan _offset;
 
-    public Calendar(Func<DateTime> outside)
+    public Calendar(Func<DateTime> readSystemTime)
     {
-        _outside = outside;
-        UtcNow = _last = outside();
+        _readSystemTime = readSystemTime;
+        UtcNow = _last = readSystemTime();
     }
 
     public DateTime UtcNow { get; private set; }
 
     public void Read()
     {
-        var now = _outside();
+        var now = _readSystemTime();
         var step = now - _last;
         if (step < TimeSpan.Zero)
-            _ahead -= step;
-        else if (step > Leap)
-            _ahead = _ahead > step ? _ahead - step : TimeSpan.Zero;
+            _offset -= step;
+        else if (step > MaxFrameTime)
+            _offset = _offset > step ? _offset - step : TimeSpan.Zero;
         _last = now;
-        UtcNow = now + _ahead;
+        UtcNow = now + _offset;
     }
 }

@@ -1,34 +1,32 @@
 namespace Engine.Loop;
 
 /// <summary>
-/// All times of the game. Scaled time is game time: it stands still while anybody holds it. Unscaled time goes on.
+/// All times of the game. Scaled time is game time, which stops while anything holds it. Unscaled time always continues.
 /// </summary>
 public sealed class Clock
 {
-    /// <summary>A longer frame counts as this much game time, so that nothing jumps after a stall.</summary>
+    /// <summary>Largest game time of a single frame, in seconds, so that nothing jumps after a stall.</summary>
     public const float LongestDelta = 0.1f;
 
     public const float FixedDelta = 1f / 50;
 
-    /// <summary>
-    /// Seconds by which time may fall short and is still up: the frames of a second don't add up to exactly one.
-    /// </summary>
+    /// <summary>Tolerance in seconds when a time is due, since the frames of a second don't add up to exactly one.</summary>
     internal const float Rounding = 1e-4f;
 
     private readonly Holds _holds = new();
     private readonly DateTime? _virtualStart;
-#pragma warning disable RS0030 // This is the service that everybody else asks.
+#pragma warning disable RS0030 // All other code gets the time from this class.
     private readonly Calendar _calendar = new(static () => DateTime.UtcNow);
 #pragma warning restore RS0030
     private long _thirtieths;
     private long _thirtiethsBefore;
 
-    /// <param name="virtualStart">Given, the calendar starts here and moves with the frames only.</param>
+    /// <param name="virtualStart">If given, the calendar starts here and only advances with the frames.</param>
     internal Clock(DateTime? virtualStart) => _virtualStart = virtualStart;
 
     public long Frame { get; private set; }
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Game time in seconds.</summary>
     public double Time { get; private set; }
 
     public float Delta { get; private set; }
@@ -41,19 +39,19 @@ public sealed class Clock
 
     public bool IsHeld => _holds.Any;
 
-    /// <summary>Time passes with the frames only, as fast as they are run.</summary>
+    /// <summary>Whether time only advances with the frames, however fast they run.</summary>
     public bool IsVirtual => _virtualStart is not null;
 
     public DateTime UtcNow => _virtualStart?.AddSeconds(UnscaledTime) ?? _calendar.UtcNow;
 
-    /// <summary>Stops game time until the returned hold is given back. Several owners may hold it at once.</summary>
+    /// <summary>Stops game time until the returned object is disposed. Several callers can hold it at once.</summary>
     public IDisposable Hold() => _holds.Take();
 
     /// <summary>
-    /// True in the frame in which the count of thirtieths of a second passes a multiple of <paramref name="count"/>.
-    /// For rules that were tuned in frames: they keep their pace at any frame rate and never skip a turn.
+    /// True in the frame in which the number of thirtieths of a second passes a multiple of <paramref name="count"/>.
+    /// For rules that were tuned in frames: they keep their pace at any frame rate, and never miss a turn.
     /// </summary>
-    /// <param name="turn">Spreads the work of many over the frames: each takes another number.</param>
+    /// <param name="turn">Spreads the work of many objects over several frames, if each uses another number.</param>
     public bool EveryThirtieths(int count, int turn = 0) =>
         (_thirtieths + turn) / count != (_thirtiethsBefore + turn) / count;
 

@@ -1,11 +1,13 @@
 namespace Engine.Loop;
 
-/// <summary>Seconds that run down, once or in a beat.</summary>
+/// <summary>Counts down a number of seconds, once or periodically.</summary>
 internal struct Countdown(double seconds, double? period = null)
 {
     private double _left = Math.Max(0, seconds);
 
-    /// <summary>True when the time is up. A long frame that missed several beats counts as one; the beat stays.</summary>
+    /// <summary>
+    /// Returns true when the time is up. Several periods in a single long frame count as one, and the rhythm stays the same.
+    /// </summary>
     public bool Pass(double delta)
     {
         _left -= delta;

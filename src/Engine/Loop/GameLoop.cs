@@ -5,8 +5,8 @@ using Engine.Tweens;
 namespace Engine.Loop;
 
 /// <summary>
-/// The loop of the game. The window runs it in real time, tests and play-throughs in virtual time; there is no
-/// second one. It is the process's only loop while it lives, since streams and awaits find their clock through it.
+/// The game loop. The window runs it in real time; tests and simulated games run the same one in virtual time. There
+/// can only be one at a time, since streams and awaits find their clock through it.
 /// </summary>
 public sealed class GameLoop : IDisposable
 {
@@ -21,7 +21,7 @@ public sealed class GameLoop : IDisposable
     private (List<Action>? Steps, int At) _running;
     private int _outsideWork;
 
-    /// <param name="virtualStart">Given, the loop runs in virtual time and its calendar starts here.</param>
+    /// <param name="virtualStart">If given, the loop runs in virtual time and its calendar starts here.</param>
     public GameLoop(DateTime? virtualStart = null)
     {
         if (s_current is not null)
@@ -39,13 +39,13 @@ public sealed class GameLoop : IDisposable
         Module<TweenRunner>();
     }
 
-    /// <summary>Raised with false when the window loses the focus and with true when it has it again.</summary>
+    /// <summary>Raised with false when the window loses the focus, and with true when it gets it back.</summary>
     public event Action<bool>? FocusChanged;
 
     /// <summary>Raised with true when the game is minimised and with false when it is back.</summary>
     public event Action<bool>? PauseChanged;
 
-    /// <summary>Raised once, before anything is torn down.</summary>
+    /// <summary>Raised once, before anything is closed.</summary>
     public event Action? Quitting;
 
     public static GameLoop Current => s_current ?? throw new InvalidOperationException("[GameLoop] no loop is running");
@@ -54,7 +54,7 @@ public sealed class GameLoop : IDisposable
 
     public Clock Clock { get; }
 
-    /// <summary>The chance of the whole game. In virtual time every run has the same luck.</summary>
+    /// <summary>Random numbers for the whole game. In virtual time they are the same in each run.</summary>
     public Random Random { get; }
 
     public ThreadQueue Threads { get; }
@@ -67,7 +67,7 @@ public sealed class GameLoop : IDisposable
 
     public bool IsQuitting { get; private set; }
 
-    /// <summary>Adds a step to every frame. Steps of a phase run in the order in which they were added.</summary>
+    /// <summary>Calls a step in this phase of every frame, after the steps that were added before.</summary>
     public void On(LoopPhase phase, Action step) => _phases[(int)phase].Add(step);
 
     public void Off(LoopPhase phase, Action step)
@@ -77,12 +77,12 @@ public sealed class GameLoop : IDisposable
         if (index < 0)
             return;
         steps.RemoveAt(index);
-        // A step that ends itself must not make the next one miss its turn.
+        // If a step removes itself, the next one must not be skipped.
         if (_running.Steps == steps && index <= _running.At)
             _running.At--;
     }
 
-    /// <summary>The module of this type, made when it is asked for the first time.</summary>
+    /// <summary>The module of this type, which is created if necessary.</summary>
     public T Module<T>() where T : LoopModule, new()
     {
         if (_modules.TryGetValue(typeof(T), out var module))
@@ -94,10 +94,10 @@ public sealed class GameLoop : IDisposable
         return made;
     }
 
-    /// <summary>One frame that took (or shall count as) so many seconds.</summary>
+    /// <summary>Runs a frame that took this many seconds, or should count as if it did.</summary>
     public void RunFrame(double seconds)
     {
-        // Whoever calls may have set a context of its own; awaits of the game shall come back to the game.
+        // The caller may use a context of its own, but awaits in the game must continue on the loop.
         var context = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(Threads);
         try
@@ -110,7 +110,9 @@ public sealed class GameLoop : IDisposable
         }
     }
 
-    /// <summary>Runs virtual seconds as fast as the machine allows. Time waits while outside work is awaited.</summary>
+    /// <summary>
+    /// Runs this many virtual seconds as fast as the computer allows. Time stops while outside work is awaited.
+    /// </summary>
     public void RunVirtual(double seconds, int framesPerSecond = 30)
     {
         var frames = (long)Math.Ceiling(seconds * framesPerSecond - 1e-6);
@@ -126,7 +128,9 @@ public sealed class GameLoop : IDisposable
         }
     }
 
-    /// <summary>Keeps virtual time from passing while something outside the game (an HTTP answer) is awaited.</summary>
+    /// <summary>
+    /// Stops virtual time until the result is disposed, while something outside the game (an HTTP response) is awaited.
+    /// </summary>
     public IDisposable AwaitOutsideWork()
     {
         Interlocked.Increment(ref _outsideWork);

@@ -1,7 +1,7 @@
 namespace Engine.Loop;
 
-/// <summary>Keeps something waiting until everybody who holds it has let go.</summary>
-/// <param name="released">Called when the last one lets go.</param>
+/// <summary>Keeps something on hold until all its holders have released it.</summary>
+/// <param name="released">Called when the last holder releases it.</param>
 public sealed class Holds(Action? released = null)
 {
     private int _count;

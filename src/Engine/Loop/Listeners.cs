@@ -3,8 +3,8 @@ using Engine.Logging;
 namespace Engine.Loop;
 
 /// <summary>
-/// Tells those who listen to an event. Each is guarded: one that fails must not keep the others from their turn, nor
-/// whoever raised the event from going on.
+/// Calls the listeners of an event. If one throws, the error is logged, and the other
+/// listeners and the code that raised the event continue.
 /// </summary>
 internal static class Listeners
 {

@@ -1,8 +1,8 @@
 namespace Engine.Loop;
 
 /// <summary>
-/// A part of the engine that lives as long as its loop: tweens, zones, cameras and the like. Made on first use by
-/// <see cref="GameLoop.Module{T}"/>; it hangs its work on the phases in <see cref="OnAttached"/>.
+/// A part of the engine that exists as long as its loop: tweens, zones, cameras and so on. It is created on first use
+/// by <see cref="GameLoop.Module{T}"/>, and adds its work to the phases of the loop in <see cref="OnAttached"/>.
 /// </summary>
 public abstract class LoopModule
 {

@@ -1,24 +1,24 @@
 namespace Engine.Loop;
 
-/// <summary>The steps of a frame, in the order in which they run.</summary>
+/// <summary>The phases of a frame, in the order in which they run.</summary>
 public enum LoopPhase
 {
-    /// <summary>Window events become input and application events.</summary>
+    /// <summary>Window events are turned into input and application events.</summary>
     Input,
 
-    /// <summary>Work from other threads continues, every await included.</summary>
+    /// <summary>Work from other threads is done, and everything that was awaited continues.</summary>
     Continue,
 
     Start,
     Zones,
 
-    /// <summary>Runs as often as fixed steps are due: not at all, once or several times.</summary>
+    /// <summary>Runs as often as fixed steps are due: once, several times or not at all.</summary>
     Fixed,
 
     /// <summary>Component updates.</summary>
     Update,
 
-    /// <summary>Next-frame and timed calls.</summary>
+    /// <summary>Calls for the next frame and timed calls.</summary>
     Timers,
     Streams,
     Tweens,

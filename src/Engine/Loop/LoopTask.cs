@@ -4,8 +4,8 @@ using Engine.Scenes;
 namespace Engine.Loop;
 
 /// <summary>
-/// Something that goes on over frames: a timed call or a tween. It takes its first step in the frame after
-/// the one in which it was started, so its maker always holds the handle before anything happens.
+/// Something that runs over several frames: a timed call or a tween. Its first step is in the frame after it was
+/// started, so that the caller has the handle before anything happens.
 /// </summary>
 public abstract class LoopTask : IDisposable
 {
@@ -13,7 +13,7 @@ public abstract class LoopTask : IDisposable
     private SceneComponent? _ownerComponent;
     private long _startFrame;
 
-    /// <summary>Done, killed, or ended with its owner.</summary>
+    /// <summary>Whether it was completed, killed, or ended with its owner.</summary>
     public bool IsOver { get; private set; }
 
     public bool IsPaused { get; private set; }
@@ -24,7 +24,7 @@ public abstract class LoopTask : IDisposable
 
     public void Resume() => IsPaused = false;
 
-    /// <summary>Stops the task where it is. Nothing that waits for its end is called.</summary>
+    /// <summary>Stops the task where it is. Callbacks for its completion aren't called.</summary>
     public void Kill()
     {
         if (IsOver)
@@ -71,7 +71,7 @@ public abstract class LoopTask : IDisposable
 
     protected abstract void OnStep(Clock clock);
 
-    /// <summary>What goes wrong once goes wrong in every frame, so a task that throws ends unless it knows better.</summary>
+    /// <summary>A task that throws is killed by default, since it would probably throw again in each frame.</summary>
     protected virtual void OnFailed(Exception exception) => Kill();
 
     /// <summary>Called once, however the task ended.</summary>

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Loop;
 
-/// <summary>How long each part of a frame takes, smoothed so that one can read it.</summary>
+/// <summary>How long each phase of a frame takes, in milliseconds, smoothed to be readable.</summary>
 public sealed class PhaseTimes
 {
     private const double Smoothing = 0.05;
@@ -15,7 +15,7 @@ public sealed class PhaseTimes
 
     internal void Begin() => _last = Stopwatch.GetTimestamp();
 
-    /// <summary>What has passed since the last call belongs to this phase.</summary>
+    /// <summary>Adds the time since the last call to this phase.</summary>
     internal void End(LoopPhase phase)
     {
         var now = Stopwatch.GetTimestamp();

@@ -1,6 +1,6 @@
 namespace Engine.Loop;
 
-/// <summary>Running tasks in the order in which they were started. A pass allocates nothing.</summary>
+/// <summary>Running tasks in the order in which they were started. Running them doesn't allocate memory.</summary>
 internal sealed class TaskList<T> where T : LoopTask
 {
     private readonly List<T> _tasks = [];
@@ -17,7 +17,7 @@ internal sealed class TaskList<T> where T : LoopTask
         if (_isRunning)
             return;
         _isRunning = true;
-        // What is started meanwhile lands behind the count and moves up with the rest.
+        // Tasks that are started meanwhile are added behind these, and have their first turn in the next frame.
         var count = _tasks.Count;
         var kept = 0;
         for (var i = 0; i < count; i++)

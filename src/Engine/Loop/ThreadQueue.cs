@@ -3,7 +3,9 @@ using Engine.Logging;
 
 namespace Engine.Loop;
 
-/// <summary>Brings work from other threads to the loop. Everything awaited on the loop's thread continues here.</summary>
+/// <summary>
+/// Passes work from other threads to the loop. Everything that is awaited on the loop's thread continues here.
+/// </summary>
 public sealed class ThreadQueue : SynchronizationContext
 {
     private readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
@@ -45,7 +47,7 @@ public sealed class ThreadQueue : SynchronizationContext
 
     internal void Run()
     {
-        // What is posted meanwhile waits for the next frame, or an endless chain of awaits would stop the game.
+        // Work that is posted meanwhile waits for the next frame. Otherwise an endless chain of awaits would stop the game.
         for (var left = _queue.Count; left > 0 && _queue.TryDequeue(out var work); left--)
         {
             try

@@ -1,6 +1,5 @@
 namespace Engine.Loop;
 
-/// <summary>A call that waits for its time, once or again and again.</summary>
 public sealed class TimedCall : LoopTask
 {
     private readonly Action _call;
@@ -27,6 +26,6 @@ public sealed class TimedCall : LoopTask
 
     protected override void OnFailed(Exception exception)
     {
-        // A repeated call may go right the next time; a single one is over already.
+        // A repeated call may succeed the next time. A single one has already ended.
     }
 }

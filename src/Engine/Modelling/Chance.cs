@@ -1,7 +1,7 @@
 namespace Engine.Modelling;
 
 /// <summary>
-/// Chance that depends only on a place and a seed: the same model every time, whatever is built before it.
+/// Random values that depend only on a place and a seed, so that a model always looks the same, whatever is built before it.
 /// </summary>
 public static class Chance
 {
@@ -17,7 +17,7 @@ public static class Chance
     /// <summary>From -1 to 1.</summary>
     public static float Signed(Vector3 place, int seed)
     {
-        // Rounded, so that corners that only nearly coincide get the same value.
+        // Rounded, so that corners at nearly the same place get the same value.
         var cell = place * 500;
         return 2 * At((int)MathF.Round(cell.X), (int)MathF.Round(cell.Y), (int)MathF.Round(cell.Z), seed) - 1;
     }
@@ -26,7 +26,8 @@ public static class Chance
         new(Signed(place, seed), Signed(place, seed + 7919), Signed(place, seed + 15859));
 
     /// <summary>
-    /// Places on a disc that keep apart from each other: each is the farthest from its neighbours out of a few tries.
+    /// Random places on a disc that keep apart from each other: the best of a few
+    /// candidates is the farthest from its neighbours.
     /// </summary>
     public static IEnumerable<Vector2> Scatter(int count, float radius, int seed)
     {

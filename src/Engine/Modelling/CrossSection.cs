@@ -2,13 +2,13 @@ using Engine.Drawing;
 
 namespace Engine.Modelling;
 
-/// <summary>The lines along which a level cut meets a mesh.</summary>
+/// <summary>The lines along which a horizontal plane cuts a mesh.</summary>
 internal static class CrossSection
 {
-    /// <summary>The solid triangles, with one vertex for each place.</summary>
+    /// <summary>The solid triangles, with a single vertex at each position.</summary>
     public static int[] Weld(Mesh mesh) => Weld(mesh, mesh.SolidIndices);
 
-    /// <param name="indices">How many of the mesh: its soft triangles come last.</param>
+    /// <param name="indices">Number of indices to use. Those of soft triangles come last.</param>
     public static int[] Weld(Mesh mesh, int indices)
     {
         var known = new Dictionary<Vector3, int>(mesh.Vertices.Length);
@@ -23,9 +23,11 @@ internal static class CrossSection
         return triangles;
     }
 
-    /// <param name="triangles">Welded.</param>
-    /// <param name="heights">Of each vertex: the cut needn't be level in the mesh itself.</param>
-    /// <returns>The points of each closed line.</returns>
+    /// <param name="triangles">From <see cref="Weld(Mesh)"/>.</param>
+    /// <param name="heights">
+    /// Height of each vertex. The cut is horizontal in terms of these, not necessarily in the mesh itself.
+    /// </param>
+    /// <returns>The points of each closed line, in no particular order.</returns>
     public static IEnumerable<IEnumerable<Vector3>> At(float cut, Mesh mesh, int[] triangles, float[] heights)
     {
         var (lines, points, known) = (new Groups(0), new List<Vector3>(), new Dictionary<(int, int), int>());

@@ -1,15 +1,17 @@
 namespace Engine.Modelling;
 
-/// <summary>What happens to a shape when it becomes a mesh.</summary>
+/// <summary>How a shape is turned into a mesh.</summary>
 public sealed record Finish
 {
-    /// <summary>For what stands on the ground: it darkens towards its foot and loses the faces that lie on it.</summary>
+    /// <summary>
+    /// For objects on the ground: they are darker towards their foot, and faces that lie on the ground are left out.
+    /// </summary>
     public static readonly Finish Standing = new() { HasGround = true };
 
-    /// <summary>For what moves freely: limbs, tools, loot.</summary>
+    /// <summary>For objects that move freely: limbs, tools, loot.</summary>
     public static readonly Finish Loose = new() { Darkening = 0.55f };
 
-    /// <summary>For what is flat or shines: no corner of it is darker.</summary>
+    /// <summary>For flat and shining things, whose corners aren't darker.</summary>
     public static readonly Finish Bright = new() { Darkening = 0 };
 
     public bool HasGround { get; init; }

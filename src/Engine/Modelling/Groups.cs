@@ -1,12 +1,12 @@
 namespace Engine.Modelling;
 
-/// <summary>Numbers of which some belong together.</summary>
+/// <summary>Sorts numbers into groups by joining them in pairs (union-find).</summary>
 internal sealed class Groups(int count)
 {
-    private readonly List<int> _first = [.. Enumerable.Range(0, count)];
+    private readonly List<int> _parents = [.. Enumerable.Range(0, count)];
 
-    /// <summary>Vertices belong together if they hang together.</summary>
-    /// <param name="triangles">Welded.</param>
+    /// <summary>Groups the vertices of each connected body.</summary>
+    /// <param name="triangles">From <see cref="CrossSection.Weld(Drawing.Mesh)"/>.</param>
     public static Groups OfBodies(int[] triangles, int vertices)
     {
         var bodies = new Groups(vertices);
@@ -21,13 +21,13 @@ internal sealed class Groups(int count)
 
     public int Add()
     {
-        _first.Add(_first.Count);
-        return _first.Count - 1;
+        _parents.Add(_parents.Count);
+        return _parents.Count - 1;
     }
 
-    public void Join(int one, int other) => _first[First(other)] = First(one);
+    public void Join(int one, int other) => _parents[First(other)] = First(one);
 
-    /// <summary>Those of the given numbers that belong together, in lists.</summary>
+    /// <summary>The given numbers as lists, one for each group.</summary>
     public List<List<int>> Sort(IEnumerable<int> numbers)
     {
         var groups = new Dictionary<int, List<int>>();
@@ -41,11 +41,11 @@ internal sealed class Groups(int count)
         return [.. groups.Values];
     }
 
-    /// <summary>The same for all that belong together.</summary>
+    /// <summary>A number that stands for the whole group.</summary>
     public int First(int number)
     {
-        while (_first[number] != number)
-            number = _first[number] = _first[_first[number]];
+        while (_parents[number] != number)
+            number = _parents[number] = _parents[_parents[number]];
         return number;
     }
 }

@@ -2,23 +2,25 @@ using Engine.Drawing;
 
 namespace Engine.Modelling;
 
-/// <summary>Turns shapes into meshes: normals, darkening, shared vertices and the lighter version.</summary>
+/// <summary>
+/// Turns shapes into meshes: computes normals and ambient occlusion, shares vertices and adds the simple version.
+/// </summary>
 internal static class MeshBaker
 {
-    /// <summary>A lighter mesh that was made by hand is used from so many pixels on.</summary>
-    private const float SizeOfLighter = 90;
+    /// <summary>Objects up to this size, in pixels, are drawn with the simple version that was modelled by hand.</summary>
+    private const float MaxPixelsOfLighter = 90;
 
-    /// <summary>What the darkest hollow is multiplied with. Shadows are tinted, never black.</summary>
+    /// <summary>Colour of the deepest hollows. Not black, as shadows are coloured.</summary>
     private static readonly Color Darkest = Color.Hex("#7F6C9C");
 
     public static Mesh Bake(string name, Shape shape, Finish finish, Shape? forAfar = null)
     {
         var lighter = forAfar is null ? null
-            : Assemble($"{name} (light)", forAfar, finish, forAfar.Bounds.Size.Length() / SizeOfLighter);
+            : Assemble($"{name} (light)", forAfar, finish, forAfar.Bounds.Size.Length() / MaxPixelsOfLighter);
         return Assemble(name, shape, finish, lighter: lighter);
     }
 
-    /// <summary>Without the faces that nobody sees, solid ones first.</summary>
+    /// <summary>Leaves out invisible faces, and puts solid ones before soft ones.</summary>
     private static Shape Trim(Shape shape, Finish finish)
     {
         var body = new Shape();
@@ -48,7 +50,7 @@ internal static class MeshBaker
             || shape.Points[face.C].Y > Low;
     }
 
-    /// <summary>Of each corner of each face: hollows are darker.</summary>
+    /// <summary>Colours of all corners of all faces, darker in hollows.</summary>
     private static uint[] Colors(Shape body, Corner[] corners, Finish finish)
     {
         var occlusion = finish.Darkening > 0 ? new Occlusion(body, finish.HasGround) : null;
@@ -110,8 +112,8 @@ internal static class MeshBaker
     }
 
     /// <summary>
-    /// One for each corner of each face. Its normal is the mean of the faces that meet there softly, weighted by area:
-    /// large faces so stay even, and their bevels turn into soft edges.
+    /// Computes all corners of all faces. A normal is the mean of the faces that meet there without a crease, weighted
+    /// by area. So large faces look flat, and their bevels become soft edges.
     /// </summary>
     private static Corner[] Corners(Shape body)
     {
@@ -157,10 +159,12 @@ internal static class MeshBaker
         return corners;
     }
 
-    /// <summary>The numbers of the faces that meet at each point, and where in the list those of a point start.</summary>
+    /// <summary>
+    /// For all points, the indices of the faces that meet there, and where the part of each point starts in that list.
+    /// </summary>
     private static (int[] Starts, int[] Faces) FacesAtPoints(Shape body)
     {
-        // The sums tell where the faces of each point end; filling these in from behind leaves where they start.
+        // The sums are the ends of the parts. Filling the parts from the back turns these into their starts.
         var starts = new int[body.Points.Count + 1];
         foreach (var face in body.Faces)
         {
@@ -184,11 +188,12 @@ internal static class MeshBaker
     }
 
     /// <param name="Inside">
-    /// Where to measure the light: a wall whose four corners lie in the dark is still bright in its middle.
+    /// Where the occlusion is measured: closer to the centre of the face, as a wall may be
+    /// bright although all its corners lie in hollows.
     /// </param>
     private readonly record struct Corner(Vector3 Normal, Vector3 Inside);
 
-    /// <param name="Cross">As long as <paramref name="Area"/>, which is twice the face's own.</param>
-    /// <param name="Moment">The middle of the face times its area.</param>
+    /// <param name="Cross">Normal whose length is <paramref name="Area"/>, twice the area of the face.</param>
+    /// <param name="Moment">Centre of the face, weighted by its area.</param>
     private readonly record struct Surface(Vector3 Cross, Vector3 Normal, Vector3 Moment, float Area);
 }

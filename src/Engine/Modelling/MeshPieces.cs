@@ -2,11 +2,11 @@ using Engine.Drawing;
 
 namespace Engine.Modelling;
 
-/// <param name="Mesh">Has its origin at its own foot.</param>
-/// <param name="Foot">Where that was in the whole.</param>
+/// <param name="Mesh">Its origin is at the foot of the piece.</param>
+/// <param name="Foot">Position of that origin in the whole mesh.</param>
 public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
 {
-    /// <summary>The same piece with its origin elsewhere, given in the whole: a pennant hangs on its pole.</summary>
+    /// <summary>The same piece with another origin, given in the whole mesh: a pennant unfurls from its pole.</summary>
     public MeshPiece From(Vector3 foot)
     {
         var vertices = Array.ConvertAll(Mesh.Vertices,
@@ -16,25 +16,25 @@ public sealed record MeshPiece(int Group, Mesh Mesh, Vector3 Foot)
 }
 
 /// <summary>
-/// Takes a finished mesh apart, so that its parts can move one by one. They keep their colours and normals: nobody sees
-/// when the whole gives way to its parts, or takes their place again.
+/// Splits a finished mesh into parts that can move separately. They keep their colours and normals, so that
+/// replacing the whole by its parts, or the other way round, can't be seen.
 /// </summary>
 public static class MeshPieces
 {
-    /// <param name="number">What its modeller has given to the piece.</param>
-    /// <returns>The mesh without it, in its old place, and the piece; null if there is none.</returns>
+    /// <param name="number">Set with <see cref="Shape.Piece"/>.</param>
+    /// <returns>The mesh without the piece, in its old place, and the piece itself; null if there is none.</returns>
     public static (Mesh Others, MeshPiece? Piece) Take(Mesh mesh, byte number) => mesh.Pieces.Contains(number)
         ? (Cut(mesh, triangle => mesh.Pieces[triangle] != number, 0).From(Vector3.Zero).Mesh,
             Cut(mesh, triangle => mesh.Pieces[triangle] == number, number))
         : (mesh, null);
 
     /// <param name="group">
-    /// Gets the bounds of a body that hangs together; bodies of one group stay together, those below 0 are left out.
+    /// Called with the bounds of each connected body. Bodies with the same result form one piece; those below 0 are left out.
     /// </param>
     public static IReadOnlyList<MeshPiece> Split(Mesh mesh, Func<Bounds, int> group) =>
         Split(mesh, bodies => [.. bodies.Select(group)]);
 
-    /// <param name="groups">Gets the bounds of all bodies and gives a group to each.</param>
+    /// <param name="groups">Called with the bounds of all connected bodies. Returns a group for each.</param>
     public static IReadOnlyList<MeshPiece> Split(Mesh mesh, Func<IReadOnlyList<Bounds>, int[]> groups)
     {
         var body = FindBodies(mesh);
@@ -45,7 +45,7 @@ public static class MeshPieces
             .Select(number => Cut(mesh, triangle => groupOf[body[mesh.Indices[3 * triangle]]] == number, number))];
     }
 
-    /// <summary>The other way round: all that has its place already becomes one mesh.</summary>
+    /// <summary>Joins several meshes, which must already be in their places, into one.</summary>
     public static Mesh Join(string name, params ReadOnlySpan<Mesh> parts)
     {
         var (vertices, solid, soft) = (new List<Vertex>(), new List<ushort>(), new List<ushort>());
@@ -105,7 +105,7 @@ public static class MeshPieces
         }, foot);
     }
 
-    /// <summary>For each vertex the number of the body that it belongs to.</summary>
+    /// <summary>For each vertex the number of the connected body that it belongs to.</summary>
     public static int[] FindBodies(Mesh mesh)
     {
         var triangles = CrossSection.Weld(mesh, mesh.Indices.Length);

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine.Modelling;
 
 /// <summary>
-/// Tells how much of the sky a point of a shape can't see. Rays walk through a coarse grid of the cells that the
-/// surface passes, which takes a millisecond where tests against triangles would take seconds.
+/// Ambient occlusion: how much of the sky a point of a shape can't see. Rays are checked against a coarse grid of the
+/// cells that contain a surface. This takes a millisecond, where checks against triangles would take seconds.
 /// </summary>
 internal sealed class Occlusion
 {
@@ -13,7 +13,7 @@ internal sealed class Occlusion
 
     private static readonly Vector3[] Directions = [.. Sphere(26)];
 
-    // PERF: a bit for each cell. As bytes they would be large objects, and each start would search all memory for garbage.
+    // PERF: one bit per cell. With bytes, these would be large objects, which only full garbage collections free.
     private readonly uint[] _filled;
     private readonly int _width;
     private readonly int _height;
@@ -36,8 +36,8 @@ internal sealed class Occlusion
             Fill(shape.Points[face.A], shape.Points[face.B], shape.Points[face.C]);
     }
 
-    // PERF: models are built once, at start: without this they would all pass through the slow first compilation.
-    /// <summary>0 in the open, 1 in the deepest hollow.</summary>
+    // PERF: models are built once, at start, so they would all run in code that isn't optimised yet.
+    /// <summary>From 0 in the open to 1 in the deepest hollow.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public float At(Vector3 point, Vector3 normal)
     {
@@ -50,14 +50,14 @@ internal sealed class Occlusion
             if (facing < 0.25f)
                 continue;
             all += facing;
-            hidden += facing * Blocked(from, direction);
+            hidden += facing * Blockage(from, direction);
         }
 
         return all > 0 ? hidden / all : 0;
     }
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private float Blocked(Vector3 from, Vector3 direction)
+    private float Blockage(Vector3 from, Vector3 direction)
     {
         for (var step = 0; step < Steps; step++)
         {
@@ -69,7 +69,7 @@ internal sealed class Occlusion
                 var (x, y, z) = ((int)place.X, (int)place.Y, (int)place.Z);
                 if (place.X < 0 || place.Y < 0 || place.Z < 0 || x >= _width || y >= _height || z >= _depth)
                 {
-                    // Outside there is only the ground left to meet.
+                    // Outside the grid, only the ground can be hit.
                     if (!_hasGround || direction.Y >= 0)
                         return 0;
                     continue;

@@ -1,6 +1,6 @@
 namespace Engine.Modelling;
 
-/// <summary>Closed outlines in a plane. They run against the clock when their area is positive.</summary>
+/// <summary>Closed outlines in a plane. They run anticlockwise if their area is positive.</summary>
 public static class Outlines
 {
     public static float Area(ReadOnlySpan<Vector2> ring)
@@ -11,7 +11,7 @@ public static class Outlines
         return doubled / 2;
     }
 
-    /// <summary>Moves every edge of an outline that runs against the clock inwards.</summary>
+    /// <summary>Moves all edges of an anticlockwise outline inwards.</summary>
     public static Vector2[] Shrink(Vector2[] ring, float by)
     {
         var shrunk = new Vector2[ring.Length];
@@ -20,7 +20,7 @@ public static class Outlines
             var before = Inward(ring[(i + ring.Length - 1) % ring.Length], ring[i]);
             var after = Inward(ring[i], ring[(i + 1) % ring.Length]);
             var middle = before + after;
-            // Sharp corners would shoot far inside.
+            // Limited, as sharp corners would move far inside.
             shrunk[i] = ring[i] + middle * (by / MathF.Max(0.5f, 1 + Vector2.Dot(before, after)));
         }
 
@@ -33,7 +33,7 @@ public static class Outlines
         }
     }
 
-    /// <summary>Cuts one ear after the other off an outline that runs against the clock.</summary>
+    /// <summary>Triangulates an anticlockwise outline by cutting off one corner (ear) after the other.</summary>
     public static IEnumerable<(int A, int B, int C)> Triangulate(Vector2[] ring)
     {
         var left = Enumerable.Range(0, ring.Length).ToList();
@@ -61,7 +61,7 @@ public static class Outlines
         }
     }
 
-    /// <summary>The corners of a tight band round the points, against the clock.</summary>
+    /// <summary>The convex hull of the points, anticlockwise.</summary>
     public static Vector2[] Hull(IEnumerable<Vector2> points)
     {
         var sorted = points.Distinct().OrderBy(static point => point.X).ThenBy(static point => point.Y).ToArray();

@@ -2,13 +2,11 @@ using static Engine.Modelling.Shapes;
 
 namespace Engine.Modelling;
 
-/// <summary>Roofs of shingles, for <c>using static</c>. They stand on the upper edge of their walls.</summary>
+/// <summary>Shingle roofs, for <c>using static</c>. They stand on the top edge of their walls.</summary>
 public static class Roofs
 {
-    /// <summary>
-    /// A roof with four slopes over a wall of this size. Its eaves hang over and its shingles lie in rows.
-    /// </summary>
-    /// <param name="ridge">How much of the longer side the ridge takes.</param>
+    /// <summary>A roof with four slopes for walls of this size, with overhanging eaves and rows of shingles.</summary>
+    /// <param name="ridge">Size of the top: 0 for a ridge, 1 for a flat top as large as the walls.</param>
     public static Shape HipRoof(float width, float height, float depth, float overhang = 0.25f, int rows = 3,
         float ridge = 0)
     {
@@ -37,7 +35,7 @@ public static class Roofs
             (fullWidth + (topWidth - fullWidth) * t, fullDepth + (topDepth - fullDepth) * t, y);
     }
 
-    /// <summary>A roof with two slopes and a ridge along Z, open below, over a wall of this size.</summary>
+    /// <summary>A roof with two slopes and a ridge along Z for walls of this size, open below.</summary>
     public static Shape GableRoof(float width, float height, float depth, float overhang = 0.25f,
         float thickness = 0.16f, int rows = 3)
     {
@@ -53,7 +51,7 @@ public static class Roofs
             right.Add(new Vector2(inner + (row == rows - 1 ? 0 : 0.02f), height - inner * slope + thickness * 0.75f));
         }
 
-        // Round the outline: up the right slope, down the left, back along the underside.
+        // The outline runs up the right slope, down the left one and back along the underside.
         var outline = new List<Vector2>(right);
         for (var i = right.Count - 2; i >= 0; i--)
             outline.Add(right[i] with { X = -right[i].X });
@@ -63,7 +61,7 @@ public static class Roofs
         return Extrude(outline, depth + 2 * overhang).Smooth(35);
     }
 
-    /// <summary>Fills the wall below a gable roof.</summary>
+    /// <summary>The triangular wall below a gable roof.</summary>
     public static Shape Gable(float width, float height, float depth) =>
         Extrude([new(-width / 2, 0), new(0, height), new(width / 2, 0)], depth).Smooth(35);
 }

@@ -5,12 +5,11 @@ using Engine.Scenes;
 namespace Engine.Modelling;
 
 /// <summary>
-/// A triangle of a shape. Neighbours that meet at less than <paramref name="Crease"/> degrees are shaded as one round
-/// surface.
+/// A triangle of a shape. Neighbours that meet at less than <paramref name="Crease"/> degrees are shaded as one smooth surface.
 /// </summary>
 public readonly record struct Face(int A, int B, int C, Color ColorA, Color ColorB, Color ColorC, float Crease)
 {
-    /// <summary>Leaves and blades: nobody is stopped by them.</summary>
+    /// <summary>Whether people can walk through it, as through leaves and grass.</summary>
     public bool IsSoft { get; init; }
 
     /// <summary>From <see cref="Shape.Piece"/>; 0 for most.</summary>
@@ -18,8 +17,8 @@ public readonly record struct Face(int A, int B, int C, Color ColorA, Color Colo
 }
 
 /// <summary>
-/// A body in the making. Simple shapes come from <see cref="Shapes"/>, a larger one is written as the list of its
-/// parts; every call changes the shape and returns it:
+/// A shape under construction. Basic shapes come from <see cref="Shapes"/>; larger ones are written as a list of their
+/// parts. Every call changes the shape itself and returns it:
 /// <code>
 /// new Shape
 /// {
@@ -34,7 +33,7 @@ public sealed class Shape : IEnumerable<Shape>
 
     public List<Face> Faces { get; } = [];
 
-    /// <summary>Places that somebody else asks for by name: where smoke rises, where a lamp shines.</summary>
+    /// <summary>Named positions for other code to find: where smoke rises, where a lamp shines.</summary>
     public List<(string Name, Vector3 Place)> Marks { get; } = [];
 
     public Bounds Bounds
@@ -91,14 +90,14 @@ public sealed class Shape : IEnumerable<Shape>
 
     public Shape Up(float height) => At(0, height, 0);
 
-    /// <summary>Turns about the origin, by the angles of <see cref="Transform.LocalEulerAngles"/>.</summary>
+    /// <summary>Rotates about the origin, with angles as in <see cref="Transform.LocalEulerAngles"/>.</summary>
     public Shape Turn(float x, float y, float z)
     {
         var rotation = Rotations.Euler(x, y, z);
         return Warp(point => Vector3.Transform(point, rotation));
     }
 
-    /// <summary>Turns about the upright axis.</summary>
+    /// <summary>Rotates about the vertical axis.</summary>
     public Shape Turn(float degrees) => Turn(0, degrees, 0);
 
     public Shape Scale(float factor) => Scale(factor, factor, factor);
@@ -109,10 +108,10 @@ public sealed class Shape : IEnumerable<Shape>
         return x * y * z < 0 ? TurnInsideOut() : this;
     }
 
-    /// <summary>Adds the mirror image on the other side, left for right.</summary>
+    /// <summary>Adds its mirror image, left for right.</summary>
     public Shape BothSides() => Add(Copy().Scale(-1, 1, 1));
 
-    /// <summary>Copies the shape to evenly spaced places in a circle about the upright axis.</summary>
+    /// <summary>Copies the shape to evenly spaced places on a circle about the vertical axis.</summary>
     public Shape Around(int count)
     {
         var one = Copy();
@@ -129,7 +128,7 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Shrinks or widens towards the top; 1 leaves it as it is.</summary>
+    /// <summary>Scales the top by these factors, and everything below it accordingly less.</summary>
     public Shape Taper(float x, float z)
     {
         var (bottom, height) = Height();
@@ -142,7 +141,7 @@ public sealed class Shape : IEnumerable<Shape>
 
     public Shape Taper(float top) => Taper(top, top);
 
-    /// <summary>Bulges the middle of the height by a factor, as barrels and bellies do.</summary>
+    /// <summary>Widens the middle by a factor, as in barrels and bellies.</summary>
     public Shape Bulge(float factor)
     {
         var (bottom, height) = Height();
@@ -153,14 +152,14 @@ public sealed class Shape : IEnumerable<Shape>
         });
     }
 
-    /// <summary>Turns the top against the bottom.</summary>
+    /// <summary>Rotates the top relative to the bottom.</summary>
     public Shape Twist(float degrees)
     {
         var (bottom, height) = Height();
         return Warp(point => Vector3.Transform(point, Rotations.Euler(0, degrees * (point.Y - bottom) / height, 0)));
     }
 
-    /// <summary>Curves the upright axis forward, so that the top leans by the given angle.</summary>
+    /// <summary>Bends the shape forwards, so that its top leans by the given angle.</summary>
     public Shape Bend(float degrees)
     {
         if (MathF.Abs(degrees) < 0.01f)
@@ -174,10 +173,10 @@ public sealed class Shape : IEnumerable<Shape>
         });
     }
 
-    /// <summary>Moves every corner a little. Corners in the same place stay together, so no gaps open.</summary>
+    /// <summary>Moves every corner a little. Corners at the same place stay together, so that no gaps open.</summary>
     public Shape Jitter(float amount, int seed = 1) => Warp(point => point + amount * Chance.Offset(point, seed));
 
-    /// <summary>Drops the faces that look this way, because something else covers them.</summary>
+    /// <summary>Removes the faces that point in this direction, because something else covers them.</summary>
     public Shape Open(float x, float y, float z)
     {
         var covered = Vector3.Normalize(new Vector3(x, y, z));
@@ -185,7 +184,9 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Keeps only the faces that look this way or back: thin things painted on others need no rim.</summary>
+    /// <summary>
+    /// Keeps only the faces that point in this direction or the opposite one. Thin details on other surfaces need no sides.
+    /// </summary>
     public Shape Ends(float x, float y, float z)
     {
         var way = Vector3.Normalize(new Vector3(x, y, z));
@@ -202,7 +203,7 @@ public sealed class Shape : IEnumerable<Shape>
         return Paint((point, _) => Color.Lerp(low, high, (point.Y - bottom) / height));
     }
 
-    /// <param name="color">Gets a corner's place and the direction in which its face looks.</param>
+    /// <param name="color">Gets the position of a corner and the normal of its face.</param>
     public Shape Paint(Func<Vector3, Vector3, Color> color)
     {
         for (var i = 0; i < Faces.Count; i++)
@@ -220,8 +221,8 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Makes other colours of those that it has.</summary>
-    /// <param name="color">Also gets the direction in which the face looks.</param>
+    /// <summary>Changes the existing colours.</summary>
+    /// <param name="color">Gets a colour and the normal of its face.</param>
     public Shape Repaint(Func<Color, Vector3, Color> color)
     {
         for (var i = 0; i < Faces.Count; i++)
@@ -239,14 +240,14 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Gives every even surface a slightly different brightness, as shingles, stones and leaves have.</summary>
+    /// <summary>Gives each flat surface a slightly different brightness, as for shingles, stones and leaves.</summary>
     public Shape Mottle(float amount, int seed = 1)
     {
         for (var i = 0; i < Faces.Count; i++)
         {
             var face = Faces[i];
             var normal = Normal(face);
-            // The triangles of one surface share its plane, and so their tone.
+            // Triangles in the same plane get the same brightness.
             var plane = normal + new Vector3(Vector3.Dot(normal, Points[face.A]));
             var factor = 1 + amount * Chance.Signed(plane / 5, seed);
             Faces[i] = face with
@@ -260,10 +261,10 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Shows every face with its edges.</summary>
+    /// <summary>Makes all edges visible.</summary>
     public Shape Flat() => Smooth(0);
 
-    /// <summary>Hides the edges at which faces meet at less than this angle.</summary>
+    /// <summary>Hides the edges at which faces meet at less than this angle, in degrees.</summary>
     public Shape Smooth(float crease = 180)
     {
         for (var i = 0; i < Faces.Count; i++)
@@ -279,8 +280,8 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <summary>Lets somebody take it out of the finished mesh, with <see cref="MeshPieces.Take"/>.</summary>
-    /// <param name="number">From 1.</param>
+    /// <summary>Marks the shape as a piece that <see cref="MeshPieces.Take"/> can take out of the finished mesh.</summary>
+    /// <param name="number">At least 1.</param>
     public Shape Piece(byte number)
     {
         for (var i = 0; i < Faces.Count; i++)
@@ -288,11 +289,15 @@ public sealed class Shape : IEnumerable<Shape>
         return this;
     }
 
-    /// <param name="forAfar">The same with fewer faces. Without it, small sizes get a simplified mesh.</param>
+    /// <param name="forAfar">
+    /// A version with fewer faces for small sizes. Without it, simplified meshes are made automatically.
+    /// </param>
     public Mesh ToMesh(string name, Finish? finish = null, Shape? forAfar = null) =>
         MeshBaker.Bake(name, this, finish ?? Finish.Standing, forAfar);
 
-    /// <summary>Parts are merged when they are added, so that a shape is its own only part.</summary>
+    /// <summary>
+    /// Collection initialisers need an enumerator. Parts are merged as they are added, so the only element is the shape itself.
+    /// </summary>
     public IEnumerator<Shape> GetEnumerator()
     {
         yield return this;
@@ -315,7 +320,7 @@ public sealed class Shape : IEnumerable<Shape>
         Triangle(a, c, d, crease);
     }
 
-    /// <summary>As long as twice the face's area.</summary>
+    /// <summary>Normal of a face. Its length is twice the face's area.</summary>
     internal Vector3 Cross(in Face face) =>
         Vector3.Cross(Points[face.B] - Points[face.A], Points[face.C] - Points[face.A]);
 

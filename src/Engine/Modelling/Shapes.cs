@@ -1,16 +1,16 @@
 namespace Engine.Modelling;
 
 /// <summary>
-/// The simple shapes, for <c>using static</c>. All stand on the ground about the origin, except the ball, whose
-/// centre is there. Width is along X, depth along Z.
+/// Basic shapes, for <c>using static</c>. All stand on the ground at the origin, except the ball,
+/// whose centre is there. Width is along X, depth along Z.
 /// </summary>
 public static class Shapes
 {
     [ThreadStatic] private static bool s_isForAfar;
 
     /// <summary>
-    /// Has something made with fewer sides on all that is round. A simplified mesh loses small parts and colours first; this
-    /// keeps them all, so that people stay who they are.
+    /// Builds a shape with fewer sides on everything round, to be seen from afar. Automatic simplification loses small
+    /// parts and colours first; this keeps them, so that people stay recognisable.
     /// </summary>
     public static Shape ForAfar(Func<Shape> make)
     {
@@ -26,7 +26,7 @@ public static class Shapes
         }
     }
 
-    /// <summary>A box whose edges catch the light.</summary>
+    /// <summary>A box with bevelled edges, which catch the light.</summary>
     public static Shape Box(float width, float height, float depth, float bevel = 0.04f)
     {
         var half = new Vector3(width, height, depth) / 2;
@@ -45,7 +45,7 @@ public static class Shapes
             return shape.Up(height / 2);
         }
 
-        // Each corner is three points, one for each face that meets there.
+        // Each corner consists of three points, one for each face that meets there.
         for (var corner = 0; corner < 8; corner++)
         {
             for (var axis = 0; axis < 3; axis++)
@@ -95,11 +95,11 @@ public static class Shapes
         }
     }
 
-    /// <summary>A flat rectangle that looks along Z, for what is painted on a wall.</summary>
+    /// <summary>A flat rectangle that faces +Z, for what is painted on a wall.</summary>
     public static Shape Panel(float width, float height) =>
         Card([new(-width / 2, 0), new(width / 2, 0), new(width / 2, height), new(-width / 2, height)]);
 
-    /// <summary>A flat outline in the X-Y plane that looks along Z.</summary>
+    /// <summary>A flat outline in the X-Y plane that faces +Z.</summary>
     public static Shape Card(IReadOnlyList<Vector2> outline)
     {
         var ring = outline.ToArray();
@@ -135,17 +135,16 @@ public static class Shapes
         (radius, height - radius), (radius * 0.7f, height - radius * 0.3f), (0, height)).Smooth();
 
     /// <summary>
-    /// Turns an outline about the upright axis. It runs from the bottom to the top; an end away from the axis gets a
-    /// lid.
+    /// Rotates an outline, which runs from the bottom to the top, about the vertical axis. An end away from the axis gets a lid.
     /// </summary>
     public static Shape Lathe(int sides, params (float Radius, float Height)[] outline)
     {
         var shape = new Shape();
         var rings = new int[outline.Length][];
-        (sides, var fuller) = Round(sides);
+        (sides, var thicker) = ReduceSides(sides);
         for (var i = 0; i < outline.Length; i++)
         {
-            var (radius, height) = (outline[i].Radius * fuller, outline[i].Height);
+            var (radius, height) = (outline[i].Radius * thicker, outline[i].Height);
             rings[i] = new int[sides];
             var tip = radius == 0 ? shape.Point(new Vector3(0, height, 0)) : -1;
             for (var side = 0; side < sides; side++)
@@ -159,9 +158,7 @@ public static class Shapes
         return shape;
     }
 
-    /// <summary>
-    /// Joins rectangles that lie above each other, from the bottom to the top. A chamfer cuts their corners.
-    /// </summary>
+    /// <summary>Connects horizontal rectangles from the bottom to the top. A chamfer cuts off their corners.</summary>
     public static Shape Loft(float chamfer, params (float Width, float Depth, float Height)[] rings)
     {
         var shape = new Shape();
@@ -189,8 +186,8 @@ public static class Shapes
     }
 
     /// <summary>
-    /// Gives an outline in the X-Y plane a depth along Z, half before and half behind it. The outline may run either
-    /// way round and may have dents, but must not cross itself.
+    /// Extends an outline in the X-Y plane along Z, half of the depth to each side. The outline may run in
+    /// either direction and may be concave, but must not cross itself.
     /// </summary>
     public static Shape Extrude(IReadOnlyList<Vector2> outline, float depth, float bevel = 0)
     {
@@ -225,12 +222,12 @@ public static class Shapes
             [.. points.Select(point => shape.Point(new Vector3(point, at)))];
     }
 
-    /// <summary>A tube through the given points, for ropes, boughs and bows; the radius may differ at each.</summary>
+    /// <summary>A tube through the given points, for ropes, branches and bows. The radius may differ at each point.</summary>
     public static Shape Tube(int sides, params (Vector3 At, float Radius)[] path)
     {
         var shape = new Shape();
         var rings = new int[path.Length][];
-        (sides, var fuller) = Round(sides);
+        (sides, var thicker) = ReduceSides(sides);
         var side = Vector3.UnitX;
         for (var i = 0; i < path.Length; i++)
         {
@@ -245,7 +242,7 @@ public static class Shapes
                 .. Enumerable.Range(0, sides).Select(corner =>
                 {
                     var (sin, cos) = MathF.SinCos(MathF.Tau * (corner + 0.5f) / sides);
-                    return shape.Point(place + (other * cos + side * sin) * radius * fuller);
+                    return shape.Point(place + (other * cos + side * sin) * radius * thicker);
                 }),
             ];
         }
@@ -257,9 +254,9 @@ public static class Shapes
     /// <summary>A closed ring about the Z axis.</summary>
     public static Shape Ring(float radius, float thickness, int corners = 10, int sides = 5)
     {
-        (corners, var wider) = Round(corners);
-        (sides, var fuller) = Round(sides);
-        (radius, thickness) = (radius * wider, thickness * fuller);
+        (corners, var wider) = ReduceSides(corners);
+        (sides, var thicker) = ReduceSides(sides);
+        (radius, thickness) = (radius * wider, thickness * thicker);
         var shape = new Shape();
         for (var i = 0; i < corners; i++)
         {
@@ -285,7 +282,7 @@ public static class Shapes
         return shape;
     }
 
-    /// <summary>An uneven stone or crown of leaves with 20 sides, or 80 when it is fine.</summary>
+    /// <summary>A stone or a treetop with 20 flat sides, or with 80 if it is fine.</summary>
     public static Shape Lump(float radius, bool fine = false)
     {
         const float Golden = 1.618034f;
@@ -353,8 +350,8 @@ public static class Shapes
         return shape;
     }
 
-    /// <summary>How many sides a round thing gets, and how much wider it must be to look as stout.</summary>
-    private static (int Sides, float Fuller) Round(int sides)
+    /// <summary>The number of sides that a round shape gets, and how much wider it must be to look equally thick.</summary>
+    private static (int Sides, float Fuller) ReduceSides(int sides)
     {
         if (!s_isForAfar || sides < 5)
             return (sides, 1);
@@ -364,7 +361,9 @@ public static class Shapes
         static float Area(int sides) => sides * MathF.Sin(MathF.Tau / sides);
     }
 
-    /// <summary>Joins rings of equally many points, closes both ends and drops what has no area.</summary>
+    /// <summary>
+    /// Connects rings with the same number of points, closes both ends and leaves out triangles without an area.
+    /// </summary>
     private static void Skin(Shape shape, int[][] rings, float crease)
     {
         var sides = rings[0].Length;

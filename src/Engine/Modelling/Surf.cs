@@ -2,25 +2,25 @@ using Engine.Drawing;
 
 namespace Engine.Modelling;
 
-/// <summary>Foam where the sea meets what stands in it: without it rocks seem to hover over the water.</summary>
+/// <summary>Foam where objects stand in the sea. Without it, rocks seem to hover over the water.</summary>
 public static class Surf
 {
     private const float Width = 0.2f;
 
-    /// <summary>The sides of a ship bulge out over its waterline: from above, less would be hidden.</summary>
+    /// <summary>Wider, since the sides of a ship bulge out over its waterline and hide a part of the foam.</summary>
     private const float ShipWidth = 0.42f;
 
-    /// <summary>How far it reaches below planks: if they were thinner, it would show inside the ship.</summary>
+    /// <summary>How far the foam extends into the planks of a ship. If they were thinner, it would show inside.</summary>
     private const float ShipInset = 0.08f;
 
-    /// <summary>At most, from one point of the rim to the next: radians round a corner, units along a side.</summary>
-    private const float Bend = 0.3f, Piece = 0.2f;
+    /// <summary>Largest distance between two points on the edge: radians round a corner, and world units along a side.</summary>
+    private const float MaxBend = 0.3f, MaxPiece = 0.2f;
 
-    /// <summary>How often each point of the outer rim is drawn between its neighbours: foam has no corners.</summary>
-    private const int Rounding = 6;
+    /// <summary>How many times the outer edge is smoothed, since foam has no corners.</summary>
+    private const int SmoothingRounds = 6;
 
-    /// <param name="lean">How the mesh lies in the sea, which is level.</param>
-    /// <param name="waterline">Over the origin of the mesh.</param>
+    /// <param name="lean">Rotation of the mesh in the sea.</param>
+    /// <param name="waterline">Height of the sea above the origin of the mesh.</param>
     public static Shape Around(Mesh mesh, Quaternion lean, float waterline)
     {
         var surf = new Shape();
@@ -29,7 +29,7 @@ public static class Surf
         return surf;
     }
 
-    /// <summary>One ring, however many planks the ship has.</summary>
+    /// <summary>A single ring of foam, however many planks the ship has.</summary>
     /// <inheritdoc cref="Around"/>
     public static Shape AroundShip(Mesh mesh, Quaternion lean, float waterline) =>
         Collar(Outlines.Hull(Cut(mesh, lean, waterline).SelectMany(static line => line)), waterline, ShipWidth,
@@ -46,7 +46,7 @@ public static class Surf
             }));
     }
 
-    /// <summary>Round its corners, wider here and narrower there, and a little way into the thing itself.</summary>
+    /// <summary>A band of varying width with round corners, which extends slightly into the object.</summary>
     private static Shape Collar(Vector2[] rim, float height, float width, float inset)
     {
         var collar = new Shape();
@@ -56,15 +56,15 @@ public static class Surf
         {
             var (point, next) = (rim[i], rim[(i + 1) % rim.Length]);
             var (before, after) = (Outwards(rim[(i + rim.Length - 1) % rim.Length], point), Outwards(point, next));
-            var bends = 1 + (int)(MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1)) / Bend);
+            var bends = 1 + (int)(MathF.Acos(Math.Clamp(Vector2.Dot(before, after), -1, 1)) / MaxBend);
             for (var bend = 0; bend <= bends; bend++)
                 Add(point, Vector2.Normalize(Vector2.Lerp(before, after, (float)bend / bends)));
-            var pieces = (int)(Vector2.Distance(point, next) / Piece);
+            var pieces = (int)(Vector2.Distance(point, next) / MaxPiece);
             for (var piece = 1; piece < pieces; piece++)
                 Add(Vector2.Lerp(point, next, (float)piece / pieces), after);
         }
 
-        for (var i = 0; i < Rounding; i++)
+        for (var i = 0; i < SmoothingRounds; i++)
             Round(collar.Points);
         for (var at = 0; at < collar.Points.Count; at += 2)
         {
@@ -76,13 +76,13 @@ public static class Surf
 
         void Add(Vector2 point, Vector2 outwards)
         {
-            var (inner, outer) = (point - outwards * inset, point + outwards * width * Swell(point + outwards * width));
+            var (inner, outer) = (point - outwards * inset, point + outwards * width * WidthFactor(point + outwards * width));
             collar.Point(new Vector3(inner.X, height, inner.Y));
             collar.Point(new Vector3(outer.X, height, outer.Y));
         }
     }
 
-    /// <param name="rims">A point of the inner rim, one of the outer, and so on.</param>
+    /// <param name="rims">Points of the inner and the outer edge in turn.</param>
     private static void Round(List<Vector3> rims)
     {
         var before = rims[^1];
@@ -94,10 +94,10 @@ public static class Surf
         }
     }
 
-    /// <summary>From 0.7 to 1.3, without a jump from one place to the next.</summary>
-    private static float Swell(Vector2 place) => 1 + 0.3f * MathF.Sin(place.X * 2.3f + 1) * MathF.Cos(place.Y * 1.9f);
+    /// <summary>Factor for the width that changes smoothly from place to place.</summary>
+    private static float WidthFactor(Vector2 place) => 1 + 0.3f * MathF.Sin(place.X * 2.3f + 1) * MathF.Cos(place.Y * 1.9f);
 
-    /// <summary>From the side of an outline that runs against the clock.</summary>
+    /// <summary>Normal of an edge of an anticlockwise outline, pointing outwards.</summary>
     private static Vector2 Outwards(Vector2 from, Vector2 to)
     {
         var along = Vector2.Normalize(to - from);

@@ -3,25 +3,29 @@ using Engine.Scenes;
 
 namespace Engine.Navigation;
 
-/// <summary>Moves all agents, once a frame: each along its way, and out of the way of the others.</summary>
+/// <summary>Moves all agents once a frame, along their paths and round each other.</summary>
 internal sealed class AgentCrowd : LoopModule
 {
-    // Searches stop for this frame once they have looked at so many blocks; the other agents wait for their turn.
-    private const int SearchBlocks = 6000;
+    // Path searches end for this frame once they have visited this many blocks. The remaining agents wait for the next one.
+    private const int MaxSearchedBlocks = 6000;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds without progress after which an agent near its goal stops pushing.</summary>
     public const float Patience = 0.5f;
 
     /// <summary>
-    /// Seconds after which two who block a narrow way for each other squeeze past, and how long they may.
+    /// Seconds without progress after which an agent may walk through others, and how long it may. Otherwise two
+    /// agents could block a narrow passage for each other for ever.
     /// </summary>
-    private const float LongestJam = 2, Squeeze = 1;
+    private const float MaxJamSeconds = 2, SqueezeSeconds = 1;
 
-    /// <summary>Less than everybody keeps away from walls, so that nobody gets through them.</summary>
-    private const float BrushedWall = 0.3f;
+    /// <summary>
+    /// How much closer to walls an agent may come while it walks through others, in world units. Less
+    /// than any clearance, so that it can't get through a wall.
+    /// </summary>
+    private const float WallTolerance = 0.3f;
 
-    /// <summary>Of its radius.</summary>
-    private const float ParkedShare = 0.4f;
+    /// <summary>Share of its radius that an agent needs while it is parked.</summary>
+    private const float ParkedRadiusShare = 0.4f;
 
     private readonly List<NavigationAgent> _agents = [];
     private readonly List<SparedGround> _spared = [];
@@ -73,14 +77,14 @@ internal sealed class AgentCrowd : LoopModule
             if (!agent.IsPathPending)
                 continue;
             agent.Plan();
-            if (_ground.SearchWork - before < SearchBlocks)
+            if (_ground.SearchWork - before < MaxSearchedBlocks)
                 continue;
             _firstToPlan += i + 1;
             return;
         }
     }
 
-    /// <summary>After a change of the ground a way is kept if it is still free.</summary>
+    /// <summary>After a change of the ground, keeps the path if it is still free.</summary>
     private void CheckPath(NavigationAgent agent)
     {
         agent.SeenVersion = _ground.Version;
@@ -100,7 +104,7 @@ internal sealed class AgentCrowd : LoopModule
             Position = position,
             Velocity = NavigationAgent.Flat(agent.Velocity),
             Change = agent.Acceleration * delta,
-            Radius = agent.IsParked ? ParkedShare * agent.Radius : agent.Radius,
+            Radius = agent.IsParked ? ParkedRadiusShare * agent.Radius : agent.Radius,
             Priority = agent.AvoidancePriority,
             Avoids = agent is { AvoidsOthers: true, IsParked: false, Squeezes: <= 0 },
             Area = _ground.AreaOf(agent.Areas),
@@ -114,18 +118,18 @@ internal sealed class AgentCrowd : LoopModule
 
         if (Vector2.Distance(position, place) > NavigationAgent.OffGround)
         {
-            // A house was built over him, or somebody has put him there: he walks out by the nearest way.
+            // A building was placed over it, or something has put it there: it walks out by the shortest way.
             walker.IsOutside = true;
             walker.Wanted = Vector2.Normalize(place - position) * agent.Speed;
             return walker;
         }
 
-        walker.Position = IsBrushing(agent, position, place) ? position : place;
+        walker.Position = MayTouchWall(agent, position, place) ? position : place;
         if (!agent.HasPath)
             return walker;
         walker.Wanted = FollowPath(agent, area, place, delta);
         walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
-        // Close to a crowded goal those who get no further stand still, or all would shove for ever.
+        // Near a crowded goal, agents that make no progress stand still. Otherwise they would push each other for ever.
         walker.IsPatient = agent.HeldUp > Patience && IsNearGoal(agent);
         return walker;
     }
@@ -134,7 +138,7 @@ internal sealed class AgentCrowd : LoopModule
     {
         var corners = agent.Path.Points;
         corners[0] = agent.Transform.Position;
-        // A corner is passed as soon as the next one is in sight, or when the next step would lead beyond it.
+        // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
         while (corners.Count > 2 && (area.Map.IsStraight(place, NavigationAgent.Flat(corners[2]))
             || Vector2.Distance(place, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
             corners.RemoveAt(1);
@@ -153,17 +157,15 @@ internal sealed class AgentCrowd : LoopModule
 
     private static bool IsNearGoal(NavigationAgent agent) => agent.RemainingDistance < 6 * agent.Radius;
 
-    /// <summary>
-    /// Those who rest just before its goal want nothing there and will never make room: they are no crowd to wait for.
-    /// </summary>
-    private bool IsBarred(NavigationAgent agent) => !agent.IsCrowdedOut && _agents.Exists(other => other.IsParked
+    /// <summary>Whether parked agents are in the way. They will never make room, so there is no point in waiting.</summary>
+    private bool IsBlockedByParked(NavigationAgent agent) => !agent.IsCrowdedOut && _agents.Exists(other => other.IsParked
         && Vector3.Distance(other.Transform.Position, agent.Transform.Position) < 3 * agent.Radius);
 
     /// <summary>
-    /// Squeezing past, one may brush against walls: where a nook has hardly a way out, they would hold him for ever.
+    /// While an agent walks through others, it may touch walls. Otherwise it could stay trapped in a corner with a narrow exit.
     /// </summary>
-    private static bool IsBrushing(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
-        agent.Squeezes > 0 && Vector2.Distance(position, nearest) < BrushedWall;
+    private static bool MayTouchWall(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
+        agent.Squeezes > 0 && Vector2.Distance(position, nearest) < WallTolerance;
 
     private void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
     {
@@ -172,8 +174,8 @@ internal sealed class AgentCrowd : LoopModule
             return;
         var isHeld = agent.AvoidsOthers && Vector2.Dot(gone, wanted) < 0.3f * wanted.LengthSquared() * delta;
         agent.HeldUp = isHeld ? agent.HeldUp + delta : 0;
-        if (agent.HeldUp > LongestJam && (!IsNearGoal(agent) || IsBarred(agent)))
-            (agent.HeldUp, agent.Squeezes) = (0, Squeeze);
+        if (agent.HeldUp > MaxJamSeconds && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
+            (agent.HeldUp, agent.Squeezes) = (0, SqueezeSeconds);
     }
 
     private void Place(NavigationAgent agent, in Walker walker, float delta)
@@ -187,12 +189,12 @@ internal sealed class AgentCrowd : LoopModule
         var place = walker.Position;
         if (!walker.IsOutside)
             area.Map.TryNearest(walker.Position, 2, out place);
-        if (IsBrushing(agent, walker.Position, place))
+        if (MayTouchWall(agent, walker.Position, place))
             place = walker.Position;
         NoteProgress(agent, walker.Wanted, place - NavigationAgent.Flat(agent.Transform.Position), delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
-        // In a throng people would be pushed over narrow gaps, and nobody could follow them there.
+        // A crowd could push agents across narrow gaps, into places without a way out.
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
             && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
             agent.Transform.Position = position;
@@ -200,7 +202,7 @@ internal sealed class AgentCrowd : LoopModule
             Turn(agent.Transform, walker.Velocity, agent.AngularSpeed * delta);
     }
 
-    private static void Turn(Transform transform, Vector2 direction, float most)
+    private static void Turn(Transform transform, Vector2 direction, float maxDegrees)
     {
         const float toDegrees = 180 / MathF.PI;
         var forward = transform.Forward;
@@ -208,6 +210,6 @@ internal sealed class AgentCrowd : LoopModule
         var angle = MathF.Atan2(forward.X, forward.Z) * toDegrees;
         var missing = MathF.IEEERemainder(wanted - angle, 360);
         if (MathF.Abs(missing) > 0.1f)
-            transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(missing, -most, most), 0);
+            transform.Rotation = Rotations.Euler(0, angle + Math.Clamp(missing, -maxDegrees, maxDegrees), 0);
     }
 }

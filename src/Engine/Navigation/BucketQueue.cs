@@ -1,8 +1,8 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// Gives back the items with the lowest cost first, as long as costs never fall below what was taken last and never
-/// run further ahead of it than there are buckets.
+/// Priority queue that returns items with the lowest cost first. The cost of a new item must be at least that of
+/// the item taken last, and less than <see cref="BucketCount"/> above it.
 /// </summary>
 internal sealed class BucketQueue
 {
@@ -11,25 +11,25 @@ internal sealed class BucketQueue
     private readonly int[] _first = new int[BucketCount];
     private (int Item, int Next)[] _entries = new (int, int)[8192];
     private int _used;
-    private int _free;
-    private int _waiting;
+    private int _firstFree;
+    private int _count;
     private int _cost;
 
     public void Clear()
     {
         Array.Fill(_first, -1);
         _used = 0;
-        _free = -1;
-        _waiting = 0;
+        _firstFree = -1;
+        _count = 0;
         _cost = 0;
     }
 
     public void Add(int item, int cost)
     {
-        _waiting++;
-        var entry = _free;
+        _count++;
+        var entry = _firstFree;
         if (entry >= 0)
-            _free = _entries[entry].Next;
+            _firstFree = _entries[entry].Next;
         else if ((entry = _used++) == _entries.Length)
             Array.Resize(ref _entries, 2 * _entries.Length);
         ref var first = ref _first[cost % BucketCount];
@@ -39,7 +39,7 @@ internal sealed class BucketQueue
 
     public bool TryTake(out int item)
     {
-        if (_waiting == 0)
+        if (_count == 0)
         {
             item = -1;
             return false;
@@ -50,9 +50,9 @@ internal sealed class BucketQueue
         ref var first = ref _first[_cost % BucketCount];
         var entry = first;
         (item, first) = _entries[entry];
-        _entries[entry].Next = _free;
-        _free = entry;
-        _waiting--;
+        _entries[entry].Next = _firstFree;
+        _firstFree = entry;
+        _count--;
         return true;
     }
 }

@@ -1,12 +1,11 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// How much room there is at each node beyond what a walker needs: zero on the border of the walkable ground, below
-/// zero outside.
+/// How much more room there is at each node than a unit needs: zero on the border of the walkable ground, negative outside.
 /// </summary>
 internal sealed class ClearanceMap(GroundGrid grid, float clearance)
 {
-    // Points that were put on the border must count as inside, or they would creep along it.
+    // Points that were put on the border must count as inside, or units would creep along it.
     private const float Tolerance = 1e-3f;
 
     public GroundGrid Grid => grid;
@@ -38,7 +37,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         }
     }
 
-    /// <summary>The room at a point: a lower bound of the way to the border, as far as it was measured.</summary>
+    /// <summary>The room at a point. The border is at least this far away, unless that is more than was measured.</summary>
     public float RoomAt(Vector2 point)
     {
         var place = (point - grid.Origin) / GroundGrid.Step;
@@ -52,7 +51,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
 
     public bool IsOpen(Vector2 point) => RoomAt(point) >= -Tolerance;
 
-    /// <summary>The nearest walkable point, which may be the point itself or lie anywhere on the border.</summary>
+    /// <summary>The nearest walkable point: the point itself, or one anywhere on the border.</summary>
     public bool TryNearest(Vector2 point, float radius, out Vector2 nearest)
     {
         nearest = point;
@@ -65,7 +64,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         var (x, z) = ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
         var best = radius / GroundGrid.Step;
         var isFound = false;
-        // Nearer rings than the missing room can't hold the border.
+        // The border can't be nearer than the missing room.
         for (var ring = Math.Max(0, (int)(-room / GroundGrid.Step) - 2); ring - 1 <= best; ring++)
         {
             for (var i = -ring; i <= ring; i++)
@@ -84,28 +83,28 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         return isFound;
     }
 
-    /// <summary>Whether one can walk straight from one point to the other.</summary>
+    /// <summary>Whether a unit can walk in a straight line from one point to the other.</summary>
     public bool IsStraight(Vector2 from, Vector2 to)
     {
-        // Corners of paths lie on the border itself, so lines between them may graze it.
+        // Corners of paths lie exactly on the border, so lines between them may graze it.
         const float grazing = 0.02f;
         var way = to - from;
         var length = way.Length();
         if (length < 1e-5f)
             return true;
         way /= length;
-        for (var gone = 0f; gone < length;)
+        for (var walked = 0f; walked < length;)
         {
-            var room = RoomAt(from + way * gone);
+            var room = RoomAt(from + way * walked);
             if (room < -grazing)
                 return false;
-            gone += MathF.Max(room, 0.1f);
+            walked += MathF.Max(room, 0.1f);
         }
 
         return true;
     }
 
-    /// <summary>Whether the point is the first open ground that one meets on the way out of something closed.</summary>
+    /// <summary>Whether a point is the first open ground on a straight line out of something closed.</summary>
     public bool IsFirstGround(Vector2 inside, Vector2 point)
     {
         var way = point - inside;
@@ -119,7 +118,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         return true;
     }
 
-    /// <summary>Adds the pieces of the whole border, two points each.</summary>
+    /// <summary>Adds the whole border as line segments, two points each.</summary>
     public void AddBorder(List<Vector2> pieces)
     {
         Span<Vector2> ends = stackalloc Vector2[4];

@@ -1,16 +1,18 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// The line on which measured values are zero. Between the nodes values are even on each of the two triangles of a
-/// cell, so the line is made of straight pieces without steps, and inside and outside always agree with it.
+/// The line where the values on a grid are zero. Each cell consists of two triangles on which values are interpolated
+/// linearly. So the line is made of straight segments without gaps, and agrees exactly with what is inside and outside.
 /// </summary>
 internal static class Contour
 {
-    /// <param name="x">0 to 1 across the cell; <paramref name="z"/> likewise.</param>
+    /// <param name="x">Position in the cell, from 0 to 1; <paramref name="z"/> likewise.</param>
     public static float Blend(float v00, float v10, float v01, float v11, float x, float z) =>
         x >= z ? v00 + x * (v10 - v00) + z * (v11 - v10) : v00 + z * (v01 - v00) + x * (v11 - v01);
 
-    /// <summary>Writes the ends of up to two pieces, in parts of the cell, and returns how many there are.</summary>
+    /// <summary>
+    /// Writes the ends of up to two segments, as positions in the cell from 0 to 1, and returns the number of segments.
+    /// </summary>
     public static int Cut(float v00, float v10, float v01, float v11, Span<Vector2> ends)
     {
         var count = 0;
@@ -33,7 +35,7 @@ internal static class Contour
     {
         if (a >= 0 == b >= 0 && b >= 0 == c >= 0)
             return false;
-        // Turn the triangle until the corner that is alone on its side comes first.
+        // Rotate the triangle until the corner that is alone on its side comes first.
         if (b >= 0 == a >= 0)
             (a, b, c, atA, atB, atC) = (c, a, b, atC, atA, atB);
         else if (c >= 0 == a >= 0)

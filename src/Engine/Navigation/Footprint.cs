@@ -1,13 +1,13 @@
 namespace Engine.Navigation;
 
-/// <summary>What a thing covers of the ground: a box turned freely, or a disc (a box without size, rounded).</summary>
+/// <summary>The ground that an object covers: a box at any angle, or a disc (a rounded box without size).</summary>
 public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Half, float Rounding)
 {
-    public Vector2 Min => Center - Reach;
+    public Vector2 Min => Center - HalfExtent;
 
-    public Vector2 Max => Center + Reach;
+    public Vector2 Max => Center + HalfExtent;
 
-    private Vector2 Reach => new(
+    private Vector2 HalfExtent => new(
         MathF.Abs(Axis.X) * Half.X + MathF.Abs(Axis.Y) * Half.Y + Rounding,
         MathF.Abs(Axis.Y) * Half.X + MathF.Abs(Axis.X) * Half.Y + Rounding);
 
@@ -19,7 +19,7 @@ public readonly record struct Footprint(Vector2 Center, Vector2 Axis, Vector2 Ha
 
     public static Footprint Disc(Vector2 center, float radius) => new(center, Vector2.UnitX, Vector2.Zero, radius);
 
-    /// <summary>Below zero inside.</summary>
+    /// <summary>Distance to the edge; negative inside.</summary>
     public float DistanceTo(Vector2 point)
     {
         var from = point - Center;

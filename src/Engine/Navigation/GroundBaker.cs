@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// <summary>Keeps the maps of the walkable ground in step with what lies and stands there.</summary>
+/// <summary>Updates the maps of the walkable ground when surfaces or obstacles change.</summary>
 internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 {
     private readonly List<NavigationSurface> _surfaces = [];
@@ -12,10 +12,13 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
 
     public List<NavigationSurface> Surfaces => _surfaces;
 
-    /// <summary>In the order of their kinds; none as long as there is no ground.</summary>
+    /// <summary>One for each kind, in the same order; empty while there is no ground.</summary>
     public WalkArea[] Areas { get; private set; } = [];
 
-    /// <summary>Nothing unseen shall bar a way. When the ground itself goes there is nothing to open.</summary>
+    /// <summary>
+    /// Whether obstacles have disappeared. Their ground opens at once, since nothing invisible should block the way.
+    /// If the ground itself has disappeared, there is nothing to open.
+    /// </summary>
     public bool HasLostObstacles => _changes.Count > 0 && _shoreChanges.Count == 0;
 
     public void Add(NavigationSurface surface)
@@ -36,18 +39,18 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     public void Remove(NavigationObstacle obstacle)
     {
         _obstacles.Remove(obstacle);
-        NoteChange(obstacle.Laid);
+        AddChange(obstacle.Laid);
         obstacle.Laid = null;
     }
 
-    /// <summary>Begins anew with the next update.</summary>
+    /// <summary>Makes the next update start from scratch.</summary>
     public void Forget()
     {
         _grid = null;
         Areas = [];
     }
 
-    /// <summary>Bakes what is different since the last time; false if nothing is.</summary>
+    /// <summary>Bakes what has changed since the last time. Returns false if nothing has.</summary>
     public bool Update()
     {
         foreach (var obstacle in _obstacles)
@@ -55,8 +58,8 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
             var measured = obstacle.Measure();
             if (obstacle.Laid == measured)
                 continue;
-            NoteChange(obstacle.Laid);
-            NoteChange(measured);
+            AddChange(obstacle.Laid);
+            AddChange(measured);
             obstacle.Laid = measured;
         }
 
@@ -133,7 +136,7 @@ internal sealed class GroundBaker((string Name, float Clearance)[] kinds)
     private GridRect Around(Vector2 min, Vector2 max) =>
         _grid!.Cover(min - new Vector2(ShoreMap.Band), max + new Vector2(ShoreMap.Band));
 
-    private void NoteChange((Footprint Shape, int Areas)? laid)
+    private void AddChange((Footprint Shape, int Areas)? laid)
     {
         if (laid is { } known)
             _changes.Add((known.Shape.Min, known.Shape.Max));

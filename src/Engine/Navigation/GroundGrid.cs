@@ -1,6 +1,6 @@
 namespace Engine.Navigation;
 
-/// <summary>Nodes from X0 and Z0 up to, but without, X1 and Z1.</summary>
+/// <summary>Nodes from (X0, Z0) up to, but not including, (X1, Z1).</summary>
 internal readonly record struct GridRect(int X0, int Z0, int X1, int Z1)
 {
     public bool IsEmpty => X0 >= X1 || Z0 >= Z1;
@@ -11,18 +11,18 @@ internal readonly record struct GridRect(int X0, int Z0, int X1, int Z1)
         Math.Min(X1, other.X1), Math.Min(Z1, other.Z1));
 }
 
-/// <summary>The raster on which the ground is measured. Points of the ground are (x, z).</summary>
+/// <summary>The grid on which the ground is measured. Points on the ground are (x, z).</summary>
 internal sealed class GroundGrid
 {
     public const float Step = 0.25f;
 
     public GroundGrid(Vector2 min, Vector2 max)
     {
-        // The rim stays outside the ground, so that no search has to look for the border of the raster.
-        const int rim = 4;
-        Origin = min - new Vector2(rim * Step);
-        Width = Even((int)MathF.Ceiling((max.X - min.X) / Step) + 2 * rim + 1);
-        Depth = Even((int)MathF.Ceiling((max.Y - min.Y) / Step) + 2 * rim + 1);
+        // The border lies outside the ground, so that searches needn't check for the end of the grid.
+        const int border = 4;
+        Origin = min - new Vector2(border * Step);
+        Width = Even((int)MathF.Ceiling((max.X - min.X) / Step) + 2 * border + 1);
+        Depth = Even((int)MathF.Ceiling((max.Y - min.Y) / Step) + 2 * border + 1);
 
         static int Even(int count) => count + (count & 1);
     }
@@ -39,7 +39,7 @@ internal sealed class GroundGrid
 
     public Vector2 PointAt(int x, int z) => Origin + new Vector2(x, z) * Step;
 
-    /// <summary>The nodes within a rectangle of the ground, and one more to each side.</summary>
+    /// <summary>The nodes within a rectangle on the ground, and one more on each side.</summary>
     public GridRect Cover(Vector2 min, Vector2 max)
     {
         var from = (min - Origin) / Step;

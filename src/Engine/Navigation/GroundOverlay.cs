@@ -2,13 +2,13 @@ using Engine.Drawing;
 
 namespace Engine.Navigation;
 
-/// <summary>Draws over the picture where units can walk, and the ways on which they are.</summary>
+/// <summary>Debug overlay that shows where units can walk, and the paths that they follow.</summary>
 public sealed class GroundOverlay : Visual
 {
     private static readonly Color UnitBorder = Color.Hex("#FFFFFF");
     private static readonly Color FormationBorder = Color.Hex("#F6C445");
-    private static readonly Color Way = Color.Hex("#3F7FE0");
-    private static readonly Color PartialWay = Color.Hex("#E7574C");
+    private static readonly Color PathColor = Color.Hex("#3F7FE0");
+    private static readonly Color PartialPathColor = Color.Hex("#E7574C");
 
     private List<Vector3> _unitBorder = [];
     private List<Vector3> _formationBorder = [];
@@ -24,25 +24,25 @@ public sealed class GroundOverlay : Visual
             _formationBorder = ground.FindBorder(WalkableGround.AreaMask("WalkableFormation"));
         }
 
-        AddPieces(frame, _formationBorder, FormationBorder);
-        AddPieces(frame, _unitBorder, UnitBorder);
+        AddSegments(frame, _formationBorder, FormationBorder);
+        AddSegments(frame, _unitBorder, UnitBorder);
         foreach (var agent in Loop.Module<AgentCrowd>().Agents)
-            AddWay(frame, ground, agent);
+            AddPath(frame, ground, agent);
     }
 
-    private static void AddPieces(FrameContent frame, List<Vector3> pieces, Color color)
+    private static void AddSegments(FrameContent frame, List<Vector3> pieces, Color color)
     {
         for (var i = 0; i < pieces.Count; i += 2)
             AddLine(frame, pieces[i], pieces[i + 1], 0.05f, color);
     }
 
-    private static void AddWay(FrameContent frame, WalkableGround ground, NavigationAgent agent)
+    private static void AddPath(FrameContent frame, WalkableGround ground, NavigationAgent agent)
     {
         var corners = agent.Path.Corners;
-        var color = agent.Path.Status == PathStatus.Partial ? PartialWay : Way;
+        var color = agent.Path.Status == PathStatus.Partial ? PartialPathColor : PathColor;
         for (var i = 1; i < corners.Count; i++)
         {
-            // In short pieces, or the ground would hide the line wherever it rises.
+            // In short segments, or rising ground would hide the line.
             var (from, count) = (corners[i - 1], (int)Vector3.Distance(corners[i - 1], corners[i]) * 2 + 1);
             for (var piece = 1; piece <= count; piece++)
             {
@@ -57,7 +57,7 @@ public sealed class GroundOverlay : Visual
             AddDot(frame, corners[^1], 0.22f, color);
     }
 
-    /// <summary>A flat line a little above the ground.</summary>
+    /// <summary>A flat line slightly above the ground.</summary>
     private static void AddLine(FrameContent frame, Vector3 from, Vector3 to, float halfWidth, Color color)
     {
         var quad = frame.Soft.AddQuad();

@@ -2,7 +2,7 @@ using Engine.Logging;
 
 namespace Engine.Navigation;
 
-/// <summary>Somebody waits for an update of the ground. Disposing it drops his callback, not the update.</summary>
+/// <summary>A request to update the ground. Disposing it cancels the callback, but not the update.</summary>
 internal sealed class GroundRequest(Action? completed) : IDisposable
 {
     private Action? _completed = completed;

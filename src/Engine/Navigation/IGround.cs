@@ -1,14 +1,14 @@
 namespace Engine.Navigation;
 
-/// <summary>Where one can stand, and how high. Terrain gives it, and so do piers and bridges.</summary>
+/// <summary>Where units can stand, and at what height: terrain, piers and bridges.</summary>
 public interface IGround
 {
-    /// <summary>The corners (x, z) of a rectangle that holds all of the ground.</summary>
+    /// <summary>Opposite corners (x, z) of a rectangle that contains the whole ground.</summary>
     (Vector2 Min, Vector2 Max) Extent { get; }
 
     /// <summary>
-    /// Above zero on the ground and below zero beside it. The line of zeros is its edge, so the value should change
-    /// evenly there: a distance, or a height over the sea.
+    /// Positive on the ground and negative beside it. The edge is where it is zero, so it should change
+    /// evenly there, as a distance or a height above the sea does.
     /// </summary>
     float FootingAt(float x, float z);
 

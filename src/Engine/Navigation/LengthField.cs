@@ -1,22 +1,26 @@
 namespace Engine.Navigation;
 
-/// <summary>The walking distance from every block to one point.</summary>
+/// <summary>The walking distance from every block to a single point.</summary>
 internal sealed class LengthField(WalkGraph graph)
 {
-    /// <summary>The point as it was asked for; it may lie inside a building.</summary>
+    /// <summary>The point as it was requested; it may lie inside a building.</summary>
     public Vector2 Goal { get; set; }
 
     public float[] Lengths { get; set; } = new float[graph.Count];
 
-    /// <summary>False until it was measured once: it can't answer yet.</summary>
+    /// <summary>False until it was measured for the first time.</summary>
     public bool IsReady { get; set; }
 
-    /// <summary>The ground has changed since it was measured; it answers as before until its turn comes.</summary>
+    /// <summary>
+    /// The ground has changed since the last measurement. The old distances are used until it is measured again.
+    /// </summary>
     public bool IsStale { get; set; }
 
     public long LastAsked { get; set; }
 
-    /// <summary>Lengths are blended between the middles of blocks, or walkers would seem to advance in jerks.</summary>
+    /// <summary>
+    /// Interpolates between the centres of blocks. Otherwise the distance would change in jumps while a unit walks.
+    /// </summary>
     public float At(in WalkEnd end)
     {
         if (end.Sides is { Length: > 0 } sides)

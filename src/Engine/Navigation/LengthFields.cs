@@ -1,108 +1,110 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// Answers how long walks are. Many ask in the same frame for ways to the same few places, so the distances to such a
-/// place are measured once for the whole ground and then looked up.
+/// Answers how long paths are. In the same frame, many units ask for paths to the same few places. So the distances to
+/// such a place are measured once for the whole ground, and then looked up.
 /// </summary>
 internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vector2, WalkEnd> findEnd)
 {
-    // More places than any level has buildings: with one too few, each would push out the next to be asked for.
-    private const int Most = 128;
-    private const int Remembered = 128;
+    // More than any level has buildings. With one too few, each new place would replace the one that is needed next.
+    private const int MaxFields = 128;
+    private const int MaxRecentPlaces = 128;
 
-    // A place that nobody asked about for so many questions is not measured again when the ground changes.
-    private const int Forgotten = 20_000;
+    // A place that wasn't needed for this many requests isn't measured again when the ground changes.
+    private const int MaxUnusedRequests = 20_000;
 
     private readonly List<LengthField> _fields = [];
     private readonly Dictionary<Vector2, LengthField> _byGoal = [];
-    private readonly Vector2[] _asked = new Vector2[Remembered];
-    private readonly LengthSweep _sweepNow = new(map, graph);
+    private readonly Vector2[] _recentPlaces = new Vector2[MaxRecentPlaces];
+    private readonly LengthSweep _requestSweep = new(map, graph);
 
-    // Its own, so that questions about new places don't set the renewal back.
-    private readonly LengthSweep _sweepLater = new(map, graph);
-    private LengthField? _renewing;
-    private int _nextAsked;
-    private long _questions;
+    // Separate, so that requests for new places don't set the update back.
+    private readonly LengthSweep _updateSweep = new(map, graph);
+    private LengthField? _updating;
+    private int _nextRecentPlace;
+    private long _requests;
 
     public bool IsRenewing => _fields.Exists(static known => known.IsStale);
 
-    /// <summary>Both places as they were asked for, and the ends of the walk between them.</summary>
+    /// <summary>Takes both places as they were requested, and the ends of the path between them.</summary>
     public float Between(Vector2 from, in WalkEnd start, Vector2 to, in WalkEnd end)
     {
-        _questions++;
+        _requests++;
         if (_byGoal.TryGetValue(to, out var field))
-            return Ask(field, end, start);
+            return LookUp(field, end, start);
         if (_byGoal.TryGetValue(from, out field))
         {
             Remember(to);
-            return Ask(field, start, end);
+            return LookUp(field, start, end);
         }
 
-        // The first walker who looks at a list of places pays for his own place; when the next one looks at the same
-        // list, its places are seen to be the lasting ones.
-        if (Array.IndexOf(_asked, to) >= 0)
-            return Ask(Open(to), end, start);
+        // Usually, several units go through the same list of places. For the first unit, its own place is measured.
+        // When the next one asks for a place from the list, that one is worth measuring.
+        if (Array.IndexOf(_recentPlaces, to) >= 0)
+            return LookUp(AddField(to), end, start);
         Remember(to);
-        return Ask(Open(from), start, end);
+        return LookUp(AddField(from), start, end);
     }
 
     public void GroundChanged()
     {
-        _renewing = null;
+        _updating = null;
         for (var i = _fields.Count - 1; i >= 0; i--)
         {
             var field = _fields[i];
             field.IsStale = true;
-            if (_questions - field.LastAsked <= Forgotten)
+            if (_requests - field.LastAsked <= MaxUnusedRequests)
                 continue;
             _byGoal.Remove(field.Goal);
             _fields.RemoveAt(i);
         }
     }
 
-    /// <summary>Goes on measuring what has changed, so many blocks at most, and returns how many are left.</summary>
+    /// <summary>
+    /// Continues to update outdated distances for up to the given number of blocks, and returns how many of these are left.
+    /// </summary>
     public int Renew(int blocks)
     {
         while (blocks > 0)
         {
-            if (_renewing is null)
+            if (_updating is null)
             {
-                _renewing = _fields.Find(static known => known.IsStale);
-                if (_renewing is null)
+                _updating = _fields.Find(static known => known.IsStale);
+                if (_updating is null)
                     return blocks;
-                _sweepLater.Start(findEnd(_renewing.Goal));
+                _updateSweep.Start(findEnd(_updating.Goal));
             }
 
-            if (_sweepLater.Run(ref blocks))
+            if (_updateSweep.Run(ref blocks))
                 return 0;
-            Finish(_renewing, _sweepLater);
-            _renewing = null;
+            Finish(_updating, _updateSweep);
+            _updating = null;
         }
 
         return blocks;
     }
 
-    private float Ask(LengthField field, in WalkEnd goal, in WalkEnd end)
+    private float LookUp(LengthField field, in WalkEnd goal, in WalkEnd end)
     {
-        field.LastAsked = _questions;
+        field.LastAsked = _requests;
         if (!field.IsReady)
             Measure(field, goal);
         var length = field.At(end);
         if (length < float.MaxValue || !field.IsStale)
             return length;
-        // What was closed when the field was measured has no old answer.
+        // Places that were closed at the last measurement have no old distance.
         Measure(field, goal);
         return field.At(end);
     }
 
     private void Measure(LengthField field, in WalkEnd goal)
     {
-        if (_renewing == field)
-            _renewing = null;
-        _sweepNow.Start(goal);
+        if (_updating == field)
+            _updating = null;
+        _requestSweep.Start(goal);
         var blocks = int.MaxValue;
-        _sweepNow.Run(ref blocks);
-        Finish(field, _sweepNow);
+        _requestSweep.Run(ref blocks);
+        Finish(field, _requestSweep);
     }
 
     private static void Finish(LengthField field, LengthSweep sweep)
@@ -112,10 +114,10 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         field.IsStale = false;
     }
 
-    private LengthField Open(Vector2 goal)
+    private LengthField AddField(Vector2 goal)
     {
         LengthField? field = null;
-        if (_fields.Count < Most)
+        if (_fields.Count < MaxFields)
         {
             _fields.Add(field = new LengthField(graph));
         }
@@ -128,8 +130,8 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
             }
 
             _byGoal.Remove(field!.Goal);
-            if (_renewing == field)
-                _renewing = null;
+            if (_updating == field)
+                _updating = null;
         }
 
         field.Goal = goal;
@@ -140,7 +142,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
 
     private void Remember(Vector2 place)
     {
-        if (Array.IndexOf(_asked, place) < 0)
-            _asked[_nextAsked++ % Remembered] = place;
+        if (Array.IndexOf(_recentPlaces, place) < 0)
+            _recentPlaces[_nextRecentPlace++ % MaxRecentPlaces] = place;
     }
 }

@@ -1,14 +1,14 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// Measures walking distances outward from a point, like a wave. It can rest after any number of blocks and go on in
-/// a later frame.
+/// Measures walking distances outwards from a point, like a wave. It can pause after
+/// any number of blocks and continue in a later frame.
 /// </summary>
 internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
 {
     private const float CostsPerUnit = 8;
 
-    // Near the start a wave front on a raster is too angular; there the straight lines are measured themselves.
+    // Near its start, a wave on a grid is too angular. Up to this distance, straight lines are measured instead.
     private const int ExactBlocks = 4;
 
     private readonly BucketQueue _queue = new();
@@ -27,11 +27,11 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
         if (end.Sides is { Length: > 0 } sides)
         {
             foreach (var side in sides)
-                Reach(side.Block, side.Extra);
+                Enqueue(side.Block, side.Extra);
             return;
         }
 
-        Reach(block, Vector2.Distance(goal, graph.CenterOf(block)));
+        Enqueue(block, Vector2.Distance(goal, graph.CenterOf(block)));
         var (x, z) = (block % graph.Width, block / graph.Width);
         for (var atZ = Math.Max(1, z - ExactBlocks); atZ <= Math.Min(graph.Depth - 2, z + ExactBlocks); atZ++)
         {
@@ -39,15 +39,17 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
             {
                 var near = atZ * graph.Width + atX;
                 if (near != block && graph.IsOpen(near) && map.IsStraight(goal, graph.CenterOf(near)))
-                    Reach(near, Vector2.Distance(goal, graph.CenterOf(near)));
+                    Enqueue(near, Vector2.Distance(goal, graph.CenterOf(near)));
             }
         }
     }
 
-    /// <summary>Measures so many blocks at most and takes them off the number. Returns false when all are done.</summary>
+    /// <summary>
+    /// Measures up to the given number of blocks and subtracts them from it. Returns false when the wave is complete.
+    /// </summary>
     public bool Run(ref int blocks)
     {
-        // PERF: runs for some ten thousand blocks a frame, hence everything in locals.
+        // PERF: runs for tens of thousands of blocks per frame, hence the locals.
         var (lengths, links, steps) = (Lengths, graph.Links, graph.Steps);
         while (blocks > 0)
         {
@@ -57,37 +59,37 @@ internal sealed class LengthSweep(ClearanceMap map, WalkGraph graph)
                 continue;
             _isDone[block] = true;
             blocks--;
-            var (ways, own) = (links[block], lengths[block]);
-            for (var way = 0; way < 4; way++)
+            var (ownLinks, own) = (links[block], lengths[block]);
+            for (var direction = 0; direction < 4; direction++)
             {
-                var next = block + steps[way];
-                if ((ways >> way & 1) == 0 || lengths[next] <= own)
+                var next = block + steps[direction];
+                if ((ownLinks >> direction & 1) == 0 || lengths[next] <= own)
                     continue;
-                // The front passes straight when it has reached a block from one side only, aslant when from two.
-                var across = OtherSide(lengths, links[next], next, way);
+                // The wave moves straight if it has reached only one side of the block, and diagonally if it has reached two.
+                var across = ShorterSide(lengths, links[next], next, direction);
                 var apart = own - across;
                 var length = MathF.Abs(apart) >= WalkGraph.BlockSize
                     ? MathF.Min(own, across) + WalkGraph.BlockSize
                     : (own + across + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - apart * apart)) / 2;
                 if (length < lengths[next] - 1e-4f)
-                    Reach(next, length);
+                    Enqueue(next, length);
             }
         }
 
         return true;
     }
 
-    /// <summary>The shorter of the two neighbours that lie across the way on which the front comes.</summary>
-    private float OtherSide(float[] lengths, int links, int block, int way)
+    /// <summary>The shorter length of the two neighbours on either side of the wave's direction.</summary>
+    private float ShorterSide(float[] lengths, int links, int block, int direction)
     {
-        var (forth, back, step) = way < 2
+        var (forth, back, step) = direction < 2
             ? (WalkGraph.North, WalkGraph.South, graph.Width)
             : (WalkGraph.East, WalkGraph.West, 1);
         return MathF.Min((links & forth) != 0 ? lengths[block + step] : float.MaxValue,
             (links & back) != 0 ? lengths[block - step] : float.MaxValue);
     }
 
-    private void Reach(int block, float length)
+    private void Enqueue(int block, float length)
     {
         Lengths[block] = length;
         _queue.Add(block, (int)(length * CostsPerUnit));

@@ -3,8 +3,8 @@ using Engine.Scenes;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Walks its object over the ground. Others may move the object as well: the agent goes on from where it finds it.
-/// Switched off it accepts all calls and does nothing.
+/// Moves its object along paths on the ground. Other code may move the object as well: the agent continues from where
+/// it finds it. While disabled, it accepts all calls and does nothing.
 /// </summary>
 public sealed class NavigationAgent : SceneComponent
 {
@@ -12,29 +12,31 @@ public sealed class NavigationAgent : SceneComponent
     private Vector2 _end;
     private Vector2 _plannedEnd;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>World units per second.</summary>
     public float Speed { get; set; } = 3.5f;
 
     public float Acceleration { get; set; } = 500;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees per second.</summary>
     public float AngularSpeed { get; set; } = 300;
 
-    /// <summary>The way that may be left when it stands still.</summary>
+    /// <summary>Remaining distance at which it stops.</summary>
     public float StoppingDistance { get; set; }
 
     public float Radius { get; set; } = 0.4f;
 
-    /// <summary>Where it may walk. Agents on different areas, units and formations, don't meet.</summary>
+    /// <summary>Where it may walk. Agents on different areas, such as units and formations, ignore each other.</summary>
     public int Areas { get; set; } = WalkableGround.AllAreas;
 
-    /// <summary>Off, it walks through others, and only they step aside.</summary>
+    /// <summary>If false, it walks through others, and only they step aside.</summary>
     public bool AvoidsOthers { get; set; } = true;
 
-    /// <summary>Stands where it is put, and others pass close by: between the men of a squad there is little room.</summary>
+    /// <summary>
+    /// Stays where it is put, and lets others pass closely: there is little room between the soldiers of a squad.
+    /// </summary>
     public bool IsParked { get; set; }
 
-    /// <summary>Of two agents the one with the lower number keeps its way.</summary>
+    /// <summary>Of two agents that meet, the one with the lower number keeps its course.</summary>
     public int AvoidancePriority { get; set; } = 50;
 
     /// <summary>Stands still but keeps its path.</summary>
@@ -42,38 +44,37 @@ public sealed class NavigationAgent : SceneComponent
 
     public Vector3 Velocity { get; set; }
 
-    /// <summary>The point that was asked for last.</summary>
     public Vector3 Destination { get; private set; }
 
-    /// <summary>What is left of the way; it begins where the agent stands.</summary>
+    /// <summary>The rest of the path, starting at the agent's position.</summary>
     public NavigationPath Path { get; } = new();
 
     public bool HasPath => Path.Status != PathStatus.None;
 
-    /// <summary>The way is still being looked for. Meanwhile the agent follows the one it had.</summary>
+    /// <summary>Whether a path is still being searched. Until it is found, the agent follows the old one.</summary>
     public bool IsPathPending { get; internal set; }
 
     public float RemainingDistance => Path.Length;
 
-    /// <summary>Others stand at its goal, and it waits beside them.</summary>
+    /// <summary>Whether others occupy its goal, so that it waits next to them.</summary>
     public bool IsCrowdedOut => HeldUp > AgentCrowd.Patience && Path.Length < 3 * Radius;
 
     public bool IsOnGround => IsRunning && Ground.TryNearest(Transform.Position, OffGround, Areas, out _);
 
-    /// <summary>So little off the ground, an agent is just put back.</summary>
+    /// <summary>An agent that is off the ground by less than this, in world units, is simply put back.</summary>
     internal const float OffGround = 0.5f;
 
     internal int SeenVersion { get; set; }
 
-    /// <summary>Seconds for which others have kept the agent from getting nearer to its goal.</summary>
+    /// <summary>Seconds for which others have kept it from getting nearer to its goal.</summary>
     internal float HeldUp { get; set; }
 
-    /// <summary>Seconds for which it still walks through others.</summary>
+    /// <summary>Seconds for which it may still walk through others.</summary>
     internal float Squeezes { get; set; }
 
     private WalkableGround Ground => _ground ??= Loop.Module<WalkableGround>();
 
-    /// <summary>Returns false if the agent is off, or if there is no ground where it stands or near the point.</summary>
+    /// <summary>Returns false if the agent is disabled, or if there is no ground near it or near the point.</summary>
     public bool SetDestination(Vector3 point)
     {
         if (!IsRunning || Ground.AreaOf(Areas) is not { } area
@@ -86,7 +87,7 @@ public sealed class NavigationAgent : SceneComponent
         if (isPlanned && Vector2.DistanceSquared(_end, end) < 1e-10f)
             return true;
         _end = end;
-        // Whoever chases something that moves needs no new way for every step of it.
+        // To follow a moving target, it doesn't need a new path for each of the target's steps.
         isPlanned &= Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8;
         if (area.Map.IsStraight(own, end))
         {
@@ -107,7 +108,7 @@ public sealed class NavigationAgent : SceneComponent
         return true;
     }
 
-    /// <summary>Forgets the way and stops.</summary>
+    /// <summary>Discards the path and stops.</summary>
     public void ResetPath()
     {
         Path.Clear();

@@ -3,24 +3,24 @@ using Engine.Scenes;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Closes the ground below it while it is switched on: a building, a tree, a hole. The ground notices what has come,
-/// gone or moved when it is updated the next time.
+/// Blocks the ground below it while it is enabled: a building, a tree, a hole. Changes
+/// take effect when the ground is updated the next time.
 /// </summary>
 public sealed class NavigationObstacle : SceneComponent
 {
-    /// <summary>Where its middle is, seen from the object.</summary>
+    /// <summary>Centre of the obstacle, relative to the object.</summary>
     public Vector3 Center { get; set; }
 
-    /// <summary>Width and depth of a box. It turns and grows with the object.</summary>
+    /// <summary>Width and depth of a box. It rotates and scales with the object.</summary>
     public Vector2 Size { get; set; }
 
-    /// <summary>Of a round obstacle, or of the corners of a box.</summary>
+    /// <summary>Radius of a round obstacle, or of the corners of a box.</summary>
     public float Radius { get; set; }
 
-    /// <summary>The areas that it closes: a low fence may stop formations only.</summary>
+    /// <summary>The areas that it blocks: a low fence may stop only formations.</summary>
     public int Areas { get; set; } = WalkableGround.AllAreas;
 
-    /// <summary>What the ground was baked with.</summary>
+    /// <summary>What the ground was last baked with.</summary>
     internal (Footprint Shape, int Areas)? Laid { get; set; }
 
     internal (Footprint Shape, int Areas) Measure()

@@ -2,7 +2,7 @@ namespace Engine.Navigation;
 
 public enum PathStatus
 {
-    /// <summary>There is no way at all, or no ground at one of its ends.</summary>
+    /// <summary>There is no path, or no ground at one of its ends.</summary>
     None,
 
     /// <summary>Leads to the point nearest to a goal that can't be reached.</summary>
@@ -11,10 +11,10 @@ public enum PathStatus
     Complete,
 }
 
-/// <summary>The corners of a way, from its start to its end. Give the same path to every search to save memory.</summary>
+/// <summary>The corners of a path, from its start to its end. Reuse the object for further searches to save memory.</summary>
 public sealed class NavigationPath
 {
-    // Room for most ways from the start: a whole army sets out in the same moment.
+    // Has room for most paths from the start, since a whole army may set out at the same moment.
     private readonly List<Vector3> _corners = new(8);
 
     public PathStatus Status { get; internal set; }
@@ -25,7 +25,7 @@ public sealed class NavigationPath
 
     internal List<Vector3> Points => _corners;
 
-    /// <summary>Of what lies behind one of its corners.</summary>
+    /// <summary>Length of the path from one of its corners to its end.</summary>
     public float LengthFrom(int corner)
     {
         var length = 0f;

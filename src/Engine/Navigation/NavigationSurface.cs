@@ -2,12 +2,12 @@ using Engine.Scenes;
 
 namespace Engine.Navigation;
 
-/// <summary>Adds ground to what can be walked on, as long as it is switched on.</summary>
+/// <summary>Makes its ground walkable while it is enabled.</summary>
 public sealed class NavigationSurface(IGround ground) : SceneComponent
 {
     public IGround Ground { get; } = ground;
 
-    /// <summary>The ground is part of what was baked last.</summary>
+    /// <summary>Whether the ground was part of the last bake.</summary>
     public bool IsBaked { get; internal set; }
 
     protected override void OnEnabled() => Loop.Module<WalkableGround>().Add(this);

@@ -5,27 +5,27 @@ using Engine.Scenes;
 namespace Engine.Navigation;
 
 /// <summary>
-/// Finds what of a model is in people's way: its solid bodies are cut at a few heights between shin and brow, and each
-/// piece gets an obstacle. One steps over what is lower and walks below what is higher, so that a gate closes no more
-/// than its posts do.
+/// Finds the parts of a model that are in people's way. Its solid parts are cut at a few heights between shin
+/// and forehead, and each piece of the cross-sections becomes an obstacle. People step over what is lower and
+/// walk below what is higher, so only the posts of a gate block the way.
 /// </summary>
 public static class Outline
 {
-    private static readonly float[] Cuts = [0.25f, 0.6f, 1, 1.5f];
+    private static readonly float[] CutHeights = [0.25f, 0.6f, 1, 1.5f];
 
-    /// <summary>Thinner things are brushed aside.</summary>
-    private const float Thinnest = 0.1f;
+    /// <summary>Smaller pieces, in world units, don't block the way.</summary>
+    private const float MinPieceSize = 0.1f;
 
-    /// <summary>Closes the ground where a thing stands that looks like the model.</summary>
-    /// <param name="ground">The height of the floor at a point (x, z); level without it.</param>
+    /// <summary>Blocks the ground below an object that looks like the model.</summary>
+    /// <param name="ground">Height of the floor at a point (x, z); 0 everywhere if left out.</param>
     public static void AddTo(SceneObject thing, Mesh mesh, Func<Vector2, float>? ground = null)
     {
         foreach (var obstacle in Of(mesh, thing.Transform, ground ?? (static _ => 0)))
             thing.Add(obstacle);
     }
 
-    /// <param name="place">Where the model stands already.</param>
-    /// <param name="ground">The height of the floor at a point (x, z).</param>
+    /// <param name="place">Final position of the model.</param>
+    /// <param name="ground">Height of the floor at a point (x, z).</param>
     public static IEnumerable<NavigationObstacle> Of(Mesh mesh, Transform place, Func<Vector2, float> ground)
     {
         var triangles = CrossSection.Weld(mesh);
@@ -42,29 +42,29 @@ public static class Outline
                 (low, high) = (MathF.Min(low, point.Y), MathF.Max(high, point.Y));
             }
 
-            // Measured from its middle: a log across a slope is no wall because one end of it hangs in the air.
+            // Measured from the floor at its centre: a log on a slope isn't a wall because one end hangs in the air.
             var floor = ground(extent.Middle);
             foreach (var vertex in body)
                 heights[vertex] -= floor;
-            // Boards and rails may lie between two cuts.
+            // Boards and rails that lie between two cuts are added as a whole.
             (low, high) = (low - floor, high - floor);
-            if (low > Cuts[0] && high < Cuts[^1] && !Array.Exists(Cuts, cut => cut >= low && cut <= high))
+            if (low > CutHeights[0] && high < CutHeights[^1] && !Array.Exists(CutHeights, cut => cut >= low && cut <= high))
                 pieces.Add(new Piece(body.Select(vertex => mesh.Vertices[vertex].Position)));
         }
 
-        foreach (var cut in Cuts)
+        foreach (var cut in CutHeights)
             pieces.AddRange(CrossSection.At(cut, mesh, triangles, heights).Select(static line => new Piece(line)));
-        pieces.RemoveAll(static piece => MathF.Max(piece.Size.X, piece.Size.Y) < Thinnest);
+        pieces.RemoveAll(static piece => MathF.Max(piece.Size.X, piece.Size.Y) < MinPieceSize);
         Merge(pieces);
         return pieces.Select(static piece => piece.ToObstacle());
     }
 
     /// <summary>
-    /// Leaves out what hardly sticks out of another piece, and makes two into one where that closes little more ground.
+    /// Leaves out pieces that hardly stick out of another one, and joins two pieces if that blocks little more ground.
     /// </summary>
     private static void Merge(List<Piece> pieces)
     {
-        const float waste = 0.25f;
+        const float maxAddedArea = 0.25f;
         pieces.Sort(static (one, other) => other.Area.CompareTo(one.Area));
         for (var i = 0; i < pieces.Count; i++)
         {
@@ -73,8 +73,8 @@ public static class Outline
                 var (one, other) = (pieces[i], pieces[j]);
                 var shared = Vector2.Max(Vector2.Zero, Vector2.Min(one.Max, other.Max) - Vector2.Max(one.Min, other.Min));
                 var both = Vector2.Max(one.Max, other.Max) - Vector2.Min(one.Min, other.Min);
-                var isInside = MathF.Max(both.X - one.Size.X, both.Y - one.Size.Y) < Thinnest;
-                if (!isInside && both.X * both.Y > one.Area + other.Area - shared.X * shared.Y + waste)
+                var isInside = MathF.Max(both.X - one.Size.X, both.Y - one.Size.Y) < MinPieceSize;
+                if (!isInside && both.X * both.Y > one.Area + other.Area - shared.X * shared.Y + maxAddedArea)
                     continue;
                 pieces.RemoveAt(j);
                 if (isInside)
@@ -121,7 +121,7 @@ public static class Outline
             (Min, Max) = (Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
         }
 
-        /// <summary>A disc or a box, whichever is smaller.</summary>
+        /// <summary>A disc or a box, whichever covers less ground.</summary>
         public NavigationObstacle ToObstacle()
         {
             var radius = _points.Max(point => Vector2.Distance(point, Middle));

@@ -1,18 +1,18 @@
 namespace Engine.Navigation;
 
-/// <summary>Finds the way between two blocks that are known to be joined, and pulls it straight.</summary>
+/// <summary>Finds the path between two connected blocks, and straightens it.</summary>
 internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
 {
-    private const int Straight = 10, Aslant = 14;
+    private const int StraightCost = 10, DiagonalCost = 14;
 
     private readonly int[] _costs = new int[graph.Count];
-    private readonly int[] _turns = new int[graph.Count];
-    private readonly byte[] _cameBy = new byte[graph.Count];
+    private readonly int[] _searches = new int[graph.Count];
+    private readonly byte[] _arrivedBy = new byte[graph.Count];
     private readonly BucketQueue _queue = new();
     private readonly List<Vector2> _steps = [];
-    private int _turn;
+    private int _search;
 
-    /// <summary>Adds the corners of the way, both ends included. Returns how many blocks it had to look at.</summary>
+    /// <summary>Adds the corners of the path, including both ends. Returns the number of blocks that were searched.</summary>
     public int Find(Vector2 from, int fromBlock, Vector2 to, int toBlock, List<Vector2> corners)
     {
         if (map.IsStraight(from, to))
@@ -25,7 +25,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         var work = Search(fromBlock, toBlock);
         _steps.Clear();
         _steps.Add(to);
-        for (var at = toBlock; at != fromBlock; at -= graph.Steps[_cameBy[at]])
+        for (var at = toBlock; at != fromBlock; at -= graph.Steps[_arrivedBy[at]])
             _steps.Add(graph.PointOf(at));
         _steps.Add(from);
         _steps.Reverse();
@@ -38,34 +38,34 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
     {
         var work = 0;
         var (toX, toZ) = (to % graph.Width, to / graph.Width);
-        _turn++;
+        _search++;
         _queue.Clear();
-        Reach(from, 0, 0);
+        Visit(from, 0, 0);
         while (_queue.TryTake(out var block) && block != to)
         {
             work++;
             var links = graph.Links[block];
-            for (var way = 0; way < 8; way++)
+            for (var direction = 0; direction < 8; direction++)
             {
-                if ((links >> way & 1) == 0)
+                if ((links >> direction & 1) == 0)
                     continue;
-                var next = block + graph.Steps[way];
-                var cost = _costs[block] + (way < 4 ? Straight : Aslant);
-                if (_turns[next] != _turn || cost < _costs[next])
-                    Reach(next, cost, way);
+                var next = block + graph.Steps[direction];
+                var cost = _costs[block] + (direction < 4 ? StraightCost : DiagonalCost);
+                if (_searches[next] != _search || cost < _costs[next])
+                    Visit(next, cost, direction);
             }
         }
 
         return work;
 
-        void Reach(int block, int cost, int way)
+        void Visit(int block, int cost, int direction)
         {
-            _turns[block] = _turn;
+            _searches[block] = _search;
             _costs[block] = cost;
-            _cameBy[block] = (byte)way;
+            _arrivedBy[block] = (byte)direction;
             var (x, z) = (Math.Abs(block % graph.Width - toX), Math.Abs(block / graph.Width - toZ));
-            var least = Straight * Math.Max(x, z) + (Aslant - Straight) * Math.Min(x, z);
-            _queue.Add(block, cost + least);
+            var minRemaining = StraightCost * Math.Max(x, z) + (DiagonalCost - StraightCost) * Math.Min(x, z);
+            _queue.Add(block, cost + minRemaining);
         }
     }
 
@@ -75,7 +75,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         corners.Add(_steps[0]);
         while (at < _steps.Count - 1)
         {
-            // First in growing leaps, then between the last good and the first bad one.
+            // First the distance is doubled until something is in the way, then the last free corner is found by bisection.
             var (good, bad) = (at + 1, _steps.Count);
             for (var leap = 2; at + leap < _steps.Count; leap *= 2)
             {
@@ -102,7 +102,9 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
         }
     }
 
-    /// <summary>Corners still lie where blocks were: draw each towards the line past it, as a rope would.</summary>
+    /// <summary>
+    /// Corners still lie on the grid of blocks. Moves each as close to the line between its neighbours as obstacles allow.
+    /// </summary>
     private void Tighten(List<Vector2> corners)
     {
         for (var round = 0; round < 2; round++)
@@ -110,24 +112,24 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             for (var i = corners.Count - 2; i > 0; i--)
             {
                 var (before, corner, after) = (corners[i - 1], corners[i], corners[i + 1]);
-                var drawn = Contour.NearestOnLine(corner, before, after);
+                var nearest = Contour.NearestOnLine(corner, before, after);
                 if (map.IsStraight(before, after))
                 {
                     corners.RemoveAt(i);
                     continue;
                 }
 
-                var (held, part) = (0f, 0.5f);
+                var (farthestFree, part) = (0f, 0.5f);
                 for (var step = 0.5f; step > 0.03f; step /= 2)
                 {
-                    var candidate = Vector2.Lerp(corner, drawn, part);
+                    var candidate = Vector2.Lerp(corner, nearest, part);
                     var isFree = map.IsStraight(before, candidate) && map.IsStraight(candidate, after);
                     if (isFree)
-                        held = part;
+                        farthestFree = part;
                     part += isFree ? step / 2 : -step / 2;
                 }
 
-                corners[i] = Vector2.Lerp(corner, drawn, held);
+                corners[i] = Vector2.Lerp(corner, nearest, farthestFree);
             }
         }
     }

@@ -1,12 +1,14 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// How far each node is from the edge of the ground, whatever stands on it. Distances beyond <see cref="Band"/> are
-/// cut to it.
+/// Distance of each node from the edge of the ground, whatever stands on it: positive on the ground,
+/// negative outside, and never more than <see cref="Band"/>.
 /// </summary>
 internal sealed class ShoreMap(GroundGrid grid)
 {
-    /// <summary>Must exceed the widest clearance by some steps.</summary>
+    /// <summary>
+    /// Largest distance that is measured, in world units. It must exceed the widest clearance by several grid steps.
+    /// </summary>
     public const float Band = 2.5f;
 
     public const int BandNodes = (int)(Band / GroundGrid.Step) + 1;
@@ -16,7 +18,7 @@ internal sealed class ShoreMap(GroundGrid grid)
     public void Bake(List<NavigationSurface> surfaces, GridRect rect)
     {
         var around = rect.Grown(BandNodes).Within(grid.All);
-        // Shores hardly ever change.
+        // Not worth keeping, as shores hardly ever change.
         var footing = new float[grid.Count];
         Array.Fill(footing, -1);
         foreach (var surface in surfaces)
@@ -38,7 +40,7 @@ internal sealed class ShoreMap(GroundGrid grid)
     private void Sample(IGround ground, GridRect within, float[] footings)
     {
         var (min, max) = ground.Extent;
-        // Beyond its extent the ground is still asked a little way, to find where between two nodes it ends.
+        // Sampled slightly beyond its extent, to find out where between two nodes the ground ends.
         var rect = grid.Cover(min, max).Grown(1).Within(within);
         for (var z = rect.Z0; z < rect.Z1; z++)
         {
@@ -63,11 +65,12 @@ internal sealed class ShoreMap(GroundGrid grid)
         var corner = new Vector2(x, z);
         var near = new GridRect(x - BandNodes, z - BandNodes, x + BandNodes + 2, z + BandNodes + 2).Within(rect);
         for (var i = 0; i < count; i++)
-            MeasurePiece(corner + ends[2 * i], corner + ends[2 * i + 1], near);
+            MeasureSegment(corner + ends[2 * i], corner + ends[2 * i + 1], near);
     }
 
-    // PERF: some million distances for a whole island, hence by hand and squared until one is nearer.
-    private void MeasurePiece(Vector2 from, Vector2 to, GridRect near)
+    // PERF: measures millions of distances for a whole island, so square roots are
+    // only taken of those that are smaller than before.
+    private void MeasureSegment(Vector2 from, Vector2 to, GridRect near)
     {
         var along = to - from;
         var inverse = 1 / MathF.Max(along.LengthSquared(), 1e-12f);

@@ -2,9 +2,7 @@ using Engine.Scenes;
 
 namespace Engine.Navigation;
 
-/// <summary>
-/// Ground that agents leave free on their way to somewhere else, if there is room beside it: something to read lies there.
-/// </summary>
+/// <summary>Ground with something to read on it. Agents on their way to somewhere else go round it if there is room.</summary>
 public sealed class SparedGround : SceneComponent
 {
     public float Radius { get; set; }

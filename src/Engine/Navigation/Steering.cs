@@ -1,38 +1,35 @@
 namespace Engine.Navigation;
 
-/// <summary>What an agent wants in this frame, and then what comes of it.</summary>
+/// <summary>What an agent wants to do in this frame, and afterwards what it really does.</summary>
 internal struct Walker
 {
     public Vector2 Position;
     public Vector2 Velocity;
     public Vector2 Wanted;
 
-    /// <summary>Where his way ends.</summary>
     public Vector2 Goal;
 
-    /// <summary>How much the velocity may change.</summary>
+    /// <summary>Largest change of velocity in this frame.</summary>
     public float Change;
 
     public float Radius;
     public int Priority;
     public bool Avoids;
 
-    /// <summary>Stands still as long as somebody is in the way who is nearer to the goal.</summary>
+    /// <summary>Waits while another agent that is nearer to the goal is in the way.</summary>
     public bool IsPatient;
 
-    /// <summary>On his way back to the ground.</summary>
+    /// <summary>Off the ground, and on its way back to it.</summary>
     public bool IsOutside;
 
-    /// <summary>Null for those that are not on the ground: nobody minds them.</summary>
+    /// <summary>Null if the agent isn't on the ground. Others ignore it then.</summary>
     public WalkArea? Area;
 }
 
-/// <summary>
-/// Lets walkers step aside for one another: early and a little when they are about to meet, and apart when they touch.
-/// </summary>
+/// <summary>Local avoidance: agents that are about to meet turn aside early, and those that touch are pushed apart.</summary>
 internal sealed class Steering
 {
-    private const float Foresight = 1.2f;
+    private const float LookAheadSeconds = 1.2f;
 
     private readonly List<(Vector2 Middle, float Radius)> _spared = [];
     private Walker[] _walkers = new Walker[64];
@@ -50,7 +47,7 @@ internal sealed class Steering
 
     public void Add(in Walker walker) => _walkers[_count++] = walker;
 
-    /// <summary>Those who avoid others go round this place too, unless they want to get there.</summary>
+    /// <summary>Agents that avoid others go round this place, too, unless their goal lies there.</summary>
     public void Spare(Vector2 middle, float radius) => _spared.Add((middle, radius));
 
     public void Run(float delta)
@@ -62,18 +59,18 @@ internal sealed class Steering
             if (walker.Area is null)
                 continue;
             var heading = walker.Wanted;
-            if (walker.IsPatient && heading != Vector2.Zero && IsWayTaken(walkers, i))
+            if (walker.IsPatient && heading != Vector2.Zero && IsPathBlocked(walkers, i))
                 heading = Vector2.Zero;
             else if (walker.Avoids && heading != Vector2.Zero)
                 heading = StepAside(walkers, i);
             var change = heading - walker.Velocity;
-            var most = walker.Change;
-            walker.Velocity += change.LengthSquared() <= most * most ? change : Vector2.Normalize(change) * most;
+            var maxChange = walker.Change;
+            walker.Velocity += change.LengthSquared() <= maxChange * maxChange ? change : Vector2.Normalize(change) * maxChange;
         }
 
         foreach (ref var walker in walkers)
             walker.Position += walker.Velocity * delta;
-        // Twice, since in a crowd the first round pushes some into others.
+        // Two iterations: after one, dense crowds still overlap.
         for (var round = 0; round < 2; round++)
         {
             for (var i = 0; i < walkers.Length; i++)
@@ -84,21 +81,21 @@ internal sealed class Steering
         }
     }
 
-    private static bool IsWayTaken(Span<Walker> walkers, int index)
+    private static bool IsPathBlocked(Span<Walker> walkers, int index)
     {
         ref var own = ref walkers[index];
         var direction = Vector2.Normalize(own.Wanted);
         var left = Vector2.DistanceSquared(own.Position, own.Goal);
         foreach (ref var other in walkers)
         {
-            // Or all would wait for one another.
+            // Only those nearer to the goal count, or all would wait for one another.
             if (Vector2.DistanceSquared(other.Position, own.Goal) >= left)
                 continue;
-            // Half a body of room is not worth a step.
+            // A gap of half a body isn't worth a step forward.
             var apart = other.Position - own.Position;
-            var reach = 1.6f * (own.Radius + other.Radius);
+            var blockedDistance = 1.6f * (own.Radius + other.Radius);
             var squared = apart.LengthSquared();
-            if (other.Area == own.Area && squared < reach * reach && squared > 0
+            if (other.Area == own.Area && squared < blockedDistance * blockedDistance && squared > 0
                 && Vector2.Dot(apart, direction) > 0.4f * MathF.Sqrt(squared))
                 return true;
         }
@@ -132,26 +129,29 @@ internal sealed class Steering
         return length > speed ? wanted * (speed / length) : wanted;
     }
 
-    /// <summary>Across the walker's way, and the more, the sooner and the fuller he would run into something.</summary>
-    private static Vector2 Evade(in Walker own, Vector2 place, Vector2 velocity, float touch)
+    /// <summary>
+    /// Velocity change across the agent's path, relative to its speed. The sooner and the more
+    /// directly it would hit something, the larger it is.
+    /// </summary>
+    private static Vector2 Evade(in Walker own, Vector2 place, Vector2 velocity, float touchDistance)
     {
         var apart = place - own.Position;
         var speed = own.Wanted.Length();
-        var range = touch + 2 * speed * Foresight;
+        var range = touchDistance + 2 * speed * LookAheadSeconds;
         if (apart.LengthSquared() > range * range)
             return Vector2.Zero;
         var closing = own.Wanted - velocity;
         var time = Vector2.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1e-6f);
-        if (time is <= 0 or > Foresight)
+        if (time is <= 0 or > LookAheadSeconds)
             return Vector2.Zero;
         var passing = apart - closing * time;
         var gap = passing.Length();
-        if (gap >= touch)
+        if (gap >= touchDistance)
             return Vector2.Zero;
-        // Those who would meet head-on both keep to their right.
+        // In a head-on encounter, both agents keep to their right.
         var right = new Vector2(own.Wanted.Y, -own.Wanted.X) / speed;
-        var side = gap < 0.1f * touch ? right : -passing / gap;
-        return side * ((1 - gap / touch + 0.2f) * (1 - time / Foresight));
+        var side = gap < 0.1f * touchDistance ? right : -passing / gap;
+        return side * ((1 - gap / touchDistance + 0.2f) * (1 - time / LookAheadSeconds));
     }
 
     private static void PushApart(ref Walker first, ref Walker second)
@@ -159,19 +159,19 @@ internal sealed class Steering
         if (first.Area != second.Area || first.Area is null || !first.Avoids && !second.Avoids)
             return;
         var apart = second.Position - first.Position;
-        var touch = first.Radius + second.Radius;
+        var touchDistance = first.Radius + second.Radius;
         var squared = apart.LengthSquared();
-        if (squared >= touch * touch)
+        if (squared >= touchDistance * touchDistance)
             return;
         var distance = MathF.Sqrt(squared);
         var direction = distance > 1e-3f ? apart / distance : Vector2.UnitX;
-        var push = direction * ((touch - distance) * 0.6f);
-        var (ofFirst, ofSecond) = (first.Avoids ? Share(first, second) : 0, second.Avoids ? Share(second, first) : 0);
-        first.Position -= push * ofFirst;
-        second.Position += push * ofSecond;
+        var push = direction * ((touchDistance - distance) * 0.6f);
+        var (shareOfFirst, shareOfSecond) = (first.Avoids ? Share(first, second) : 0, second.Avoids ? Share(second, first) : 0);
+        first.Position -= push * shareOfFirst;
+        second.Position += push * shareOfSecond;
     }
 
-    /// <summary>How much of the trouble is the walker's own.</summary>
+    /// <summary>How much of the evasion is up to this agent, from 0 to 1.</summary>
     private static float Share(in Walker own, in Walker other) =>
         !other.Avoids || own.Priority > other.Priority ? 1 : own.Priority == other.Priority ? 0.5f : 0.1f;
 }

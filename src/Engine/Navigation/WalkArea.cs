@@ -1,23 +1,22 @@
 namespace Engine.Navigation;
 
-/// <summary>An end of a walk: the point on the ground where it begins or ends, and what can be reached from there.</summary>
-/// <param name="Sides">
-/// For a place in the middle of a building: the blocks around it. A walk ends at the one that suits it best.
-/// </param>
+/// <summary>The start or the end of a path: the point on the ground, and what can be reached from there.</summary>
+/// <param name="Sides">For a place inside a building, the blocks around it. The path ends at the most suitable one.</param>
 internal readonly record struct WalkEnd(Vector2 Point, int Block, int Region, EndSide[]? Sides = null);
 
-/// <param name="Extra">How much farther the block is from the middle than the nearest one.</param>
+/// <param name="Extra">How much farther the block is from the place than the nearest one is.</param>
 internal readonly record struct EndSide(int Block, float Extra);
 
-/// <summary>The ground as it is for walkers who need a certain room.</summary>
+/// <summary>The ground for units that need a certain clearance.</summary>
 internal sealed class WalkArea
 {
-    private const int MostClosedEnds = 512;
+    private const int MaxCachedEnds = 512;
 
-    // Places so far off the ground lie in buildings; units that squeeze between trees are nearer to it.
-    private const float ManySided = 1.6f;
+    // Places farther off the ground than this are inside buildings, which can be approached from
+    // several sides. Places between trees are nearer to it.
+    private const float MinBuildingDepth = 1.6f;
 
-    private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _closedEnds = new(MostClosedEnds);
+    private readonly Dictionary<(Vector2 Point, int Region), WalkEnd> _cachedEnds = new(MaxCachedEnds);
 
     public WalkArea(GroundGrid grid, float clearance)
     {
@@ -39,40 +38,42 @@ internal sealed class WalkArea
     {
         Graph.FindRegions();
         Lengths.GroundChanged();
-        _closedEnds.Clear();
+        _cachedEnds.Clear();
     }
 
-    /// <summary>Where a walk to a point ends: the point itself or, if something stands there, the ground beside.</summary>
+    /// <summary>
+    /// Where a path to a point ends: at the point itself or, if something stands there, on the ground beside it.
+    /// </summary>
     public bool TryEnd(Vector2 point, out WalkEnd end)
     {
         if (Map.IsOpen(point))
             return TryMake(point, out end);
-        if (_closedEnds.TryGetValue((point, 0), out end))
+        if (_cachedEnds.TryGetValue((point, 0), out end))
             return end.Block >= 0;
         end = new WalkEnd(point, -1, 0);
         var isFound = Map.TryNearest(point, WalkableGround.FarthestEnd, out var nearest) && TryMake(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
-        // What is found at once need not be kept: those who walk close to things would fill the list.
-        if (isFound && depth <= ManySided)
+        // Quick results aren't cached: units that walk close to obstacles would fill the cache.
+        if (isFound && depth <= MinBuildingDepth)
             return true;
         if (isFound)
             end = end with { Sides = FindSides(point, depth, end.Region) };
-        Keep(point, 0, end);
+        Cache(point, 0, end);
         return isFound;
     }
 
-    /// <summary>The end that can be reached from a region: as near to the point as one gets there.</summary>
+    /// <summary>The end nearest to a point that can be reached from a region.</summary>
     public WalkEnd ReachableEnd(Vector2 point, int region)
     {
-        if (_closedEnds.TryGetValue((point, region), out var end))
+        if (_cachedEnds.TryGetValue((point, region), out var end))
             return end;
         var block = Graph.NearestOf(region, point);
         end = new WalkEnd(Graph.PointOf(block), block, region);
-        Keep(point, region, end);
+        Cache(point, region, end);
         return end;
     }
 
-    /// <summary>Of an end with many sides the one that somebody reaches first, by the look of it.</summary>
+    /// <summary>If the end has several sides, the one that is probably reached first.</summary>
     public WalkEnd FacingEnd(in WalkEnd end, Vector2 from)
     {
         var (best, facing) = (float.MaxValue, end);
@@ -96,20 +97,20 @@ internal sealed class WalkArea
 
     private EndSide[] FindSides(Vector2 middle, float depth, int region)
     {
-        const float deepest = 3;
+        const float maxExtra = 3;
         var sides = new List<EndSide>();
-        var reach = (int)((depth + deepest) / WalkGraph.BlockSize) + 1;
+        var range = (int)((depth + maxExtra) / WalkGraph.BlockSize) + 1;
         var (centerX, centerZ) = Graph.PlaceOf(middle);
-        for (var z = Math.Max(1, centerZ - reach); z <= Math.Min(Graph.Depth - 2, centerZ + reach); z++)
+        for (var z = Math.Max(1, centerZ - range); z <= Math.Min(Graph.Depth - 2, centerZ + range); z++)
         {
-            for (var x = Math.Max(1, centerX - reach); x <= Math.Min(Graph.Width - 2, centerX + reach); x++)
+            for (var x = Math.Max(1, centerX - range); x <= Math.Min(Graph.Width - 2, centerX + range); x++)
             {
                 var block = z * Graph.Width + x;
                 if (Graph.RegionOf(block) != region || !Graph.IsAtBorder(block))
                     continue;
                 var point = Graph.PointOf(block);
                 var extra = Vector2.Distance(middle, point) - depth;
-                if (extra <= deepest && Map.IsFirstGround(middle, point))
+                if (extra <= maxExtra && Map.IsFirstGround(middle, point))
                     sides.Add(new EndSide(block, MathF.Max(0, extra)));
             }
         }
@@ -117,10 +118,10 @@ internal sealed class WalkArea
         return [.. sides];
     }
 
-    private void Keep(Vector2 point, int region, WalkEnd end)
+    private void Cache(Vector2 point, int region, WalkEnd end)
     {
-        if (_closedEnds.Count >= MostClosedEnds)
-            _closedEnds.Clear();
-        _closedEnds.Add((point, region), end);
+        if (_cachedEnds.Count >= MaxCachedEnds)
+            _cachedEnds.Clear();
+        _cachedEnds.Add((point, region), end);
     }
 }

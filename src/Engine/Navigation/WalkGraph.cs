@@ -1,14 +1,14 @@
 namespace Engine.Navigation;
 
 /// <summary>
-/// The walkable ground as blocks of two by two nodes and the ways between them. What is closed is always wider than
-/// a block, as everybody needs some room, so blocks never join what is apart nor part what is joined.
+/// The walkable ground as blocks of two by two nodes, and the links between them. Obstacles with their clearance are
+/// always wider than a block, so blocks never connect separate areas nor separate connected ones.
 /// </summary>
 internal sealed class WalkGraph
 {
     public const float BlockSize = 2 * GroundGrid.Step;
 
-    /// <summary>Bits of <see cref="Links"/>, and of the ways in <see cref="Steps"/>: the straight ones come first.</summary>
+    /// <summary>Bits of <see cref="Links"/>, in the order of <see cref="Steps"/>: the straight directions come first.</summary>
     public const int East = 1, West = 2, North = 4, South = 8;
 
     private const int NorthEast = 16, SouthWest = 128;
@@ -18,7 +18,7 @@ internal sealed class WalkGraph
     private readonly ClearanceMap _map;
     private readonly byte[] _open;
     private readonly int[] _regions;
-    private readonly List<int> _joined = [];
+    private readonly List<int> _parents = [];
     private int[] _sizes = [];
 
     public WalkGraph(ClearanceMap map)
@@ -38,17 +38,18 @@ internal sealed class WalkGraph
 
     public int Count => Width * Depth;
 
-    /// <summary>For each block the ways out of it, as bits in the order of <see cref="Steps"/>.</summary>
+    /// <summary>For each block the directions in which it can be left, as bits in the order of <see cref="Steps"/>.</summary>
     public byte[] Links { get; }
 
+    /// <summary>Differences between the index of a block and those of its eight neighbours.</summary>
     public int[] Steps { get; }
 
     public bool IsOpen(int block) => _open[block] != 0;
 
-    /// <summary>Blocks with the same number can be reached from one another.</summary>
+    /// <summary>Blocks of the same region can be reached from one another.</summary>
     public int RegionOf(int block) => _regions[block];
 
-    /// <summary>How many blocks a region has.</summary>
+    /// <summary>Number of blocks in a region.</summary>
     public int SizeOf(int region) => _sizes[region];
 
     public void Bake(GridRect nodes)
@@ -77,11 +78,11 @@ internal sealed class WalkGraph
         }
     }
 
-    /// <summary>Numbers all regions anew.</summary>
+    /// <summary>Updates all regions, once all changes have been baked.</summary>
     public void FindRegions()
     {
-        _joined.Clear();
-        _joined.Add(0);
+        _parents.Clear();
+        _parents.Add(0);
         for (var block = 0; block < _regions.Length; block++)
         {
             if (_open[block] == 0)
@@ -98,37 +99,37 @@ internal sealed class WalkGraph
                 region = Join(region, _regions[block - Width - 1]);
             if (region == 0)
             {
-                region = _joined.Count;
-                _joined.Add(region);
+                region = _parents.Count;
+                _parents.Add(region);
             }
 
             _regions[block] = region;
         }
 
-        for (var i = 0; i < _joined.Count; i++)
-            _joined[i] = _joined[_joined[i]];
-        _sizes = new int[_joined.Count];
+        for (var i = 0; i < _parents.Count; i++)
+            _parents[i] = _parents[_parents[i]];
+        _sizes = new int[_parents.Count];
         for (var block = 0; block < _regions.Length; block++)
-            _sizes[_regions[block] = _joined[_regions[block]]]++;
+            _sizes[_regions[block] = _parents[_regions[block]]]++;
 
         int Join(int region, int other)
         {
             other = Root(other);
             if (region == 0 || region == other)
                 return other;
-            _joined[Math.Max(region, other)] = Math.Min(region, other);
+            _parents[Math.Max(region, other)] = Math.Min(region, other);
             return Math.Min(region, other);
         }
 
         int Root(int region)
         {
-            while (_joined[region] != region)
-                region = _joined[region];
+            while (_parents[region] != region)
+                region = _parents[region];
             return region;
         }
     }
 
-    /// <summary>Something closed lies beside the block.</summary>
+    /// <summary>Whether something closed is next to the block.</summary>
     public bool IsAtBorder(int block) => (Links[block] & 15) != 15;
 
     public (int X, int Z) PlaceOf(Vector2 point)
@@ -137,7 +138,7 @@ internal sealed class WalkGraph
         return ((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
     }
 
-    /// <summary>The block of a walkable point; -1 if there is none.</summary>
+    /// <summary>The block of a walkable point, or -1.</summary>
     public int BlockAt(Vector2 point)
     {
         var place = (point - _map.Grid.Origin) / GroundGrid.Step;
@@ -162,7 +163,7 @@ internal sealed class WalkGraph
         return nearest;
     }
 
-    /// <summary>The roomiest node of an open block.</summary>
+    /// <summary>The node of an open block with the most room.</summary>
     public Vector2 PointOf(int block)
     {
         var (x, z) = (block % Width * 2, block / Width * 2);
@@ -178,11 +179,11 @@ internal sealed class WalkGraph
         return _map.Grid.PointAt(x + bestX, z + bestZ);
     }
 
-    /// <summary>The middle of a block, which need not be walkable.</summary>
+    /// <summary>The centre of a block, which may not be walkable.</summary>
     public Vector2 CenterOf(int block) =>
         _map.Grid.PointAt(block % Width * 2, block / Width * 2) + new Vector2(GroundGrid.Step / 2);
 
-    /// <summary>The block of a region that is nearest to a point; -1 if there is no such region.</summary>
+    /// <summary>The block of a region that is nearest to a point, or -1 if there is no such region.</summary>
     public int NearestOf(int region, Vector2 point)
     {
         var (x, z) = PlaceOf(point);
@@ -219,8 +220,8 @@ internal sealed class WalkGraph
             | (room[above] >= 0 ? NodeNorthWest : 0) | (room[above + 1] >= 0 ? NodeNorthEast : 0));
     }
 
-    // Two neighbours are linked where open nodes face each other across their common side. Where things nearly touch, the
-    // way between them may lead through the cell between two blocks from its south-west to its north-east.
+    // Neighbours are linked where open nodes face each other across their common side. Where obstacles nearly touch,
+    // there may be a neck: a passage through the cell between two blocks, from its south-west to its north-east.
     private byte StraightLinks(int block)
     {
         int own = _open[block];
@@ -241,7 +242,7 @@ internal sealed class WalkGraph
         return (byte)links;
     }
 
-    // Aslant one can go where both ways round are open, so that no path cuts a corner.
+    // Diagonal steps need both ways round the corner to be open, so that no path cuts it.
     private void AddDiagonalLinks(int block)
     {
         int own = Links[block] & 15;

@@ -3,25 +3,27 @@ using Engine.Loop;
 namespace Engine.Navigation;
 
 /// <summary>
-/// The ground on which units walk: where it is, what stands on it, and the ways across. It is baked from all
-/// <see cref="NavigationSurface"/>s and <see cref="NavigationObstacle"/>s. What goes opens its ground by itself. After
-/// any other change ask for an update: all requests of a frame are one.
+/// The ground on which units walk: where it is, what stands on it, and the paths across it. It is baked from all <see
+/// cref="NavigationSurface"/>s and <see cref="NavigationObstacle"/>s. When an obstacle disappears, its ground opens by
+/// itself. After any other change, request an update; all requests of a frame are handled together.
 /// </summary>
 public sealed class WalkableGround : LoopModule
 {
     public const int AllAreas = -1;
 
-    /// <summary>An end of a way may lie this far off the ground, as trees and buildings do, and still be
-    /// reached.</summary>
+    /// <summary>
+    /// A place counts as reached if a path ends within this distance, in world units.
+    /// Trees and buildings themselves aren't walkable.
+    /// </summary>
     public const float ReachableEnd = 4;
 
-    /// <summary>Farther off the ground than this nothing is an end of a way.</summary>
+    /// <summary>A place farther off the ground than this, in world units, can't be the start or the end of a path.</summary>
     public const float FarthestEnd = 10;
 
-    /// <summary>In blocks. Beaches are larger.</summary>
-    private const int LargestPocket = (int)(40 / (WalkGraph.BlockSize * WalkGraph.BlockSize));
+    /// <summary>Largest enclosed area, in blocks, that counts as a pocket. Beaches are larger.</summary>
+    private const int MaxPocketBlocks = (int)(40 / (WalkGraph.BlockSize * WalkGraph.BlockSize));
 
-    // Measured so that renewing path lengths costs a frame about a millisecond.
+    // Chosen so that updating path lengths takes about a millisecond per frame.
     private const int BlocksPerFrame = 12_000;
 
     private static readonly (string Name, float Clearance)[] Kinds = [("Walkable", 0.4f), ("WalkableFormation", 1)];
@@ -33,18 +35,18 @@ public sealed class WalkableGround : LoopModule
 
     public bool IsBaked => _baker.Areas.Length > 0;
 
-    /// <summary>Grows when the ground changes.</summary>
+    /// <summary>Increases with each change of the ground.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Path lengths answer for the ground as it was before the last change, and are being renewed.</summary>
+    /// <summary>Whether path lengths are still those from before the last change. They are being updated.</summary>
     public bool IsRenewingLengths => Array.Exists(_baker.Areas, static area => area.Lengths.IsRenewing);
 
-    /// <summary>The number of an area; -1 if there is none of this name.</summary>
+    /// <summary>The index of the area with this name, or -1.</summary>
     public static int AreaIndex(string name) => Array.FindIndex(Kinds, kind => kind.Name == name);
 
     public static int AreaMask(string name) => 1 << AreaIndex(name);
 
-    /// <summary>Bakes everything at once.</summary>
+    /// <summary>Bakes everything from scratch, at once.</summary>
     public void Bake()
     {
         _baker.Forget();
@@ -52,7 +54,7 @@ public sealed class WalkableGround : LoopModule
     }
 
     /// <summary>
-    /// Updates what has changed, later in this frame. Disposing the result drops the callback, not the update.
+    /// Updates what has changed, later in this frame. Disposing the result cancels the callback, but not the update.
     /// </summary>
     public IDisposable RequestUpdate(Action? completed = null)
     {
@@ -77,8 +79,8 @@ public sealed class WalkableGround : LoopModule
         AreaOf(areas) is { } area && area.Map.IsOpen(Flat(point));
 
     /// <summary>
-    /// The nearest walkable point, measured over the ground plan. It lies on the true border, so that whoever is
-    /// placed there in every frame slides along shores and walls.
+    /// The nearest walkable point, seen from above. It lies exactly on the border, so that a unit which
+    /// is put there in every frame slides along shores and walls.
     /// </summary>
     public bool TryNearest(Vector3 point, float radius, int areas, out Vector3 nearest)
     {
@@ -92,26 +94,28 @@ public sealed class WalkableGround : LoopModule
     public bool IsStraight(Vector3 from, Vector3 to, int areas = AllAreas) =>
         AreaOf(areas) is { } area && area.Map.IsStraight(Flat(from), Flat(to));
 
-    /// <summary>Whether all of the way can be walked.</summary>
+    /// <summary>Whether a unit can walk all the way.</summary>
     public bool HasPath(Vector3 from, Vector3 to, int areas = AllAreas) =>
         AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end)
         && start.Region == end.Region && IsReached(from, start) && IsReached(to, end);
 
     /// <summary>
-    /// Whether a step leads where there is no way: through a closed door that is thin enough, or into a pocket from which
-    /// there is no way back. Whoever is in a pocket by accident may leave it.
+    /// Whether a step leads to where the unit couldn't walk: through a thin closed door, or into a
+    /// pocket with no way back. Steps out of a pocket are allowed.
     /// </summary>
     public bool IsAcrossGap(Vector3 from, Vector3 to, int areas = AllAreas) =>
         AreaOf(areas) is { } area && TryEnds(area, from, to, out var start, out var end) && start.Region != end.Region
-        && (area.Graph.SizeOf(start.Region) > LargestPocket || area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region));
-
-    /// <summary>So little room that nobody can have walked in: something has been closed about him.</summary>
-    public bool IsPocket(Vector3 place, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= LargestPocket;
+        && (area.Graph.SizeOf(start.Region) > MaxPocketBlocks || area.Graph.SizeOf(end.Region) < area.Graph.SizeOf(start.Region));
 
     /// <summary>
-    /// The length of the way, of its part up to the nearest reachable point if it can't be walked to its end, or the
-    /// greatest number if there is none. Cheap for places that are asked for again and again.
+    /// Whether a place is enclosed so tightly that no unit can have walked in. So something was closed around the one inside.
+    /// </summary>
+    public bool IsPocket(Vector3 place, int areas = AllAreas) =>
+        AreaOf(areas) is { } area && area.TryEnd(Flat(place), out var end) && area.Graph.SizeOf(end.Region) <= MaxPocketBlocks;
+
+    /// <summary>
+    /// Length of the path. If the goal can't be reached, it is the length up to the nearest reachable point, or <see
+    /// cref="float.MaxValue"/> if there is none. Cheap for places that are requested again and again.
     /// </summary>
     public float PathLength(Vector3 from, Vector3 to, int areas = AllAreas)
     {
@@ -127,8 +131,7 @@ public sealed class WalkableGround : LoopModule
         return area.Lengths.Between(Flat(from), start, goal, end);
     }
 
-    /// <summary>Whether one gets so near to a place that one could touch what stands there, on whichever side of
-    /// it.</summary>
+    /// <summary>Whether a unit can get close enough to touch what stands at a place, no matter from which side.</summary>
     public bool CanApproach(Vector3 from, Vector3 to, int areas = AllAreas)
     {
         if (AreaOf(areas) is not { } area || !TryEnds(area, from, to, out var start, out var end))
@@ -164,7 +167,7 @@ public sealed class WalkableGround : LoopModule
 
     internal void Remove(NavigationObstacle obstacle) => _baker.Remove(obstacle);
 
-    /// <summary>The border of an area as pieces of two points each.</summary>
+    /// <summary>The border of an area as line segments, two points each.</summary>
     internal List<Vector3> FindBorder(int areas)
     {
         var pieces = new List<Vector2>();
@@ -172,12 +175,12 @@ public sealed class WalkableGround : LoopModule
         return pieces.ConvertAll(point => OnGround(point, 0));
     }
 
-    /// <summary>How many blocks searches for ways have looked at so far.</summary>
+    /// <summary>Total number of blocks that path searches have visited.</summary>
     internal long SearchWork { get; private set; }
 
     internal WalkArea? AreaOf(int areas)
     {
-        // Whoever may use several areas walks on the one that needs the least room: it holds the others.
+        // Of several areas the first is used. It needs the least clearance and contains the others.
         for (var i = 0; i < _baker.Areas.Length; i++)
         {
             if ((areas >> i & 1) != 0)

@@ -10,8 +10,8 @@ internal enum CallKind
     Animation,
 }
 
-/// <summary>The components that want one kind of call, in the order in which they were switched on.</summary>
-/// <param name="waitsForStart">Leaves out components that have not started yet.</param>
+/// <summary>The components that need one kind of call, in the order in which they were enabled.</summary>
+/// <param name="waitsForStart">Skips components that haven't started yet.</param>
 internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool waitsForStart = true)
 {
     private readonly List<SceneComponent?> _items = [];
@@ -37,9 +37,9 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
     public void Run()
     {
         if (_holes > 16 && _holes > _items.Count / 4 && !_isRunning)
-            Close();
+            RemoveHoles();
         _isRunning = true;
-        // What is switched on meanwhile is called from the next frame on.
+        // Components that are enabled meanwhile are called from the next frame on.
         var count = _items.Count;
         for (var i = 0; i < count; i++)
         {
@@ -58,7 +58,7 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
         _isRunning = false;
     }
 
-    private void Close()
+    private void RemoveHoles()
     {
         var to = 0;
         for (var from = 0; from < _items.Count; from++)

@@ -26,7 +26,7 @@ public sealed class ChildList : IReadOnlyList<SceneObject>
             child.PlaceInScene(Scene!);
     }
 
-    /// <summary>For initialisers: a row of children stands there like a single one.</summary>
+    /// <summary>Lets initialisers list several children like a single one.</summary>
     public void Add(IEnumerable<SceneObject> children)
     {
         foreach (var child in children)

@@ -2,7 +2,6 @@ using System.Collections;
 
 namespace Engine.Scenes;
 
-/// <summary>The components of an object, in order.</summary>
 public sealed class ComponentList : IReadOnlyList<SceneComponent>
 {
     private readonly SceneObject _owner;

@@ -1,6 +1,6 @@
 namespace Engine.Scenes;
 
-/// <summary>A named group of objects that cameras and rays can choose or leave out. There are at most 32.</summary>
+/// <summary>A named group of objects that cameras and rays can include or leave out. There are at most 32.</summary>
 public readonly record struct Layer
 {
     private static readonly List<string> Names = ["Default"];
@@ -15,7 +15,7 @@ public readonly record struct Layer
 
     public uint Mask => 1u << _index;
 
-    /// <summary>The layer of this name, made when it is asked for the first time.</summary>
+    /// <summary>The layer with this name, which is created if necessary.</summary>
     public static Layer Named(string name)
     {
         var index = Names.IndexOf(name);

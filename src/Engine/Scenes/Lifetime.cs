@@ -2,7 +2,7 @@ using Engine.Logging;
 
 namespace Engine.Scenes;
 
-/// <summary>Things that end with their owner. It can be emptied early and used again.</summary>
+/// <summary>Disposes its items when their owner is destroyed. It can also be cleared earlier, and used again.</summary>
 public sealed class Lifetime
 {
     private readonly List<IDisposable> _items = [];

@@ -1,6 +1,6 @@
 namespace Engine.Scenes;
 
-/// <summary>Angles in degrees, in the conventions of <see cref="Transform"/>.</summary>
+/// <summary>Converts angles in degrees, with the conventions of <see cref="Transform"/>.</summary>
 public static class Rotations
 {
     private const float ToRadians = MathF.PI / 180;
@@ -10,10 +10,10 @@ public static class Rotations
 
     public static Quaternion Euler(Vector3 degrees) => Euler(degrees.X, degrees.Y, degrees.Z);
 
-    /// <summary>Degrees by which somebody has turned who looks along a way over the ground.</summary>
+    /// <summary>Rotation about Y, in degrees, of an object that faces this way on the ground.</summary>
     public static float Along(Vector2 way) => MathF.Atan2(way.X, way.Y) / ToRadians;
 
-    /// <summary>Each angle comes back between 0 and 360.</summary>
+    /// <summary>All angles are between 0 and 360.</summary>
     public static Vector3 ToEuler(Quaternion rotation)
     {
         var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
@@ -22,7 +22,7 @@ public static class Rotations
         float yaw, roll;
         if (MathF.Abs(sinPitch) > 0.99999f)
         {
-            // Looking straight up or down, turning and rolling are the same: give it all to the turn.
+            // Looking straight up or down, yaw and roll are the same: all of it becomes yaw.
             yaw = 2 * MathF.Atan2(y, w);
             roll = 0;
         }
@@ -41,7 +41,7 @@ public static class Rotations
         }
     }
 
-    /// <summary>Turns forward into the given direction; a direction without length turns nothing.</summary>
+    /// <summary>Turns forward into the given direction. A direction without length gives no rotation.</summary>
     public static Quaternion Look(Vector3 forward, Vector3 up)
     {
         if (forward.LengthSquared() < 1e-12f)

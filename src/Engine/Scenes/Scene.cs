@@ -2,7 +2,7 @@ using Engine.Logging;
 
 namespace Engine.Scenes;
 
-/// <summary>A loaded scene: its root objects, and what is closed before them when it goes.</summary>
+/// <summary>A loaded scene: its root objects, and what has to be disposed before them.</summary>
 public sealed class Scene
 {
     private readonly List<IDisposable> _closings = [];
@@ -21,10 +21,12 @@ public sealed class Scene
 
     public ChildList Roots { get; }
 
-    /// <summary>The frame in which it was opened.</summary>
+    /// <summary>The number of the frame in which it was opened.</summary>
     public long OpenedAt { get; }
 
-    /// <summary>All that is in it goes, with the scenes beside it: no time for signs and sounds.</summary>
+    /// <summary>
+    /// Set while the scene is being closed with everything in it. Objects that disappear now need no effects or sounds.
+    /// </summary>
     public bool IsClosing { get; internal set; }
 
     public SceneObject Add(SceneObject root)
@@ -33,7 +35,10 @@ public sealed class Scene
         return root;
     }
 
-    /// <summary>Closed before the scene's objects are destroyed, the last added first: the level's container.</summary>
+    /// <summary>
+    /// Disposes an item before the scene's objects are destroyed, such as the level's
+    /// container. The last one added is disposed first.
+    /// </summary>
     public void CloseFirst(IDisposable item) => _closings.Add(item);
 
     internal void Close()

@@ -1,12 +1,11 @@
 namespace Engine.Scenes;
 
 /// <summary>
-/// How a scene comes to be. <paramref name="Prepare"/> may name work to do first, one step a frame when the scene is
-/// loaded over frames: models to build, sounds to render.
+/// How to create a scene. <paramref name="Prepare"/> returns work to do first, such as building models and rendering
+/// sounds. If the scene is loaded over several frames, each frame does one step of it.
 /// </summary>
 public sealed record SceneRecipe(string Name, Action<Scene> Build, Func<IEnumerable<Action>>? Prepare = null);
 
-/// <summary>All scenes by name.</summary>
 public sealed class SceneCatalog
 {
     private readonly Dictionary<string, SceneRecipe> _recipes = [];

@@ -4,8 +4,8 @@ using Engine.Loop;
 namespace Engine.Scenes;
 
 /// <summary>
-/// A piece of behaviour on a scene object. Subclasses fill in the callbacks they need; this class decides when they
-/// are due, and logs what they throw.
+/// A piece of behaviour on a scene object. Subclasses override the callbacks that they need; this
+/// class calls them at the right time and logs their exceptions.
 /// </summary>
 public abstract class SceneComponent
 {
@@ -14,7 +14,7 @@ public abstract class SceneComponent
     private bool _isCreated;
     private Lifetime? _lifetime;
 
-    /// <summary>The place in the list of each <see cref="CallKind"/>; -1 while it isn't there.</summary>
+    /// <summary>Index in the list of each <see cref="CallKind"/>; -1 if it isn't there.</summary>
     internal readonly int[] CallSlots = [-1, -1, -1, -1];
 
     public SceneObject Object =>
@@ -30,7 +30,7 @@ public abstract class SceneComponent
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The component's own switch, beside the object's.</summary>
+    /// <summary>The component's own switch. To run, it also needs an active object.</summary>
     public bool Enabled
     {
         get => _enabled;
@@ -41,22 +41,22 @@ public abstract class SceneComponent
         }
     }
 
-    /// <summary>Enabled, on an active object, and awake.</summary>
+    /// <summary>Whether it is enabled, created and on an active object.</summary>
     public bool IsRunning { get; private set; }
 
     internal bool HasStarted { get; private set; }
 
     /// <summary>
-    /// Destroyed, alone or with its object, though its last callbacks may still wait for the end of the frame.
+    /// Destroyed, alone or with its object. The last callbacks may still be to come, as they run at the end of the frame.
     /// </summary>
     internal bool IsAbsent => IsDestroyed || _object is { IsDestroyed: true };
 
-    /// <summary>What ends together with this component.</summary>
+    /// <summary>Everything that should end together with this component: subscriptions, tweens, timed calls.</summary>
     public Lifetime Lifetime => _lifetime ??= new Lifetime();
 
     public T? Get<T>() where T : class => Object.Get<T>();
 
-    /// <summary>Takes the component off its object at the end of the frame.</summary>
+    /// <summary>Removes the component from its object at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsDestroyed)
@@ -85,11 +85,11 @@ public abstract class SceneComponent
 
     internal void RefreshRunning()
     {
-        var shallRun = _enabled && _isCreated && !IsDestroyed && Object.IsActiveInHierarchy;
-        if (shallRun == IsRunning)
+        var shouldRun = _enabled && _isCreated && !IsDestroyed && Object.IsActiveInHierarchy;
+        if (shouldRun == IsRunning)
             return;
-        IsRunning = shallRun;
-        if (shallRun)
+        IsRunning = shouldRun;
+        if (shouldRun)
         {
             Object.Stage.Enlist(this, !HasStarted);
             Guard(static component => component.OnEnabled());
@@ -131,7 +131,7 @@ public abstract class SceneComponent
 
     internal void CallFixedUpdate() => OnFixedUpdate();
 
-    /// <summary>Once, when the object is active for the first time.</summary>
+    /// <summary>Called once, when the object is active for the first time.</summary>
     protected virtual void OnCreated()
     {
     }
@@ -140,7 +140,7 @@ public abstract class SceneComponent
     {
     }
 
-    /// <summary>Once, before the first update.</summary>
+    /// <summary>Called once, before the first update.</summary>
     protected virtual void OnStart()
     {
     }
@@ -161,7 +161,7 @@ public abstract class SceneComponent
     {
     }
 
-    /// <summary>Only for components that were created.</summary>
+    /// <summary>Only called if the component was created.</summary>
     protected virtual void OnDestroyed()
     {
     }

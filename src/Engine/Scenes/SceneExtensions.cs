@@ -5,7 +5,7 @@ namespace Engine.Scenes;
 
 public static class SceneExtensions
 {
-    /// <summary>False for null and for what was destroyed: the one test for both.</summary>
+    /// <summary>False if the target is null or destroyed.</summary>
     public static bool Exists([NotNullWhen(true)] this SceneObject? target) => target is { IsDestroyed: false };
 
     /// <inheritdoc cref="Exists(SceneObject?)"/>
@@ -15,14 +15,14 @@ public static class SceneExtensions
     /// <inheritdoc cref="Exists(SceneObject?)"/>
     public static bool Exists([NotNullWhen(true)] this Transform? target) => target is { Object.IsDestroyed: false };
 
-    /// <summary>Destroys the object after so many seconds of game time.</summary>
+    /// <summary>Destroys the object after this many seconds of game time.</summary>
     public static void DestroyAfter(this SceneObject target, double seconds) =>
         GameLoop.Current.Timers.After(seconds, target.Destroy).EndWith(target);
 
-    /// <summary>Ends the subscription, tween or call together with the object.</summary>
+    /// <summary>Ends a subscription, tween or timed call together with the object.</summary>
     public static T EndWith<T>(this T item, SceneObject owner) where T : IDisposable
     {
-        // Tasks look at their owner themselves: thousands of them may pass during its life.
+        // Tasks check their owner themselves. There may be thousands during its life, and a list of them would only grow.
         if (item is LoopTask task)
             task.TieTo(owner);
         else
@@ -33,7 +33,6 @@ public static class SceneExtensions
     /// <inheritdoc cref="EndWith{T}(T,SceneObject)"/>
     public static T EndWith<T>(this T item, SceneComponent owner) where T : IDisposable
     {
-        // Tasks look at their owner themselves: thousands of them may pass during its life.
         if (item is LoopTask task)
             task.TieTo(owner);
         else

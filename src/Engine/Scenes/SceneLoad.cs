@@ -3,7 +3,9 @@ using Engine.Loop;
 
 namespace Engine.Scenes;
 
-/// <summary>A scene being loaded over several frames. At 0.9 all is prepared; the rest waits until it may open.</summary>
+/// <summary>
+/// Loads a scene over several frames. At a progress of 0.9 everything is prepared, and the scene opens as soon as it may.
+/// </summary>
 public sealed class SceneLoad
 {
     private const float Prepared = 0.9f;
@@ -23,12 +25,12 @@ public sealed class SceneLoad
 
     public event Action<Scene>? Completed;
 
-    /// <summary>Raised instead of <see cref="Completed"/> when the scene could not be built.</summary>
+    /// <summary>Raised instead of <see cref="Completed"/> if the scene couldn't be built.</summary>
     public event Action<Exception>? Failed;
 
     public float Progress { get; private set; }
 
-    /// <summary>Also when the scene could not be built: nobody shall wait for it for ever.</summary>
+    /// <summary>Also true if the scene couldn't be built, so that nothing waits for it for ever.</summary>
     public bool IsDone => Scene is not null || Error is not null;
 
     public Exception? Error { get; private set; }

@@ -3,8 +3,8 @@ using Engine.Entities;
 namespace Engine.Scenes;
 
 /// <summary>
-/// A node of a scene's tree. A new object sleeps until it is added to a scene or to a parent that is in one; its
-/// components are then created and enabled before the adding call returns. It is written as one nested initialiser:
+/// A node in the tree of a scene. A new object sleeps until it is added to a scene, or to a parent that is in one. Its
+/// components are created and enabled before that call returns. Objects are written as nested initialisers:
 /// <code>
 /// new SceneObject("Lamp")
 /// {
@@ -35,7 +35,6 @@ public sealed class SceneObject
 
     public Layer Layer { get; set; }
 
-    /// <summary>What the object was made from, if it came from a template.</summary>
     public Template? Template { get; internal set; }
 
     public Transform Transform { get; }
@@ -46,14 +45,16 @@ public sealed class SceneObject
 
     public SceneObject? Parent { get; private set; }
 
-    /// <summary>The scene that holds the object; null as long as it sleeps.</summary>
+    /// <summary>The scene that contains the object; null while it sleeps.</summary>
     public Scene? Scene => Parent is { } parent ? parent.Scene : _scene;
 
     public Stage Stage => Scene?.Stage ?? throw new InvalidOperationException($"{Path} is in no scene");
 
     public bool IsAwake => Scene is not null;
 
-    /// <summary>The object's own switch. Only the switches of all its parents together make it active.</summary>
+    /// <summary>
+    /// The object's own switch. It is only active if all its parents are, too: see <see cref="IsActiveInHierarchy"/>.
+    /// </summary>
     public bool Active
     {
         get => _active;
@@ -71,13 +72,13 @@ public sealed class SceneObject
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>What ends together with this object.</summary>
+    /// <summary>Everything that should end together with this object: subscriptions, tweens, timed calls.</summary>
     public Lifetime Lifetime => _lifetime ??= new Lifetime();
 
-    /// <summary>Names from the root down, for messages.</summary>
+    /// <summary>The names of all its parents and its own, for messages.</summary>
     public string Path => Parent is { } parent ? $"{parent.Path}/{Name}" : Name;
 
-    /// <summary>The place among its siblings, which is also the order of drawing for what is flat.</summary>
+    /// <summary>Position among its siblings. UI elements are drawn in this order.</summary>
     public int SiblingIndex
     {
         get => Siblings?.IndexOf(this) ?? 0;
@@ -114,7 +115,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>The first fitting component of the object or what is below it, depth first.</summary>
+    /// <summary>The first matching component on this object or its descendants, depth first.</summary>
     public T? GetInChildren<T>(bool withInactive = false) where T : class
     {
         if (!withInactive && !_active)
@@ -130,7 +131,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>Adds all fitting components of the object and what is below it to the list, depth first.</summary>
+    /// <summary>Adds all matching components on this object and its descendants to the list, depth first.</summary>
     public void GetAllInChildren<T>(List<T> into, bool withInactive = false) where T : class
     {
         if (!withInactive && !_active)
@@ -153,7 +154,7 @@ public sealed class SceneObject
         return found;
     }
 
-    /// <summary>The first fitting component of the object or what is above it.</summary>
+    /// <summary>The first matching component on this object or its ancestors.</summary>
     public T? GetInParents<T>() where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -165,7 +166,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>A child by a path of names such as "Body/Head"; inactive ones count.</summary>
+    /// <summary>A descendant by a path of names such as "Body/Head". Inactive objects count as well.</summary>
     public SceneObject? Find(string path)
     {
         var at = this;
@@ -190,8 +191,8 @@ public sealed class SceneObject
         return at;
     }
 
-    /// <param name="parent">Null puts the object at the root of its scene, if it is in one.</param>
-    /// <param name="keepWorldPlace">Stay where it is in the world, rather than keep the local values.</param>
+    /// <param name="parent">Null moves the object to the root of its scene, if it is in one.</param>
+    /// <param name="keepWorldPlace">Keeps the position in the world, instead of the local values.</param>
     public void SetParent(SceneObject? parent, bool keepWorldPlace)
     {
         ObjectDisposedException.ThrowIf(IsDestroyed, this);
@@ -204,7 +205,7 @@ public sealed class SceneObject
         var target = parent is null ? Scene?.Roots : parent.Children;
         if (target == Siblings)
             return;
-        // Falls asleep where it still is: its callbacks find their scene and their loop.
+        // Deactivated before it moves, so that its callbacks still find their scene and their loop.
         if (IsActiveInHierarchy && parent is { IsActiveInHierarchy: false })
             ChangeActive(false);
         var (position, rotation, scale) = (Transform.Position, Transform.Rotation, Transform.WorldScale);
@@ -232,25 +233,25 @@ public sealed class SceneObject
     }
 
     /// <summary>
-    /// The object counts as absent at once and is left out of its parent's children; its callbacks run at the end of
-    /// the frame.
+    /// The object counts as destroyed at once and is removed from its parent's
+    /// children. Its callbacks run at the end of the frame.
     /// </summary>
     public void Destroy()
     {
         if (IsDestroyed)
             return;
         var stage = Scene?.Stage;
-        LeaveForGood();
+        RemoveFromTree();
         if (stage is null)
             FinishDestroy();
         else
             stage.DestroyLater(this);
     }
 
-    /// <summary>Destroys the object with all callbacks before this call returns.</summary>
+    /// <summary>Destroys the object and runs all its callbacks before this call returns.</summary>
     public void DestroyNow()
     {
-        LeaveForGood();
+        RemoveFromTree();
         FinishDestroy();
     }
 
@@ -283,7 +284,7 @@ public sealed class SceneObject
     {
         if (_lifetime is { IsOver: true })
             return;
-        // Whoever joined the tree after it was destroyed learns it only now.
+        // Objects that joined the tree after it was destroyed aren't marked yet.
         IsDestroyed = true;
         IsActiveInHierarchy = false;
         for (var i = Components.Count - 1; i >= 0; i--)
@@ -315,7 +316,7 @@ public sealed class SceneObject
         Transform.MarkChanged();
     }
 
-    private void LeaveForGood()
+    private void RemoveFromTree()
     {
         if (IsDestroyed)
             return;
@@ -339,8 +340,8 @@ public sealed class SceneObject
 
     private void ChangeActive(bool isActive)
     {
-        // All flags first, then all creations, then the rest: a callback may look at, switch, move or destroy any object
-        // of the tree and finds it in its final state.
+        // First all flags are set, then all components are created, and only then are they enabled or disabled. A
+        // callback may look at, switch, move or destroy any object of the tree, and must find it in its final state.
         using var _ = ListPool<SceneObject>.Get(out var changed);
         MarkActive(isActive, changed);
         if (isActive)

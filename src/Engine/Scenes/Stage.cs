@@ -9,7 +9,7 @@ public enum SceneMode
     Add,
 }
 
-/// <summary>All loaded scenes, and the calls that their components are due.</summary>
+/// <summary>All loaded scenes, and lists of the components to call in each frame.</summary>
 public sealed class Stage
 {
     /// <summary>In the order of <see cref="CallKind"/>, as <see cref="_calls"/>.</summary>
@@ -45,10 +45,10 @@ public sealed class Stage
 
     public IReadOnlyList<Scene> Scenes => _scenes;
 
-    /// <summary>The scene that replaced the others last; added scenes don't change it.</summary>
+    /// <summary>The scene that was last loaded with <see cref="SceneMode.Replace"/>.</summary>
     public Scene Active { get; private set; }
 
-    /// <summary>Holds the objects that stay when scenes are replaced.</summary>
+    /// <summary>Holds the objects that remain when scenes are replaced.</summary>
     public Scene Lasting { get; }
 
     public Scene Load(string name, SceneMode mode = SceneMode.Replace)
@@ -65,7 +65,7 @@ public sealed class Stage
         return scene;
     }
 
-    /// <summary>Loads over the next frames, for loading screens that move.</summary>
+    /// <summary>Loads a scene over the next frames, so that a loading screen can move meanwhile.</summary>
     public SceneLoad LoadOverFrames(string name) => new(this, Catalog.Get(name));
 
     public void Unload(Scene scene)
@@ -79,7 +79,7 @@ public sealed class Stage
     /// <summary>Adds an object to the active scene.</summary>
     public SceneObject Add(SceneObject root) => Active.Add(root);
 
-    /// <summary>Keeps a root object, with its tweens, when scenes are replaced.</summary>
+    /// <summary>Keeps a root object and its tweens when scenes are replaced.</summary>
     public void MakeLasting(SceneObject root)
     {
         if (root.IsAwake)
@@ -88,7 +88,7 @@ public sealed class Stage
             Lasting.Add(root);
     }
 
-    /// <summary>The first fitting component of the loaded scenes, depth first.</summary>
+    /// <summary>The first matching component in the loaded scenes, depth first.</summary>
     public T? Find<T>(bool withInactive = false) where T : class
     {
         foreach (var scene in _scenes)
@@ -110,7 +110,7 @@ public sealed class Stage
         return found;
     }
 
-    /// <summary>For those who search again and again: the list then holds what is found now, and nothing else.</summary>
+    /// <summary>Replaces the contents of the list. Reuse the list for repeated searches to save memory.</summary>
     public void FindAll<T>(List<T> found, bool withInactive = false) where T : class
     {
         found.Clear();
@@ -121,7 +121,7 @@ public sealed class Stage
         }
     }
 
-    /// <summary>An active object by its name, or by a path of names that begins anywhere.</summary>
+    /// <summary>An active object by its name, or by a path of names that starts anywhere in the tree.</summary>
     public SceneObject? FindObject(string path)
     {
         var cut = path.IndexOf('/');
@@ -138,7 +138,7 @@ public sealed class Stage
     {
         if (needsStart)
             _starts.Enqueue(component);
-        var wanted = Wanted(component.GetType());
+        var wanted = FindWantedCalls(component.GetType());
         for (var i = 0; i < wanted.Length; i++)
         {
             if (wanted[i])
@@ -168,7 +168,7 @@ public sealed class Stage
 
     internal void RunDestroys()
     {
-        // Callbacks may destroy more: the list grows while it is walked.
+        // The list may grow meanwhile, since callbacks can destroy further objects.
         for (var i = 0; i < _destroyed.Count; i++)
         {
             if (_destroyed[i] is SceneObject gone)
@@ -187,7 +187,7 @@ public sealed class Stage
         Lasting.Close();
     }
 
-    private static bool[] Wanted(Type type)
+    private static bool[] FindWantedCalls(Type type)
     {
         if (WantedCalls.TryGetValue(type, out var wanted))
             return wanted;
@@ -200,7 +200,7 @@ public sealed class Stage
 
     private void CloseScenes()
     {
-        // What one scene ends in another, as rules do with what they rule, belongs to the same farewell.
+        // All are marked first, since closing one scene may destroy objects in another.
         foreach (var scene in _scenes)
             scene.IsClosing = scene != Lasting;
         for (var i = _scenes.Count - 1; i >= 0; i--)
@@ -210,7 +210,7 @@ public sealed class Stage
         }
     }
 
-    /// <summary>The first that is picked, of all active objects, depth first.</summary>
+    /// <summary>The first result that isn't null, from all active objects, depth first.</summary>
     private SceneObject? Search(Func<SceneObject, SceneObject?> pick)
     {
         foreach (var scene in _scenes)

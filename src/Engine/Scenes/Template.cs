@@ -1,16 +1,18 @@
 namespace Engine.Scenes;
 
-/// <summary>A name and a function that builds the object. Pools and copies are keyed by the template.</summary>
+/// <summary>A named function that builds an object. Pools and copies use the template as their key.</summary>
 public class Template(string name, Func<SceneObject> build)
 {
     private SceneObject? _sample;
 
     public string Name { get; } = name;
 
-    /// <summary>One product that never wakes, to read components and authored values from.</summary>
+    /// <summary>
+    /// An object made from the template that is never added to a scene, for reading its components and initial values.
+    /// </summary>
     public SceneObject Sample => _sample ??= Build();
 
-    /// <summary>A new object, asleep until it is added somewhere.</summary>
+    /// <summary>A new object. It sleeps until it is added to a scene or a parent.</summary>
     public SceneObject Build()
     {
         var made = build();
@@ -19,11 +21,11 @@ public class Template(string name, Func<SceneObject> build)
         return made;
     }
 
-    /// <summary>A new object below the parent, with the local placement that the template gave it.</summary>
+    /// <summary>A new object below the parent, with the local position that the template gave it.</summary>
     public SceneObject Build(SceneObject parent) => parent.Add(Build());
 }
 
-/// <summary>A template that is known by its main component.</summary>
+/// <summary>A template whose objects are represented by their main component.</summary>
 public sealed class Template<T>(string name, Func<SceneObject> build) : Template(name, build) where T : SceneComponent
 {
     public new T Sample => Main(base.Sample);

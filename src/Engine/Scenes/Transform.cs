@@ -1,8 +1,8 @@
 namespace Engine.Scenes;
 
 /// <summary>
-/// Where an object is. X points right, Y up and Z forward; angles are degrees and turn clockwise seen along their
-/// axis from its tip, so that 90 about Y turns forward into right. Matrices are in row-vector form.
+/// Position, rotation and scale of an object. X points right, Y up and Z forward. Angles are in degrees, clockwise as
+/// seen from the tip of their axis: 90 about Y turns forward into right. Matrices are for row vectors.
 /// </summary>
 public class Transform
 {
@@ -17,7 +17,7 @@ public class Transform
 
     public Transform? Parent => Object.Parent?.Transform;
 
-    /// <summary>Grows whenever the world placement may have changed.</summary>
+    /// <summary>Increases whenever the position in the world may have changed.</summary>
     public int ChangeCount { get; private set; }
 
     public Vector3 LocalPosition
@@ -56,7 +56,7 @@ public class Transform
         }
     }
 
-    /// <summary>Degrees about X, Y and Z; Z is applied first, then X, then Y.</summary>
+    /// <summary>Degrees about X, Y and Z. Z is applied first, then X, then Y.</summary>
     public Vector3 LocalEulerAngles
     {
         get => Rotations.ToEuler(_localRotation);
@@ -87,7 +87,7 @@ public class Transform
         set => Rotation = Rotations.Euler(value);
     }
 
-    /// <summary>The scale that the world sees; exact as long as no parent is both turned and scaled unevenly.</summary>
+    /// <summary>Scale in the world. It is exact unless a parent is both rotated and scaled unevenly.</summary>
     public Vector3 WorldScale => Parent is { } parent ? parent.WorldScale * _localScale : _localScale;
 
     public Vector3 Forward
@@ -114,13 +114,13 @@ public class Transform
     public Vector3 InverseTransformPoint(Vector3 world) =>
         Matrix4x4.Invert(WorldMatrix, out var inverse) ? Vector3.Transform(world, inverse) : Vector3.Zero;
 
-    /// <summary>Turns a direction into world space; its length stays.</summary>
+    /// <summary>Converts a direction to world space without changing its length.</summary>
     public Vector3 TransformDirection(Vector3 local) => Vector3.Transform(local, Rotation);
 
     public Vector3 InverseTransformDirection(Vector3 world) =>
         Vector3.Transform(world, Quaternion.Inverse(Rotation));
 
-    /// <summary>Turns about the object's own axes by degrees.</summary>
+    /// <summary>Rotates about the object's own axes, in degrees.</summary>
     public void Rotate(Vector3 eulerAngles) => LocalRotation = _localRotation * Rotations.Euler(eulerAngles);
 
     public void LookAt(Vector3 point) => Forward = point - Position;
@@ -129,7 +129,7 @@ public class Transform
     {
         ChangeCount++;
         OnChanged();
-        // A fresh child implies a fresh parent, so below a stale object everything is stale already.
+        // Updating a child updates its parents as well. So if this one is stale, all below it are.
         if (_isStale)
             return;
         _isStale = true;
@@ -143,7 +143,7 @@ public class Transform
     {
     }
 
-    /// <summary>A child came, went, changed its place among its siblings, or was switched on or off.</summary>
+    /// <summary>Called when a child was added, removed, reordered, activated or deactivated.</summary>
     protected internal virtual void OnChildrenChanged()
     {
     }
