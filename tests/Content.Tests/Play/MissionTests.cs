@@ -133,6 +133,7 @@ public sealed class MissionTests : IDisposable
         string good, string maker, string material)
     {
         _player.Give("Xp", 2500);
+        _player.AnswerFor(20);
         var workshop = _player.Building(maker);
         workshop.LevelUp();
         Begin(MissionTypes.GetXResOfTypeY, amount, good);
