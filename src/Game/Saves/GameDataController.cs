@@ -119,7 +119,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     {
         var record = Kept!;
         record.UtcTime = clock.UtcNow;
-        record.LastLevelIndex = sceneController.CurrentLevelIndex;
+        if (sceneController.CurrentLevelIndex != GetIsland(record))
+            record.LastLevelIndex = sceneController.CurrentLevelIndex;
         return record;
     }
 
@@ -152,11 +153,10 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         var loaded = gameDataLoadController.CurrentGameData;
         _given = loaded;
         var record = loaded.GameDataVo;
-        // Beyond the last island the first comes again. Somebody may have edited the numbers, too.
-        if (record.LastLevelIndex < 0 || record.LastLevelIndex >= sceneController.GetSceneOrder().Count)
-            record.LastLevelIndex = 0;
+        // Somebody may have edited the numbers.
         record.MissionIndex = Math.Max(record.MissionIndex, 0);
-        sceneController.SetCurrentLevelIndex(record.LastLevelIndex);
+        record.LastLevelIndex = Math.Max(record.LastLevelIndex, 0);
+        sceneController.SetCurrentLevelIndex(GetIsland(record));
         foreach (var receiver in dataSetters.Value)
         {
             try
@@ -184,6 +184,12 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
             || (gameData.cloudSaveConditionHasLocalSaveError && gameDataDao.HasFireSaveImmediateException));
 
     public GameDataVo GetLastGameData() => _lastGameData ??= GetCurrentGameDataForSaveOnly();
+
+    /// <summary>
+    /// Beyond the last island the first comes again. How far he has come stays in the record: the next tables may have more.
+    /// </summary>
+    private int GetIsland(GameDataVo record) =>
+        record.LastLevelIndex < sceneController.GetSceneOrder().Count ? record.LastLevelIndex : 0;
 
     private void SaveNow()
     {

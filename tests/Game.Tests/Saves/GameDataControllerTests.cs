@@ -114,10 +114,10 @@ public sealed class GameDataControllerTests
     }
 
     [Theory]
-    [InlineData(7, 0)]
-    [InlineData(-1, 0)]
-    [InlineData(2, 2)]
-    public void The_next_start_hands_the_saved_game_to_everybody(int savedLevel, int level)
+    [InlineData(7, 0, 7)]
+    [InlineData(-1, 0, 0)]
+    [InlineData(2, 2, 2)]
+    public void The_next_start_hands_the_saved_game_to_everybody(int savedLevel, int level, int keptLevel)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var before = new SavedGame(folder).Start())
@@ -139,6 +139,7 @@ public sealed class GameDataControllerTests
             lists.OnInit.Subscribe(_ => told++);
             Assert.Equal((2, "gems"), (told, lists.PurchasedProductIds.Single()));
             Assert.Equal((game.Record, false, level), (receiver.Record, receiver.IsDefault, game.CurrentLevelIndex));
+            Assert.Equal(keptLevel, game.Controller.GetCurrentGameDataForSaveOnly().LastLevelIndex);
         }
 
         Directory.Delete(folder, recursive: true);
