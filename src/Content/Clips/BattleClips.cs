@@ -4,10 +4,10 @@ using static Content.Clips.AtRest;
 
 namespace Content.Clips;
 
-/// <summary>How people fight and fall. The same rules hold as in <see cref="PeopleClips"/>.</summary>
+/// <summary>How people fight and fall. Rotations follow the conventions in <see cref="PeopleClips"/>.</summary>
 public static class BattleClips
 {
-    /// <summary>A weapon comes into the hand. The rules know both by these names.</summary>
+    /// <summary>Draws a weapon. The game finds this clip and <see cref="PutAway"/> by name.</summary>
     public static readonly Clip Draw = new("weaponShow", 0.18f)
     {
         [""] =
@@ -23,7 +23,8 @@ public static class BattleClips
     };
 
     /// <summary>
-    /// A cut with sword, spear or club. It begins and ends with the weapon up, like <see cref="GuardClips.Raised"/>.
+    /// A blow with a sword, spear or club. It starts and ends with the weapon raised, like
+    /// <see cref="GuardClips.Raised"/>.
     /// </summary>
     public static readonly Clip Strike = new("Stavlet Attack Fast", 0.62f)
     {
@@ -44,19 +45,22 @@ public static class BattleClips
         Events = { { 0.33f, PeopleClips.Sound, "", SoundFx.Get("SwordSwing") }, { 0.45f, PeopleClips.Blow } },
     };
 
-    /// <summary>The weapon goes up.</summary>
+    /// <summary>Event: the weapon has been raised for a blow against the ground.</summary>
     public const string Raised = "Raised";
 
     private const float SmashRises = 0.04f;
     private const float SmashLands = 0.52f;
 
-    /// <summary>High over the head, held there, and down onto the ground: everybody has time to see it coming.</summary>
+    /// <summary>
+    /// Raises the weapon above the head, holds it there and smashes it onto the ground. This is slow enough to see it
+    /// coming.
+    /// </summary>
     public static readonly Clip Smash = MakeSmash("Stavlet Attack Fast Smash", 1.25f);
 
-    /// <summary>The same for somebody to whom one had better not stay close.</summary>
+    /// <summary>A slower version, for enemies whose blow should be avoided.</summary>
     public static readonly Clip Crush = MakeSmash("Stavlet Attack Fast Crush", 2.1f);
 
-    /// <summary>Seconds in which one can still get away from it.</summary>
+    /// <summary>Seconds between the raised weapon and the blow, in which the player can get away.</summary>
     public static float CrushWarning => Crush.Seconds * (SmashLands - SmashRises);
 
     private static Clip MakeSmash(string name, float seconds) => new(name, seconds)
@@ -102,7 +106,7 @@ public static class BattleClips
         Events = { { SmashRises, Raised }, { SmashLands, PeopleClips.Blow } },
     };
 
-    /// <summary>The bow is in the left hand.</summary>
+    /// <summary>Shoots a bow, which is in the left hand.</summary>
     public static readonly Clip Shoot = new("Stavlet Attack Fast Shot", 0.9f)
     {
         [Figure.Body] =
@@ -118,7 +122,7 @@ public static class BattleClips
         Events = { { 0.65f, PeopleClips.Sound, "", SoundFx.Get("BowShot") }, { 0.65f, PeopleClips.Blow } },
     };
 
-    /// <summary>Shakes a weapon at whoever can't come near.</summary>
+    /// <summary>Shakes a weapon at an enemy who is out of reach.</summary>
     public static readonly Clip Jeer = new("Jeer", 1.2f)
     {
         [Figure.Hand] = { Turn = { { 0, -36 }, { 0.18f, 78 }, { 0.84f, 78 }, { 1, -36 } } },
@@ -141,7 +145,7 @@ public static class BattleClips
         [Figure.Head] = { Turn = { { 0, 0 }, { 0.18f, -14 }, { 0.84f, -14 }, { 1, 0 } } },
     };
 
-    /// <summary>Leaves the rig alone: a unit may be thrown by the same blow.</summary>
+    /// <summary>Doesn't move <see cref="Figure.Rig"/>, since the same blow may also throw the unit back.</summary>
     public static readonly Clip Hit = new("Hit", 0.32f)
     {
         [Figure.Body] =
@@ -153,7 +157,7 @@ public static class BattleClips
     };
 
     /// <summary>
-    /// Struck off his feet: his heels hardly leave the ground. He slides on his back, lies, and shrinks to nothing.
+    /// Thrown off the feet by a blow. The unit slides on its back, lies there, and shrinks until it is gone.
     /// </summary>
     public static readonly Clip Flung = new("Death", 2.2f)
     {

@@ -1,12 +1,14 @@
 namespace Content.Clips;
 
-/// <summary>How buildings answer. They move the object that plays them, so it should hold nothing but the model.</summary>
+/// <summary>
+/// How buildings react. The clips move the object that plays them, so it should contain nothing but the model.
+/// </summary>
 public static class BuildingClips
 {
-    /// <summary>A new building stands here; whoever shows it takes over.</summary>
+    /// <summary>Event: a new building stands here. The listener takes over the animation.</summary>
     public const string Built = "Built";
 
-    /// <summary>Falls from the sky, squashes and stands.</summary>
+    /// <summary>Falls from the sky, is squashed and springs back.</summary>
     public static readonly Clip Build = new("Build", 0.75f)
     {
         Events = { { 0, Built } },
@@ -22,7 +24,7 @@ public static class BuildingClips
         },
     };
 
-    /// <summary>It has grown a level.</summary>
+    /// <summary>Event: the building has reached the next level.</summary>
     public const string Raised = "Raised";
 
     public static readonly Clip Upgrade = new("Upgrade", 0.7f)
@@ -40,7 +42,7 @@ public static class BuildingClips
         },
     };
 
-    /// <summary>Wood and stone shake, and keep their shape.</summary>
+    /// <summary>Only shakes, since wood and stone keep their shape.</summary>
     public static readonly Clip Damage = new("Damage", 0.34f)
     {
         [""] = { Turn = { { 0, 0 }, { 0.2f, 2, 0, 2.5f }, { 0.45f, -1.5f, 0, -2 }, { 0.7f, 1, 0, 1 }, { 1, 0 } } },
@@ -60,7 +62,7 @@ public static class BuildingClips
         [""] = { Size = { { 0, 1 }, { 0.25f, 1.05f, 0.94f, 1.05f }, { 0.6f, 0.97f, 1.05f, 0.97f }, { 1, 1 } } },
     };
 
-    /// <summary>Somebody aims at it, or the player may choose it.</summary>
+    /// <summary>Plays while something aims at the building, or while the player can select it.</summary>
     public static readonly Clip Chosen = new("Chosen", 0.9f, loops: true)
     {
         [""] =
@@ -72,7 +74,7 @@ public static class BuildingClips
 
     public static readonly Clip Stand = new("Stand", 1, loops: true);
 
-    /// <summary>What was promised on a plot leaps up and makes way for what comes.</summary>
+    /// <summary>The preview on a building plot jumps up and disappears.</summary>
     public static readonly Clip Unlock = new("LockUnlock", 0.6f)
     {
         [""] =
@@ -83,7 +85,7 @@ public static class BuildingClips
         },
     };
 
-    /// <summary>Listens to the triggers that the game gives to buildings.</summary>
+    /// <summary>Responds to the triggers that the game sends to buildings.</summary>
     public static StateAnimator Animator() =>
     [
         new AnimatorLayer("Building")

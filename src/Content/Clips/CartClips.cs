@@ -3,7 +3,7 @@ namespace Content.Clips;
 /// <summary>How the cart with a load of goods waits, bursts and comes back.</summary>
 public static class CartClips
 {
-    /// <summary>Hardly bears its load any more.</summary>
+    /// <summary>Sways under its load.</summary>
     private static readonly Clip Creak = new("Creak", 0.9f, loops: true)
     {
         [""] =

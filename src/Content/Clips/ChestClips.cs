@@ -1,6 +1,8 @@
 namespace Content.Clips;
 
-/// <summary>How a chest opens and goes. It has a part named <see cref="Lid"/>, hinged at the back.</summary>
+/// <summary>
+/// How a chest opens and disappears. It needs a part named <see cref="Lid"/> with its hinge at the back.
+/// </summary>
 public static class ChestClips
 {
     public const string Lid = "Lid";
@@ -19,7 +21,7 @@ public static class ChestClips
         [Lid] = { Turn = { { 0, -2 }, { 0.22f, -132, 0, 0, Ease.OutQuad }, { 0.44f, -98 }, { 0.67f, -114 }, { 0.86f, -108 } } },
     };
 
-    /// <summary>Shuts with a clap and is gone.</summary>
+    /// <summary>Slams shut and disappears.</summary>
     public static readonly Clip Leave = new("Chest leaves", 0.45f)
     {
         [Lid] = { Turn = { { 0, -108 }, { 0.3f, 0, 0, 0, Ease.InQuad } } },

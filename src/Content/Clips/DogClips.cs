@@ -2,10 +2,10 @@ using Content.Units;
 
 namespace Content.Clips;
 
-/// <summary>How a dog moves. Turns are meant as in <see cref="PeopleClips"/>.</summary>
+/// <summary>How a dog moves. Rotations follow the conventions in <see cref="PeopleClips"/>.</summary>
 public static class DogClips
 {
-    /// <summary>In long bounds, its ears in the wind.</summary>
+    /// <summary>Runs in long bounds.</summary>
     public static readonly Clip Run = new("Dog run", 0.42f, loops: true)
     {
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.3f, 0.2f }, { 0.6f, 0 }, { 0.8f, 0.03f }, { 1, 0 } } },
@@ -18,8 +18,8 @@ public static class DogClips
         [FourLegs.BackRight] = { Turn = { { 0, 6 }, { 0.34f, 58 }, { 0.66f, 0 }, { 0.86f, -56 }, { 1, 6 } } },
     };
 
-    /// <summary>Looks up, now with its head on this side, now on that.</summary>
-    public static readonly Clip Sit = Wag(new Clip("Dog sit", 3.2f, loops: true)
+    /// <summary>Sits and looks up, with its head tilted to one side and then to the other.</summary>
+    public static readonly Clip Sit = AddWagging(new Clip("Dog sit", 3.2f, loops: true)
     {
         [FourLegs.Body] = { Move = { { 0, 0, -0.08f, -0.04f } }, Turn = { { 0, -36 } } },
         [FourLegs.Head] =
@@ -34,8 +34,8 @@ public static class DogClips
         [FourLegs.BackRight] = { Move = { { 0, 0, -0.2f, -0.06f } }, Turn = { { 0, -74, 18, 0 } } },
     });
 
-    /// <summary>Up on its hind legs, twice.</summary>
-    public static readonly Clip Leap = Wag(new Clip("Dog leap", 1.1f)
+    /// <summary>Stands up on its hind legs twice.</summary>
+    public static readonly Clip Leap = AddWagging(new Clip("Dog leap", 1.1f)
     {
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.22f, 0.12f }, { 0.46f, 0 }, { 0.7f, 0.12f }, { 0.94f, 0 } } },
         [FourLegs.Body] = { Turn = { { 0, -20 }, { 0.2f, -52 }, { 0.46f, -24 }, { 0.68f, -52 }, { 1, -30 } } },
@@ -46,8 +46,8 @@ public static class DogClips
         [FourLegs.BackRight] = { Turn = { { 0, 0 }, { 0.2f, 30 }, { 0.46f, 0 }, { 0.68f, 30 }, { 1, 0 } } },
     });
 
-    /// <summary>Four times a second.</summary>
-    private static Clip Wag(Clip clip)
+    /// <summary>Adds a tail that wags four times a second.</summary>
+    private static Clip AddWagging(Clip clip)
     {
         var swings = (int)(clip.Seconds * 4) * 2;
         for (var i = 0; i <= swings; i++)

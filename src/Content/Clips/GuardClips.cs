@@ -3,12 +3,12 @@ using Content.Units;
 namespace Content.Clips;
 
 /// <summary>
-/// How people hold themselves between two blows: whoever looks at any moment of a fight sees that it is one. The arms are
-/// moved apart from the legs, which may walk.
+/// How people stand between two blows, so that they always look like fighters. Arms and legs have separate clips, since
+/// the legs may be walking.
 /// </summary>
 public static class GuardClips
 {
-    /// <summary>Feet apart, knees loose, never still.</summary>
+    /// <summary>Feet apart, knees bent, always in motion.</summary>
     public static readonly Clip Stance = new("Stance", 0.9f, loops: true)
     {
         [Figure.Rig] = { Move = { { 0, 0 }, { 0.5f, 0, 0.03f, 0.05f }, { 1, 0 } } },
@@ -22,7 +22,7 @@ public static class GuardClips
         [Figure.LegRight] = { Turn = { { 0, 28, 0, 8 }, { 0.5f, 24, 0, 8 }, { 1, 28, 0, 8 } } },
     };
 
-    /// <summary>The weapon is up for the next blow, the shield before the chest.</summary>
+    /// <summary>The weapon is raised for the next blow, and the shield is in front of the chest.</summary>
     public static readonly Clip Raised = new("Raised weapon", 0.9f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, 20, 0, 0 } } },
@@ -30,7 +30,7 @@ public static class GuardClips
         [Figure.ArmLeft] = { Turn = { { 0, -66, 20, -8 }, { 0.5f, -74, 20, -8 }, { 1, -66, 20, -8 } } },
     };
 
-    /// <summary>An arrow lies on the string.</summary>
+    /// <summary>The bow is ready to shoot, with an arrow on the string.</summary>
     public static readonly Clip Aimed = new("Aimed bow", 0.9f, loops: true)
     {
         [Figure.ArmLeft] = { Turn = { { 0, -80, -14, 0 }, { 0.5f, -74, -14, 0 }, { 1, -80, -14, 0 } } },

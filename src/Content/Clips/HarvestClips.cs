@@ -1,6 +1,6 @@
 namespace Content.Clips;
 
-/// <summary>How trees and rocks answer to tools. They move the object that plays them.</summary>
+/// <summary>How trees and rocks react to tools. The clips move the object that plays them.</summary>
 public static class HarvestClips
 {
     public static readonly Clip Hit = new("Object Hit", 0.45f)
@@ -13,7 +13,7 @@ public static class HarvestClips
         },
     };
 
-    /// <summary>Stone gives way less, and rings longer.</summary>
+    /// <summary>For stone, which moves less and vibrates longer.</summary>
     public static readonly Clip Jolt = new("Stone Hit", 0.4f)
     {
         [""] =
@@ -39,14 +39,14 @@ public static class HarvestClips
         [""] = { Size = { { 0, 1 }, { 0.25f, 1.1f, 0.9f, 1.1f }, { 1, 0.01f, Ease.InQuad } } },
     };
 
-    /// <summary>A breath that says: come here.</summary>
+    /// <summary>Swells for a moment to attract attention.</summary>
     public static readonly Clip Focus = new("Focus", 0.8f)
     {
         [""] = { Size = { { 0, 1 }, { 0.3f, 1.07f }, { 0.6f, 0.98f }, { 1, 1 } } },
     };
 
-    /// <summary>Listens to the triggers that the game gives to what can be harvested.</summary>
-    /// <param name="hit">How it answers to a blow.</param>
+    /// <summary>Responds to the triggers that the game sends to objects that can be harvested.</summary>
+    /// <param name="hit">Played for each blow.</param>
     public static StateAnimator Animator(Clip hit) =>
     [
         new AnimatorLayer("Harvest")

@@ -4,11 +4,11 @@ using static Content.Clips.AtRest;
 namespace Content.Clips;
 
 /// <summary>
-/// What people do when nobody needs them, or for themselves. Turns are meant as in <see cref="PeopleClips"/>.
+/// What people do when they have no work. Rotations follow the conventions in <see cref="PeopleClips"/>.
 /// </summary>
 public static class LeisureClips
 {
-    /// <summary>Three knocks with a hammer, and a look at what has come of them.</summary>
+    /// <summary>Strikes three times with a hammer and looks at the result.</summary>
     public static readonly Clip Knock = new("Knock", 1.9f)
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
@@ -32,7 +32,7 @@ public static class LeisureClips
         },
     };
 
-    /// <summary>Bends to the basket and hangs something over the line.</summary>
+    /// <summary>Bends down to the basket and hangs something on the clothes line.</summary>
     public static readonly Clip HangUp = new("Hang up", 3.2f)
     {
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.16f, 42 }, { 0.26f, 42 }, { 0.42f, -6 }, { 0.85f, -6, 4, 0 }, { 1, 0 } } },
@@ -55,7 +55,7 @@ public static class LeisureClips
         },
     };
 
-    /// <summary>Round and round, one hand up, then the other.</summary>
+    /// <summary>Spins round and round, with one arm raised and then the other.</summary>
     public static readonly Clip Dance = new("Dance", 2.4f, loops: true)
     {
         [Figure.Rig] =
@@ -120,7 +120,7 @@ public static class LeisureClips
         },
     };
 
-    /// <summary>On the ground, leaning back on both hands.</summary>
+    /// <summary>Sits on the ground and leans back on both hands.</summary>
     public static readonly Clip Sit = new("Sit", 3.4f, loops: true)
     {
         [Figure.Rig] = { Move = { { 0, -0.27f } } },

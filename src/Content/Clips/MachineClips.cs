@@ -2,16 +2,16 @@ using Content.Effects;
 
 namespace Content.Clips;
 
-/// <summary>Things that work: each moves the object that plays it.</summary>
+/// <summary>Animations of ballistas and boats. Each clip moves the object that plays it.</summary>
 public static class MachineClips
 {
-    /// <summary>What lies on the bow until it is shot.</summary>
+    /// <summary>Name of the part that lies on the bow until it is shot.</summary>
     public const string Bolt = "Bolt";
 
-    /// <summary>Where the air claps as the bow lets go.</summary>
+    /// <summary>Name of the part at which the effect of the shot appears.</summary>
     public const string Mouth = "Mouth";
 
-    /// <summary>The bow of the ballista is drawn, holds, lets go and kicks back.</summary>
+    /// <summary>The ballista is drawn, holds, shoots and recoils.</summary>
     public static readonly Clip BallistaShot = new("Ballista Attack", 1.15f)
     {
         [""] =
@@ -46,7 +46,7 @@ public static class MachineClips
         Events = { { 0.51f, PeopleClips.Blow }, { 0.51f, "OnVfxAnimation", $"{Mouth}, false, true", BattleEffects.Twang } },
     };
 
-    /// <summary>A boat takes somebody on board.</summary>
+    /// <summary>A boat dips when a person jumps aboard.</summary>
     public static readonly Clip Dip = new("Dip", 0.6f)
     {
         [""] =
@@ -56,7 +56,7 @@ public static class MachineClips
         },
     };
 
-    /// <summary>Draws back on the water, lifts its bow and goes.</summary>
+    /// <summary>A boat draws back, lifts its bow and leaves.</summary>
     public static readonly Clip CastOff = new("Cast off", 1.3f)
     {
         [""] = { Turn = { { 0, 0 }, { 0.2f, 6 }, { 0.5f, -10, 0, 3 }, { 0.8f, -4, 0, -3 }, { 1, -3 } } },

@@ -4,14 +4,14 @@ using static Content.Clips.AtRest;
 namespace Content.Clips;
 
 /// <summary>
-/// What a hero does while nobody steers him. Each can be read in a single picture, and nothing comes before his face.
-/// Turns are meant as in <see cref="PeopleClips"/>.
+/// What the hero does while the player doesn't move him. Each animation can be recognised in a single frame, and
+/// nothing covers his face. Rotations follow the conventions in <see cref="PeopleClips"/>.
 /// </summary>
 public static class PastimeClips
 {
     /// <summary>
-    /// What is held in the left hand is eaten, in two bites. It is held before the chest, and beside the mouth only for a
-    /// moment: before a face an apple looks like a red nose.
+    /// Eats what is in the left hand, in two bites. It is in front of the chest most of the time and next to the mouth
+    /// only for a moment: in front of the face, an apple looks like a red nose.
     /// </summary>
     public static readonly Clip Eat = new("Eat", 2.9f)
     {
@@ -34,10 +34,10 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>Between these shares of <see cref="Toss"/> nothing lies in the hand.</summary>
+    /// <summary>The hand is empty between these fractions of <see cref="Toss"/>.</summary>
     public const float Thrown = 0.26f, Caught = 0.68f;
 
-    /// <summary>Up it goes out of the left hand, beside the face, and is caught again.</summary>
+    /// <summary>Throws something up with the left hand, next to the face, and catches it.</summary>
     public static readonly Clip Toss = new("Toss", 1.7f)
     {
         [Figure.Body] =
@@ -87,7 +87,7 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>Looks far out to both sides, a hand over the eyes.</summary>
+    /// <summary>Looks into the distance on both sides, with a hand above the eyes.</summary>
     public static readonly Clip LookOut = new("Look out", 2.8f)
     {
         [Figure.Body] =
@@ -108,7 +108,7 @@ public static class PastimeClips
         [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.16f, -150, 42, 0 }, { 0.86f, -150, 42, 0 }, { 1, FreeArm } } },
     };
 
-    /// <summary>The back of a hand over the brow, and the drops are shaken off.</summary>
+    /// <summary>Wipes the forehead with the back of a hand and shakes off the sweat.</summary>
     public static readonly Clip Wipe = new("Wipe", 2.3f)
     {
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.16f, -7, 10, 4 }, { 0.6f, -7, -8, -4 }, { 0.76f, 8 }, { 1, 0 } } },
@@ -123,7 +123,7 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>A step forward, and grain out of the left hand in wide throws.</summary>
+    /// <summary>Takes a step forward and scatters grain with the left hand.</summary>
     public static readonly Clip Feed = new("Feed", 3.6f)
     {
         [Figure.Body] =
@@ -147,7 +147,7 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>Bends to his left, where a dog sits, and strokes its head.</summary>
+    /// <summary>Bends to the left, where a dog sits, and strokes its head.</summary>
     public static readonly Clip Stroke = new("Stroke", 3.4f)
     {
         [Figure.Body] =
@@ -169,7 +169,7 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>From one leg to the other, an arm up and the free foot out.</summary>
+    /// <summary>Hops from one leg to the other, with one arm up and the free leg to the side.</summary>
     public static readonly Clip Jig = new("Jig", 2.4f)
     {
         [Figure.Rig] =
@@ -222,7 +222,7 @@ public static class PastimeClips
         },
     };
 
-    /// <summary>With the free hand.</summary>
+    /// <summary>Waves with the free hand.</summary>
     public static readonly Clip Greet = new("Greet", 1.9f)
     {
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.18f, 0, 0, 7 }, { 0.8f, 0, 0, 7 }, { 1, 0 } } },

@@ -6,27 +6,27 @@ using static Content.Clips.AtRest;
 namespace Content.Clips;
 
 /// <summary>
-/// How people move. An arm swings forward with a negative angle about X, a body leans forward with a positive one; a
-/// right arm is lifted aside with a positive angle about Z, a left one with a negative one. The game finds some clips
-/// by a part of their names.
+/// How people move. An arm swings forward with a negative angle about X, and a body leans forward with a positive one.
+/// About Z, positive angles raise the right arm to the side, and negative ones the left arm. The game finds some clips
+/// by a part of their name.
 /// </summary>
 public static class PeopleClips
 {
-    /// <summary>The moment at which a blow lands or an arrow leaves the string.</summary>
+    /// <summary>Event: a blow lands, or an arrow leaves the string.</summary>
     public const string Blow = "AttackEvent";
 
-    /// <summary>Heard only of the hero, with the sound as its argument.</summary>
+    /// <summary>Event: plays the sound in its argument. Only the sounds of the hero are audible.</summary>
     public const string Sound = "PlaySound";
 
-    /// <summary>The next step is a first one again.</summary>
+    /// <summary>Event: the step sounds start again with the first one.</summary>
     public const string Rest = "ResetSound";
 
     private static readonly SoundFxData Step = SoundFx.Get("Step");
 
-    /// <summary>Moves nothing: the rest of layers that only join in now and then.</summary>
+    /// <summary>Moves nothing. For layers that are only active now and then.</summary>
     public static readonly Clip Free = new("Free", 1, loops: true);
 
-    /// <summary>At rest a tool is held upright, before the shoulder.</summary>
+    /// <summary>The tool is held upright in front of the shoulder.</summary>
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
     {
         Events = { { 0, Rest, "", Step } },
@@ -78,7 +78,7 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 48, 0, 20 }, { 0.5f, -78, 0, 14 }, { 1, 48, 0, 20 } } },
     };
 
-    /// <summary>Both arms under a stack; the legs go on by themselves.</summary>
+    /// <summary>Both arms are below a stack of goods. The legs have their own clips.</summary>
     public static readonly Clip Carry = new("Carry", 0.62f, loops: true)
     {
         [Figure.ArmLeft] = { Turn = { { 0, -72, 8, 0 }, { 0.5f, -78, 8, 0 }, { 1, -72, 8, 0 } } },
@@ -86,7 +86,9 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, -7, 0, 2 }, { 0.5f, -7, 0, -2 }, { 1, -7, 0, 2 } } },
     };
 
-    /// <summary>The axe goes over the right shoulder and comes down into the trunk; the left hand stays below the chin.</summary>
+    /// <summary>
+    /// The axe swings over the right shoulder and down into the trunk. The left hand stays below the chin.
+    /// </summary>
     public static readonly Clip Chop = new("Chop", 0.8f)
     {
         [Figure.Hand] = { Turn = { { 0, UprightTool }, { 0.2f, 0 }, { 0.34f, -10 }, { 0.46f, 52, Ease.InQuad }, { 0.62f, 50 },
@@ -107,7 +109,9 @@ public static class PeopleClips
         Events = { { 0.36f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.46f, Blow } },
     };
 
-    /// <summary>The same with more weight: up on his toes, and down with all of him.</summary>
+    /// <summary>
+    /// Like <see cref="Chop"/>, but with more force: on tiptoe first, then with the weight of the whole body.
+    /// </summary>
     public static readonly Clip Mine = new("Mine", 0.95f)
     {
         [Figure.Hand] = { Turn = { { 0, UprightTool }, { 0.2f, 0 }, { 0.38f, -10 }, { 0.52f, 46, Ease.InQuad }, { 0.68f, 44 },
@@ -127,7 +131,7 @@ public static class PeopleClips
         Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, Blow } },
     };
 
-    /// <summary>Bent over the sheep, three snips: the blades lie in the wool, and close.</summary>
+    /// <summary>Bends over the sheep and cuts three times. The blades close in the wool.</summary>
     public static readonly Clip Shear = new("Shear", 1)
     {
         [Figure.Hand] =
@@ -161,7 +165,7 @@ public static class PeopleClips
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.4f, -14, 16, 0 }, { 0.62f, 18, -6, 0, Ease.InQuad }, { 1, 3 } } },
-        // Beside his head: he often looks straight at the player.
+        // Beside the head, since he often faces the camera.
         [Figure.ArmRight] = { Turn = { { 0, ToolArm }, { 0.4f, -150, 0, 48 }, { 0.62f, -50, 20, 0, Ease.InQuad },
             { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.4f, -40, 10, -20 }, { 1, -46, 22, 0 } } },
@@ -173,7 +177,7 @@ public static class PeopleClips
         [Figure.Body] = { Turn = { { 0, 3 }, { 0.5f, 1, 3, 0 }, { 1, 3 } },
             Size = { { 0, 1 }, { 0.5f, 1.01f, 1.03f, 1.01f }, { 1, 1 } } },
         [Figure.Head] = { Turn = { { 0, 8 }, { 0.4f, 6, 6, 3 }, { 0.7f, 9, -5, -2 }, { 1, 8 } } },
-        // To the side: neither rod nor line hangs before his face.
+        // To the side, so that neither rod nor line is in front of the face.
         [Figure.ArmRight] = { Turn = { { 0, -50, 34, 0 }, { 0.5f, -54, 34, 0 }, { 0.6f, -47, 34, 0 },
             { 0.7f, -54, 34, 0 }, { 1, -50, 34, 0 } } },
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.5f, -49, 22, 0 }, { 1, -46, 22, 0 } } },
@@ -190,10 +194,10 @@ public static class PeopleClips
         [Figure.ArmLeft] = { Turn = { { 0, -46, 22, 0 }, { 0.45f, -62, 0, -40 }, { 1, FreeArm } } },
     };
 
-    /// <summary>Two leaps with raised arms: so high that no sword crosses a neighbour's face.</summary>
+    /// <summary>Jumps twice with raised arms. They are so high that no sword covers a neighbour's face.</summary>
     public static readonly Clip Cheer = new("Victory", 1.7f)
     {
-        // Weapons are swung up to the sky.
+        // Weapons point to the sky.
         [Figure.Hand] = { Turn = { { 0, -36 }, { 0.22f, 78 }, { 0.84f, 78 }, { 1, -36 } } },
         [Figure.Rig] =
         {
@@ -235,7 +239,7 @@ public static class PeopleClips
 
     public static readonly Clip Wave = new("Wave", 1.1f, loops: true)
     {
-        // A tool is swung up to the sky.
+        // A tool points to the sky.
         [Figure.Hand] = { Turn = { { 0, 78 } } },
         [Figure.ArmRight] = { Turn = { { 0, -20, 0, 140 }, { 0.25f, -20, 0, 168 }, { 0.5f, -20, 0, 140 },
             { 0.75f, -20, 0, 168 }, { 1, -20, 0, 140 } } },
@@ -243,7 +247,7 @@ public static class PeopleClips
         [Figure.Head] = { Turn = { { 0, -6, 0, 8 }, { 0.5f, -6, 0, 11 }, { 1, -6, 0, 8 } } },
     };
 
-    /// <summary>A hand is held out and filled: buying and selling.</summary>
+    /// <summary>Holds out a hand, for buying and selling.</summary>
     public static readonly Clip Trade = new("Trade", 0.8f)
     {
         [Figure.Hand] = { Turn = { { 0, 0 } } },
@@ -253,7 +257,7 @@ public static class PeopleClips
             { 1, ToolArm } } },
     };
 
-    /// <summary>Both arms go up at the sides: the face stays free.</summary>
+    /// <summary>Raises both arms at the sides, so that they don't cover the face.</summary>
     public static readonly Clip Catch = new("Catch", 0.6f)
     {
         [Figure.Rig] =
@@ -267,7 +271,7 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 30 }, { 0.3f, 0, 0, 112 }, { 0.7f, 0, 0, 98 }, { 1, 0, 0, 30 } } },
     };
 
-    /// <summary>From his back with one arm, in a wide throw; the other one keeps his balance.</summary>
+    /// <summary>Throws something from the back with one arm, in a wide arc. The other arm keeps the balance.</summary>
     public static readonly Clip HandOut = new("Hand out", 0.6f)
     {
         [Figure.Body] = { Turn = { { 0, 0 }, { 0.3f, -8, 18, 0 }, { 0.6f, 10, -14, 0 }, { 1, 0 } } },
@@ -275,7 +279,7 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 20 }, { 0.3f, 20, 0, 130 }, { 0.6f, -75, 0, 50 }, { 1, 0, 0, 20 } } },
     };
 
-    /// <summary>Both arms up, under something large.</summary>
+    /// <summary>Both arms hold up something large.</summary>
     public static readonly Clip HoldUp = new("Hold up", 1.2f, loops: true)
     {
         [Figure.ArmLeft] = { Turn = { { 0, 0, 0, -152 }, { 0.5f, 0, 0, -160 }, { 1, 0, 0, -152 } } },
@@ -283,7 +287,7 @@ public static class PeopleClips
         [Figure.Head] = { Turn = { { 0, -8, 0, 0 }, { 0.5f, -12, 0, 0 }, { 1, -8, 0, 0 } } },
     };
 
-    /// <summary>Shows the player what he holds, broad side on and away from his face.</summary>
+    /// <summary>Shows the player an object, with its broad side to the camera and away from the face.</summary>
     public static readonly Clip Present = new("Present", 2.6f, loops: true)
     {
         [Figure.Hand] = { Turn = { { 0, 0, 90, 0 } } },
@@ -313,14 +317,14 @@ public static class PeopleClips
         [Figure.ArmRight] = { Turn = { { 0, 0, 0, 10 }, { 0.45f, 0, 0, 165 }, { 0.8f, 0, 0, 120 }, { 1, 0, 0, 10 } } },
     };
 
-    /// <summary>Somebody aims at this one, or the player may choose him.</summary>
+    /// <summary>Plays while something aims at the unit, or while the player can select it.</summary>
     public static readonly Clip Chosen = new("Chosen", 0.8f, loops: true)
     {
         [Figure.Body] = { Size = { { 0, 1 }, { 0.5f, 1.08f, 1.06f, 1.08f }, { 1, 1 } } },
         [Figure.Rig] = { Tint = { { 0, Color.White }, { 0.5f, Color.Hex("#FFB8A0") }, { 1, Color.White } } },
     };
 
-    /// <summary>Looks up in wonder, an arm out to whatever is so great.</summary>
+    /// <summary>Looks up in amazement, with an arm stretched out towards the sight.</summary>
     public static readonly Clip Marvel = new("Marvel", 1.3f)
     {
         [Figure.Head] =

@@ -2,14 +2,13 @@ using Content.Units;
 
 namespace Content.Clips;
 
-/// <summary>How sheep move: mostly like cushions.</summary>
 public static class SheepClips
 {
-    /// <summary>Shares of the time in which it grazes.</summary>
+    /// <summary>Fractions of <see cref="Graze"/> at which it starts and ends lying down and getting up.</summary>
     private const float LiesDown = 0.53f, Lies = 0.57f, GetsUp = 0.9f, Stands = 0.94f;
 
     /// <summary>Grazes, looks about, grazes again, and lies down for a while.</summary>
-    public static readonly Clip Graze = Fold(new Clip("Graze", 18, loops: true)
+    public static readonly Clip Graze = FoldLegs(new Clip("Graze", 18, loops: true)
     {
         [FourLegs.Head] =
         {
@@ -45,8 +44,8 @@ public static class SheepClips
         [FourLegs.BackLeft] = { Turn = { { 0, -36 }, { 0.5f, 36 }, { 1, -36 } } },
     };
 
-    /// <summary>A snip of the scissors, and a jump of surprise.</summary>
-    public static readonly Clip Shorn = Jump(new Clip("Object Hit", 0.5f)
+    /// <summary>Jumps in surprise when it is shorn.</summary>
+    public static readonly Clip Shorn = AddJump(new Clip("Object Hit", 0.5f)
     {
         [FourLegs.Body] =
         {
@@ -56,26 +55,26 @@ public static class SheepClips
         [FourLegs.Head] = { Turn = { { 0, 0 }, { 0.3f, -26 }, { 1, 0 } } },
     });
 
-    /// <summary>Where it lies, its legs are under its wool.</summary>
-    private static Clip Fold(Clip clip)
+    /// <summary>Folds the legs under the wool while the sheep lies.</summary>
+    private static Clip FoldLegs(Clip clip)
     {
         foreach (var (leg, angle) in new[]
         {
             (FourLegs.FrontLeft, -78), (FourLegs.FrontRight, -78), (FourLegs.BackLeft, 78), (FourLegs.BackRight, 78),
         })
         {
-            foreach (var (time, share) in new[] { (0, 0), (LiesDown, 0), (Lies, 1), (GetsUp, 1), (Stands, 0), (1, 0) })
+            foreach (var (time, amount) in new[] { (0, 0), (LiesDown, 0), (Lies, 1), (GetsUp, 1), (Stands, 0), (1, 0) })
             {
-                clip[leg].Turn.Add(time, angle * share);
-                clip[leg].Move.Add(time, 0, -0.12f * share, MathF.Sign(angle) * 0.16f * share);
+                clip[leg].Turn.Add(time, angle * amount);
+                clip[leg].Move.Add(time, 0, -0.12f * amount, MathF.Sign(angle) * 0.16f * amount);
             }
         }
 
         return clip;
     }
 
-    /// <summary>Its legs are no parts of its body: they have to come along.</summary>
-    private static Clip Jump(Clip clip)
+    /// <summary>Adds a jump. The legs aren't children of the body, so they have to be moved as well.</summary>
+    private static Clip AddJump(Clip clip)
     {
         foreach (var part in new[]
         {

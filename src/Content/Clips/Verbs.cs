@@ -1,12 +1,12 @@
 namespace Content.Clips;
 
 /// <summary>
-/// What any thing can do, whatever it is: each clip moves the object that plays it about its own foot. Moments are put
-/// together from these; whoever needs a new one adds it here.
+/// Animations that work for any object. Each clip moves the object that plays it, whose origin has to be at its base.
+/// Moments are composed of these clips, and new ones belong here.
 /// </summary>
 public static class Verbs
 {
-    /// <summary>Falls into its place, is pressed flat, jumps up a little and stands.</summary>
+    /// <summary>Falls into place, is squashed, bounces a little and stands still.</summary>
     public static readonly Clip DropIn = new("Drop in", 0.66f)
     {
         [""] =
@@ -23,7 +23,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Comes into sight, too large at first.</summary>
+    /// <summary>Pops up, too large at first.</summary>
     public static readonly Clip Pop = new("Pop", 0.4f)
     {
         [""] =
@@ -38,7 +38,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Gives way under what lands on it or leans against it.</summary>
+    /// <summary>Is squashed a little by something that lands on it or leans against it.</summary>
     public static readonly Clip Settle = new("Settle", 0.4f)
     {
         [""] =
@@ -51,7 +51,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Draws itself up and lets go: the whole thing is proud of itself.</summary>
+    /// <summary>Puffs itself up with pride and relaxes.</summary>
     public static readonly Clip Puff = new("Puff up", 0.5f)
     {
         [""] =
@@ -64,7 +64,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Trembles harder and harder and ends pressed down: something is about to happen.</summary>
+    /// <summary>Trembles harder and harder and ends up squashed, as a sign that something is about to happen.</summary>
     public static readonly Clip Shake = new("Shake", 0.42f)
     {
         [""] =
@@ -79,7 +79,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Lets go of the tension of <see cref="Shake"/>.</summary>
+    /// <summary>Springs back from the end of <see cref="Shake"/>.</summary>
     public static readonly Clip Release = new("Release", 0.42f)
     {
         [""] =
@@ -119,7 +119,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Grows out of the ground, past its height and back.</summary>
+    /// <summary>Grows out of the ground, a little too high at first.</summary>
     public static readonly Clip Rise = new("Rise", 0.7f)
     {
         [""] =
@@ -175,10 +175,10 @@ public static class Verbs
         },
     };
 
-    /// <summary>Now something that bends may still turn the way that it has to.</summary>
+    /// <summary>Event: the object is about to bend, and can still be turned in the right direction.</summary>
     public const string Struck = "Struck";
 
-    /// <summary>Gives way along Z to a blow and swings out: trees, posts, signs.</summary>
+    /// <summary>Bends along Z under a blow and swings back. For trees, posts and signs.</summary>
     public static readonly Clip Bend = new("Bend", 0.55f)
     {
         Events = { { 0, Struck } },
@@ -196,7 +196,7 @@ public static class Verbs
         },
     };
 
-    /// <summary>Goes, after a last swelling. Whoever plays it takes the thing away.</summary>
+    /// <summary>Swells once more and shrinks. The caller has to remove the object afterwards.</summary>
     public static readonly Clip Vanish = new("Vanish", 0.16f)
     {
         [""] = { Size = { { 0, 1 }, { 0.5f, 1.12f }, { 1, 0.7f, Ease.InQuad } } },

@@ -3,30 +3,30 @@ using static Content.Effects.EffectLayers;
 
 namespace Content.Effects;
 
-/// <summary>Blows, shots and what becomes of people. Many happen at once, so each is small.</summary>
+/// <summary>Effects of attacks, shots and fallen units. Many of them play at the same time, so each is small.</summary>
 public static class BattleEffects
 {
-    /// <summary>A weapon meets a body: small, since twenty of them happen at once.</summary>
+    /// <summary>A weapon hits a unit.</summary>
     public static readonly Template<VfxObject> Clash = Make("Clash", 0.45f, static () =>
     [
         new(0, new ParticleEmitter(Particles.Flash with { Size = 0.5f, Life = 0.12f })),
         new(0, new ParticleEmitter(Particles.Sparks with { Burst = 8, Size = (0.13f, 0.26f), Life = (0.25f, 0.45f) })),
     ]);
 
-    /// <summary>A weapon meets a gate or a hut.</summary>
+    /// <summary>A weapon hits something made of wood, such as a gate.</summary>
     public static readonly Template<VfxObject> Splinters = Make("Splinters", 1,
         static () => Debris(Particles.WoodChips, (0.8f, 1.7f)));
 
-    /// <summary>The same for stone.</summary>
+    /// <summary>A weapon hits stone.</summary>
     public static readonly Template<VfxObject> Chips = Make("Chips", 1,
         static () => Debris(Particles.StoneChips, (0.4f, 0.9f)));
 
-    /// <summary>The way of a blade before whoever strikes.</summary>
+    /// <summary>The trail of a blade in front of the attacker.</summary>
     public static readonly Template<VfxObject> OurSlash = Slash("Our slash", Color.Hex("#FFF6D8"));
 
     public static readonly Template<VfxObject> TheirSlash = Slash("Their slash", Color.Hex("#FF9A8A"));
 
-    /// <summary>A club strikes the ground: a low ring of dust, stones, and a wave that all can see.</summary>
+    /// <summary>A club hits the ground: a flat ring of dust, flying stones and a visible shock wave.</summary>
     public static readonly Template<VfxObject> Quake = Make("Quake", 1.2f, static () =>
     [
         new(0.12f, Ring(2.7f, 0.4f, Color.Hex("#FFE3B0").WithAlpha(0.9f), 0, 0.66f)),
@@ -50,13 +50,13 @@ public static class BattleEffects
         })),
     ]);
 
-    /// <summary>Somebody is gone.</summary>
+    /// <summary>A fallen unit disappears.</summary>
     public static readonly Template<VfxObject> Gone = Make("Gone", 1, static () =>
     [
         new(0.2f, new ParticleEmitter(Particles.Soul with { Burst = 7, Ring = 0.25f })),
     ]);
 
-    /// <summary>A great bow lets go: a clap of air to the front, dust behind.</summary>
+    /// <summary>A ballista shoots: a flash and sparks at the front, dust on the ground.</summary>
     public static readonly Template<VfxObject> Twang = Make("Twang", 0.8f, static () =>
     [
         new(1.3f, new ParticleEmitter(Particles.Flash with { Size = 2, Life = 0.12f })),
@@ -64,7 +64,7 @@ public static class BattleEffects
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 12, Ring = 1.6f, Size = (0.3f, 0.6f) })),
     ]);
 
-    /// <summary>The blow that ends it.</summary>
+    /// <summary>A hit that defeats its target.</summary>
     public static readonly Template<VfxObject> LastBlow = Make("Last blow", 0.5f, static () =>
     [
         new(0.9f, new ParticleEmitter(Particles.Flash with { Size = 0.6f, Life = 0.12f })),
@@ -74,7 +74,7 @@ public static class BattleEffects
     public static readonly Template<VfxObject> Healed = Make("Healed", 1.7f, static () =>
         [new(0.1f, new ParticleEmitter(Particles.RisingLight))]);
 
-    /// <summary>Somebody stands there again who had fallen.</summary>
+    /// <summary>A fallen unit has come back.</summary>
     public static readonly Template<VfxObject> Returned = Make("Returned", 1.8f, static () =>
     [
         new(0.12f, Ring(1.8f, 0.5f, Warm.WithAlpha(0.9f))),
@@ -82,14 +82,14 @@ public static class BattleEffects
         new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 8, Ring = 0.5f })),
     ]);
 
-    /// <summary>A new tool shines up in the hand.</summary>
+    /// <summary>A new tool or weapon appears in the hand.</summary>
     public static readonly Template<VfxObject> Armed = Make("Armed", 1.1f, static () =>
     [
         new(1, new Gleam { Size = new Vector2(0.9f), Seconds = 0.4f, Color = Warm.WithAlpha(0.7f) }),
         new(1, new ParticleEmitter(Particles.Sparkles with { Burst = 7, Area = new Vector3(0.4f) })),
     ]);
 
-    /// <summary>Around whoever nothing can hurt for a while.</summary>
+    /// <summary>Surrounds a unit that can't be hurt for a while.</summary>
     public static readonly Template<VfxObject> Shielded = Make("Shielded", 3, static () =>
     [
         new(0.8f, new Gleam
@@ -101,7 +101,7 @@ public static class BattleEffects
         }),
     ]);
 
-    /// <summary>Strength that was bought or found.</summary>
+    /// <summary>A unit has become stronger.</summary>
     public static readonly Template<VfxObject> Empowered = Make("Empowered", 1.7f, static () =>
         [new(0.1f, new ParticleEmitter(Particles.RisingLight with { Colors = [Color.Hex("#FFC24A"), Warm] }))]);
 

@@ -2,16 +2,16 @@ using Zindle.Vfx;
 
 namespace Content.Effects;
 
-/// <summary>Effects are put together from particles and lights, each at its height.</summary>
+/// <summary>Builds effects from particles and lights at different heights.</summary>
 internal static class EffectLayers
 {
-    /// <summary>The light of all that is new.</summary>
+    /// <summary>Colour of the light around everything new.</summary>
     public static readonly Color Warm = Color.Hex("#FFE9A0");
 
-    /// <summary>Dust where the raiders live, in the light of their evening.</summary>
+    /// <summary>Colours of dust on the raiders' islands, where it is evening.</summary>
     public static readonly Color[] EveningDust = [Color.Hex("#B9A6C2").WithAlpha(0.9f), Color.Hex("#D8C8D6").WithAlpha(0.9f)];
 
-    /// <param name="seconds">Until nothing of it is to be seen any more.</param>
+    /// <param name="seconds">Time until nothing of it is visible any more.</param>
     public static Template<VfxObject> Make(string name, float seconds, Func<Layer[]> layers) => new(name, () =>
     {
         var root = new SceneObject { Components = { new VfxObject { LifeTime = seconds } } };
@@ -29,8 +29,8 @@ internal static class EffectLayers
         return root;
     });
 
-    /// <summary>Runs outwards over the ground.</summary>
-    /// <param name="hole">From 0 to 1: a large one makes a thin ring.</param>
+    /// <summary>A ring of light that expands over the ground.</summary>
+    /// <param name="hole">Inner radius as a fraction of the outer one. A large value makes a thin ring.</param>
     public static Gleam Ring(float radius, float seconds, Color color, float delay = 0, float hole = 0.72f,
         float from = 0.15f) =>
         new()
@@ -45,6 +45,6 @@ internal static class EffectLayers
             Shine = 0.55f,
         };
 
-    /// <param name="Tilt">Degrees by which particles leave forward instead of upward.</param>
+    /// <param name="Tilt">Degrees by which particles fly forward instead of upward.</param>
     public readonly record struct Layer(float Height, Visual Part, float Tilt = 0);
 }

@@ -2,23 +2,21 @@ using Game.Effects;
 
 namespace Content.Effects;
 
-/// <summary>
-/// What the player feels through the picture: small for what happens often, large for what ends something.
-/// </summary>
+/// <summary>Camera shakes: weak for frequent events, strong for those that end something.</summary>
 internal static class Feedbacks
 {
     public static readonly Template<FeedbackPlayer> Build = Shake("Build", 0.05f, 0.2f);
 
     public static readonly Template<FeedbackPlayer> Upgrade = Shake("Upgrade", 0.05f, 0.2f);
 
-    /// <summary>A place has opened: just enough to draw the eye.</summary>
+    /// <summary>Something new is available. Just strong enough to draw attention.</summary>
     public static readonly Template<FeedbackPlayer> Offer = Shake("Offer", 0.03f, 0.15f);
 
     public static readonly Template<FeedbackPlayer> Destroy = Shake("Destroy", 0.25f, 0.4f);
 
     public static readonly Template<FeedbackPlayer> Capture = Shake("Capture", 0.12f, 0.35f);
 
-    /// <summary>A ballista lets go, and its bolt strikes.</summary>
+    /// <summary>A ballista shoots. <see cref="Struck"/> follows when the bolt hits.</summary>
     public static readonly Template<FeedbackPlayer> Loose = Shake("Loose", 0.12f, 0.2f);
 
     public static readonly Template<FeedbackPlayer> Struck = Shake("Struck", 0.28f, 0.35f);

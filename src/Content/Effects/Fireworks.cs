@@ -2,25 +2,25 @@ using Content.Moments;
 
 namespace Content.Effects;
 
-/// <summary>Somebody feasts there: one rocket after the other, as long as it stands.</summary>
-/// <param name="half">Half the room in which they burst.</param>
-internal sealed class Fireworks(Vector3 half) : SceneComponent
+/// <summary>Launches fireworks, one after the other, as long as it is active.</summary>
+/// <param name="halfSize">Half the size of the space in which they burst.</param>
+internal sealed class Fireworks(Vector3 halfSize) : SceneComponent
 {
     private const float SecondsBetweenRockets = 1.7f;
 
-    private float _next;
+    private float _secondsToNext;
 
     protected override void OnUpdate()
     {
-        if ((_next -= Clock.Delta) > 0)
+        if ((_secondsToNext -= Clock.Delta) > 0)
             return;
-        _next = SecondsBetweenRockets * (0.5f + Loop.Random.NextSingle());
-        Launch(Loop.Random, Transform.Position, half);
+        _secondsToNext = SecondsBetweenRockets * (0.5f + Loop.Random.NextSingle());
+        Launch(Loop.Random, Transform.Position, halfSize);
     }
 
-    public static void Launch(Random random, Vector3 middle, Vector3 half)
+    public static void Launch(Random random, Vector3 center, Vector3 halfSize)
     {
-        var aside = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
-        MomentEffects.Rockets[random.Next(MomentEffects.Rockets.Count)].Show(middle + half * aside);
+        var offset = new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle()) * 2 - Vector3.One;
+        MomentEffects.Rockets[random.Next(MomentEffects.Rockets.Count)].Show(center + halfSize * offset);
     }
 }

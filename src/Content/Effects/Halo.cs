@@ -1,38 +1,41 @@
 namespace Content.Effects;
 
-/// <summary>A soft round light: a halo round a fire, a ray through crowns, a bank of mist.</summary>
+/// <summary>A soft round light, such as the glow of a fire, a sunbeam between trees or a bank of mist.</summary>
 public sealed class Halo(float width, float height, Color color) : Visual
 {
     /// <summary>
-    /// Units by which it comes towards the camera that it faces: near the ground, its lower half would be cut off with a
-    /// hard edge.
+    /// Distance by which it is moved towards the camera, in world units. Near the ground, its lower half would
+    /// otherwise be cut off with a hard edge.
     /// </summary>
     public float Nearer { get; init; }
 
-    /// <summary>Its longer axis; without it the halo faces the camera.</summary>
+    /// <summary>Direction of its longer axis. Without it, the halo faces the camera.</summary>
     public Vector3? Along { get; init; }
 
-    /// <summary>1 is light that is added, 0 covers like mist.</summary>
+    /// <summary>1 adds light, 0 covers the background like mist.</summary>
     public float Shine { get; init; } = 1;
 
     public bool LiesFlat { get; init; }
 
-    /// <summary>The share of its light that comes and goes.</summary>
+    /// <summary>The fraction of its opacity that flickers.</summary>
     public float Flicker { get; init; }
 
     public float Softness { get; init; } = 1;
 
-    /// <summary>Only seen while lamps are lit, as far as they are.</summary>
+    /// <summary>Whether it is only visible in the light of the evening, as bright as the lamps are.</summary>
     public bool IsOfEvening { get; init; }
 
-    /// <summary>Units to the player: up to there it would dazzle him, and from there on he sees all of it.</summary>
-    private const float Dazzling = 2, Whole = 6.5f;
+    /// <summary>
+    /// Distances from the camera in world units: invisible at the first one, since it would dazzle the player, and
+    /// fully visible from the second one on.
+    /// </summary>
+    private const float FadeStart = 2, FadeEnd = 6.5f;
 
     public override void Draw(FrameContent frame)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         var strength = (IsOfEvening ? Loop.Module<Daylight>().Lamps.R : 1)
-            * (LiesFlat ? 1 : Math.Clamp((Distance(frame.View.Position - place) - Dazzling) / (Whole - Dazzling), 0, 1));
+            * (LiesFlat ? 1 : Math.Clamp((Distance(frame.View.Position - position) - FadeStart) / (FadeEnd - FadeStart), 0, 1));
         if (strength == 0)
             return;
         var (x, y) = (frame.Right * width, frame.Up * height);
@@ -42,19 +45,19 @@ public sealed class Halo(float width, float height, Color color) : Visual
         }
         else if (Along is { } along)
         {
-            var across = Vector3.Cross(along, frame.View.Position - place);
+            var across = Vector3.Cross(along, frame.View.Position - position);
             (x, y) = (Vector3.Normalize(across) * width, Vector3.Normalize(along) * height);
         }
         else
         {
-            place += Vector3.Normalize(frame.View.Position - place) * Nearer;
+            position += Vector3.Normalize(frame.View.Position - position) * Nearer;
         }
 
-        var alpha = color.A * strength * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + place.X)));
-        frame.AddDisc(place, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
+        var alpha = color.A * strength * (1 - Flicker * (0.5f + 0.5f * MathF.Sin((float)Clock.Time * 9 + position.X)));
+        frame.AddDisc(position, x, y, color.WithAlpha(alpha), new SoftRim(Softness, Shine, 0));
     }
 
-    /// <summary>A ray has no end: only the way past it counts.</summary>
-    private float Distance(Vector3 way) =>
-        (Along is { } along ? Vector3.Cross(way, Vector3.Normalize(along)) : way).Length();
+    /// <summary>Distance of the camera from the halo, or from the axis of a sunbeam.</summary>
+    private float Distance(Vector3 toCamera) =>
+        (Along is { } along ? Vector3.Cross(toCamera, Vector3.Normalize(along)) : toCamera).Length();
 }

@@ -2,10 +2,10 @@ using Content.Models;
 
 namespace Content.Effects;
 
-/// <summary>Smoke over the chimneys of a building: somebody is at home.</summary>
+/// <summary>Smoke from the chimneys of a building.</summary>
 public static class Hearth
 {
-    private static readonly ParticleEffect Curl = new()
+    private static readonly ParticleEffect ChimneySmoke = new()
     {
         Rate = 3.2f,
         Angle = 12,
@@ -20,18 +20,18 @@ public static class Hearth
         Softness = 0.55f,
     };
 
-    /// <summary>An empty object for a building without a chimney.</summary>
+    /// <summary>The smoke of all chimneys. The object is empty if there are none.</summary>
     public static SceneObject Of(Mesh building)
     {
         var smoke = new SceneObject("Smoke");
-        foreach (var (name, place) in building.Marks)
+        foreach (var (name, position) in building.Marks)
         {
             if (name != Parts.Smoke)
                 continue;
             smoke.Add(new SceneObject("Chimney")
             {
-                Transform = { LocalPosition = place },
-                Components = { new ParticleEmitter(Curl) },
+                Transform = { LocalPosition = position },
+                Components = { new ParticleEmitter(ChimneySmoke) },
             });
         }
 

@@ -4,10 +4,12 @@ using static Content.Effects.EffectLayers;
 
 namespace Content.Effects;
 
-/// <summary>The effects of the great moments: light, dust and stones, from the same pool as the small ones.</summary>
+/// <summary>Effects of important moments, such as a finished building or an opened chest.</summary>
 public static class MomentEffects
 {
-    /// <summary>Made while a level loads, as many as are seen at once: no moment shall wait for its effects.</summary>
+    /// <summary>
+    /// Creates as many of them as are visible at the same time while a level loads, so that no moment is delayed.
+    /// </summary>
     public static void Prepare()
     {
         foreach (var (effect, count) in new[]
@@ -19,7 +21,7 @@ public static class MomentEffects
             VfxPool.Instance.Prepare(effect, count);
     }
 
-    /// <summary>Something heavy has come down.</summary>
+    /// <summary>Something heavy hits the ground.</summary>
     public static readonly Template<VfxObject> Thud = Make("Thud", 1, static () =>
         [new(0.15f, new ParticleEmitter(Particles.Dust with
         {
@@ -38,7 +40,7 @@ public static class MomentEffects
             Size = (0.16f, 0.32f),
         }))]);
 
-    /// <summary>Something flies apart: a flash, chips and a ball of dust.</summary>
+    /// <summary>Something bursts: a flash, chips and a cloud of dust.</summary>
     public static readonly Template<VfxObject> Burst = Make("Burst", 1.1f, static () =>
     [
         new(0, new ParticleEmitter(Particles.Flash with { Size = 2.6f, Life = 0.16f })),
@@ -53,7 +55,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>Dust from the joints of what shakes.</summary>
+    /// <summary>Dust falls from the joints of a shaking building.</summary>
     public static readonly Template<VfxObject> Trickle = Make("Trickle", 0.9f, static () =>
         [new(0.1f, new ParticleEmitter(Particles.Puff with
         {
@@ -64,7 +66,7 @@ public static class MomentEffects
             Size = (0.14f, 0.34f),
         }))]);
 
-    /// <summary>A ring of light that runs outwards over the ground, and a shine above it.</summary>
+    /// <summary>Rings of light that expand over the ground, with a glow above them.</summary>
     public static readonly Template<VfxObject> LightRing = Make("Light ring", 1.1f, static () =>
     [
         new(0.2f, Ring(4.6f, 0.62f, Warm.WithAlpha(0.95f), 0)),
@@ -84,7 +86,7 @@ public static class MomentEffects
         new(1.4f, new ParticleEmitter(Particles.Sparkles with { Area = new Vector3(1.2f, 1.2f, 1.2f), Burst = 7 })),
     ]);
 
-    /// <summary>Coloured paper sinks over all that is seen.</summary>
+    /// <summary>Confetti falls over the whole screen.</summary>
     public static readonly Template<VfxObject> PaperRain = Make("Paper rain", 11, static () =>
         [new(0, new ParticleEmitter(Particles.Confetti with
         {
@@ -99,7 +101,7 @@ public static class MomentEffects
             Life = (2.4f, 3.6f),
         }))]);
 
-    /// <summary>A wall or tower hits the ground: stones leap, dust rolls.</summary>
+    /// <summary>A stone wall or tower collapses: stones fly up and dust spreads.</summary>
     public static readonly Template<VfxObject> Crash = Make("Crash", 1.5f, static () =>
     [
         new(0.3f, new ParticleEmitter(Particles.Rubble)),
@@ -114,7 +116,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>The same of wood. Planks and chips fly forward, away from whoever broke it.</summary>
+    /// <summary>A wooden wall or tower collapses. Planks and chips fly forward, away from the attacker.</summary>
     public static readonly Template<VfxObject> TimberCrash = Make("Timber crash", 1.2f, static () =>
     [
         new(0.7f, new ParticleEmitter(Particles.WoodChips with
@@ -166,7 +168,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>A star has come out.</summary>
+    /// <summary>A star appears.</summary>
     public static readonly Template<VfxObject> StarBorn = Make("Star born", 0.9f, static () =>
     [
         new(0, new Gleam { Size = new Vector2(1.5f), Seconds = 0.45f, Color = Warm.WithAlpha(0.9f) }),
@@ -180,7 +182,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>The lid is open: a flash, a beam that stands a while, a ring and sparks of gold.</summary>
+    /// <summary>A chest opens: a flash, a beam that stays for a while, a ring of light and golden sparks.</summary>
     public static readonly Template<VfxObject> ChestBurst = Make("Chest burst", 1.6f, static () =>
     [
         new(0.6f, new ParticleEmitter(Particles.Flash with { Size = 2.6f, Life = 0.12f })),
@@ -207,7 +209,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>An axe in a tree; the chips fly forward.</summary>
+    /// <summary>An axe hits a tree. The chips fly forward.</summary>
     public static readonly Template<VfxObject> Chop = Make("Chop", 1.4f, static () =>
     [
         new(0.7f, new ParticleEmitter(Particles.Flash with { Size = 0.9f, Life = 0.1f })),
@@ -217,7 +219,7 @@ public static class MomentEffects
         new(2.1f, new ParticleEmitter(Particles.Leaves with { Burst = 8 })),
     ]);
 
-    /// <summary>A crown hits the ground.</summary>
+    /// <summary>The crown of a felled tree hits the ground.</summary>
     public static readonly Template<VfxObject> CrownFalls = Make("Crown falls", 1.7f, static () =>
     [
         new(0.5f, new ParticleEmitter(Particles.Leaves with
@@ -227,14 +229,14 @@ public static class MomentEffects
             Angle = 70,
             Speed = (2, 4.5f),
             Size = (1, 1.7f),
-            // Down before he walks there.
+            // Short, so that the leaves have landed before the hero walks there.
             Gravity = 6,
             Life = (0.5f, 0.9f),
         })),
         new(0.1f, new ParticleEmitter(Particles.Dust with { Burst = 13, Ring = 0.8f, Size = (0.3f, 0.65f) })),
     ]);
 
-    /// <summary>The whole castle shines while it changes.</summary>
+    /// <summary>The whole castle glows while it is upgraded.</summary>
     public static readonly Template<VfxObject> CastleLight = Make("Castle light", 2.2f, static () =>
     [
         new(3, new Gleam
@@ -263,7 +265,7 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>A ball of sparks in the sky, with a blink of light.</summary>
+    /// <summary>A small firework: a ball of sparks with a short flash.</summary>
     public static readonly Template<VfxObject> Firework = Make("Firework", 1.4f, static () =>
     [
         new(0, new Gleam { Size = new Vector2(1.6f), Seconds = 0.3f, Color = Color.Hex("#FFC95C").WithAlpha(0.5f) }),
@@ -283,7 +285,9 @@ public static class MomentEffects
         })),
     ]);
 
-    /// <summary>Fireworks for a dark sky, in several colours: great balls that hang there and sink.</summary>
+    /// <summary>
+    /// Large fireworks for a dark sky, in several colours. Their sparks hang in the air and sink slowly.
+    /// </summary>
     public static readonly IReadOnlyList<Template<VfxObject>> Rockets =
         [.. new[] { "#FFD76A", "#FF8FB4", "#8FC4FF", "#B6F0A0" }.Select(static color => Make("Rocket", 2.6f, () =>
         [
@@ -305,11 +309,11 @@ public static class MomentEffects
             })),
         ]))];
 
-    /// <summary>A hull dips into the water.</summary>
+    /// <summary>A boat dips into the water.</summary>
     public static readonly Template<VfxObject> HullSplash = Make("Hull splash", 0.9f, static () =>
     [
         new(0.1f, new ParticleEmitter(Particles.Splash with { Burst = 14, Ring = 1.1f, Size = (0.14f, 0.32f) })),
-        // Not on the deck.
+        // Starts large, so that it doesn't appear on the deck.
         new(0.12f, Ring(2.8f, 0.7f, Color.White.WithAlpha(0.75f), 0, 0.8f, from: 0.6f)),
     ]);
 }

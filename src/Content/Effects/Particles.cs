@@ -3,12 +3,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Effects;
 
-/// <summary>What flies about when something happens. The effects of the game are put together from these.</summary>
+/// <summary>The particles from which the effects of the game are built.</summary>
 public static class Particles
 {
-    private static readonly Color Dusty = Color.Hex("#E6D3AE").WithAlpha(0.95f);
-    private static readonly Color Smoky = Color.Hex("#8F8A9E").WithAlpha(0.75f);
-    private static readonly Material Airy = new() { OwnLight = 0.6f };
+    private static readonly Color DustColor = Color.Hex("#E6D3AE").WithAlpha(0.95f);
+    private static readonly Color SmokeColor = Color.Hex("#8F8A9E").WithAlpha(0.75f);
+    private static readonly Material ConfettiMaterial = new() { OwnLight = 0.6f };
 
     private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White)
         .ToMesh("Chip", Finish.Bright);
@@ -21,7 +21,7 @@ public static class Particles
     private static readonly Mesh Leaf = Extrude([new(-0.1f, 0), new(0, 0.05f), new(0.1f, 0), new(0, -0.05f)], 0.012f)
         .Paint(Color.White).ToMesh("Leaf", Finish.Bright);
 
-    /// <summary>A ring of dust that rolls outwards where something heavy comes down.</summary>
+    /// <summary>A ring of dust that spreads where something heavy lands.</summary>
     public static readonly ParticleEffect Dust = new()
     {
         Burst = 22,
@@ -33,13 +33,13 @@ public static class Particles
         Life = (0.4f, 0.9f),
         Size = (0.5f, 1.1f),
         Growth = 0.8f,
-        Colors = [Dusty, Dusty.Shade(0.88f)],
+        Colors = [DustColor, DustColor.Shade(0.88f)],
         FadeIn = 0.12f,
         FadeOut = 0.6f,
         Softness = 0.6f,
     };
 
-    /// <summary>A small puff at the feet of whoever runs, or under a thing that lands.</summary>
+    /// <summary>A small cloud of dust at the feet of a runner or below something that lands.</summary>
     public static readonly ParticleEffect Puff = Dust with
     {
         Burst = 5,
@@ -70,7 +70,7 @@ public static class Particles
         Colors = [Palette.Rock, Palette.Stone, Palette.Rock.Shade(0.8f)],
     };
 
-    /// <summary>Tufts: they leap off the shears, sail, and sink.</summary>
+    /// <summary>Tufts that fly off the shears and sink slowly.</summary>
     public static readonly ParticleEffect Wool = new()
     {
         Mesh = Tuft,
@@ -87,7 +87,7 @@ public static class Particles
         FadeOut = 0.25f,
     };
 
-    /// <summary>Whole stones of a wall that comes down.</summary>
+    /// <summary>Whole stones of a wall that collapses.</summary>
     public static readonly ParticleEffect Rubble = StoneChips with
     {
         Burst = 14,
@@ -100,7 +100,7 @@ public static class Particles
         Colors = [Color.Hex("#8A7DA4"), Color.Hex("#A99CC0"), Palette.Rock],
     };
 
-    /// <summary>Leaves that a blow shakes out of a tree; they sail down.</summary>
+    /// <summary>Leaves that a blow shakes out of a tree.</summary>
     public static readonly ParticleEffect Leaves = new()
     {
         Mesh = Leaf,
@@ -120,7 +120,7 @@ public static class Particles
     public static readonly ParticleEffect Confetti = new()
     {
         Mesh = Flake,
-        Material = Airy,
+        Material = ConfettiMaterial,
         Burst = 46,
         Angle = 34,
         Speed = (5, 9),
@@ -133,7 +133,7 @@ public static class Particles
         FadeOut = 0.15f,
     };
 
-    /// <summary>Little stars that blink up and go out.</summary>
+    /// <summary>Small stars that flash and fade.</summary>
     public static readonly ParticleEffect Sparkles = new()
     {
         Burst = 14,
@@ -152,7 +152,7 @@ public static class Particles
         Star = 1,
     };
 
-    /// <summary>Rays of a hit, drawn out along their way.</summary>
+    /// <summary>Sparks of a hit, stretched along their direction.</summary>
     public static readonly ParticleEffect Sparks = new()
     {
         Burst = 10,
@@ -169,7 +169,7 @@ public static class Particles
         Streak = 0.07f,
     };
 
-    /// <summary>Chips that catch the light as they fly.</summary>
+    /// <summary>Glittering chips.</summary>
     public static readonly ParticleEffect Glints = new()
     {
         Burst = 4,
@@ -200,7 +200,7 @@ public static class Particles
         Star = 1,
     };
 
-    /// <summary>Curls from a chimney for as long as it burns.</summary>
+    /// <summary>Continuous smoke from a chimney.</summary>
     public static readonly ParticleEffect Smoke = new()
     {
         Rate = 4.5f,
@@ -216,13 +216,13 @@ public static class Particles
         Softness = 0.8f,
     };
 
-    /// <summary>Thick and dark, from what is broken.</summary>
+    /// <summary>Thick, dark smoke from something destroyed.</summary>
     public static readonly ParticleEffect DarkSmoke = Smoke with
     {
         Rate = 7,
         Size = (0.7f, 1.1f),
         Growth = 2.4f,
-        Colors = [Smoky, Smoky.Shade(0.85f)],
+        Colors = [SmokeColor, SmokeColor.Shade(0.85f)],
     };
 
     public static readonly ParticleEffect Flames = new()
@@ -255,7 +255,7 @@ public static class Particles
         Streak = 0.03f,
     };
 
-    /// <summary>Light that rises around whoever is healed or has grown stronger.</summary>
+    /// <summary>Light that rises around a unit that has been healed or has become stronger.</summary>
     public static readonly ParticleEffect RisingLight = new()
     {
         Rate = 26,
@@ -273,7 +273,9 @@ public static class Particles
         Streak = 0.12f,
     };
 
-    /// <summary>What is left of a fallen enemy: a wisp, through which one sees the others.</summary>
+    /// <summary>
+    /// What remains of a fallen enemy for a moment. It is transparent, so that it doesn't hide other units.
+    /// </summary>
     public static readonly ParticleEffect Soul = Puff with
     {
         Burst = 9,

@@ -1,19 +1,19 @@
 namespace Content.Effects;
 
-/// <summary>A dark disc on the ground that stands in for a shadow. The game switches it on where it is wanted.</summary>
+/// <summary>A dark disc on the ground that replaces a real shadow. The game activates it where it is needed.</summary>
 internal static class SoftShadow
 {
     private static readonly Color Dusk = Color.Hex("#241C5A").WithAlpha(0.55f);
 
-    /// <param name="width">Half of it, like the depth.</param>
+    /// <param name="width">Half the width. The depth is halved, too.</param>
     public static SceneObject Of(float width, float depth) => new("Shadow")
     {
         Active = false,
-        // High enough for paving, and ground that isn't quite level.
+        // Above paving and uneven ground.
         Transform = { LocalPosition = new Vector3(0, 0.22f, 0) },
         Components = { new Halo(width, depth, Dusk) { LiesFlat = true, Shine = 0, Softness = 0.6f } },
     };
 
-    /// <summary>A little wider than what stands there.</summary>
+    /// <summary>A little wider than the mesh.</summary>
     public static SceneObject Of(Mesh mesh) => Of(mesh.Bounds.Size.X * 0.75f, mesh.Bounds.Size.Z * 0.75f);
 }

@@ -1,9 +1,9 @@
 namespace Content.Effects;
 
-/// <summary>What drifts, falls and sprays over islands without an end.</summary>
+/// <summary>Continuous effects of the islands, such as rain, snow and embers.</summary>
 public static class WildEffects
 {
-    /// <summary>Sparks that rise from fires and sail away.</summary>
+    /// <summary>Sparks that rise from a fire and drift away.</summary>
     public static readonly ParticleEffect Embers = new()
     {
         Rate = 7,
@@ -21,7 +21,7 @@ public static class WildEffects
         Shine = 0.7f,
     };
 
-    /// <summary>Sparks in the air of a whole island.</summary>
+    /// <summary>Drifting sparks all over an island.</summary>
     public static readonly ParticleEffect EmberDrift = Embers with
     {
         Rate = 55,
@@ -44,7 +44,7 @@ public static class WildEffects
         FadeIn = 0.3f,
     };
 
-    /// <summary>Leaves that sail down everywhere.</summary>
+    /// <summary>Leaves that fall all over an island.</summary>
     public static readonly ParticleEffect FallingLeaves = Particles.Leaves with
     {
         Burst = 0,
@@ -58,7 +58,7 @@ public static class WildEffects
         Size = (1.3f, 2.1f),
     };
 
-    /// <summary>Large flakes that take their time.</summary>
+    /// <summary>Large flakes that fall slowly.</summary>
     public static readonly ParticleEffect Snow = new()
     {
         Rate = 48,
@@ -85,7 +85,7 @@ public static class WildEffects
         Shine = 0,
     };
 
-    /// <summary>What the wind takes from dry ground.</summary>
+    /// <summary>Dust that the wind blows off dry ground.</summary>
     public static readonly ParticleEffect Dust = Snow with
     {
         Rate = 26,
@@ -103,7 +103,7 @@ public static class WildEffects
         Colors = [Color.Hex("#FFE6F0"), Color.Hex("#FFB4D2"), Color.White],
     };
 
-    /// <summary>What rises from a healer's brew.</summary>
+    /// <summary>Vapour above a healer's brew.</summary>
     public static readonly ParticleEffect Fumes = Embers with
     {
         Rate = 16,
@@ -120,7 +120,7 @@ public static class WildEffects
         Colors = [Color.Hex("#8C7A9C").WithAlpha(0.7f), Color.Hex("#75648A").WithAlpha(0.7f)],
     };
 
-    /// <summary>Where fire meets water.</summary>
+    /// <summary>Steam where something hot meets water.</summary>
     public static readonly ParticleEffect Steam = Particles.Smoke with
     {
         Rate = 12,
@@ -129,7 +129,7 @@ public static class WildEffects
         Colors = [Color.Hex("#FFF2F4").WithAlpha(0.42f), Color.Hex("#F0DCF0").WithAlpha(0.42f)],
     };
 
-    /// <summary>Thin rain, driven by a gale.</summary>
+    /// <summary>Thin rain in a strong wind.</summary>
     public static readonly ParticleEffect Rain = new()
     {
         Rate = 260,

@@ -3,10 +3,10 @@ using static Content.Effects.EffectLayers;
 
 namespace Content.Effects;
 
-/// <summary>What flies about in everyday work.</summary>
+/// <summary>Effects of everyday work, such as cutting wood and mining.</summary>
 public static class WorldEffects
 {
-    /// <summary>Chips fly forward, away from the face of whoever strikes.</summary>
+    /// <summary>Degrees by which chips fly forward, away from the face of the worker.</summary>
     private const float Tilt = 50;
 
     public static readonly Template<VfxObject> ChopWood = Make("ChopWood", 1.6f, static () =>
@@ -24,7 +24,7 @@ public static class WorldEffects
         new(0.5f, new ParticleEmitter(Particles.Flash with { Size = 0.7f, Life = 0.1f })),
     ]);
 
-    /// <summary>The last blow: lumps and dust fly no higher than to his belt.</summary>
+    /// <summary>The last blow, which breaks a rock. Lumps and dust don't fly higher than the hero's belt.</summary>
     public static readonly Template<VfxObject> BreakStone = Make("BreakStone", 1.5f, static () =>
     [
         new(0.4f, new ParticleEmitter(Particles.StoneChips with
@@ -57,7 +57,7 @@ public static class WorldEffects
     public static readonly Template<VfxObject> Collected = Make("Collected", 1.1f, static () =>
         [new(0.3f, new ParticleEmitter(Particles.Sparkles with { Burst = 6, Area = new Vector3(0.3f) }))]);
 
-    /// <summary>A thing that lay about was taken: where it lay, dust rises.</summary>
+    /// <summary>Something on the ground has been picked up, and dust rises where it was.</summary>
     public static readonly Template<VfxObject> PickedUp = Make("PickedUp", 1.1f, static () =>
     [
         new(0.1f, new ParticleEmitter(Particles.Puff with { Burst = 8, Ring = 0.4f })),

@@ -3,16 +3,15 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What the hero has put on, by rank; null for nothing.</summary>
+/// <summary>Ranks of the equipment that the hero wears, or null for none.</summary>
 public readonly record struct Worn(int? Helmet, int? Armor, int? Boots);
 
-/// <summary>What the hero wears over his clothes. His face stays free.</summary>
+/// <summary>The equipment that the hero wears over his clothes. It never covers his face.</summary>
 internal static class Armour
 {
-    /// <summary>Degrees by which a helmet is pushed to the back of the head.</summary>
-    private const float Back = 28;
+    private const float HelmetTilt = 28;
 
-    /// <summary>About the middle of the head.</summary>
+    /// <summary>Its origin is the middle of the head.</summary>
     public static Shape Helmet(int rank)
     {
         var trim = Trim.Of(rank);
@@ -22,13 +21,13 @@ internal static class Armour
                 .Paint(trim.Plate.Shade(0.88f), trim.Plate.Shade(1.08f)),
             Lathe(9, (0.465f, 0), (0.45f, 0.12f)).Open(0, 1, 0).Open(0, -1, 0).Smooth(80)
                 .Paint(rank == 0 ? Palette.Gold : trim.Fitting),
-        }.Turn(-Back, 0, 0);
+        }.Turn(-HelmetTilt, 0, 0);
         helmet.Add(Box(0.22f, rank == 0 ? 0.22f : 0.34f, 0.05f, 0).Taper(1.25f, 1).Up(-0.34f).Turn(14, 0, 0)
             .At(0, 0.06f, 0.39f).Turn(72).BothSides().Paint(trim.Plate.Shade(0.9f), trim.Plate));
         if (rank == 0)
             return helmet;
         helmet.Add(Crest(0.07f + rank * 0.02f).Paint(trim.Wrap.Shade(0.85f), trim.Wrap));
-        helmet.Add(Gem(0.07f + rank * 0.012f, trim).Turn(-Back, 0, 0).At(0, 0.26f, 0.41f));
+        helmet.Add(Gem(0.07f + rank * 0.012f, trim).Turn(-HelmetTilt, 0, 0).At(0, 0.26f, 0.41f));
         if (rank == 2)
             helmet.Add(Spike(0.09f, 0.34f).Turn(0, 0, -40).At(0.36f, 0.12f, 0).BothSides().Paint(trim.Fitting));
         if (rank >= 3)
@@ -36,10 +35,10 @@ internal static class Armour
         return helmet;
     }
 
-    /// <summary>What one sees of a helmet that nobody wears.</summary>
+    /// <summary>The dark inside of a helmet that isn't worn.</summary>
     public static Shape Inside() => Ball(0.36f, 8, 4).Open(0, 1, 0).Scale(1, 0.8f, 0.9f).Paint(Palette.Ink);
 
-    /// <summary>Stands on the hips.</summary>
+    /// <summary>Its origin is at the hips.</summary>
     public static Shape Plate(int rank)
     {
         var trim = Trim.Of(rank);
@@ -58,7 +57,7 @@ internal static class Armour
         return plate.Add(Gem(0.05f + rank * 0.016f, trim).At(0, 0.34f, 0.34f));
     }
 
-    /// <summary>Hangs on the right shoulder.</summary>
+    /// <summary>For the right shoulder.</summary>
     public static Shape Pauldron(int rank)
     {
         var trim = Trim.Of(rank);
@@ -71,7 +70,7 @@ internal static class Armour
         return pauldron;
     }
 
-    /// <summary>The right one. Stands on its sole.</summary>
+    /// <summary>The right boot, with its sole at the origin.</summary>
     public static Shape Boot(int rank, float height = 0.27f)
     {
         var trim = Trim.Of(rank);
@@ -91,7 +90,7 @@ internal static class Armour
         return boot.Add(Wing().Scale(0.2f + rank * 0.1f).Turn(40).At(0.1f, 0.1f, -0.04f).Paint(trim.Fitting));
     }
 
-    /// <summary>Runs over the head from front to back.</summary>
+    /// <summary>Runs over the helmet from front to back.</summary>
     private static Shape Crest(float size) => Tube(5, (new(0, 0.4f, 0.16f), size * 0.5f), (new(0, 0.5f + size, 0.1f), size),
         (new(0, 0.52f + size, -0.16f), size * 1.2f), (new(0, 0.3f, -0.42f), size), (new(0, 0.08f, -0.5f), 0.02f));
 }

@@ -2,19 +2,21 @@ using System.Collections.Concurrent;
 
 namespace Content.Models;
 
-/// <summary>Models that are made when somebody first asks for them, and then kept. Several may be made at once.</summary>
+/// <summary>
+/// Creates models when they are first used, and keeps them. Several threads may create models at the same time.
+/// </summary>
 public static class Baked
 {
-    private static readonly ConcurrentDictionary<string, Lazy<Mesh>> Made = new();
+    private static readonly ConcurrentDictionary<string, Lazy<Mesh>> Meshes = new();
 
     public static Mesh Once(string name, Func<Shape> shape, Finish? finish = null) =>
-        Made.GetOrAdd(name, _ => new Lazy<Mesh>(() => shape().ToMesh(name, finish ?? Finish.Standing))).Value;
+        Meshes.GetOrAdd(name, _ => new Lazy<Mesh>(() => shape().ToMesh(name, finish ?? Finish.Standing))).Value;
 
-    /// <summary>A few of a kind that differ a little.</summary>
+    /// <summary>Creates several variants of a model.</summary>
     public static Mesh[] Several(int count, string name, Func<int, Shape> shape, Finish? finish = null)
     {
-        var kinds = new Mesh[count];
-        Parallel.For(0, count, i => kinds[i] = Once($"{name} {i}", () => shape(i), finish));
-        return kinds;
+        var variants = new Mesh[count];
+        Parallel.For(0, count, i => variants[i] = Once($"{name} {i}", () => shape(i), finish));
+        return variants;
     }
 }

@@ -3,13 +3,13 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Where our soldiers live and train. Each kind has an outline of its own.</summary>
+/// <summary>The houses of the player's soldiers. Each kind has its own silhouette.</summary>
 public static class Barracks
 {
-    /// <summary>Made of straw, to be hit.</summary>
+    /// <summary>A straw dummy for sword practice.</summary>
     public static Mesh Dummy => field ??= DummyShape().ToMesh("Dummy", Finish.Loose);
 
-    /// <summary>A long house behind stakes, with a dummy to hit.</summary>
+    /// <summary>A long house behind a palisade, with a dummy for practice.</summary>
     public static readonly StagedModel Militia = BuildingModel.Of("Militia barracks", level =>
     [
         Parts.Hall(3.2f, 1.6f, 3, 1.5f, level > 2 ? Palette.Stone : Palette.PaleWood,
@@ -24,7 +24,7 @@ public static class Barracks
             .At(0, 2.95f, -1.4f)],
     ]);
 
-    /// <summary>A tower with a gallery above, targets below.</summary>
+    /// <summary>A tower with a gallery at the top and targets next to it.</summary>
     public static readonly StagedModel Archers = BuildingModel.Of("Archer barracks", level =>
     {
         var height = 2.3f + 0.5f * level;
@@ -45,7 +45,7 @@ public static class Barracks
         ];
     });
 
-    /// <summary>A hall of stone under a helmet of steel.</summary>
+    /// <summary>A stone hall with a huge steel helmet as its roof.</summary>
     public static readonly StagedModel Knights = BuildingModel.Of("Knight barracks", level =>
     [
         Loft(0.2f, (3.9f, 3.3f, 0), (3.6f, 3, 2.2f), (3.8f, 3.2f, 2.4f), (3.8f, 3.2f, 2.6f))

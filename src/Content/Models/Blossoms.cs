@@ -2,10 +2,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Flowers of all beds and hedges.</summary>
+/// <summary>Flowers for beds and hedges.</summary>
 internal static class Blossoms
 {
-    /// <summary>What flowers there are: petals and hearts.</summary>
+    /// <summary>The colours of each kind of flower.</summary>
     private static readonly (Color Petals, Color Heart)[] Kinds =
     [
         (Color.Hex("#FF8DB4"), Palette.Gold), (Color.Hex("#FFFFFF"), Palette.Gold),
@@ -16,7 +16,6 @@ internal static class Blossoms
 
     public static (Color Petals, Color Heart) Colors(int kind) => Kinds[kind % Kinds.Length];
 
-    /// <summary>One flower: a stem, petals that look up, a heart.</summary>
     public static Shape Flower(int kind, float height, float size = 1)
     {
         var (petals, heart) = Kinds[kind % Kinds.Length];
@@ -29,16 +28,16 @@ internal static class Blossoms
         ];
     }
 
-    /// <summary>A disc full of flowers, in rings of one kind each.</summary>
+    /// <summary>A round bed of flowers, with a ring for each kind.</summary>
     public static Shape Flowers(int count, float radius, int inner, int middle, int outer)
     {
         var bed = new Shape();
         for (var i = 0; i < count; i++)
         {
-            var away = MathF.Sqrt((i + 0.5f) / count);
+            var distance = MathF.Sqrt((i + 0.5f) / count);
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            bed.Add(Flower(away < 0.45f ? inner : away < 0.76f ? middle : outer,
-                0.34f - 0.12f * away + 0.03f * (i % 3), 1.1f).At(sin * away * radius, 0, cos * away * radius));
+            bed.Add(Flower(distance < 0.45f ? inner : distance < 0.76f ? middle : outer,
+                0.34f - 0.12f * distance + 0.03f * (i % 3), 1.1f).At(sin * distance * radius, 0, cos * distance * radius));
         }
 
         return bed;

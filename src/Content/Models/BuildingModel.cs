@@ -2,15 +2,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Carries buildings on where their own descriptions end.</summary>
+/// <summary>Creates building models, and adds the decoration of the highest levels.</summary>
 internal static class BuildingModel
 {
-    /// <summary>Units from the ground.</summary>
-    private const float Pavement = 0.14f;
+    private const float PavingHeight = 0.14f;
 
-    /// <summary>A building of five levels: the last two adorn what stands around it.</summary>
-    /// <param name="described">So many levels are told apart by the building itself.</param>
-    /// <param name="back">How far behind the middle of its plot it stands, so that a full pile has room before it.</param>
+    /// <summary>A building with five levels. The last two only decorate its surroundings.</summary>
+    /// <param name="described">Number of levels for which the building itself looks different.</param>
+    /// <param name="back">
+    /// Distance behind the middle of the plot, to leave space for a full pile of goods in front of the building.
+    /// </param>
     public static StagedModel Of(string name, Func<int, Shape> build, int described = 3, float back = 0) =>
         new(name, 1, 5, level =>
     {
@@ -20,7 +21,7 @@ internal static class BuildingModel
         return building.At(0, 0, -back);
     });
 
-    /// <summary>A paved court with lamps, later with flowers and golden flags.</summary>
+    /// <summary>Paving with lamps around the building, later also with flowers and golden flags.</summary>
     private static Shape Forecourt(Bounds around, bool hasFlags)
     {
         var (width, depth, middle) = (around.Size.X + 0.5f, around.Size.Z + 0.5f, around.Center);
@@ -28,30 +29,30 @@ internal static class BuildingModel
         return new Shape
         {
             Loft(0.4f, (width + 0.3f, depth + 0.3f, 0), (width + 0.1f, depth + 0.1f, 0.13f),
-                (width - 0.35f, depth - 0.35f, Pavement))
+                (width - 0.35f, depth - 0.35f, PavingHeight))
                 .Paint((_, normal) => normal.Y > 0.9f ? Color.Hex("#CDB894") : Palette.Gold),
-            Flags(width - 0.5f, depth - 0.5f),
+            Flagstones(width - 0.5f, depth - 0.5f),
             Lamp().At(right, 0.1f, front).BothSides(),
             hasFlags ? Parts.Flag(Palette.Gold, 3).At(-right, 0.1f, -front) : [],
             hasFlags ? FlowerBed().At(right - 0.75f, 0.1f, front).BothSides() : [],
         }.At(middle.X, 0, middle.Z);
     }
 
-    /// <summary>Flagstones in rows, each row shifted against the last.</summary>
-    private static Shape Flags(float width, float depth)
+    /// <summary>Rows of flagstones, each shifted against the previous one.</summary>
+    private static Shape Flagstones(float width, float depth)
     {
         var (columns, rows) = ((int)(width / 0.75f), (int)(depth / 0.6f));
-        var flags = new Shape();
+        var stones = new Shape();
         for (var row = 0; row < rows; row++)
         {
-            // Only the rim shows beside the house.
+            // Only the edges are visible around the building.
             for (var column = 0; column < columns; column++)
             {
                 if (row > 0 && row < rows - 2 && column > 0 && column < columns - 1)
                     continue;
                 var shift = row % 2 == 0 ? 0.1f : -0.1f;
-                flags.Add(Panel(width / columns - 0.07f, depth / rows - 0.07f).Turn(-90, 0, 0)
-                    .At((column + 0.5f) * width / columns - width / 2 + shift, Pavement + 0.007f,
+                stones.Add(Panel(width / columns - 0.07f, depth / rows - 0.07f).Turn(-90, 0, 0)
+                    .At((column + 0.5f) * width / columns - width / 2 + shift, PavingHeight + 0.007f,
                         (row + 1) * depth / rows - depth / 2)
                     .Paint(Color.Hex(((row * 3 + column * 5) % 4) switch
                     {
@@ -63,7 +64,7 @@ internal static class BuildingModel
             }
         }
 
-        return flags;
+        return stones;
     }
 
     private static Shape Lamp() =>

@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// The heart of the ward. It starts as a keep behind stakes, and each level adds something to its outline.
+/// The player's castle. It starts as a keep behind a palisade, and each level adds something to its silhouette.
 /// </summary>
 public static class Castle
 {
@@ -33,7 +33,7 @@ public static class Castle
         ];
     }
 
-    /// <summary>Beside the house the ground would look bare, until it has wings.</summary>
+    /// <summary>Covers the ground beside the keep, which would look bare until the wings are built.</summary>
     private static Shape Flagstones(float from, float to)
     {
         const int rows = 7;
@@ -63,13 +63,13 @@ public static class Castle
             Parts.Stones(4, height - 1, Wall, 5, 3, lean: 0.2f).At(0, 0.5f, 2.29f),
             Parts.Stones(3.4f, height - 1, Wall, 5, 4, lean: 0.2f).At(0, 0.5f, 2.49f).Turn(90).BothSides(),
             Parts.Window(0.42f).At(1.62f, height - 0.95f, 2.2f).BothSides(),
-            // The towers take their place.
+            // Only until the towers are built.
             level != 2 ? [] : Parts.Flag(Roof, 1.1f).At(2.2f, height + 0.9f, 2).BothSides(),
             Tower(level).Up(height + 0.5f),
         ];
     }
 
-    /// <summary>The tower on the roof is what one sees first, at every level.</summary>
+    /// <summary>The tower on the roof, which is the most striking part of the castle at every level.</summary>
     private static Shape Tower(int level)
     {
         const float width = 2.5f;
@@ -94,18 +94,17 @@ public static class Castle
     }
 
     /// <summary>
-    /// Gold along the front edges of the roof, which sags between its rows: whoever walks behind the castle sees little
-    /// else of it.
+    /// Gold along the front edges of the curved roof. When the hero is behind the castle, little else of it is visible.
     /// </summary>
     private static Shape Hips(float width, float height)
     {
         (float Out, float Up)[] rows = [(0.6f, 0), (0.465f, 0.195f), (0.305f, 0.445f), (0.165f, 0.695f), (0.06f, 0.95f)];
-        // So thick that no shingle cuts into its line.
+        // Thick enough not to disappear behind the shingles.
         return Tube(3, [.. rows.Select(row => (new Vector3(row.Out * width, row.Up * height, row.Out * width), 0.12f))])
             .BothSides().Paint(Palette.Gold);
     }
 
-    /// <summary>What the ward has been built for.</summary>
+    /// <summary>The crown on top of the finished castle.</summary>
     public static Mesh Crown => field ??= CrownShape().ToMesh("Crown", Finish.Loose);
 
     private static Shape CrownShape() =>
@@ -154,13 +153,13 @@ public static class Castle
     private static Shape RoundTower(float radius, float height, float roof, int level) =>
     [
         Parts.RoundTower(radius, height, Wall, 6),
-        // Behind the merlons.
+        // Fits behind the merlons.
         Coverings.ConeRoof(radius * 1.03f, roof, Roof, rows: 3).Up(height + 0.36f),
         level < 10 ? [] : Lathe(9, (radius * 1.21f, height + 0.07f), (radius * 1.21f, height + 0.2f)).Open(0, 1, 0)
             .Open(0, -1, 0).Paint(Palette.Gold),
     ];
 
-    /// <summary>A hall at the side, its gable to the front.</summary>
+    /// <summary>A hall beside the keep, with its gable at the front.</summary>
     private static Shape Wing(int level) =>
     [
         Box(2, 2.1f, 3.4f, 0).Up(0.3f).Paint(Wall.Shade(0.88f), Wall),

@@ -2,17 +2,18 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What holds up the castle's garden, and the way up to it.</summary>
+/// <summary>The terrace of the castle garden, and the stairs that lead up to it.</summary>
 public static class CastleTerrace
 {
     public const float WallHeight = 0.94f;
 
     /// <summary>
-    /// Dry stones along X that hold up a terrace; the front looks to -Z. Flowers hang over some of them.
+    /// A dry stone wall along X that supports the terrace. Its front faces -Z, and flowers hang over some of its
+    /// variants.
     /// </summary>
     public static readonly StagedModel Wall = new("Terrace wall", 0, 4, WallShape);
 
-    /// <summary>Four steps up to the castle, between two low walls with bowls of flowers.</summary>
+    /// <summary>The steps up to the castle, between two low walls with bowls of flowers.</summary>
     public static Mesh Stairs => field ??= StairsShape().ToMesh("Castle stairs");
 
     private static readonly Color[] Blocks = [Color.Hex("#E3CFA8"), Color.Hex("#D3BD97"), Color.Hex("#EEDDBB"),
@@ -28,7 +29,7 @@ public static class CastleTerrace
             for (var i = 0; x < 0.8f; i++)
             {
                 var wide = MathF.Min(0.42f + 0.3f * Chance.At(i, row, kind, 3), 0.86f - x);
-                // So flat that from the side their joints don't turn into rows of dots.
+                // Nearly flat: from the side, deeper joints would look like rows of dots.
                 wall.Add(Box(wide - 0.04f, 0.27f, 0.1f, 0).Open(0, 0, 1).Open(0, -1, 0)
                     .At(x + wide / 2, -0.02f + row * 0.3f, -0.1f)
                     .Paint(Blocks[(int)(Chance.At(i, row, kind, 5) * 3.99f)]));
@@ -38,7 +39,7 @@ public static class CastleTerrace
 
         wall.Add(Box(1.77f, 0.14f, 0.56f, 0).Open(0, -1, 0).Open(1, 0, 0).Up(0.87f)
             .Paint(Color.Hex("#E2D0AC"), Color.Hex("#FBF0D6")));
-        // Hides the joint, however sharp the bend.
+        // Hides the joint with the next wall, at any angle.
         wall.Add(Box(0.5f, 1.24f, 0.5f, 0).Open(0, 1, 0).Open(0, -1, 0).At(0.86f, -0.3f, 0)
             .Paint(Color.Hex("#B7A182"), Color.Hex("#E3CFA8")));
         wall.Add(Box(0.66f, 0.14f, 0.66f, 0).Open(0, -1, 0).At(0.86f, 0.94f, 0)
@@ -80,7 +81,7 @@ public static class CastleTerrace
         return stairs;
     }
 
-    /// <summary>A tall pole with a long flag, to frame a gate.</summary>
+    /// <summary>A tall pole with a long flag, for both sides of a gate.</summary>
     public static Mesh Standard => field ??= new Shape
     {
         Lathe(8, (0.42f, 0), (0.36f, 0.3f), (0.2f, 0.34f)).Paint(Color.Hex("#D9C7A6"), Color.Hex("#F6EAD0")),
@@ -90,7 +91,7 @@ public static class CastleTerrace
         Cloth(0.95f, 1.9f).At(0, 3.28f, 0.12f),
     }.ToMesh("Standard");
 
-    /// <summary>A banner in soft folds, its front to +Z.</summary>
+    /// <summary>A banner with soft folds that faces +Z.</summary>
     private static Shape Cloth(float width, float height)
     {
         var cloth = new Shape();

@@ -2,10 +2,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What keeps the rain out: shingles, round and pointed roofs, cloth.</summary>
+/// <summary>Roofs, shingles and awnings.</summary>
 internal static class Coverings
 {
-    /// <summary>Rows of shingles, each in the shadow of the next, with a few of another tone among them.</summary>
+    /// <summary>Paints rows of shingles, each in the shadow of the next one, and adds a few in other tones.</summary>
     public static Shape Shingled(this Shape roof, Color color)
     {
         var singles = new Shape();
@@ -18,7 +18,7 @@ internal static class Coverings
             roof.Faces[i] = face with { ColorA = Tone(a), ColorB = Tone(b), ColorC = Tone(c) };
             singles.Add(SingleShingles(a, b, c, i, color, taken));
 
-            // Flat and upright faces keep one tone.
+            // Flat faces and thin edges have a single tone.
             Color Tone(Vector3 point) => high - low < 0.05f
                 ? color
                 : Color.Lerp(color.Shade(1.12f), color.Shade(0.8f), (point.Y - low) / (high - low));
@@ -27,8 +27,8 @@ internal static class Coverings
         return roof.Add(singles);
     }
 
-    /// <summary>Flat tiles on a slope, in line with its rows.</summary>
-    /// <param name="taken">Where others lie: tiles that overlap look like broken ones.</param>
+    /// <summary>Single shingles on a slope, in line with its rows.</summary>
+    /// <param name="taken">Positions of the other shingles. Overlapping ones would look broken.</param>
     private static Shape SingleShingles(Vector3 a, Vector3 b, Vector3 c, int seed, Color color, List<Vector3> taken)
     {
         const float half = 0.13f;
@@ -44,7 +44,7 @@ internal static class Coverings
             var (u, v) = (Chance.At(seed, i, 1, 7), Chance.At(seed, i, 2, 7));
             if (u + v > 1)
                 (u, v) = (1 - u, 1 - v);
-            // Away from the rims, or it would hang in the air.
+            // Not at the edges, where it would hang in the air.
             (u, v) = (0.16f + 0.54f * u, 0.16f + 0.54f * v);
             var middle = a + (b - a) * u + (c - a) * v + normal * 0.012f;
             if (taken.Exists(other => Vector3.Distance(other, middle) < 3 * half))
@@ -62,7 +62,7 @@ internal static class Coverings
         return shingles;
     }
 
-    /// <summary>A roof like half a barrel, along Z over a wall of this size.</summary>
+    /// <summary>A barrel roof along Z, for walls of this size.</summary>
     public static Shape RoundRoof(float width, float height, float depth, Color color, float overhang = 0.25f)
     {
         const int steps = 6;
@@ -98,7 +98,7 @@ internal static class Coverings
         };
     }
 
-    /// <summary>Striped cloth that falls to the front, from its upper edge at the origin.</summary>
+    /// <summary>A striped awning that slopes down to the front. Its upper edge is at the origin.</summary>
     public static Shape Awning(float width, float depth, Color color, float angle = 24, int strips = 6)
     {
         var strip = width / strips;

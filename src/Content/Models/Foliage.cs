@@ -2,19 +2,19 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Leaves in bulk: crowns of balls, each with single leaves that break its outline.</summary>
+/// <summary>Treetops, bushes and hedges: balls of leaves, with single leaves that break up the silhouette.</summary>
 internal static class Foliage
 {
     public static readonly Color Deep = Color.Hex("#2F7F49");
     public static readonly Color Fresh = Color.Hex("#9BD653");
 
-    /// <summary>Balls of leaves are a little flatter than round.</summary>
+    /// <summary>The balls are slightly flattened.</summary>
     private static readonly Vector3 Squash = new(1.06f, 0.9f, 1.06f);
 
     /// <summary>
-    /// Balls of leaves, each dark at its own foot and light on its own top. What lies inside others is left out.
+    /// Balls of leaves, each dark at the bottom and light at the top. Faces inside other balls are left out.
     /// </summary>
-    /// <param name="isClosed">It is to be seen from below too, where nobody looks at a crown that stands.</param>
+    /// <param name="isClosed">Whether it can be seen from below, unlike the crown of a standing tree.</param>
     public static Shape Crown(ReadOnlySpan<Vector4> balls, Color low, Color high, int leaves, int seed,
         Color? specks = null, bool isClosed = false)
     {
@@ -46,7 +46,7 @@ internal static class Foliage
         return crown;
     }
 
-    /// <param name="lift">How high it sits in its crown, from 0 to 1: the light comes from above.</param>
+    /// <param name="lift">Height within the crown, from 0 to 1. Balls at the top are lighter.</param>
     private static Shape Ball(Vector4 ball, Color low, Color high, float lift, float turn, int seed)
     {
         var radius = ball.W;
@@ -57,7 +57,7 @@ internal static class Foliage
             .At(ball.AsVector3());
     }
 
-    /// <summary>Faces inside other balls and, unless the crown is closed, those that look down.</summary>
+    /// <summary>Removes faces inside other balls and, unless the crown is closed, faces that look down.</summary>
     private static void RemoveHidden(Shape ball, ReadOnlySpan<Vector4> balls, int own, bool isClosed)
     {
         var isInside = new bool[ball.Points.Count];
@@ -73,18 +73,18 @@ internal static class Foliage
                 ball.Points[face.C] - ball.Points[face.A])).Y < -0.6f));
     }
 
-    /// <summary>A single leaf that stands off a crown and breaks its outline.</summary>
-    public static Shape Leaf(Vector3 place, Vector3 normal, float size, float turn)
+    /// <summary>A single leaf that sticks out of a crown and breaks up its silhouette.</summary>
+    public static Shape Leaf(Vector3 position, Vector3 normal, float size, float turn)
     {
         var side = Vector3.Normalize(Vector3.Cross(normal, new Vector3(0.3f, 1, 0.2f)));
         var (sin, cos) = MathF.SinCos(turn);
         var along = side * cos + Vector3.Cross(normal, side) * sin;
         var across = Vector3.Cross(normal, along);
         var leaf = new Shape();
-        leaf.Point(place - along * size * 0.8f);
-        leaf.Point(place + across * size * 0.6f + normal * 0.03f);
-        leaf.Point(place + along * size + normal * size * 0.75f);
-        leaf.Point(place - across * size * 0.6f + normal * 0.03f);
+        leaf.Point(position - along * size * 0.8f);
+        leaf.Point(position + across * size * 0.6f + normal * 0.03f);
+        leaf.Point(position + along * size + normal * size * 0.75f);
+        leaf.Point(position - across * size * 0.6f + normal * 0.03f);
         if (Vector3.Dot(Vector3.Cross(leaf.Points[1] - leaf.Points[0], leaf.Points[2] - leaf.Points[0]), normal) > 0)
             leaf.Quad(0, 1, 2, 3, 20);
         else

@@ -3,8 +3,8 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// Fruit as it hangs on trees and lies in baskets, about its own middle: so plain that a garden can be full of it, but
-/// of the outline and colours that it has in <see cref="Goods"/>.
+/// Fruit on trees and in baskets, with its middle at the origin. It is simple enough to fill a garden, but has the
+/// silhouette and colours of the fruit in <see cref="Goods"/>.
 /// </summary>
 internal static class Fruits
 {
@@ -35,7 +35,7 @@ internal static class Fruits
         Card([new(-0.13f, 0), new(0, 0.12f), new(0.13f, 0), new(0, 0.2f)]).At(0, 0, 0.05f).Paint(Palette.LightLeaves),
     ];
 
-    /// <summary>A hand of three, bright enough to shine among leaves.</summary>
+    /// <summary>A bunch of three, bright enough to be visible among leaves.</summary>
     public static Shape Banana()
     {
         var bananas = new Shape();

@@ -2,10 +2,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What people have planted: hedges, beds, tubs and vegetables.</summary>
+/// <summary>Hedges, flower beds, tubs and vegetables.</summary>
 public static class Garden
 {
-    /// <summary>Two units of clipped hedge along X, with blossoms on it.</summary>
+    /// <summary>A clipped hedge with blossoms, two units long along X.</summary>
     public static Mesh Hedge => field ??= HedgeShape(hasRoses: false).ToMesh("Hedge");
 
     public static Mesh RoseHedge => field ??= HedgeShape(hasRoses: true).ToMesh("Rose hedge");
@@ -39,7 +39,7 @@ public static class Garden
         Blossoms.Rows(11, 2.1f, 0.56f, 4, 0).Up(0.24f),
     }.ToMesh("Long bed");
 
-    /// <summary>Rows of cabbages, carrots and pumpkins behind wattle.</summary>
+    /// <summary>Rows of cabbages, carrots and pumpkins behind a woven fence.</summary>
     public static Mesh KitchenGarden => field ??= KitchenGardenShape().ToMesh("Kitchen garden");
 
     private static Shape HedgeShape(bool hasRoses)
@@ -113,12 +113,12 @@ public static class Garden
         foreach (var (x, z, turn, length) in (ReadOnlySpan<(float, float, float, float)>)[(0, 1.62f, 0, 4.2f),
             (-2.12f, 0, 90, 3.2f), (2.12f, 0, 90, 3.2f)])
             garden.Add(Wattle(length).Turn(turn).At(x, 0, z));
-        // At the front: behind the bed it would stand before whoever comes along there.
+        // At the front. At the back it would hide people who walk by.
         garden.Add(Scarecrow().At(1.16f, 0.1f, 0.64f));
         return garden;
     }
 
-    /// <summary>Withies woven round stakes.</summary>
+    /// <summary>A fence of twigs woven around stakes.</summary>
     private static Shape Wattle(float length)
     {
         var count = (int)(length / 0.7f) + 1;

@@ -4,8 +4,8 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// What the hero wears and works with, from the plain rank to the most precious: each has a shape of its own. Tools are
-/// held as those of <see cref="Tools"/> are.
+/// The equipment of the hero. Each rank, from plain to precious, has its own shape. Tools are held like those in
+/// <see cref="Tools"/>.
 /// </summary>
 public static class Gear
 {
@@ -15,7 +15,7 @@ public static class Gear
     public static readonly StagedModel Scissors = Of("Scissors", MakeScissors);
     public static readonly StagedModel Rod = Of("Fishing rod", MakeRod);
 
-    /// <summary>In a small picture a real one would be a thin line.</summary>
+    /// <summary>For icons, in which a real one would be a thin line.</summary>
     public static readonly StagedModel StoutRod = Of("Stout fishing rod", MakeStoutRod);
 
     public static readonly StagedModel Helmet = Of("Helmet", static (rank, _) => [Armour.Helmet(rank), Armour.Inside()]);
@@ -29,12 +29,12 @@ public static class Gear
 
     public static readonly StagedModel Boots = Of("Boots", static (rank, _) =>
     [
-        Armour.Boot(rank, Shaft).At(0.17f, 0, 0.04f),
-        Armour.Boot(rank, Shaft).Scale(-1, 1, 1).Turn(-14).At(-0.17f, 0, -0.04f),
+        Armour.Boot(rank, BootHeight).At(0.17f, 0, 0.04f),
+        Armour.Boot(rank, BootHeight).Scale(-1, 1, 1).Turn(-14).At(-0.17f, 0, -0.04f),
     ]);
 
-    /// <summary>Nobody's coat hides the upper half of these.</summary>
-    private const float Shaft = 0.48f;
+    /// <summary>Higher than boots that are worn, since no coat covers their upper half.</summary>
+    private const float BootHeight = 0.48f;
 
     private static StagedModel Of(string name, Func<int, Trim, Shape> make) =>
         new(name, 0, Trim.Count, rank => make(rank, Trim.Of(rank)), Finish.Loose);
@@ -122,7 +122,7 @@ public static class Gear
     }
 
     /// <summary>
-    /// Two short, broad blades that stand wide open, on two red rings: from no side shall anybody take them for a sword.
+    /// Two short, broad blades, wide open, and two red rings. From no side should they look like a sword.
     /// </summary>
     private static Shape MakeScissors(int rank, Trim trim)
     {
@@ -139,7 +139,7 @@ public static class Gear
         var shears = half.Turn(0, 0, -32).At(0, 0.2f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
         shears.Add(rank == 0 ? Lump(0.08f).Up(0.2f).Paint(Palette.Gold)
             : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.2f));
-        // Neither from before nor from the side does one see them edge on.
+        // Turned so that they aren't seen edge-on from the front or from the side.
         return shears.Turn(50);
     }
 
@@ -153,7 +153,7 @@ public static class Gear
         Ball(0.07f, 6, 4).At(0, 1.16f, 0.62f).Paint((point, _) => point.Y > 1.16f ? Palette.Crimson : Color.White),
     ];
 
-    /// <summary>What hangs on it tells it from all that is swung.</summary>
+    /// <summary>The fish on its line distinguishes it from weapons and other tools.</summary>
     private static Shape MakeStoutRod(int rank, Trim trim)
     {
         var rod = new Shape

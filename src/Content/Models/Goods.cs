@@ -3,14 +3,14 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// What can be gathered, carried and paid with. All lie on the ground, about half a unit large, and are told apart by
-/// colour and outline.
+/// Everything that can be gathered, carried or used to pay. The models stand on the ground, are about half a unit in
+/// size, and differ in colour and silhouette.
 /// </summary>
 public static class Goods
 {
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
-    /// <summary>Lies about in large piles, as coins do: from afar each has fewer sides.</summary>
+    /// <summary>Often lies in large piles, as coins do, so there is a simpler version for distant ones.</summary>
     public static Mesh Wood => field ??= Logs().ToMesh("Wood", Finish.Loose, ForAfar(Logs));
 
     public static Mesh Stone => field ??= new Shape
@@ -61,18 +61,18 @@ public static class Goods
     {
         Ball(0.12f, 7, 5).At(-0.14f, 0.12f, 0).Paint(Fruits.CherryRed.Low, Fruits.CherryRed.High),
         Ball(0.12f, 7, 5).At(0.13f, 0.12f, 0.04f).Paint(Fruits.CherryRed.Low, Fruits.CherryRed.High),
-        // Short and thick, so that leaf and fruit hang together from afar.
+        // Short and thick, so that leaves and fruit look connected from a distance.
         Tube(4, (new(-0.14f, 0.2f, 0), 0.03f), (new(0.02f, 0.4f, 0), 0.032f)).Paint(Palette.Leaves),
         Tube(4, (new(0.13f, 0.2f, 0.04f), 0.03f), (new(0.02f, 0.4f, 0), 0.032f)).Paint(Palette.Leaves),
         Leaf().At(0.02f, 0.37f, 0),
     }.ToMesh("Cherry", Finish.Loose);
 
-    /// <summary>Leans back, so that it is seen whole from above.</summary>
+    /// <summary>Leans back, so that all of it is visible from above.</summary>
     public static Mesh Banana => field ??= new Shape
     {
-        Yellow(0),
-        Yellow(32),
-        Yellow(-32),
+        SingleBanana(0),
+        SingleBanana(32),
+        SingleBanana(-32),
         Lathe(5, (0.05f, 0), (0.035f, 0.12f)).At(0, 0.42f, -0.09f).Paint(Palette.DarkWood),
     }.Turn(-28, 0, 0).Up(-0.1f).ToMesh("Banana", Finish.Loose);
 
@@ -93,12 +93,12 @@ public static class Goods
 
     public static Mesh Brick => field ??= new Shape
     {
-        Clay(0).At(-0.13f, 0, 0),
-        Clay(1).At(0.14f, 0, 0.01f),
-        Clay(2).Turn(84).Up(0.17f),
+        SingleBrick(0).At(-0.13f, 0, 0),
+        SingleBrick(1).At(0.14f, 0, 0.01f),
+        SingleBrick(2).Turn(84).Up(0.17f),
     }.ToMesh("Brick", Finish.Loose);
 
-    /// <summary>A roll with its end hanging out.</summary>
+    /// <summary>A roll with a loose end.</summary>
     public static Mesh Cloth => field ??= new Shape
     {
         Cylinder(0.16f, 0.56f, 9, 0).Turn(0, 0, 90).At(0.28f, 0.16f, 0)
@@ -134,11 +134,11 @@ public static class Goods
         Ball(0.07f, 7, 4).Up(0.34f).Paint(Palette.Crimson),
     }.ToMesh("Cake", Finish.Loose);
 
-    /// <summary>Stands on its edge, so that it shines when it turns.</summary>
+    /// <summary>Stands on its edge, so that it glitters when it rotates.</summary>
     public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose,
         ForAfar(static () => Minted(0, static part => part.Ends(0, 1, 0))));
 
-    /// <summary>A coin with a hole, which islands give.</summary>
+    /// <summary>A coin with a hole, which is earned on islands.</summary>
     public static Mesh Token => field ??= new Shape
     {
         Cylinder(0.25f, 0.1f, 8, 0.025f).Paint(Color.Hex("#7FA3B8")),
@@ -180,11 +180,11 @@ public static class Goods
     public static Mesh StarBadge => field ??= new Shape
     {
         Extrude(Star(0.3f), 0.14f, 0.035f).Up(0.3f).Paint(Color.Hex("#F5A623"), Color.Hex("#FFE680")),
-        // Seen on golden bars, on sand and on cream cards too.
+        // A dark outline, so that it is visible on golden bars, on sand and on cream-coloured cards.
         Extrude(Star(0.36f), 0.06f).Up(0.3f).Paint(Color.Hex("#4A2A12")),
     }.ToMesh("Star", Finish.Loose);
 
-    /// <summary>With these the neighbours say thank you.</summary>
+    /// <summary>What the neighbours give the player as thanks.</summary>
     public static Mesh FlowerBadge => field ??= new Shape
     {
         Extrude(Petals(0.3f), 0.14f).Up(0.3f).Paint(Color.Hex("#E8618C"), Palette.Blossom),
@@ -192,10 +192,10 @@ public static class Goods
         Extrude(Petals(0.34f), 0.06f).Up(0.3f).Paint(Color.Hex("#6B2440")),
     }.ToMesh("Flower", Finish.Loose);
 
-    /// <summary>A barrel of provisions, without which no ship sets out.</summary>
+    /// <summary>A barrel of provisions, which every voyage requires.</summary>
     public static Mesh Energy => field ??= Parts.Barrel(0.7f).ToMesh("Energy", Finish.Loose);
 
-    /// <summary>Six of them, of five points each.</summary>
+    /// <summary>The outline of a flower with six petals.</summary>
     private static Vector2[] Petals(float radius) => [.. Enumerable.Range(0, 30).Select(point =>
     {
         var (sin, cos) = MathF.SinCos(point * MathF.Tau / 30);
@@ -204,7 +204,7 @@ public static class Goods
 
     public static Shape CoinShape() => Minted(0.025f, static part => part);
 
-    /// <param name="raised">Makes what stands out on both sides.</param>
+    /// <param name="raised">Changes the parts that stand out on both sides.</param>
     private static Shape Minted(float bevel, Func<Shape, Shape> raised) => new Shape
     {
         Cylinder(0.25f, 0.1f, 12, bevel).Paint(Color.Hex("#F2A927")),
@@ -237,12 +237,12 @@ public static class Goods
         Extrude([new(-0.04f, -0.02f), new(0.08f, 0.06f), new(0.175f, 0.02f), new(0.09f, -0.05f)], 0.02f).Turn(-35, 20, 10)
             .Paint(Palette.Leaves, Palette.LightLeaves);
 
-    private static Shape Yellow(float turn) => Tube(5, (new(0, 0.02f, 0.26f), 0.025f), (new(0, 0.08f, 0.21f), 0.07f),
+    private static Shape SingleBanana(float turn) => Tube(5, (new(0, 0.02f, 0.26f), 0.025f), (new(0, 0.08f, 0.21f), 0.07f),
             (new(0, 0.26f, 0.1f), 0.08f), (new(0, 0.43f, -0.07f), 0.035f)).Smooth().At(0, 0, 0.06f).Turn(turn)
                 .At(0, 0, -0.08f)
         .Paint(Fruits.BananaYellow.Low, Fruits.BananaYellow.High);
 
-    private static Shape Clay(int tone) =>
+    private static Shape SingleBrick(int tone) =>
         Box(0.24f, 0.17f, 0.5f, 0.03f).Paint(Color.Hex("#B9502F").Shade(1 + 0.08f * tone), Color.Hex("#E17B4E"));
 
     private static Shape Key(Color low, Color high) => new Shape
@@ -286,7 +286,7 @@ public static class Goods
         return new Vector2(sin, cos) * (i % 2 == 0 ? radius : radius * 0.52f);
     })];
 
-    /// <summary>A small keep with three merlons.</summary>
+    /// <summary>The outline of a small castle with three merlons.</summary>
     private static Vector2[] Emblem(float size) =>
     [
         new(-size, -size), new(size, -size), new(size, size), new(size * 0.5f, size), new(size * 0.5f, size * 0.45f),

@@ -2,19 +2,19 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What a building stands on before it is there.</summary>
+/// <summary>What stands on a plot before its building is finished.</summary>
 public static class Groundwork
 {
-    /// <summary>Staked out with pegs and string for later: the eye passes over it.</summary>
+    /// <summary>A plot that can't be used yet, marked with pegs and string. It shouldn't attract attention.</summary>
     public static Mesh Plot => field ??= PlotShape().ToMesh("Plot", Finish.Standing with { Darkening = 0.2f });
 
     /// <summary>
-    /// Put on a plot that can be built on: raked earth, the first stones of the walls, a flag, and a block for the model of
-    /// what is to come.
+    /// Shown on a plot that can be built on: raked earth, the first stones of the walls, a flag, and a block for the
+    /// model of the future building.
     /// </summary>
     public static Mesh Beginning => field ??= BeginningShape().ToMesh("Beginning");
 
-    /// <summary>Stands in place of a house while it is being built.</summary>
+    /// <summary>Shown instead of a building while it is being built.</summary>
     public static Mesh Scaffold => field ??= new Shape
     {
         Box(3.2f, 0.25f, 2.8f, 0.05f).Paint(Palette.Rock, Palette.Stone),
@@ -46,7 +46,7 @@ public static class Groundwork
         return plot;
     }
 
-    /// <summary>Hangs through a little.</summary>
+    /// <summary>A string that sags a little.</summary>
     private static Shape Cord(Vector3 from, Vector3 to) =>
         Tube(3, (from, 0.022f), ((from + to) / 2 - new Vector3(0, 0.07f, 0), 0.022f), (to, 0.022f)).Paint(Palette.Cloth);
 
@@ -60,7 +60,7 @@ public static class Groundwork
             Lathe(5, (0.08f, 0), (0.06f, 2), (0, 2.1f)).At(-1.85f, 0, -1.55f).Paint(Palette.DarkWood, Palette.PaleWood),
             Extrude([new(0, 0), new(0.85f, 0.27f), new(0, 0.54f)], 0.04f).At(-1.8f, 1.4f, -1.55f).Paint(Palette.Blue),
         };
-        // The first course of the walls, as far as it has come.
+        // The first row of stones of the walls, which is still incomplete.
         for (var i = 0; i < 12; i++)
         {
             var (x, z, turn) = i < 7 ? (-1.35f + i * 0.45f, -1.12f, 0) : (1.42f, -0.85f + (i - 7) * 0.47f, 90);
@@ -70,7 +70,7 @@ public static class Groundwork
         return ground;
     }
 
-    /// <summary>Of the first course of a wall.</summary>
+    /// <summary>A stone in the first row of a wall.</summary>
     private static Shape Stone(int number, float length) => Box(length, 0.2f, 0.27f, 0.03f)
         .Paint(Color.Hex(number % 3 == 0 ? "#EFE0C0" : number % 3 == 1 ? "#DCC9A6" : "#F7EBD0"));
 }

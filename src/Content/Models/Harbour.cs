@@ -2,12 +2,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What stands and swims where ships come in.</summary>
+/// <summary>Objects in a harbour and in the water around it.</summary>
 public static class Harbour
 {
     private static readonly Color Net = Color.Hex("#D8C9A8");
 
-    /// <summary>Two posts and a beam with a tackle, for what comes off the ships.</summary>
+    /// <summary>For unloading ships.</summary>
     public static Mesh Crane => field ??= new Shape
     {
         Box(1.5f, 0.2f, 1.5f, 0.04f).Paint(Palette.DarkWood, Palette.Wood),
@@ -21,7 +21,7 @@ public static class Harbour
         Box(0.7f, 0.5f, 0.7f, 0.04f).At(0, 2.2f, -0.9f).Paint(Palette.Rock, Palette.Stone),
     }.ToMesh("Harbour crane");
 
-    /// <summary>White and blue, on its own rock; its light is gold.</summary>
+    /// <summary>Includes the rock on which it stands.</summary>
     public static Mesh Lighthouse => field ??= new Shape
     {
         Lathe(9, (1.7f, -0.8f), (1.55f, 0.3f), (1.1f, 0.6f), (0, 0.62f)).Jitter(0.16f, 3).Flat()
@@ -47,11 +47,11 @@ public static class Harbour
         Lathe(4, (0, 1.1f), (0.13f, 1.24f), (0, 1.42f)).Paint(Palette.Gold),
     }.ToMesh("Buoy", Finish.Loose);
 
-    /// <summary>Warm stones with moss on them, in the surf.</summary>
+    /// <summary>Rocks with moss in the surf.</summary>
     public static readonly StagedModel SeaRocks = new("Sea rocks", 0, 2, static kind =>
         SeaRock(1.25f, moss: kind == 0 ? 0.8f : 0.35f, 3 + kind));
 
-    /// <summary>A hump of sand with a pine on it, too small for a name.</summary>
+    /// <summary>A sandbank with a single pine.</summary>
     public static Mesh Sandbank => field ??= new Shape
     {
         Lathe(18, (2.7f, -0.5f), (2.3f, 0.06f), (1.5f, 0.3f), (0, 0.36f)).Open(0, -1, 0).Scale(1.15f, 1, 0.85f)
@@ -64,7 +64,7 @@ public static class Harbour
         SeaRock(0.55f, moss: 0.5f, 6).At(1.35f, 0.1f, -0.9f),
     }.ToMesh("Sandbank", Finish.Loose);
 
-    /// <summary>Stakes with a net round them: fish find in, but not out.</summary>
+    /// <summary>A trap for fish: stakes with a net around them.</summary>
     public static Mesh Weir => field ??= WeirShape().ToMesh("Weir", Finish.Loose);
 
     private static Shape SeaRock(float size, float moss, int seed) => Wilds.Rocks.Boulders(size, Color.Hex("#9C8F84"),

@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Homes of the people who gather, and the gardens that bear fruit by themselves.</summary>
+/// <summary>The houses of workers who gather goods, and the orchards.</summary>
 public static class Harvesters
 {
     private static readonly Color LumberHutRoof = Color.Hex("#B5653A");
@@ -13,7 +13,7 @@ public static class Harvesters
     private static readonly Color PortersRoof = Color.Hex("#E08A2E");
     private static readonly Color WarehouseRoof = Palette.Blue;
 
-    /// <summary>A cabin of logs behind a block with an axe as tall as a man.</summary>
+    /// <summary>A log cabin with a huge axe in front of it.</summary>
     public static readonly StagedModel LumberHut = BuildingModel.Of("Lumber hut", level =>
     [
         Cabin(2.6f, 1.5f, 2.3f),
@@ -29,7 +29,7 @@ public static class Harvesters
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.9f, -1),
     ], back: 0.35f);
 
-    /// <summary>A hut of stone beside a crane with a block on its hook.</summary>
+    /// <summary>A stone hut next to a crane with a block on its hook.</summary>
     public static readonly StagedModel QuarryHut = BuildingModel.Of("Quarry hut", level =>
     [
         Loft(0.3f, (2.7f, 2.4f, 0), (2.5f, 2.2f, 1.5f)).Paint(Palette.Rock.Shade(0.9f), Palette.Stone),
@@ -37,14 +37,14 @@ public static class Harvesters
         HipRoof(2.5f, 1.2f, 2.2f, 0.35f, 2).Up(1.5f).Shingled(Shingle(level, QuarryHutRoof)),
         Parts.Door().At(-0.35f, 0, 1.12f),
         Crane(2.6f + 0.3f * level).At(1.85f, 0, 0.5f),
-        Nature(0.35f, 1).At(-1.75f, 0.15f, 0.9f),
-        Nature(0.26f, 2).At(-1.5f, 0.1f, 1.45f),
+        Boulder(0.35f, 1).At(-1.75f, 0.15f, 0.9f),
+        Boulder(0.26f, 2).At(-1.5f, 0.1f, 1.45f),
         level < 2 ? [] : Parts.Chimney(2.6f).At(-0.7f, 0.3f, -0.5f),
-        level < 2 ? [] : Nature(0.4f, 3).At(-1.9f, 0.15f, 0.2f),
+        level < 2 ? [] : Boulder(0.4f, 3).At(-1.9f, 0.15f, 0.2f),
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 2.5f, 0),
     ], back: 0.8f);
 
-    /// <summary>A barn with a round roof, a fold and a heap of fleece.</summary>
+    /// <summary>A barn with a round roof, a pen and a heap of fleece.</summary>
     public static readonly StagedModel Shepherd = BuildingModel.Of("Shepherd", level =>
     [
         Box(2.8f, 1.3f, 2.6f, 0).Paint(Color.Hex("#A8433A"), Color.Hex("#D1584A")),
@@ -64,7 +64,7 @@ public static class Harvesters
         level < 3 ? [] : Fleece().Scale(1.25f).At(-1.9f, 0.1f, 0.9f),
     ], back: 0.2f);
 
-    /// <summary>A hut on piles under a fish that turns with the wind.</summary>
+    /// <summary>A hut on stilts with a large fish as its weathervane.</summary>
     public static readonly StagedModel FisherHut = BuildingModel.Of("Fisher hut", level =>
     [
         Box(3.4f, 0.14f, 3.2f, 0.03f).Up(0.5f).Paint(Palette.Wood, Palette.PaleWood),
@@ -93,7 +93,7 @@ public static class Harvesters
     public static readonly StagedModel GroveOrchard = Orchard("Third orchard",
         Fruits.Orange, Fruits.Banana, Fruits.Banana, Fruits.Mango);
 
-    /// <summary>A stable with carts, from which porters set out.</summary>
+    /// <summary>A stable with carts.</summary>
     public static readonly StagedModel Porters = BuildingModel.Of("Porters", level =>
     [
         Parts.Hall(3.1f, 1.6f, 2.4f, 1.2f, Palette.PaleWood, Shingle(level, PortersRoof)),
@@ -108,7 +108,7 @@ public static class Harvesters
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.4f, 2, 1.2f).BothSides(),
     ], back: 0.5f);
 
-    /// <summary>A barn in which every pile of the ward finds room.</summary>
+    /// <summary>A large barn for the player's goods.</summary>
     public static readonly StagedModel Warehouse = BuildingModel.Of("Warehouse", level =>
     [
         Box(4.6f, 0.3f, 3.6f, 0.08f).Paint(Palette.Rock),
@@ -134,7 +134,7 @@ public static class Harvesters
             .At(0.95f, 2.65f, 1.6f).BothSides()],
     ], back: 0.5f);
 
-    /// <summary>Straw at first; later each house has a colour by which it is known.</summary>
+    /// <summary>Straw on the first level, and later a colour by which the building can be recognised.</summary>
     private static Color Shingle(int level, Color own) => level > 1 ? own : Palette.Straw;
 
     private static Shape Cabin(float width, float height, float depth)
@@ -154,7 +154,7 @@ public static class Harvesters
         return cabin;
     }
 
-    /// <summary>Round on the side that is seen.</summary>
+    /// <summary>Only round on the visible side.</summary>
     private static Shape Log(float length, float height) =>
         Extrude([new(-0.12f, 0), new(0.06f, 0), new(0.13f, height * 0.3f), new(0.13f, height * 0.7f),
             new(0.06f, height), new(-0.12f, height)],
@@ -184,7 +184,7 @@ public static class Harvesters
         Box(0.62f, 0.5f, 0.5f, 0.06f).At(0, 0.7f, 1.35f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
     ];
 
-    private static Shape Nature(float radius, int seed) =>
+    private static Shape Boulder(float radius, int seed) =>
         Lump(radius).Jitter(radius * 0.15f, seed).Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6"));
 
     private static Shape Fleece() => new Shape
@@ -194,7 +194,7 @@ public static class Harvesters
         Lump(0.26f).Smooth().At(0, 0.4f, 0),
     }.Paint(Color.Hex("#DDD5EA"), Color.White);
 
-    /// <summary>Staves under a pointed roof, held together by hoops.</summary>
+    /// <summary>Staves held together by hoops, under a pointed roof.</summary>
     private static Shape Silo() =>
     [
         Cylinder(0.4f, 2.2f, 9, 0).Paint(Palette.Wood, Palette.PaleWood),
@@ -220,8 +220,8 @@ public static class Harvesters
             return new System.Numerics.Vector2(cos * half, sin * height);
         })];
 
-    /// <summary>Fruit trees behind a fence: one more with each of the first levels.</summary>
-    /// <param name="crops">What it bears on each level; beyond the last it stays with that.</param>
+    /// <summary>Fruit trees behind a fence. The first levels add one tree each.</summary>
+    /// <param name="crops">The fruit on each level. The last one stays for all higher levels.</param>
     private static StagedModel Orchard(string name, params Func<Shape>[] crops) => BuildingModel.Of(name,
         level => Garden(Math.Min(level, 3), crops[level - 1]), described: crops.Length, back: 0.5f);
 
@@ -239,7 +239,7 @@ public static class Harvesters
         (float X, float Z)[] places = [(-1.1f, -0.55f), (1.15f, -0.5f), (0, 0.75f)];
         for (var i = 0; i < places.Length; i++)
         {
-            garden.Add(new Shape { Dug(), i < level ? FruitTree(crop, i + 1) : Sprout() }
+            garden.Add(new Shape { BareSoil(), i < level ? FruitTree(crop, i + 1) : Sprout() }
                 .At(places[i].X, 0.18f, places[i].Z));
         }
 
@@ -247,7 +247,7 @@ public static class Harvesters
         return garden;
     }
 
-    /// <summary>Between the trees and along the fence.</summary>
+    /// <summary>Grass and flowers between the trees and along the fence.</summary>
     private static Shape Weeds()
     {
         var weeds = new Shape();
@@ -260,15 +260,15 @@ public static class Harvesters
         return weeds;
     }
 
-    /// <summary>Round a trunk, where grass would take its water.</summary>
-    private static Shape Dug() => Lathe(8, (0.5f, 0), (0, 0.07f)).Open(0, -1, 0).Paint(Palette.Soil);
+    /// <summary>Bare soil around a tree.</summary>
+    private static Shape BareSoil() => Lathe(8, (0.5f, 0), (0, 0.07f)).Open(0, -1, 0).Paint(Palette.Soil);
 
     private static Shape FruitTree(Func<Shape> crop, int seed) =>
     [
         Lathe(6, (0.26f, 0), (0.15f, 0.3f), (0.13f, 1)).Paint(Palette.DarkWood, Palette.Wood),
         Foliage.Crown([new(0, 1.6f, -0.08f, 0.68f), new(-0.4f, 1.4f, 0.2f, 0.47f), new(0.42f, 1.45f, 0.14f, 0.47f)],
             Foliage.Deep, Foliage.Fresh, 12, seed),
-        // On the side from which it is seen.
+        // On the visible side.
         crop().At(0, 1.58f, 0.68f),
         crop().At(0, 1.66f, 0.78f).Turn(74).BothSides(),
         crop().At(0, 1.94f, 0.56f).Turn(32).BothSides(),

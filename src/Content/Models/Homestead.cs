@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Small things of people who live here: what makes the holm a home.</summary>
+/// <summary>Small objects of everyday life, which make the home level look inhabited.</summary>
 public static class Homestead
 {
     private static readonly Color[] BarrowFlowers =
@@ -19,16 +19,20 @@ public static class Homestead
         Box(0.12f, 0.44f, 0.1f, 0).At(0.66f, 0, 0.16f).BothSides().Paint(Palette.DarkIron),
     }.ToMesh("Bench");
 
-    /// <summary>A light globe on an iron post, with a collar and cap that shine from afar.</summary>
+    /// <summary>
+    /// A light globe on an iron post. The collar and the cap are bright, so that they are visible from a distance.
+    /// </summary>
     public static Mesh Lamp => field ??= LampShape().ToMesh("Street lamp");
 
-    /// <summary>Poles on both sides of a way, and little flags on a line between them, along X, over all hats.</summary>
+    /// <summary>
+    /// Small flags on a line along X, between poles on both sides of a path. People can walk below it.
+    /// </summary>
     public static Mesh Bunting => field ??= BuntingShape(4.3f, 3.8f)
         .ToMesh("Bunting", Finish.Standing with { Darkening = 0.3f });
 
     public static Mesh WashingLine => field ??= WashingLineShape().ToMesh("Washing line");
 
-    /// <summary>Sheaves that lean together, and one that has fallen.</summary>
+    /// <summary>Sheaves that lean against each other, and one that has fallen over.</summary>
     public static Mesh Sheaves => field ??= new Shape
     {
         Sheaf(1).Turn(-11, 0, 0).At(-0.2f, 0, 0.45f),
@@ -51,7 +55,7 @@ public static class Homestead
         }.At(-0.8f, 0.5f, 0).Repeat(3, 0.8f, 0, 0),
     }.ToMesh("Beehives");
 
-    /// <summary>Goods that wait for somebody: crates of apples and cabbages, a barrel, sacks.</summary>
+    /// <summary>Crates of fruit, a barrel and sacks.</summary>
     public static Mesh MarketGoods => field ??= new Shape
     {
         FruitCrate(Color.Hex("#E8453C")), FruitCrate(Color.Hex("#FFB02E")).Turn(12).At(0.85f, 0, 0.1f),
@@ -68,18 +72,18 @@ public static class Homestead
             .At(0.45f, 0, 0.85f),
     }.ToMesh("Stack of goods");
 
-    /// <summary>Somebody means to come back soon: a cloth in the grass, a basket, a cake and apples.</summary>
+    /// <summary>A cloth on the grass with a basket, a cake and apples.</summary>
     public static Mesh Picnic => field ??= PicnicShape()
         .ToMesh("Picnic", Finish.Loose with { Darkening = 0.15f });
 
-    /// <summary>Full of flowers for a bed.</summary>
+    /// <summary>A wheelbarrow full of flowers.</summary>
     public static Mesh Barrow => field ??= BarrowShape().ToMesh("Flower barrow");
 
-    /// <summary>Sleeps on its blanket, its head to +Z.</summary>
+    /// <summary>Sleeps on its blanket, with its head towards +Z.</summary>
     public static Mesh Dog => field ??= DogShape()
         .ToMesh("Dog", Finish.Loose with { Darkening = 0.25f });
 
-    /// <summary>Sits and watches, its tail round its feet.</summary>
+    /// <summary>Sits with its tail around its feet.</summary>
     public static Mesh Cat => field ??= CatShape(Color.Hex("#E8923C"), Color.Hex("#FFF3DC"))
         .ToMesh("Cat", Finish.Loose with { Darkening = 0.25f });
 
@@ -235,7 +239,7 @@ public static class Homestead
         var (coat, dark) = (Color.Hex("#F0C07A"), Color.Hex("#9C5F35"));
         return
         [
-            // Its blanket lies on slopes as well.
+            // The blanket reaches into the ground, for slopes.
             Lathe(12, (0.72f, -0.2f), (0.72f, 0.05f), (0, 0.07f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Gold),
             Lathe(12, (0.62f, 0), (0.62f, 0.08f), (0, 0.09f)).Scale(1, 1, 0.85f).At(0, 0, 0.1f).Paint(Palette.Blue),
             Ball(0.34f, 10, 6).Scale(1.2f, 0.75f, 0.9f).Up(0.26f).Smooth(70).Paint(coat.Shade(0.85f), coat),
@@ -263,7 +267,7 @@ public static class Homestead
         return crate;
     }
 
-    /// <summary>Its sail looks along Z, its tail hangs down.</summary>
+    /// <summary>The sail faces Z, and the tail hangs down.</summary>
     private static Shape KiteShape()
     {
         var kite = new Shape
@@ -309,7 +313,7 @@ public static class Homestead
         Cylinder(0.02f, 0.16f, 3, 0).At(0.07f, 0, 0).BothSides().Paint(Color.Hex("#FF9E2C")),
     ];
 
-    /// <summary>Stalks in a cord, with ears that spread out above it.</summary>
+    /// <summary>Stalks tied with a cord, with ears that spread out above it.</summary>
     private static Shape Sheaf(int seed) =>
     [
         Lathe(9, (0.36f, 0), (0.2f, 0.62f), (0.2f, 0.76f), (0.44f, 1.3f), (0.4f, 1.46f), (0, 1.5f)).Jitter(0.045f, seed)
@@ -318,6 +322,6 @@ public static class Homestead
         Lathe(9, (0.215f, 0.63f), (0.25f, 0.69f), (0.215f, 0.75f)).Paint(Color.Hex("#A9552F")),
     ];
 
-    /// <summary>Stalks are seen as stripes from foot to ear.</summary>
+    /// <summary>Dark stripes from bottom to top, which look like stalks.</summary>
     private static bool IsDark(Vector3 point) => (int)MathF.Floor(MathF.Atan2(point.X, point.Z) * 9 / MathF.Tau + 9.5f) % 2 == 0;
 }

@@ -2,14 +2,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>A dog in its parts, each seen from its joint. It wears the colours of the holm.</summary>
+/// <summary>The parts of a dog, each with its joint at the origin. It wears the player's colours.</summary>
 public static class Hound
 {
     private static readonly Finish Fur = Finish.Loose with { Darkening = 0.25f };
 
     private static readonly Color Coat = Color.Hex("#F0B266"), Dark = Color.Hex("#9C5F35"), Light = Color.Hex("#FFF1DC");
 
-    /// <summary>With a kerchief round its neck.</summary>
+    /// <summary>With a scarf around the neck.</summary>
     public static Mesh Body => field ??= new Shape
     {
         Ball(0.25f, 9, 6).Scale(0.95f, 0.92f, 1.5f).Smooth(70)

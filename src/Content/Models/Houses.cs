@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Homes of the villagers: from a cottage under straw to a house of two floors.</summary>
+/// <summary>The homes of the villagers, from a thatched cottage to a house with two floors.</summary>
 public static class Houses
 {
     public static readonly StagedModel House = BuildingModel.Of("House", level => level switch
@@ -64,7 +64,7 @@ public static class Houses
             .Paint((point, _) => point.Y > 0.27f ? Palette.Blossom : Palette.Leaves),
     ];
 
-    /// <summary>They climb up a wall.</summary>
+    /// <summary>Climbing roses on a wall.</summary>
     private static Shape Roses()
     {
         var leaves = new Shape { Lump(0.5f).Up(0.35f), Lump(0.42f).At(-0.14f, 0.95f, 0), Lump(0.32f).At(0.12f, 1.5f, 0) };

@@ -3,10 +3,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Islands on the horizon, made to be seen from afar only. Their water line is at height 0.</summary>
+/// <summary>Islands on the horizon, which are only seen from a distance. The water line is at height 0.</summary>
 public static class Islets
 {
-    /// <summary>Pines round a cliff, with a hut and a jetty on the beach.</summary>
+    /// <summary>Pines around a cliff, with a hut and a jetty on the beach.</summary>
     public static Mesh Pines => field ??= new Shape
     {
         Land(11, 1),
@@ -17,9 +17,7 @@ public static class Islets
         Box(0.9f, 0.25f, 4.5f, 0).At(-5.6f, 0.5f, 8.6f).Paint(Palette.PaleWood),
     }.ToMesh("Pine islet", Finish.Loose);
 
-    /// <summary>
-    /// Neighbours, who live from fishing: near enough that people on the north shore see a village, not only water.
-    /// </summary>
+    /// <summary>A fishing village. It is close enough that people on the north shore see more than water.</summary>
     public static Mesh Hamlet => field ??= new Shape
     {
         Land(11, 6).Scale(1.4f, 1, 0.8f),
@@ -46,7 +44,7 @@ public static class Islets
         Box(0.25f, 1.5f, 0.25f, 0).At(-2, -0.4f, 9).Repeat(3, 0, 0, 1.6f).Paint(Palette.DarkWood),
     }.ToMesh("Hamlet", Finish.Loose);
 
-    /// <summary>A raiders' keep on its rock, over the tents of its crew.</summary>
+    /// <summary>A castle of the raiders on its rock, above the tents of the crew.</summary>
     public static Mesh Keep => field ??= new Shape
     {
         Land(13, 2),
@@ -77,15 +75,15 @@ public static class Islets
         .Paint((_, normal) => normal.Y > 0.75f ? Palette.Grass
             : Color.Lerp(Palette.Rock.Shade(0.8f), Palette.Stone, 0.5f + normal.Y / 2));
 
-    /// <summary>Trees in a ring, with room for a view from the south.</summary>
+    /// <summary>Pines in a ring.</summary>
     private static Shape Grove(int count, float radius, int seed)
     {
         var grove = new Shape();
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.4f * Chance.At(i, seed, 1, 2)) / count * MathF.Tau);
-            var away = radius * (0.72f + 0.25f * Chance.At(i, seed, 2, 2));
-            grove.Add(Pine(0.9f + 0.6f * Chance.At(i, seed, 3, 2)).At(sin * away, 1.1f, cos * away));
+            var distance = radius * (0.72f + 0.25f * Chance.At(i, seed, 2, 2));
+            grove.Add(Pine(0.9f + 0.6f * Chance.At(i, seed, 3, 2)).At(sin * distance, 1.1f, cos * distance));
         }
 
         return grove;

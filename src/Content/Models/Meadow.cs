@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What makes use of ground on which nobody builds yet: large, quiet things that fill a green.</summary>
+/// <summary>Large, calm objects for green areas without buildings.</summary>
 public static class Meadow
 {
     private static readonly Color Coat = Color.Hex("#FFF6E8");
@@ -10,23 +10,23 @@ public static class Meadow
     private static readonly Color Muzzle = Color.Hex("#F7B7A8");
     private static readonly Color Horn = Color.Hex("#F0DDB0");
 
-    /// <summary>Lies in the grass and chews, its head to +Z.</summary>
+    /// <summary>Lies in the grass, with its head towards +Z.</summary>
     public static Mesh Cow => field ??= CowShape(Patch)
         .ToMesh("Cow", Finish.Standing with { Darkening = 0.25f });
 
-    /// <summary>The same with dark patches, and a calf at its side.</summary>
+    /// <summary>A cow with dark patches, and a calf at its side.</summary>
     public static Mesh CowWithCalf => field ??= new Shape
     {
         CowShape(Color.Hex("#5B4D6E")).At(-0.4f, 0, 0),
         CowShape(Patch).Scale(0.6f).Turn(-62).At(1.25f, 0, -0.35f),
     }.ToMesh("Cow with calf", Finish.Standing with { Darkening = 0.25f });
 
-    /// <summary>Bound in bales and left to dry.</summary>
+    /// <summary>Bales of hay.</summary>
     public static Mesh Hay => field ??= new Shape
     {
         Bale().Turn(8).At(-0.62f, 0, 0), Bale().Turn(-6).At(0.62f, 0, 0.08f), Bale().Turn(14).At(-0.05f, 0.62f, 0.02f),
         Bale().Turn(62).At(0.15f, 0, 1.05f),
-        // What has fallen off.
+        // Loose hay.
         Lathe(7, (0.42f, 0), (0.36f, 0.12f), (0, 0.18f)).Jitter(0.05f, 4).At(-0.95f, 0, 0.95f).Paint(Color.Hex("#E8B04A"), Color.Hex("#FFDF82")),
     }.ToMesh("Hay bales", Finish.Standing with { Darkening = 0.3f });
 

@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Content.Models;
 
-/// <summary>All models of this folder, for the checks and the exhibits.</summary>
+/// <summary>Finds all models of this folder, for tests and the showcase.</summary>
 public static class ModelCatalog
 {
-    /// <summary>Each with the class that describes it.</summary>
+    /// <summary>Returns each model with the name of the class that defines it.</summary>
     public static IEnumerable<(string Group, Mesh Mesh)> All()
     {
         foreach (var type in typeof(ModelCatalog).Assembly.GetTypes()

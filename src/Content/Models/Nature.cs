@@ -2,16 +2,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Rocks, bushes and beasts.</summary>
+/// <summary>Rocks, bushes and animals.</summary>
 public static class Nature
 {
     private static readonly Color Dark = Color.Hex("#83818E");
     private static readonly Color Light = Color.Hex("#D9D2CC");
 
-    /// <summary>In the steps of being mined: 0 is whole, 3 is rubble.</summary>
+    /// <summary>The stages of mining a rock, from 0 (whole) to 3 (rubble).</summary>
     public static readonly StagedModel Rock = new("Rock", 0, 4, Boulders);
 
-    /// <summary>The same with gold in it. What is left of it has none.</summary>
+    /// <summary>A rock with gold in it. The rubble has none.</summary>
     public static readonly StagedModel Vein = new("Vein", 0, 4, stage => stage == 3
         ? Boulders(stage)
         : [Boulders(stage), Nuggets(0.84f - stage * 0.17f).Up(0.42f - stage * 0.12f)]);
@@ -25,7 +25,7 @@ public static class Nature
         Lump(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
     }.ToMesh("Bush");
 
-    /// <summary>Bars a plot until it is cut down.</summary>
+    /// <summary>Blocks a building plot until it is cut down.</summary>
     public static Mesh Thicket => field ??= new Shape
     {
         Foliage.Crown([new(-0.5f, 0.4f, 0, 0.7f), new(0.5f, 0.35f, 0.1f, 0.62f), new(0, 0.85f, -0.15f, 0.5f)],
@@ -34,7 +34,7 @@ public static class Nature
             .Paint(Palette.DarkWood, Palette.Straw),
     }.ToMesh("Thicket");
 
-    /// <summary>The wool and head of a sheep; its legs are parts of their own.</summary>
+    /// <summary>The body with its wool and tail. Head and legs are separate.</summary>
     public static Mesh SheepBody => field ??= new Shape
     {
         Ball(0.42f, 9, 6).Scale(0.95f, 0.85f, 1.25f).Jitter(0.035f, 4).Smooth(35).Up(0.36f)
@@ -64,14 +64,14 @@ public static class Nature
         Lathe(5, (0.07f, -0.26f), (0.065f, 0.1f)).Paint(Palette.Ink, Color.Hex("#5B4D6E")),
     }.ToMesh("Sheep leg", Finish.Loose);
 
-    /// <summary>They swim round each other just below the surface, and show where to fish.</summary>
+    /// <summary>Fish in a circle just below the surface, which show where the player can fish.</summary>
     public static Mesh Shoal => field ??= new Shape
     {
         Fish(1).At(0.62f, 0, 0.1f), Fish(0.85f).At(0.5f, 0, 0).Turn(75), Fish(1.1f).At(0.66f, 0, 0).Turn(150),
         Fish(0.8f).At(0.42f, 0, 0).Turn(215), Fish(0.95f).At(0.7f, 0, 0).Turn(285),
     }.Up(0.04f).ToMesh("Shoal", Finish.Bright);
 
-    /// <summary>Seen from above, its tail swung out.</summary>
+    /// <summary>Seen from above, with its tail bent.</summary>
     private static Shape Fish(float size) => Card(
         [
             new(0, 0.3f), new(0.085f, 0.2f), new(0.11f, 0.06f), new(0.08f, -0.1f), new(0.05f, -0.2f), new(0.16f, -0.36f),
@@ -80,7 +80,7 @@ public static class Nature
         ]).Turn(-90, 0, 0).Scale(size).Paint(Color.Hex("#1B5C8C"));
 
     private static Shape Boulders(int stage) => stage == 3
-        // Its foot in the ground: loose stones would seem to have been lost there.
+        // Half buried, since loose stones would look like something that was dropped there.
         ? [Boulder(0.52f, 4).Scale(1, 0.45f, 0.9f), Boulder(0.2f, 5).At(0.46f, 0.02f, 0.22f), Boulder(0.14f, 6)
             .At(-0.36f, 0.02f, 0.42f)]
         :
@@ -91,7 +91,7 @@ public static class Nature
             Boulder(0.2f, 6).At(0.2f, 0.04f, 0.95f),
         ];
 
-    /// <summary>All round a boulder, so that some are seen from wherever one comes.</summary>
+    /// <summary>Spread around a boulder, so that some are visible from every side.</summary>
     private static Shape Nuggets(float radius) => new Shape
     {
         Enumerable.Range(0, 9).Select(number =>
@@ -107,7 +107,7 @@ public static class Nature
 
     private static Shape Boulder(float radius, int seed) => Lump(radius, fine: radius > 0.7f)
         .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)
-            // Moss as green as the grass looked like holes.
+            // The top isn't green: moss in the colour of the grass looked like holes.
             .Paint((point, normal) => normal.Y > 0.74f ? Light.Shade(1.06f)
                 : Color.Lerp(Dark, Light, Math.Clamp(point.Y / radius * 0.6f + 0.5f, 0, 1))).Mottle(0.07f, seed);
 }

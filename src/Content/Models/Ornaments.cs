@@ -3,14 +3,14 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>The colours of one rank of equipment.</summary>
-/// <param name="Metal">Of blades.</param>
-/// <param name="Plate">Of armour: a blade is small and has to shine.</param>
-/// <param name="Edge">Where they are polished.</param>
+/// <param name="Metal">Blades.</param>
+/// <param name="Plate">Armour. Blades are brighter, since they are smaller.</param>
+/// <param name="Edge">Polished edges.</param>
 /// <param name="Fitting">What holds the parts together.</param>
-/// <param name="Wrap">Lighter than the grip: plumes, cloth.</param>
+/// <param name="Wrap">Plumes and cloth, lighter than the grip.</param>
 internal sealed record Trim(Color Metal, Color Edge, Color Plate, Color Fitting, Color Grip, Color Wrap, Color Gem)
 {
-    /// <summary>Each rank stands out from the colour of its plate.</summary>
+    /// <summary>Each rank contrasts with the colour of its cell in the UI.</summary>
     private static readonly Trim[] Ranks =
     [
         new(Palette.Iron.Shade(0.86f), Color.Hex("#E9EEF4"), Palette.Iron.Shade(1.1f), Palette.DarkIron, Palette.Wood,
@@ -30,16 +30,16 @@ internal sealed record Trim(Color Metal, Color Edge, Color Plate, Color Fitting,
     public static Trim Of(int rank) => Ranks[rank];
 }
 
-/// <summary>What makes equipment precious.</summary>
+/// <summary>Decoration of precious equipment.</summary>
 internal static class Ornaments
 {
-    /// <summary>Looks along Z.</summary>
+    /// <summary>Faces Z.</summary>
     public static Shape Gem(float radius, Trim trim) =>
         Lathe(6, (radius, 0), (radius * 0.55f, radius * 0.4f)).Open(0, -1, 0).Flat().Turn(90, 0, 0)
             .Paint((point, _) => Color.Lerp(trim.Gem, Color.White, point.Y > radius * 0.3f ? 0.5f : 0));
 
-    /// <summary>Set into both sides of what is flat.</summary>
-    /// <param name="lift">How far before the middle they sit.</param>
+    /// <summary>Gems on both sides of something flat.</summary>
+    /// <param name="lift">Distance of the gems from its middle.</param>
     public static Shape Gems(float radius, Trim trim, float lift = 0.03f) => Gem(radius, trim).At(0, 0, lift).Around(2);
 
     public static Shape Spike(float radius, float height) => Lathe(5, (radius, 0), (0, height)).Flat();

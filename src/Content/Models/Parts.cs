@@ -4,14 +4,14 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// What buildings are put together from. Everything that hangs on a wall looks along Z and starts at the wall's face.
+/// Parts of buildings. Everything that is attached to a wall faces Z and starts at the surface of the wall.
 /// </summary>
 internal static class Parts
 {
-    /// <summary>Marks the mouth of a chimney.</summary>
+    /// <summary>Marks the top of a chimney.</summary>
     public const string Smoke = "Smoke";
 
-    /// <summary>Marks what glows.</summary>
+    /// <summary>Marks the position of a light.</summary>
     public const string Glow = "Glow";
 
     private static readonly Color Frame = Palette.DarkWood.Shade(0.9f);
@@ -30,11 +30,11 @@ internal static class Parts
         Slab(width + 0.36f, 0.1f, 0.2f).Up(-0.06f).Paint(Palette.Wood),
     ];
 
-    /// <summary>A board on a wall, open where it touches it.</summary>
+    /// <summary>A board on a wall, without the face that touches the wall.</summary>
     public static Shape Slab(float width, float height, float thickness) =>
         Box(width, height, thickness, 0).Open(0, 0, -1).At(0, 0, thickness / 2);
 
-    /// <summary>A narrow opening between two jambs. Round towers have even sides for it, 40 degrees apart.</summary>
+    /// <summary>An arrow slit between two jambs. Round towers have a flat side for it every 40 degrees.</summary>
     public static Shape Slit(float height = 0.6f, Color? jambs = null, Color? light = null) =>
     [
         Panel(0.34f, height + 0.14f).At(0, 0, 0.05f).Paint(jambs ?? Palette.Stone.Shade(0.94f)),
@@ -62,7 +62,7 @@ internal static class Parts
         new(0, height), new(-half * 0.72f, height - half * 0.18f), new(-half, height - half * 0.7f),
     ];
 
-    /// <summary>A room with corner posts under a steep roof, its gable to the front.</summary>
+    /// <summary>A house with corner posts and a steep roof, with its gable at the front.</summary>
     public static Shape Hall(float width, float wall, float depth, float roof, Color walls, Color shingles)
     {
         var (half, front) = (width / 2, depth / 2);
@@ -128,7 +128,7 @@ internal static class Parts
         return top;
     }
 
-    /// <summary>A round tower with a jutting crown of merlons.</summary>
+    /// <summary>A round tower with a projecting ring of merlons at the top.</summary>
     public static Shape RoundTower(float radius, float height, Color color, int merlons = 7) =>
     [
         Lathe(9, (radius * 1.14f, 0), (radius, height * 0.3f), (radius * 0.97f, height - 0.35f),
@@ -139,7 +139,7 @@ internal static class Parts
     /// <summary>A pole with a pennant that waves to the side.</summary>
     public static Shape Flag(Color color, float height = 1.4f)
     {
-        // Two pieces, or their colours would run into each other.
+        // Two shapes, as colours would blend within a single one.
         var cloth = new Shape
         {
             Extrude([new(0, 0), new(0.2f, 0.025f), new(0.2f, 0.58f), new(0, 0.6f)], 0.05f).Paint(Palette.Gold),
@@ -148,7 +148,7 @@ internal static class Parts
         };
         return
         [
-            // A thinner one throws no shadow, and the cloth's would lie alone.
+            // A thinner pole would cast no shadow, and the shadow of the cloth would look detached.
             Cylinder(0.075f, height, 5, 0).Paint(Palette.DarkWood),
             Ball(0.12f, 5, 3).Up(height).Paint(Palette.Gold),
             cloth.Warp(point => point with { Z = point.Z + 0.1f * MathF.Sin(point.X * 5) })
@@ -156,7 +156,7 @@ internal static class Parts
         ];
     }
 
-    /// <summary>A cloth that hangs on a wall from its upper end.</summary>
+    /// <summary>A cloth on a wall. Its upper edge is at the origin.</summary>
     public static Shape Banner(Color color, float width = 0.6f, float height = 1.4f)
     {
         var half = width / 2;
@@ -207,7 +207,7 @@ internal static class Parts
         Log(radius, length).At(0, radius * 3.4f, -0.05f),
     ];
 
-    /// <summary>Posts and two rails along X, from the middle.</summary>
+    /// <summary>Posts and two rails along X, centred on the origin.</summary>
     public static Shape Fence(float length, int posts)
     {
         var gap = length / (posts - 1);
@@ -219,8 +219,8 @@ internal static class Parts
         ];
     }
 
-    /// <summary>Single stones that show through the plaster or stand out of the wall.</summary>
-    /// <param name="lean">How far the wall falls back over this height.</param>
+    /// <summary>Single stones that show through the plaster or stick out of the wall.</summary>
+    /// <param name="lean">Distance by which the wall leans back over this height.</param>
     public static Shape Stones(float width, float height, Color color, int count, int seed = 1, float lean = 0)
     {
         var random = new Random(seed);
@@ -228,7 +228,7 @@ internal static class Parts
         for (var i = 0; i < count; i++)
         {
             var size = 0.26f + 0.16f * random.NextSingle();
-            // Only their fronts: from afar their sides would be thin lines that break up into dots.
+            // Only the fronts: from a distance, the sides would be thin lines that break up into dots.
             stones.Add(Panel(size, size * 0.55f).Paint(color.Shade(0.86f + 0.2f * random.NextSingle()))
                 .At((random.NextSingle() - 0.5f) * width, random.NextSingle() * height, 0.045f + 0.01f * (i % 3)));
         }
@@ -236,7 +236,7 @@ internal static class Parts
         return stones.Warp(point => point with { Z = point.Z - lean * point.Y / height });
     }
 
-    /// <summary>A white disc with a heart, known by friend and foe. It looks up a little.</summary>
+    /// <summary>A white disc with a heart, for the infirmaries of both sides. It is tilted up a little.</summary>
     public static Shape HealersSign() => new Shape
     {
         Cylinder(0.78f, 0.16f, 12, 0.03f).Turn(90, 0, 0).Paint(Color.Hex("#FFF6EA")),

@@ -5,7 +5,6 @@ namespace Content.Models;
 /// <summary>Still water in a ring of stones, with lilies, reeds and ducks.</summary>
 public static class Pond
 {
-    /// <summary>A pond in a ring of stones: lilies, reeds and two ducks.</summary>
     public static Mesh Water => field ??= PondShape().Scale(0.74f)
         .ToMesh("Pond", Finish.Standing);
 

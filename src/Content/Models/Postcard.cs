@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>The holm as one remembers it: a castle on a green islet. The game begins with it.</summary>
+/// <summary>A simplified home island with its castle, which is shown when the game starts.</summary>
 public static class Postcard
 {
     private static Mesh Land => field ??= new Shape
@@ -12,7 +12,7 @@ public static class Postcard
             .Paint(Palette.DarkGrass, Palette.Grass),
     }.ToMesh("Postcard land", Finish.Loose);
 
-    /// <summary>A mesh of its own, or the land would cast a dark rim on it.</summary>
+    /// <summary>A separate mesh. Otherwise, the land would darken its edge.</summary>
     private static Mesh Shallows => field ??= new Shape
     {
         Lathe(40, (13, -0.06f), (0, -0.05f)).Paint(Color.Hex("#8FE9EC")),

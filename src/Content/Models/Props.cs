@@ -3,16 +3,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Things that stand around on land.</summary>
+/// <summary>Various objects on land and at the shore.</summary>
 public static class Props
 {
-    /// <summary>Leaves gaps that are seen from afar as lines, not as rows of dots.</summary>
+    /// <summary>The gaps between the planks have to look like lines from a distance, not like rows of dots.</summary>
     private const float PlankWidth = 0.4f;
 
-    /// <summary>So thick that no water glitters in the gaps.</summary>
+    /// <summary>Thick enough to hide the water in the gaps.</summary>
     private const float PlankHeight = 0.22f;
 
-    /// <summary>A pier from the origin out over the water, along Z.</summary>
+    /// <summary>A pier that starts at the origin and leads out over the water along Z.</summary>
     public static Mesh LandingStage => field ??= new Shape
     {
         Box(2.6f, PlankHeight, PlankWidth, 0.02f).At(0, 0.47f, 0.25f).Repeat(12, 0, 0, 0.47f).Paint(Palette.PaleWood)
@@ -28,7 +28,7 @@ public static class Props
         Lantern().At(-1.6f, 0.66f, 6.95f),
     }.ToMesh("Landing stage", Finish.Loose);
 
-    /// <summary>Carries a pier on to the beach: its top at the origin, its foot along Z.</summary>
+    /// <summary>Connects a pier with the beach. Its upper end is at the origin, and it descends along Z.</summary>
     public static Mesh PierSlope => field ??= new Shape
     {
         Box(2.6f, PlankHeight, PlankWidth, 0.02f).At(0, -PlankHeight, 0.22f).Repeat(4, 0, 0, 0.47f)
@@ -36,7 +36,7 @@ public static class Props
         Box(0.16f, 0.16f, 1.85f, 0).At(1.05f, -0.29f, 0.95f).BothSides().Paint(Palette.DarkWood),
     }.ToMesh("Pier slope", Finish.Loose);
 
-    /// <summary>Lies in the water along Z, its bow ahead.</summary>
+    /// <summary>A boat in the water, with its bow towards Z.</summary>
     public static Mesh Boat => field ??= new Shape
     {
         Hull(0, 1).Paint((point, _) => point.Y > 0.62f ? Palette.Gold : point.Y > 0.3f ? Palette.Blue
@@ -49,7 +49,7 @@ public static class Props
         Parts.Flag(Palette.Gold, 0.8f).At(0, 3.7f, 0.25f),
     }.ToMesh("Boat", Finish.Loose);
 
-    /// <summary>A crumbled wall that bars a plot.</summary>
+    /// <summary>A ruined wall that blocks a building plot.</summary>
     public static Mesh OldWall => field ??= new Shape
     {
         Loft(0.08f, (2.4f, 0.7f, 0), (2.2f, 0.6f, 0.75f)).Jitter(0.06f, 3).Paint(Palette.Rock, Palette.Stone),
@@ -59,7 +59,7 @@ public static class Props
         Lump(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
     }.ToMesh("Old wall");
 
-    /// <summary>The first tool waits here.</summary>
+    /// <summary>Holds the first tool of the player.</summary>
     public static Mesh ChoppingBlock => field ??= new Shape
     {
         Lathe(8, (0.52f, 0), (0.4f, 0.2f), (0.38f, 0.5f)).Paint(Palette.DarkWood, Palette.Wood),
@@ -73,7 +73,7 @@ public static class Props
         Lump(0.28f).Jitter(0.05f, 4).At(-0.45f, 0.1f, 0.35f),
     }.Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6")).ToMesh("Rubble heap");
 
-    /// <summary>Where the lid of a chest belongs: at the back edge of its box.</summary>
+    /// <summary>Position of the lid of a chest, at the back edge of its box.</summary>
     public static readonly Vector3 ChestHinge = new(0, 0.5f, -0.38f);
 
     /// <summary>The lower part of a chest.</summary>
@@ -103,7 +103,7 @@ public static class Props
         Parts.Crate(0.55f).Turn(15).At(-0.25f, 0.95f, -0.35f),
     }.ToMesh("Cart");
 
-    /// <summary>A sign with a sack on it, and what there is to carry.</summary>
+    /// <summary>A sign with a sack on it, and some goods.</summary>
     public static Mesh PorterPost => field ??= new Shape
     {
         Parts.Post(1.9f).At(-0.3f, 0, 0),
@@ -132,19 +132,19 @@ public static class Props
 
     public static Mesh Lamp => field ??= Homestead.LampShape().ToMesh("Lamp");
 
-    /// <summary>At rest.</summary>
+    /// <summary>The whole ballista, at rest.</summary>
     public static readonly StagedModel Ballista = new("Ballista", 1, 3, level => new Shape
     {
         BallistaFoot(level), BallistaArms(level).Up(BallistaTop(level)),
     });
 
-    /// <summary>The fixed foot of the ballista; the bow turns above it.</summary>
+    /// <summary>The fixed part of the ballista, on which the bow turns.</summary>
     public static readonly StagedModel BallistaBase = new("Ballista base", 1, 3, BallistaFoot);
 
-    /// <summary>Looks along Z and turns about its own foot.</summary>
+    /// <summary>Faces Z, with its pivot at the bottom.</summary>
     public static readonly StagedModel BallistaBow = new("Ballista bow", 1, 3, BallistaArms);
 
-    /// <summary>Where the bow stands on its foot.</summary>
+    /// <summary>Height at which the bow is attached.</summary>
     public static float BallistaTop(int level) => 0.66f + 0.25f * level;
 
     private static Shape BallistaFoot(int level) =>
@@ -153,7 +153,7 @@ public static class Props
             .Paint(Palette.Rock, Palette.Stone),
         Lathe(8, (1.48f, 0.5f + 0.25f * level), (1.48f, 0.66f + 0.25f * level))
             .Paint(level == 3 ? Palette.Gold : Palette.Wood),
-        // Behind it: before it the hero stands and fires.
+        // At the back, since the hero stands at the front to shoot.
         Parts.Barrel(0.6f).At(1.9f, 0, -0.9f),
         level < 2 ? [] : Parts.Banner(Palette.Blue, 0.6f, 0.8f).At(0, 0.5f + 0.25f * level, 1.4f).Around(4),
     ];
@@ -205,7 +205,7 @@ public static class Props
         return hull.Scale(size);
     }
 
-    /// <summary>Each stripe is a piece of its own, or their colours would run into each other.</summary>
+    /// <summary>Each stripe is a separate shape, as colours would blend within a single one.</summary>
     private static Shape Sail() => new Shape
     {
         Loft(0, (2.2f, 0.05f, 0), (2.3f, 0.05f, 0.7f)).Paint(Palette.Cloth),

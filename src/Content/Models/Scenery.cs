@@ -2,7 +2,7 @@ using static Content.Models.Undergrowth;
 
 namespace Content.Models;
 
-/// <summary>The ground of islands: its colours, and what grows on it for the eye alone.</summary>
+/// <summary>The ground of islands: its colours, and the decoration that covers it.</summary>
 public static class Scenery
 {
     public static readonly LandscapeStyle Green = new()
@@ -25,11 +25,11 @@ public static class Scenery
         ],
     };
 
-    /// <summary>The home holm: warm grass, bright ways, flowers in beds.</summary>
-    /// <param name="castle">Stands on a terrace.</param>
-    /// <param name="blossomTrees">Petals lie under them.</param>
-    /// <param name="lamps">They are lit in the evening.</param>
-    /// <param name="doors">Light falls out of them then.</param>
+    /// <summary>The ground of the home level: warm grass, bright paths and flower beds.</summary>
+    /// <param name="castle">Position of the castle, which stands on a terrace.</param>
+    /// <param name="blossomTrees">Positions of trees with petals below them.</param>
+    /// <param name="lamps">Positions of lamps, which light the ground in the evening.</param>
+    /// <param name="doors">Positions of doors, from which light falls in the evening.</param>
     public static LandscapeStyle Home(Vector2 castle, IReadOnlyList<Yard> yards, IReadOnlyList<Vector2> blossomTrees,
         IEnumerable<Vector2> lamps, IEnumerable<Vector2> doors)
     {
@@ -61,7 +61,7 @@ public static class Scenery
                 .. Meadow,
                 .. Beach,
                 petals,
-                // Few other things grow in a yard.
+                // Little else grows in a yard.
                 OnLawns(Daisies(), 0.12f, 1),
                 OnLawns(Clover(), -0.12f, 0.12f),
                 OnLawns(Buttercups(), -1, -0.12f),
@@ -71,7 +71,7 @@ public static class Scenery
             ],
         };
 
-        // They grow in drifts, and where one kind ends the next begins: no lawn is bare.
+        // Each kind grows in patches. Where one ends, the next one begins, so that no lawn is bare.
         GroundCover OnLawns(Shape plant, float from, float to) => new(plant, Ground.Grass, 1.4f)
         {
             LiesFlat = true,
@@ -88,7 +88,7 @@ public static class Scenery
 
     private static readonly Color[] Strokes = [Color.Hex("#7CB94A"), Color.Hex("#97D05B")];
 
-    /// <summary>Tall grass hems paths and shores; flowers stand in beds of one colour.</summary>
+    /// <summary>Tall grass along paths and shores, and flowers in patches of one colour.</summary>
     private static IEnumerable<GroundCover> Meadow =>
     [
         new(Blades(0.3f, 5).Turn(-25), Ground.Grass, 2) { Turn = 50 },
@@ -116,7 +116,7 @@ public static class Scenery
         },
     ];
 
-    /// <summary>Paths run through yards, so all that makes them less bare lies flat.</summary>
+    /// <summary>Details that make paths less bare. They lie flat, since paths run through yards.</summary>
     private static IEnumerable<GroundCover> Wayside =>
     [
         new(Fringe().Turn(-25), Ground.Grass, 45)

@@ -3,14 +3,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What people do where it is quiet: on beaches, at the tip of the holm, on a green with a view.</summary>
+/// <summary>Objects in quiet places, such as beaches and viewpoints.</summary>
 public static class Shoreside
 {
     private static readonly Color Tar = Color.Hex("#4A3F4F");
     private static readonly Color Bone = Color.Hex("#F7EBD0");
     private static readonly Color Castle = Color.Hex("#F6DC9A");
 
-    /// <summary>Keel up on two trestles and half tarred, its bow to +Z; the pot smokes beside it.</summary>
+    /// <summary>
+    /// A boat that lies keel up on two trestles, half tarred, with its bow towards +Z and a pot of tar next to it.
+    /// </summary>
     public static Mesh BoatInTar => field ??= new Shape
     {
         Hull().Up(0.56f),
@@ -26,7 +28,7 @@ public static class Shoreside
         }.At(1.45f, 0, 1.1f),
     }.ToMesh("Boat in tar");
 
-    /// <summary>The jaws of a whale, set up as a gate to the sea along Z.</summary>
+    /// <summary>The jaws of a whale, which form a gate to the sea along Z.</summary>
     public static Mesh WhaleBones => field ??= new Shape
     {
         Tube(6, (new(1.45f, -0.1f, 0), 0.2f), (new(1.6f, 0.9f, 0), 0.17f), (new(1.38f, 2, 0), 0.14f),
@@ -36,14 +38,14 @@ public static class Shoreside
         Undergrowth.Blades(0.4f, 6).At(1.8f, 0, -0.2f).BothSides().Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
     }.ToMesh("Whale bones");
 
-    /// <summary>For the middle of the gate, with the end of its rope at its top.</summary>
+    /// <summary>Hangs in the middle of the gate, with the end of its rope at the top.</summary>
     public static Mesh Bell => field ??= new Shape
     {
         Tube(3, (new(0, 0.69f, 0), 0.025f), (new(0, 0.26f, 0), 0.025f)).Paint(Palette.DarkWood),
         Lathe(7, (0.18f, 0), (0.13f, 0.1f), (0.11f, 0.22f), (0, 0.28f)).Paint(Palette.Gold),
     }.ToMesh("Whale bell");
 
-    /// <summary>What the tide has left among stones: clear water, a starfish, crabs.</summary>
+    /// <summary>Clear water between stones, with starfish and crabs.</summary>
     public static Mesh TidePool => field ??= new Shape
     {
         Lathe(11, (1.05f, 0.07f), (0.6f, 0.07f), (0, 0.07f)).Open(0, -1, 0).Scale(1.2f, 1, 0.9f)
@@ -56,7 +58,7 @@ public static class Shoreside
         Beasts.CrabShape().Scale(0.75f).Turn(205).At(-1.1f, 0, -1.05f),
     }.ToMesh("Tide pool", Finish.Loose with { Darkening = 0.2f });
 
-    /// <summary>As high as a child's arm reaches, with a moat, and the spade still in the sand.</summary>
+    /// <summary>With a moat, a spade and a bucket.</summary>
     public static Mesh Sandcastle => field ??= new Shape
     {
         Lathe(12, (1.15f, 0), (1, 0.1f), (0.82f, 0.02f)).Open(0, -1, 0).Paint(Castle.Shade(0.93f), Castle),
@@ -68,7 +70,7 @@ public static class Shoreside
         Lathe(7, (0.15f, 0), (0.21f, 0.3f), (0.17f, 0.3f)).At(-1.4f, 0, -0.35f).Paint(Color.Hex("#E8503F")),
     }.ToMesh("Sandcastle", Finish.Loose with { Darkening = 0.25f });
 
-    /// <summary>Somebody paints the castle, which lies behind it: the picture looks to -Z.</summary>
+    /// <summary>Holds a painting of the castle, which is behind the easel. The picture faces -Z.</summary>
     public static Mesh Easel => field ??= new Shape
     {
         Tube(4, (new(0.5f, 0, -0.25f), 0.045f), (new(0.08f, 1.95f, 0.12f), 0.04f)).BothSides().Paint(Palette.Wood),
@@ -81,14 +83,13 @@ public static class Shoreside
         Lump(0.08f).At(1.1f, 0.44f, -0.4f).Paint(Palette.Blue),
     }.ToMesh("Easel");
 
-    /// <summary>Dabs colour on.</summary>
     public static Mesh Brush => field ??= new Shape
     {
         Cylinder(0.025f, 0.5f, 4, 0).Paint(Palette.PaleWood),
         Lathe(5, (0.04f, 0.48f), (0.055f, 0.56f), (0, 0.68f)).Paint(Palette.Blue),
     }.ToMesh("Brush", Finish.Loose);
 
-    /// <summary>Lies keel up, planked.</summary>
+    /// <summary>A planked hull that lies keel up.</summary>
     private static Shape Hull()
     {
         const int planks = 7;

@@ -3,13 +3,13 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Where goods are sold.</summary>
+/// <summary>Stalls and other places where goods are sold.</summary>
 public static class Stalls
 {
-    /// <summary>A counter under striped cloth; it grows a second bay, then a golden top.</summary>
+    /// <summary>A counter below a striped awning. With each level it is wider and has more decoration.</summary>
     public static readonly StagedModel Stall = BuildingModel.Of("Stall", StallShape);
 
-    /// <summary>For icons. In the world what is sold lies on the counter.</summary>
+    /// <summary>For icons. In the world, real goods lie on the counter.</summary>
     public static readonly StagedModel StockedStall = new("Stocked stall", 1, 3, level =>
     [
         StallShape(level),
@@ -17,7 +17,7 @@ public static class Stalls
         BoxOf(Fruits.Orange).At(0.55f, 0.98f, 0.6f),
     ]);
 
-    /// <summary>A long hall on pillars under two roofs, with bunting between the posts.</summary>
+    /// <summary>A long hall on pillars, with two roofs on top of each other.</summary>
     public static readonly StagedModel MarketHall = BuildingModel.Of("Market hall", level =>
     {
         var width = 4.6f + 0.5f * level;
@@ -31,7 +31,7 @@ public static class Stalls
             HipRoof(width, 1.1f, 3.1f, 0.4f, 2, 0.7f).Up(2.28f).Shingled(Palette.Blue),
             Box(width * 0.5f, 0.7f, 1.2f, 0.04f).Up(3.1f).Paint(Palette.Plaster),
             HipRoof(width * 0.5f, 0.9f, 1.2f, 0.3f, 2, 0.6f).Up(3.64f).Shingled(Palette.Blue),
-            // Before the eaves, so that the goods can be seen.
+            // In front of the eaves, so that the goods are visible.
             Counter(width * 0.36f).At(width * 0.22f, 0, 1.5f).BothSides(),
             Display(width / 3 + 0.1f, 0.84f).At(0, 0.28f, 1.35f),
             level < 2 ? [] : Parts.Flag(Palette.Gold, 1.4f).At(width * 0.25f, 4.1f, 0).BothSides(),
@@ -39,7 +39,7 @@ public static class Stalls
         ];
     });
 
-    /// <summary>A round kiosk that is known by the coin on its roof.</summary>
+    /// <summary>A round kiosk that can be recognised by the coin on its roof.</summary>
     public static readonly StagedModel Cashier = BuildingModel.Of("Cashier", level =>
     [
         Lathe(8, (1.35f, 0), (1.3f, 0.25f), (1.15f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
@@ -52,7 +52,7 @@ public static class Stalls
         level < 3 ? [] : Lathe(9, (1.5f, 1.98f), (1.63f, 2.05f), (1.5f, 2.14f)).Paint(Palette.Gold),
     ]);
 
-    /// <summary>A golden balance, larger than any merchant needs.</summary>
+    /// <summary>A huge pair of scales.</summary>
     public static readonly StagedModel Scales = BuildingModel.Of("Scales", level =>
     {
         var metal = level == 1 ? Color.Hex("#C98B4A") : Palette.Gold;
@@ -75,7 +75,9 @@ public static class Stalls
         ];
     });
 
-    /// <summary>Of the trader from over the sea: wide, and high enough for one who stands close before it.</summary>
+    /// <summary>
+    /// The stall of the trader from overseas: wide, and high enough for a person who stands close in front of it.
+    /// </summary>
     public static Mesh TradersStall => field ??= new Shape
     {
         Box(4.3f, 0.86f, 0.6f, 0.04f).At(0, 0, 0.6f).Paint(Palette.Wood.Shade(0.82f), Palette.Wood),
@@ -105,7 +107,7 @@ public static class Stalls
             level < 2 ? [] :
             [
                 Parts.Barrel(0.7f).At(-width / 2 - 0.34f, 0, 0.2f),
-                // Low and small: behind the stall lie prices, and people pass.
+                // Low and small, so that it doesn't hide prices and people behind the stall.
                 Parts.Flag(Palette.Gold, 1.1f).Scale(0.65f).At(width / 2, 2.3f, -0.95f).BothSides(),
             ],
             level < 3 ? [] :
@@ -133,16 +135,18 @@ public static class Stalls
         fruit().Scale(0.85f).At(-0.1f, 0.27f, -0.07f).Repeat(2, 0.2f, 0, 0),
     ];
 
-    /// <summary>Fruit on boxes round a counter: before anybody has brought goods it is a market too.</summary>
-    private static Shape Display(float apart, float height) =>
+    /// <summary>
+    /// Boxes of fruit around a counter, so that it looks like a market before the player has delivered any goods.
+    /// </summary>
+    private static Shape Display(float spacing, float height) =>
     [
-        Box(0.8f, height, 0.5f, 0).Repeat(3, apart, 0, 0).At(-apart, 0, 0).Paint(Palette.DarkWood, Palette.PaleWood),
-        Heap(Color.Hex("#E8453C")).At(-apart, height, 0),
+        Box(0.8f, height, 0.5f, 0).Repeat(3, spacing, 0, 0).At(-spacing, 0, 0).Paint(Palette.DarkWood, Palette.PaleWood),
+        Heap(Color.Hex("#E8453C")).At(-spacing, height, 0),
         Heap(Color.Hex("#FFB02E")).At(0, height, 0),
-        Heap(Color.Hex("#8FD05A")).At(apart, height, 0),
+        Heap(Color.Hex("#8FD05A")).At(spacing, height, 0),
     ];
 
-    /// <summary>Fruit that is seen from afar.</summary>
+    /// <summary>Fruit that is visible from a distance.</summary>
     private static Shape Heap(Color fruit) => Lathe(5, (0.18f, 0), (0.15f, 0.15f), (0, 0.22f)).Open(0, -1, 0)
         .Paint(fruit.Shade(0.86f), fruit.Shade(1.08f))
         .At(-0.17f, 0, 0.15f).Repeat(2, 0.34f, 0, 0).Repeat(2, 0, 0.06f, -0.3f);

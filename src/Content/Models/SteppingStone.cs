@@ -3,18 +3,18 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>
-/// Where the hero can do something, he stands on one of these: a round slab of pale stone with a ring. From however far
-/// one sees it, its colour tells whether he pays there, brings his goods, or gives nothing.
+/// The hero stands on one of these to do something: a round slab of pale stone with a ring. Even from a distance, the
+/// colour of the ring shows whether he pays there, delivers goods, or does neither.
 /// </summary>
 public static class SteppingStone
 {
-    /// <summary>Blue, like those before the castle.</summary>
+    /// <summary>Blue: the hero gives nothing here.</summary>
     public static Mesh Slab => field ??= Make("Stepping stone", Color.Hex("#6C99DC"));
 
-    /// <summary>Takes a price from whoever stands there.</summary>
+    /// <summary>Red: the hero pays a price here.</summary>
     public static Mesh Toll => field ??= Make("Toll stone", Color.Hex("#D8583F"));
 
-    /// <summary>Takes his goods, and is as golden as what they bring.</summary>
+    /// <summary>Golden: the hero delivers goods here.</summary>
     public static Mesh Trade => field ??= Make("Trading stone", Color.Hex("#E08E12"), Color.Hex("#FFD45C"));
 
     public static bool Is(Mesh? mesh) => mesh == Slab || mesh == Toll || mesh == Trade;

@@ -7,8 +7,10 @@ namespace Content.Models;
 /// <summary>Cut stone: quays, stairs, columns, ruins.</summary>
 public static class Stonework
 {
-    /// <summary>A piece of a quay, 1.5 long, its outer side along Z: green where the sea reaches, a kerb on
-    /// top.</summary>
+    /// <summary>
+    /// A part of a quay, 1.5 units long, whose outer side faces Z. It is green where the sea reaches, and has a kerb at
+    /// the top.
+    /// </summary>
     public static Mesh Quay(Color color, int kind) => Once($"Quay {color} {kind}", () =>
     {
         var wall = new Shape();
@@ -28,16 +30,16 @@ public static class Stonework
 
         for (var i = 0; i < 2; i++)
         {
-            var long1 = kind == i ? 0.9f : kind == 2 ? 0.74f : 0.58f;
-            wall.Add(Box(long1 - 0.03f, 0.26f, 1.04f, 0.05f)
-                .At(i == 0 ? -0.74f + long1 / 2 : 0.74f - long1 / 2, 0.52f + 0.03f * ((kind + i) % 2),
+            var length = kind == i ? 0.9f : kind == 2 ? 0.74f : 0.58f;
+            wall.Add(Box(length - 0.03f, 0.26f, 1.04f, 0.05f)
+                .At(i == 0 ? -0.74f + length / 2 : 0.74f - length / 2, 0.52f + 0.03f * ((kind + i) % 2),
                 0.03f * (i - kind)).Paint(color.Shade(0.96f + 0.12f * Chance.At(i, 9, kind, 3))));
         }
 
         return wall;
     }, Finish.Loose with { Darkening = 0.3f });
 
-    /// <summary>A wall of cut stone along X whose upper courses have fallen, with ivy on it.</summary>
+    /// <summary>A wall of cut stone along X. Its upper rows have partly collapsed, and ivy grows on it.</summary>
     public static Shape Ruin(Color color, float length, int rows, int seed, Color? ivy = null, bool hasArch = false)
     {
         var wall = new Shape();
@@ -78,7 +80,7 @@ public static class Stonework
         return wall;
     }
 
-    /// <summary>A wall that holds a slope, along X. Only its outer side, along Z, is made of stones.</summary>
+    /// <summary>A wall along X that supports a slope. Only its outer side, which faces Z, consists of stones.</summary>
     public static Shape Courses(float length, float height, int rows, Color low, Color high, int seed)
     {
         var wall = new Shape { Box(length, height + 0.6f, 0.9f, 0).Up(-0.6f).Paint(low.Shade(0.82f)) };
@@ -98,7 +100,7 @@ public static class Stonework
         return wall;
     }
 
-    /// <summary>What ships are made fast to.</summary>
+    /// <summary>For mooring ships.</summary>
     public static Mesh Bollard => Once("Bollard", () =>
     [
         Lathe(8, (0.3f, -0.1f), (0.24f, 0.12f), (0.2f, 0.5f), (0.32f, 0.62f), (0.28f, 0.78f), (0, 0.84f))
@@ -106,7 +108,7 @@ public static class Stonework
         Ring(0.26f, 0.055f, 10, 4).Turn(84, 0, 0).Up(0.3f).Repeat(2, 0, 0.09f, 0).Paint(Palette.Straw),
     ]);
 
-    /// <summary>A street lamp; its light hangs at 2.35.</summary>
+    /// <summary>A street lamp. Its light is at a height of 2.35 units.</summary>
     public static Mesh Lantern => Once("Street lamp", () =>
     [
         Lathe(7, (0.3f, -0.1f), (0.24f, 0.25f), (0.09f, 0.4f), (0.07f, 2.6f)).Paint(Palette.Ink, Palette.DarkIron),
@@ -117,7 +119,7 @@ public static class Stonework
         Lathe(7, (0.21f, 2.6f), (0.07f, 2.74f), (0, 2.84f)).At(0, 0, 0.45f).Paint(Palette.Gold),
     ]);
 
-    /// <summary>A round column on a square foot, whole or broken off.</summary>
+    /// <summary>A round column on a square base, whole or broken off.</summary>
     public static Mesh Column(Color color, float height, bool isBroken, Color? band = null) =>
         Once($"Column {color} {height} {isBroken}", () =>
     {
@@ -136,7 +138,7 @@ public static class Stonework
         ];
     });
 
-    /// <summary>One step of a stair, to be laid half into the ground.</summary>
+    /// <summary>A single step of a stair. Half of it should be below the ground.</summary>
     public static Mesh Step(Color color, float width) => Once($"Stone step {color} {width}", () =>
     [
         Box(width, 0.44f, 0.62f, 0.05f).At(0, -0.28f, 0).Paint(color.Shade(0.78f), color),

@@ -1,15 +1,15 @@
 namespace Content.Models;
 
-/// <summary>The materials that the game swaps in the world.</summary>
+/// <summary>Materials that the game assigns to objects in the world.</summary>
 public static class Surfaces
 {
-    /// <summary>Crowns of trees, which the wind moves a little.</summary>
+    /// <summary>Treetops, which sway a little in the wind.</summary>
     public static readonly Material Leafy = new() { Sway = 0.4f };
 
-    /// <summary>Lamps and lava, as bright by night as by day.</summary>
+    /// <summary>Lamps and lava, which are as bright at night as during the day.</summary>
     public static readonly Material Glowing = new() { OwnLight = 1 };
 
-    /// <summary>Has something to give to whoever comes near.</summary>
+    /// <summary>Highlights objects from which the hero can get something.</summary>
     public static readonly Material Collectable = new()
     {
         Outline = Palette.Gold,

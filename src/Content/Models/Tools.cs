@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What people hold. The grip is at the origin, the tool points up and its edge looks along Z.</summary>
+/// <summary>Things that people hold. The grip is at the origin, tools point up, and their edges face Z.</summary>
 public static class Tools
 {
     public static Mesh Greatsword => field ??=
@@ -52,7 +52,9 @@ public static class Tools
         Cylinder(0.1f, 0.12f, 6, 0).Up(0.16f).Paint(Palette.Crimson),
     }.ToMesh("Club", Finish.Loose);
 
-    /// <summary>Hangs on the arm: lower down, whoever turns his side to the player would seem to stand in it.</summary>
+    /// <summary>
+    /// Hangs close to the arm. Lower down, people who are seen from the side would seem to stand in it.
+    /// </summary>
     public static Mesh Basket => field ??= new Shape
     {
         Lathe(8, (0.17f, -0.38f), (0.25f, -0.12f), (0.21f, -0.13f), (0.16f, -0.3f)).Paint(Palette.Wood, Palette.Straw),
@@ -62,7 +64,7 @@ public static class Tools
         Lump(0.09f).Smooth().At(-0.07f, -0.13f, -0.03f).Paint(Color.Hex("#F08A3C")),
     }.Up(0.17f).Turn(-90, 0, 0).ToMesh("Basket", Finish.Loose);
 
-    /// <summary>A basket with straps, open above.</summary>
+    /// <summary>An open basket with straps.</summary>
     public static Mesh Pannier => field ??= new Shape
     {
         Lathe(9, (0.19f, -0.16f), (0.28f, 0.2f), (0.3f, 0.24f), (0.25f, 0.24f), (0.2f, 0.04f)).Paint(Palette.Wood, Palette.Straw),
@@ -75,7 +77,7 @@ public static class Tools
         Box(0.24f, 0.24f, 0.5f, 0.05f).Up(0.5f).Paint(Palette.DarkIron, Palette.Iron),
     }.ToMesh("Hammer", Finish.Loose);
 
-    /// <summary>Two slats and a string.</summary>
+    /// <summary>A toy made of two slats.</summary>
     public static Mesh WoodenSword => field ??= new Shape
     {
         Extrude([new(-0.09f, -0.2f), new(0.09f, -0.2f), new(0.09f, 0.86f), new(0, 1.02f), new(-0.09f, 0.86f)], 0.07f).Turn(90)
@@ -83,7 +85,7 @@ public static class Tools
         Box(0.1f, 0.1f, 0.46f, 0).Up(0.14f).Paint(Palette.Wood),
     }.ToMesh("Wooden sword", Finish.Loose);
 
-    /// <summary>It looks half aside: one sees its colours from in front and from the side.</summary>
+    /// <summary>Faces diagonally, so that its colours are visible from the front and from the side.</summary>
     public static Mesh Pinwheel => field ??= PinwheelShape().ToMesh("Pinwheel", Finish.Loose);
 
     private static Shape PinwheelShape()
@@ -124,7 +126,7 @@ public static class Tools
         Cylinder(0.07f, 0.18f, 5, 0).At(0, -0.09f, 0.1f).Paint(grip),
     ];
 
-    /// <summary>Strapped to the left fist: its face looks along Z turned up, away from the arm.</summary>
+    /// <summary>For the left fist, with its front facing away from the arm.</summary>
     private static Shape ShieldShape(Color color, Color rim) => new Shape
     {
         Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(rim),

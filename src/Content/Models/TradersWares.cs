@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What the trader has brought from over the sea, and where it lies on his counter.</summary>
+/// <summary>What the trader from overseas sells, arranged on his counter.</summary>
 public static class TradersWares
 {
     private const float Counter = 0.97f;
@@ -35,7 +35,7 @@ public static class TradersWares
         Lathe(12, (0.11f, 0), (0.19f, 0.14f), (0.17f, 0.26f), (0.1f, 0.33f), (0.13f, 0.38f)).Smooth(40)
             .Paint(glaze.Shade(0.75f), glaze.Shade(1.15f));
 
-    /// <summary>Rolled up, they look out of a jar.</summary>
+    /// <summary>Rolled-up maps that stick out of a jar.</summary>
     private static Shape Maps() =>
     [
         Cylinder(0.035f, 0.4f, 5, 0).Turn(8, 0, 16).Paint(Palette.Linen),
@@ -44,7 +44,7 @@ public static class TradersWares
         Cylinder(0.042f, 0.04f, 7, 0).Up(0.24f).Turn(-6, 0, -14).Paint(Palette.Crimson),
     ];
 
-    /// <summary>A cross marks the place.</summary>
+    /// <summary>A treasure map with a cross on it.</summary>
     private static Shape Map() =>
     [
         Box(0.62f, 0.012f, 0.34f, 0).Paint(Palette.Linen),
@@ -66,7 +66,7 @@ public static class TradersWares
             .Paint(Coral, Palette.Cloth),
     }.Turn(0, 0, 72).Up(0.1f);
 
-    /// <summary>Cloth from far away.</summary>
+    /// <summary>Rolls of foreign cloth.</summary>
     private static Shape Rolls() =>
     [
         Cylinder(0.085f, 0.95f, 7, 0).Turn(-6, 0, -5).Paint(Silk),
@@ -82,7 +82,7 @@ public static class TradersWares
         Cylinder(0.015f, 0.12f, 4, 0).Up(-0.12f).Paint(Palette.Gold),
     ];
 
-    /// <summary>On a hoop.</summary>
+    /// <summary>Sits on a hoop.</summary>
     private static Shape Parrot() =>
     [
         Ring(0.27f, 0.018f, 16, 4).Up(0.27f).Paint(Palette.Gold),

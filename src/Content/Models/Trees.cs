@@ -2,10 +2,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Trees in the steps of being felled: 0 is whole.</summary>
+/// <summary>Trees in the stages of being felled. 0 is the whole tree.</summary>
 public static class Trees
 {
-    /// <summary>The same as the whole one, but its crown is closed below too.</summary>
+    /// <summary>Like the whole tree, but its crown is closed at the bottom as well.</summary>
     public const int Falling = 1;
 
     public const int Stump = 2;
@@ -23,7 +23,7 @@ public static class Trees
         Crown(stage, Color.Hex("#D9609A"), Color.Hex("#FFD0DE"), Color.White).Scale(0.9f).Flat().Mottle(0.07f).Turn(100)
             .At(0.04f, 1.85f, 0));
 
-    /// <summary>What one sees of any tree whose crown would hide the hero.</summary>
+    /// <summary>What remains visible of a tree whose crown would hide the hero.</summary>
     public static Mesh Shortened => field ??= Cut(0.22f, 0.2f).ToMesh("Shortened tree");
 
     private static StagedModel Tree(string name, float stump, float trunk, Func<int, Shape> crown, float height = 1.5f) =>
@@ -37,7 +37,7 @@ public static class Trees
         (radius * 1.7f, 0), (radius * 1.05f, height * 0.22f), (radius * 0.75f, height)).Bend(7)
             .Paint(Bark.Shade(0.8f), Bark);
 
-    /// <summary>Balls of leaves round a large one.</summary>
+    /// <summary>A large ball of leaves with smaller ones around it.</summary>
     private static Shape Crown(int stage, Color low, Color high, Color? specks = null)
     {
         System.Numerics.Vector4[] balls =
@@ -46,12 +46,12 @@ public static class Trees
             new(-0.72f, 0, 0.24f, 0.52f), new(0.74f, -0.06f, 0.22f, 0.5f),
             new(-0.4f, 0.16f, -0.56f, 0.47f), new(0.42f, 0.2f, -0.56f, 0.46f), new(0.08f, -0.16f, 0.72f, 0.45f),
         ];
-        // While it falls nobody misses the smallest.
+        // During the fall, nobody notices that the smallest ball is missing.
         return stage == Falling ? Foliage.Crown(balls.AsSpan(..^1), low, high, 3, 3, specks, isClosed: true)
             : Foliage.Crown(balls, low, high, 28, 3, specks);
     }
 
-    /// <summary>Light at its rim, dark where the next one hangs over it.</summary>
+    /// <summary>Light at its edge, and dark where the next tier hangs over it.</summary>
     private static Shape Tier(float radius, int seed)
     {
         var (low, high) = (Color.Hex("#1F7350"), Color.Hex("#7CCB78"));

@@ -2,10 +2,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>What is strewn over the ground by the thousand, so that each piece is made of few triangles.</summary>
+/// <summary>Plants and stones that cover the ground by the thousand, so each consists of few triangles.</summary>
 internal static class Undergrowth
 {
-    /// <summary>Blades of one triangle each. They look to the south, from where the camera always comes.</summary>
+    /// <summary>Each blade is a single triangle that faces south, where the camera always is.</summary>
     public static Shape Blades(float height, int count)
     {
         var tuft = new Shape();
@@ -20,7 +20,7 @@ internal static class Undergrowth
         return tuft.Paint(Color.Hex("#5DAA48"), Color.Hex("#C6EA72"));
     }
 
-    /// <summary>A bed of single flowers with some green between them.</summary>
+    /// <summary>Single flowers with some grass between them.</summary>
     public static Shape[] Flowers(int kind, int count)
     {
         var bed = new List<Shape>();
@@ -69,8 +69,8 @@ internal static class Undergrowth
     }
 
     /// <summary>
-    /// Short strokes flat in the grass, where people walk as well. They differ little from it: single bright dots would look
-    /// like scraps of paper.
+    /// Short strokes that lie flat in the grass, even where people walk. They differ little from it, since single
+    /// bright dots would look like scraps of paper.
     /// </summary>
     public static Shape Strokes(Color color)
     {
@@ -85,7 +85,7 @@ internal static class Undergrowth
         return strokes;
     }
 
-    /// <summary>Blades that hang over the edge of a path, which lies to their +Z.</summary>
+    /// <summary>Blades that hang over the edge of a path, which is on their +Z side.</summary>
     public static Shape Fringe()
     {
         var fringe = new Shape();
@@ -96,8 +96,8 @@ internal static class Undergrowth
     }
 
     /// <summary>
-    /// A drift of daisies so low that people walk over it: the lawns where they queue and work aren't bare. With a heart
-    /// and in company they don't look like <see cref="Strokes">scraps</see>.
+    /// A patch of daisies so low that people can walk on it. It decorates the lawns where they work and queue. With
+    /// their yellow centres and in groups, the flowers don't look like scraps of paper.
     /// </summary>
     public static Shape Daisies() => Drift(Color.Hex("#FFF9EC"), Palette.Gold);
 
@@ -109,7 +109,7 @@ internal static class Undergrowth
         .Scale(1.15f, 1, 0.85f).Jitter(0.05f * size, seed)
         .Paint(Color.Hex("#D9C09A"), Color.Hex("#F1DDB8"));
 
-    /// <summary>Four blades, lit at their tips.</summary>
+    /// <summary>Four blades with light tips.</summary>
     public static Shape Tuft()
     {
         var tuft = new Shape();
@@ -153,7 +153,7 @@ internal static class Undergrowth
         return drift;
     }
 
-    /// <summary>As <see cref="Blossoms.Flower"/>, but only what is seen from the south.</summary>
+    /// <summary>Like <see cref="Blossoms.Flower"/>, but only with the parts that are visible from the south.</summary>
     private static Shape Blossom(int kind, float height, float size)
     {
         var (petals, heart) = Blossoms.Colors(kind);
@@ -167,7 +167,8 @@ internal static class Undergrowth
     }
 
     private static Shape Disc(int corners, float radius) => Card([.. Enumerable.Range(0, corners)
-        .Select(corner => MathF.SinCos(corner * MathF.Tau / corners)).Select(way => new Vector2(way.Sin, way.Cos) * radius)])
+        .Select(corner => MathF.SinCos(corner * MathF.Tau / corners))
+        .Select(direction => new Vector2(direction.Sin, direction.Cos) * radius)])
         .Turn(-90, 0, 0);
 
     private static Shape Blade(float x, float z, float width, float tipX, float tall, float tipZ)

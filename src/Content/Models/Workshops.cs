@@ -3,13 +3,13 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models;
 
-/// <summary>Where goods are made from others, and where the hero's weapons and meals come from.</summary>
+/// <summary>Buildings in which goods, weapons and meals are made.</summary>
 public static class Workshops
 {
     private static readonly Color Clay = Color.Hex("#C7623C");
     private static readonly Color Fire = Color.Hex("#FFB03A");
 
-    /// <summary>Out in the grass it waits for a smith: a horseshoe still glows on it.</summary>
+    /// <summary>An anvil in the grass without a smith. A horseshoe still glows on it.</summary>
     public static readonly StagedModel LonelyAnvil = new("Lonely anvil", 1, 1, _ =>
     [
         Anvil().Scale(1.25f),
@@ -19,7 +19,7 @@ public static class Workshops
         Rack().Turn(12).At(-0.35f, 0, -1.15f),
     ]);
 
-    /// <summary>An open shed with a blade as tall as its door.</summary>
+    /// <summary>An open shed with a huge saw blade.</summary>
     public static readonly StagedModel Sawmill = BuildingModel.Of("Sawmill", level =>
     [
         Box(4.2f, 0.2f, 3, 0.06f).Paint(Palette.Soil, Palette.Wood),
@@ -41,7 +41,7 @@ public static class Workshops
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(1.9f, 3.1f, 0),
     ], back: 0.75f);
 
-    /// <summary>Lets light in through the front of the roof.</summary>
+    /// <summary>A window in the front of the roof.</summary>
     private static Shape Dormer() =>
     [
         Box(0.9f, 0.62f, 1, 0.02f).At(0, 0, 0.7f).Paint(Palette.Wood, Palette.PaleWood),
@@ -49,7 +49,7 @@ public static class Workshops
         GableRoof(0.9f, 0.4f, 1.2f, 0.14f, 0.1f, 2).At(0, 0.6f, 0.7f).Paint(Color.Hex("#A85F2E"), Color.Hex("#D98A48")),
     ];
 
-    /// <summary>A brick dome with a glowing mouth and a tall chimney.</summary>
+    /// <summary>A brick dome with a glowing opening and a tall chimney.</summary>
     public static readonly StagedModel Kiln = BuildingModel.Of("Kiln", level =>
     [
         Lathe(10, (1.75f, 0), (1.7f, 0.25f), (1.5f, 0.27f)).Paint(Palette.Rock, Palette.Stone),
@@ -69,7 +69,7 @@ public static class Workshops
         level < 3 ? [] : Lathe(8, (0.56f, 3.75f), (0.62f, 3.85f), (0.56f, 3.95f)).Paint(Palette.Gold),
     ], back: 0.35f);
 
-    /// <summary>A house that carries a spool of yarn, with fresh cloth on the line.</summary>
+    /// <summary>A house with a spool of yarn on its roof, and fresh cloth on a line.</summary>
     public static readonly StagedModel Weaver = BuildingModel.Of("Weaver", level =>
     [
         Parts.Hall(2.8f, 1.6f, 2.5f, 1.5f, Palette.Plaster, level > 1 ? Color.Hex("#A65BB8") : Palette.Straw),
@@ -82,14 +82,14 @@ public static class Workshops
         level < 3 ? [] : Spool(0.3f).Turn(90, 0, 0).At(1.6f, 0.35f, 1.5f),
     ], back: 0.55f);
 
-    /// <summary>An open forge; the sword over its gate can be seen from the shore.</summary>
+    /// <summary>An open forge. The sword above its entrance is visible from the shore.</summary>
     public static readonly StagedModel Weaponsmith = BuildingModel.Of("Weaponsmith", level =>
     [
         Parts.Hall(3, 1.75f, 2.6f, 1.5f, Palette.Stone, level > 1 ? Color.Hex("#5D6A8C") : Palette.Straw),
-        // Before the sill of the house.
+        // In front of the base of the house.
         Extrude(Parts.Arch(0.75f, 1.4f), 0.24f).At(-0.35f, 0, 1.34f).Paint(Palette.Rock),
         Card(Parts.Arch(0.6f, 1.22f)).At(-0.35f, 0, 1.48f).Paint(Color.Hex("#FF7A2B"), Color.Hex("#5E3140")),
-        // So low that it hides none of the orchard's signs.
+        // Low, so that it doesn't hide the signs of the orchard.
         Parts.Chimney(3.7f).Scale(1.5f, 1, 1.5f).At(-1.2f, 0, -0.4f),
         Sword(level).At(0, 2.35f, 1.78f),
         Anvil().At(1.15f, 0, 1.75f),
@@ -99,7 +99,7 @@ public static class Workshops
         level < 3 ? [] : Parts.Flag(Palette.Gold).At(0, 3.2f, 1.2f),
     ]);
 
-    /// <summary>A cook house with its pot on the fire and a pan for a sign.</summary>
+    /// <summary>A house with a cauldron on the fire, and a pan as its sign.</summary>
     public static readonly StagedModel Kitchen = BuildingModel.Of("Kitchen", level =>
     [
         Parts.Hall(2.9f, 1.65f, 2.5f, 1.4f, Palette.Plaster, level > 1 ? Color.Hex("#D9603F") : Palette.Straw),
@@ -185,7 +185,7 @@ public static class Workshops
         Lathe(5, (0.12f, 0), (0, 0.34f)).Turn(0, 0, -90).At(0.24f, 0.72f, 0).Paint(Palette.Iron),
     ];
 
-    /// <summary>A wheel in a trestle, with its crank.</summary>
+    /// <summary>A wheel on a trestle, with a crank.</summary>
     private static Shape Grindstone() =>
     [
         Cylinder(0.34f, 0.14f, 12, 0.02f).Up(-0.07f).Turn(0, 0, 90).At(0, 0.62f, 0).Paint(Palette.Rock, Palette.Stone),

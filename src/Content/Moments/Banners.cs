@@ -3,10 +3,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Moments;
 
-/// <summary>Our colours, which fly over all that is won.</summary>
+/// <summary>The banner that flies over everything the player has captured.</summary>
 internal static class Banners
 {
-    /// <summary>Of the whole pole, in a banner of size 1.</summary>
+    /// <summary>Height of the pole at size 1.</summary>
     public const float Height = 4.5f;
 
     private const float BarHeight = 3.7f;
@@ -20,10 +20,10 @@ internal static class Banners
         Cloth().At(0, BarHeight, 0.14f),
     }.ToMesh("Our banner", Finish.Standing with { Darkening = 0.3f });
 
-    /// <summary>Hangs from the bar.</summary>
+    /// <summary>The cloth, hanging down from the origin.</summary>
     private static Shape Cloth()
     {
-        const float half = 0.72f;
+        const float halfWidth = 0.72f;
         const float length = 2.3f;
         Vector2[] star = [.. Enumerable.Range(0, 10).Select(static i =>
         {
@@ -32,9 +32,10 @@ internal static class Banners
         })];
         return new Shape
         {
-            Extrude([new(-half, 0), new(half, 0), new(half, -length), new(0, -length + 0.5f), new(-half, -length)], 0.07f)
+            Extrude([new(-halfWidth, 0), new(halfWidth, 0), new(halfWidth, -length), new(0, -length + 0.5f),
+                new(-halfWidth, -length)], 0.07f)
                 .Paint(Palette.Blue.Shade(0.86f), Palette.Blue.Shade(1.08f)),
-            Box(half * 2, 0.13f, 0.1f, 0).Up(-0.3f).Paint(Palette.Gold),
+            Box(halfWidth * 2, 0.13f, 0.1f, 0).Up(-0.3f).Paint(Palette.Gold),
             Extrude(star, 0.13f).Up(-1.05f).Paint(Palette.Gold),
         };
     }

@@ -3,49 +3,58 @@ using System.Runtime.CompilerServices;
 namespace Content.Moments;
 
 /// <summary>
-/// A building that is being beaten down: its walls have holes, boards hang askew, and what was loose lies before it. All of
-/// it stays as stiff as it was.
+/// Damaged versions of a building. The walls have holes, boards hang loose, and debris lies in front of it. Its parts
+/// are only moved, never bent.
 /// </summary>
 public static class Battered
 {
-    /// <summary>How often it gets worse before it falls.</summary>
+    /// <summary>Number of damaged versions before the building collapses.</summary>
     public const int Stages = 2;
 
-    /// <summary>Into so many directions its parts fly when it falls.</summary>
+    /// <summary>Number of directions in which parts fly off when it collapses.</summary>
     private const int Directions = 7;
 
-    /// <summary>Units: what is longer sinks with the walls, or spikes would fly about.</summary>
-    private const float LongestFlying = 1.3f;
+    /// <summary>
+    /// Maximum length of parts that fly off, in world units. Longer ones sink with the walls, or large spikes would fly
+    /// around.
+    /// </summary>
+    private const float MaxFlyingLength = 1.3f;
 
-    /// <summary>Many buildings share a mesh, and ask for it at once from several threads: it is worked out only once.</summary>
-    private static readonly ConditionalWeakTable<Mesh, Lazy<Mesh>[]> Known = [];
+    /// <summary>
+    /// Shared by all buildings with the same mesh. Several threads may ask for it at the same time, but it is computed
+    /// once.
+    /// </summary>
+    private static readonly ConditionalWeakTable<Mesh, Lazy<Mesh>[]> DamagedMeshes = [];
 
-    private static readonly ConditionalWeakTable<Mesh, Lazy<IReadOnlyList<MeshPiece>>> KnownPieces = [];
+    private static readonly ConditionalWeakTable<Mesh, Lazy<IReadOnlyList<MeshPiece>>> CollapsePieces = [];
 
-    /// <param name="stage">From 0, unhurt, to <see cref="Stages"/>.</param>
-    /// <param name="isManned">Somebody stands on it: his floor stays where it is.</param>
+    /// <param name="stage">From 0 (undamaged) to <see cref="Stages"/>.</param>
+    /// <param name="isManned">Whether units stand on the building, so that their floor has to stay in place.</param>
     public static Mesh Of(Mesh building, int stage, bool isManned) => stage == 0 ? building
-        : Known.GetValue(building, _ => [.. Enumerable.Range(1, Stages)
+        : DamagedMeshes.GetValue(building, _ => [.. Enumerable.Range(1, Stages)
             .Select(number => new Lazy<Mesh>(() => Make(building, number, isManned)))])[stage - 1].Value;
 
-    /// <returns>What it falls into: what sinks, its origin where the building's was, and then what flies off.</returns>
+    /// <returns>
+    /// The pieces into which it collapses: first the part that sinks, with the origin of the building, then those that
+    /// fly off.
+    /// </returns>
     public static IReadOnlyList<MeshPiece> PiecesOf(Mesh building, bool isManned) =>
-        KnownPieces.GetValue(building, _ => new(() => TakeApart(building, isManned))).Value;
+        CollapsePieces.GetValue(building, _ => new(() => TakeApart(building, isManned))).Value;
 
     private static IReadOnlyList<MeshPiece> TakeApart(Mesh building, bool isManned)
     {
         var parts = new LooseParts(building.Bounds, Stages, isManned);
-        // Holes come before all that was there.
-        var old = MeshPieces.FindBodies(building).Distinct().Count();
+        // The holes come before the bodies of the original building.
+        var originalCount = MeshPieces.FindBodies(building).Distinct().Count();
         var pieces = MeshPieces.Split(Of(building, Stages, isManned), bodies => [.. bodies.Select((body, number) =>
-            number < bodies.Count - old || parts.IsWall(body) || body.Size.Length() > LongestFlying
+            number < bodies.Count - originalCount || parts.IsWall(body) || body.Size.Length() > MaxFlyingLength
                 || Chance.Signed(body.Center, 1) > 0
                 ? 0 : 1 + DirectionOf(body.Center - building.Bounds.Center))]);
         return [pieces[0].From(Vector3.Zero), .. pieces.Skip(1)];
     }
 
-    private static int DirectionOf(Vector3 way) =>
-        (int)((MathF.Atan2(way.X, way.Z) / MathF.Tau + 0.5f) * Directions) % Directions;
+    private static int DirectionOf(Vector3 offset) =>
+        (int)((MathF.Atan2(offset.X, offset.Z) / MathF.Tau + 0.5f) * Directions) % Directions;
 
     private static Mesh Make(Mesh building, int stage, bool isManned)
     {

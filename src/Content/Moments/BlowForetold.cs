@@ -3,23 +3,23 @@ using Content.Clips;
 namespace Content.Moments;
 
 /// <summary>
-/// A red ring on the ground, as wide as the next blow. It has filled when the blow falls: quick people are gone by
-/// then.
+/// A red ring on the ground that shows the radius of the next blow. It is full when the blow lands, so that the player
+/// can get away in time.
 /// </summary>
 public sealed class BlowForetold(StateAnimator striker, float radius) : SceneComponent
 {
-    private static readonly Color Threat = Color.Hex("#FF2A2A");
+    private static readonly Color WarningColor = Color.Hex("#FF2A2A");
 
     private readonly SceneObject _ring = new("Threat")
     {
         Active = false,
         Transform = { LocalPosition = new Vector3(0, 0.08f, 0) },
-        Components = { Light(radius, hole: 0.9f, Threat) },
+        Components = { Light(radius, hole: 0.9f, WarningColor) },
         Children =
         {
             new SceneObject("Filling")
             {
-                Components = { Light(radius, hole: 0.01f, Threat.WithAlpha(0.4f), new Curve { { 0, 0.1f }, { 1, 1 } }) },
+                Components = { Light(radius, hole: 0.01f, WarningColor.WithAlpha(0.4f), new Curve { { 0, 0.1f }, { 1, 1 } }) },
             },
         },
     };
@@ -27,17 +27,17 @@ public sealed class BlowForetold(StateAnimator striker, float radius) : SceneCom
     protected override void OnStart()
     {
         Object.Add(_ring);
-        striker.Happened += happened =>
+        striker.Happened += clipEvent =>
         {
-            if (happened.Name is BattleClips.Raised or PeopleClips.Blow)
-                Threaten(happened.Name == BattleClips.Raised);
+            if (clipEvent.Name is BattleClips.Raised or PeopleClips.Blow)
+                ShowWarning(clipEvent.Name == BattleClips.Raised);
         };
     }
 
-    private void Threaten(bool isRaised)
+    private void ShowWarning(bool isRaised)
     {
         _ring.Active = isRaised;
-        // He stands firm meanwhile: a ring that ran after people would warn nobody.
+        // The attacker stands still meanwhile. Otherwise the ring would follow those who try to get away.
         if (Get<NavigationAgent>() is { } agent)
             agent.IsStopped = isRaised;
     }
@@ -50,7 +50,7 @@ public sealed class BlowForetold(StateAnimator striker, float radius) : SceneCom
         Seconds = BattleClips.CrushWarning,
         Strength = new Curve { { 0, 0 }, { 0.12f, 1 } },
         Growth = growth ?? new Curve { { 0, 1 } },
-        // It has to stay red on white stone.
+        // Not additive, so that it stays red on white stone.
         Shine = 0,
         Softness = 0.3f,
     };

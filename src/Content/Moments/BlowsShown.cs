@@ -5,21 +5,21 @@ using R3;
 
 namespace Content.Moments;
 
-/// <summary>Joins a unit to the moments of a fight: it hears of the damage that the rules deal, and of the end.</summary>
+/// <summary>Shows the blows that a unit receives, and its death, when the game logic reports them.</summary>
 public sealed class BlowsShown(SceneObject body, Figure figure) : SceneComponent
 {
-    /// <summary>From farther away it was an arrow.</summary>
+    /// <summary>If the attacker is farther away, it was an arrow. In world units.</summary>
     private const float SwordReach = 2.4f;
 
-    private Vector3 _from;
+    private Vector3 _attackerPosition;
 
     protected override void OnStart()
     {
         var unit = Get<CharacterView>()!;
         unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
-        // The rules take a fallen unit away at once. Its body stays behind to fall.
+        // The game logic removes a defeated unit at once. Its body stays for the fall.
         body.Get<AnimationHelper>()!.OnDeathEvent
-            .Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _from)).EndWith(this);
+            .Subscribe(_ => Blows.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _attackerPosition)).EndWith(this);
         if (figure.BreaksGround)
             body.Get<StateAnimator>()!.Happened += Shatter;
     }
@@ -30,7 +30,9 @@ public sealed class BlowsShown(SceneObject body, Figure figure) : SceneComponent
         return body;
     }
 
-    /// <summary>Infirmaries bring back those who belong to a squad, and then they need their own.</summary>
+    /// <summary>
+    /// Members of a squad can come back from an infirmary, and need their body then. A copy falls instead.
+    /// </summary>
     private SceneObject LeaveCopy()
     {
         var fallen = figure.Build();
@@ -40,16 +42,16 @@ public sealed class BlowsShown(SceneObject body, Figure figure) : SceneComponent
 
     private void Show(CharacterView unit, Transform? attacker)
     {
-        _from = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
-        var isNear = Vector3.Distance(_from, body.Transform.Position) < SwordReach;
+        _attackerPosition = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
+        var isNear = Vector3.Distance(_attackerPosition, body.Transform.Position) < SwordReach;
         if (isNear && attacker is not null)
             Blows.Swing(attacker.Object, body.Transform.Position, unit.IsEnemy);
-        Blows.Land(body, _from, isNear ? 1 : 0.6f);
+        Blows.Land(body, _attackerPosition, isNear ? 1 : 0.6f);
     }
 
-    private void Shatter(ClipEvent happened)
+    private void Shatter(ClipEvent clipEvent)
     {
-        if (happened.Name == PeopleClips.Blow)
+        if (clipEvent.Name == PeopleClips.Blow)
             Blows.Shatter(body);
     }
 }

@@ -1,9 +1,11 @@
 namespace Content.Moments;
 
-/// <summary>Gathers the bodies of a mesh that touch each other: a barrel and its hoops, a tower and its roof.</summary>
+/// <summary>
+/// Groups the bodies of a mesh that touch each other, such as a barrel and its hoops, or a tower and its roof.
+/// </summary>
 internal static class Bodies
 {
-    private const float Slack = 0.07f;
+    private const float Tolerance = 0.07f;
 
     public static void Add(List<(Bounds Bounds, List<int> Bodies)> groups, Bounds body, int number)
     {
@@ -21,7 +23,7 @@ internal static class Bodies
         groups.Add((body, members));
     }
 
-    /// <returns>For each body the number of its group.</returns>
+    /// <returns>For each body, the number of its group.</returns>
     public static int[] Apart(IReadOnlyList<Bounds> bodies)
     {
         var found = new List<(Bounds Bounds, List<int> Bodies)>();
@@ -35,7 +37,7 @@ internal static class Bodies
 
     private static bool Touch(Bounds a, Bounds b)
     {
-        var (low, high) = (Vector3.Max(a.Min, b.Min), Vector3.Min(a.Max, b.Max) + new Vector3(Slack));
+        var (low, high) = (Vector3.Max(a.Min, b.Min), Vector3.Min(a.Max, b.Max) + new Vector3(Tolerance));
         return low.X < high.X && low.Y < high.Y && low.Z < high.Z;
     }
 }

@@ -6,19 +6,21 @@ using Game.Effects;
 namespace Content.Moments;
 
 /// <summary>
-/// The scaffold trembles and flies apart, walls, roof and all the rest come down one after the other, and light runs over
-/// the ground.
+/// Shows that a building is finished: the scaffold shakes and flies apart, walls, roof and smaller parts drop into
+/// place one after the other, and light spreads over the ground.
 /// </summary>
 public static class BuildingFinished
 {
-    /// <summary>The bed on the ground first, then planks by the corner that they belong to.</summary>
+    /// <summary>The foundation is the first piece. The planks are grouped by the corner to which they belong.</summary>
     private static readonly IReadOnlyList<MeshPiece> Scaffold = MeshPieces.Split(Groundwork.Scaffold, static body =>
         body.Min.Y < 0.26f && body.Size.Y < 0.8f && body.Size.X + body.Size.Z > 2 ? 0
         : 1 + Cell(body.Center.X) + 4 * Cell(body.Center.Z) + 16 * (body.Center.Y > 1.3f ? 1 : 0));
 
-    /// <param name="look">Holds the building's model, with its front along Z.</param>
-    /// <param name="finished">The model as it stays; switched off until then.</param>
-    /// <param name="gain">Made when its time has come: it rises over the roof and says what the building brings.</param>
+    /// <param name="look">Contains the building's model, with its front facing Z.</param>
+    /// <param name="finished">The final model, which stays hidden until the end.</param>
+    /// <param name="gain">
+    /// Creates the sign above the roof that shows what the building brings. It is called when the sign should appear.
+    /// </param>
     public static void Play(SceneObject look, MeshRenderer finished, IReadOnlyList<SceneObject> onlookers,
         Func<SceneObject?>? gain = null)
     {
@@ -55,7 +57,7 @@ public static class BuildingFinished
                 finished.Object.Play("proud");
             })
             .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, "marvel").Sound("BuildingUpgrade")
-                // From both corners, so that the middle stays free for the sign.
+                // At both corners, so that the middle stays free for the sign.
                 .Show(MomentEffects.Celebration, Corner(-1), 1.1f).Show(MomentEffects.Celebration, Corner(1), 1.1f)
             .In(0.15).Call(() => GainSign.Show(gain?.Invoke()));
 
@@ -67,10 +69,11 @@ public static class BuildingFinished
         for (var i = 1; i < planks.Length; i++)
         {
             var plank = planks[i];
-            var (place, chance) = (plank.Transform.Position - center, i * 0.37f % 1);
-            // Away from the player: before the site they would hide what comes, and beside it who looks on.
-            var outward = Vector3.Normalize(new Vector3(place.X * 0.6f, 0, 1 + MathF.Abs(place.Z)));
-            // Long boards are gone first: they would cover the door.
+            var (position, chance) = (plank.Transform.Position - center, i * 0.37f % 1);
+            // Away from the player. In front of the site the planks would hide the new building, and next to it the
+            // onlookers.
+            var outward = Vector3.Normalize(new Vector3(position.X * 0.6f, 0, 1 + MathF.Abs(position.Z)));
+            // Long planks disappear earlier, since they would cover the door.
             var isLong = plank.Get<MeshRenderer>()!.Mesh.Bounds.Size.X > 2.5f;
             plank.Transform.Fling(outward * (isLong ? 9 : 3.4f + 2.4f * chance) + new Vector3(0, 5 + 3 * chance, 0),
                 new Vector3(outward.Z * 460, 140 * (chance - 0.5f), -outward.X * 460), center.Y + 0.1f,

@@ -4,22 +4,22 @@ using Game.Buildings;
 
 namespace Content.Moments;
 
-/// <summary>Joins a building's model to its moments: the rules only say "build" and "upgrade".</summary>
-/// <param name="gain">Makes the sign that says what a level has brought.</param>
+/// <summary>Plays the moments of a building when its animator reports that it was built or upgraded.</summary>
+/// <param name="gain">Creates the sign that shows what a level has brought.</param>
 public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneObject>? gain = null) : SceneComponent
 {
-    /// <summary>Units between the roof and the sign.</summary>
-    private const float Gap = 1.5f;
+    /// <summary>Distance between roof and sign, in world units.</summary>
+    private const float SignOffset = 1.5f;
 
-    protected override void OnStart() => Get<StateAnimator>()!.Happened += happened =>
+    protected override void OnStart() => Get<StateAnimator>()!.Happened += clipEvent =>
     {
         var shown = Get<MeshRenderer>()!;
-        if (happened.Name == BuildingClips.Built)
+        if (clipEvent.Name == BuildingClips.Built)
             BuildingFinished.Play(Object.Parent!, shown, Onlookers.Near(Object), MakeGain);
-        else if (happened.Name == BuildingClips.Raised && level > model.First)
+        else if (clipEvent.Name == BuildingClips.Raised && level > model.First)
         {
             shown.Mesh = model[level - 1];
-            // The camera is still on its way.
+            // The event is repeated when the camera has arrived.
             if (Object.GetInParents<LevelView>() is { ShouldApplyForFirstElement: true })
                 return;
             BuildingGrown.Play(shown, model[level], Onlookers.Near(Object), MakeGain);
@@ -31,7 +31,7 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
         if (gain is null)
             return null;
         var sign = Object.Scene!.Add(gain(level));
-        sign.Transform.LocalPosition = Transform.Position + new Vector3(0, model[level].Bounds.Max.Y + Gap, 0);
+        sign.Transform.LocalPosition = Transform.Position + new Vector3(0, model[level].Bounds.Max.Y + SignOffset, 0);
         return sign;
     }
 }

@@ -4,10 +4,10 @@ using Content.Models;
 
 namespace Content.Moments;
 
-/// <summary>A chest flies open. What was in it is for others to show.</summary>
+/// <summary>Shows a chest that bursts open. Its content is up to the caller.</summary>
 public static class ChestOpened
 {
-    /// <summary>Takes the place of one that stood there closed, and is gone after a while.</summary>
+    /// <summary>Replaces a closed chest with one that bursts open and disappears after a while.</summary>
     public static void Burst(SceneObject closed)
     {
         var chest = Make();

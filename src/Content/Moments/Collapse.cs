@@ -5,11 +5,11 @@ using Zindle.Vfx;
 namespace Content.Moments;
 
 /// <summary>
-/// The model of a building that has just been beaten: it sinks in a cloud of dust, its loose parts fly off, and all is gone.
-/// Whoever has nobody left to fight there cheers.
+/// The model of a building that has just been destroyed. It sinks in a cloud of dust while loose parts fly off, and
+/// then disappears. Units nearby cheer if they have no enemy left.
 /// </summary>
-/// <param name="loose">Its other parts.</param>
-/// <param name="crash">Leaps up around it.</param>
+/// <param name="loose">The parts that fly off.</param>
+/// <param name="crash">The effect around the building.</param>
 public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> crash) : SceneComponent
 {
     private readonly List<Transform> _flying = [];
@@ -18,7 +18,8 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
     {
         foreach (var piece in loose)
         {
-            // No prop: right before the player it has to go with its building.
+            // Not a prop: those never fade out, but right in front of the hero the parts have to fade with the
+            // building.
             _flying.Add(Object.Add(new SceneObject(piece.Mesh.Name)
             {
                 Transform = { LocalPosition = piece.Foot },
@@ -41,9 +42,9 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
 
         foreach (var part in _flying)
         {
-            var way = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
+            var direction = (part.Position - Transform.Position) with { Y = 0 } + new Vector3(0, 0, 0.01f);
             var chance = Chance.Offset(part.LocalPosition, 1);
-            part.Fling(Vector3.Normalize(way) * 3 + new Vector3(0, 4 + chance.Y, 0), chance * 260, Transform.Position.Y);
+            part.Fling(Vector3.Normalize(direction) * 3 + new Vector3(0, 4 + chance.Y, 0), chance * 260, Transform.Position.Y);
         }
     }
 }

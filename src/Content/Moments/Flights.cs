@@ -1,42 +1,45 @@
 namespace Content.Moments;
 
-/// <summary>Ways through the air.</summary>
+/// <summary>Movements through the air.</summary>
 public static class Flights
 {
     private const float Gravity = 14;
 
-    /// <summary>Flies off as if thrown, tumbles, bounces once on the height of the floor and is gone.</summary>
-    /// <param name="spin">Degrees a second about the axes of the world.</param>
-    public static void Fling(this Transform thing, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f)
+    /// <summary>Throws the object. It tumbles, bounces once at the height of the floor and disappears.</summary>
+    /// <param name="spin">Degrees per second about the world axes.</param>
+    public static void Fling(this Transform transform, Vector3 speed, Vector3 spin, float floor, float seconds = 1.1f)
     {
-        var (start, rotation, scale) = (thing.Position, thing.Rotation, thing.LocalScale);
-        // The moment at which it touches the ground for the first time.
+        var (start, rotation, scale) = (transform.Position, transform.Rotation, transform.LocalScale);
+        // Time of the first contact with the ground.
         var fall = (speed.Y + MathF.Sqrt(MathF.Max(0, speed.Y * speed.Y + 2 * Gravity * (start.Y - floor)))) / Gravity;
         var bounce = MathF.Max(1, (Gravity * fall - speed.Y) * 0.3f);
         Change.Value(0, seconds, seconds, time =>
         {
-            var (air, rest) = (MathF.Min(time, fall), Math.Clamp(time - fall, 0, 2 * bounce / Gravity));
-            var place = start + speed * air - Vector3.UnitY * (Gravity / 2 * air * air)
-                + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * rest, speed.Z * 0.35f) * rest;
-            thing.Position = place with { Y = MathF.Max(place.Y, floor) };
-            thing.Rotation = Rotations.Euler(spin * (air + rest * 0.5f)) * rotation;
-            thing.LocalScale = scale * Popping.Out.At(1 - (seconds - time) / Popping.SecondsOut);
-        }).Eased(Ease.Linear).EndWith(thing.Object).OnComplete(() => thing.Object.Active = false);
+            var (airTime, bounceTime) = (MathF.Min(time, fall), Math.Clamp(time - fall, 0, 2 * bounce / Gravity));
+            var position = start + speed * airTime - Vector3.UnitY * (Gravity / 2 * airTime * airTime)
+                + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * bounceTime, speed.Z * 0.35f) * bounceTime;
+            transform.Position = position with { Y = MathF.Max(position.Y, floor) };
+            transform.Rotation = Rotations.Euler(spin * (airTime + bounceTime * 0.5f)) * rotation;
+            transform.LocalScale = scale * Popping.Out.At(1 - (seconds - time) / Popping.SecondsOut);
+        }).Eased(Ease.Linear).EndWith(transform.Object).OnComplete(() => transform.Object.Active = false);
     }
 
-    /// <summary>In an arc to a place that may move; it sets out from where it is when its turn comes.</summary>
-    public static Tween FlyTo(this Transform thing, Func<Vector3> goal, float height, float seconds)
+    /// <summary>
+    /// Moves the object along an arc to a target that may move. It starts from where the object is when the tween
+    /// begins.
+    /// </summary>
+    public static Tween FlyTo(this Transform transform, Func<Vector3> goal, float height, float seconds)
     {
         Vector3? start = null;
-        return Change.Value(0f, 1f, seconds, way =>
+        return Change.Value(0f, 1f, seconds, progress =>
         {
-            start ??= thing.Position;
-            thing.Position = Arc(start.Value, goal(), height, way);
-        }).Eased(Ease.Linear).EndWith(thing.Object);
+            start ??= transform.Position;
+            transform.Position = Arc(start.Value, goal(), height, progress);
+        }).Eased(Ease.Linear).EndWith(transform.Object);
     }
 
-    /// <param name="height">Above the straight line, in its middle.</param>
-    /// <param name="way">From 0 to 1.</param>
-    public static Vector3 Arc(Vector3 start, Vector3 end, float height, float way) =>
-        Vector3.Lerp(start, end, way) + new Vector3(0, 4 * height * way * (1 - way), 0);
+    /// <param name="height">Height of the arc above the middle of the straight line.</param>
+    /// <param name="progress">From 0 to 1.</param>
+    public static Vector3 Arc(Vector3 start, Vector3 end, float height, float progress) =>
+        Vector3.Lerp(start, end, progress) + new Vector3(0, 4 * height * progress * (1 - progress), 0);
 }

@@ -1,8 +1,8 @@
 namespace Content.Moments;
 
 /// <summary>
-/// What a body shows when it is struck: it lights up, is pushed back and comes again. Only its look moves; where the unit
-/// stands is left to the rules. At rest it is switched off.
+/// Shows that a unit was hit: it lights up, is pushed back and returns. Only the model moves, not the unit itself. The
+/// component disables itself when it is done.
 /// </summary>
 public sealed class Flinch : SceneComponent
 {
@@ -10,8 +10,8 @@ public sealed class Flinch : SceneComponent
     private const float GlowSeconds = 0.09f;
 
     /// <summary>
-    /// Ours light up red, theirs white: one sees at once who suffers. Any more, and a helmet is a pink ball, and a giant
-    /// whom many strike looks bleached.
+    /// The player's units light up red and enemies white, so that it is clear who was hit. With stronger colours,
+    /// helmets turn pink, and giants look bleached when many attack them.
     /// </summary>
     public static readonly Color Ours = Color.Hex("#FF5A4A").WithAlpha(0.16f);
 
@@ -26,11 +26,11 @@ public sealed class Flinch : SceneComponent
 
     public Color Glow { get; init; } = Theirs;
 
-    /// <param name="push">In the world: its length is how far the body gives way.</param>
+    /// <param name="push">In world space. Its length is the distance by which the unit is pushed back.</param>
     public void Take(Vector3 push)
     {
         _look ??= Object.Find("Lean")!.Transform;
-        // A weapon may have come or gone.
+        // The unit may have changed its weapon.
         _parts.Clear();
         Object.GetAllInChildren(_parts);
         _push = Transform.InverseTransformDirection(push);
@@ -41,10 +41,9 @@ public sealed class Flinch : SceneComponent
     protected override void OnUpdate()
     {
         _time = MathF.Min(_time + Clock.Delta, Seconds);
-        var part = _time / Seconds;
-        // Out in a fifth of the time, back in the rest.
-        var away = part < 0.2f ? part / 0.2f : 1 - (part - 0.2f) / 0.8f;
-        _look!.LocalPosition = _push * (away * (2 - away));
+        var progress = _time / Seconds;
+        var offset = progress < 0.2f ? progress / 0.2f : 1 - (progress - 0.2f) / 0.8f;
+        _look!.LocalPosition = _push * (offset * (2 - offset));
         var glow = _time < GlowSeconds ? Glow : Color.Clear;
         foreach (var shown in _parts)
             shown.Glow = glow;

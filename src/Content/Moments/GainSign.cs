@@ -4,7 +4,7 @@ using Content.Theme;
 
 namespace Content.Moments;
 
-/// <summary>Says over a building in one line what it has brought: "+1 customer".</summary>
+/// <summary>A sign above a building that says in a single line what it has brought, such as "+1 customer".</summary>
 public static class GainSign
 {
     public static SceneObject Make(Sign sign, string text)
@@ -17,7 +17,7 @@ public static class GainSign
         return new SceneObject("Gain") { Components = { new ClipPlayer() }, Children = { board.Object }, Active = false };
     }
 
-    /// <summary>It rises, can be read, and is gone.</summary>
+    /// <summary>The sign pops up, stays long enough to be read, and disappears.</summary>
     public static void Show(SceneObject? sign)
     {
         if (sign is null)

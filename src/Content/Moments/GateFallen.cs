@@ -5,24 +5,24 @@ using Game.Units;
 
 namespace Content.Moments;
 
-/// <summary>The hero and his men storm a keep: their blows break the gate out of its frame.</summary>
+/// <summary>Shows how the hero and his squad break down the gate of a castle.</summary>
 public static class GateFallen
 {
-    /// <summary>Until the way in is free.</summary>
+    /// <summary>Time until the entrance is free.</summary>
     public const float Seconds = 1.5f;
 
-    /// <summary>Seconds from one blow to the next, and until it lands.</summary>
-    private const double Blow = 0.55, Landing = 0.28;
+    /// <summary>Seconds between two blows, and from the start of a blow until it lands.</summary>
+    private const double BlowInterval = 0.55, HitDelay = 0.28;
 
-    /// <summary>Of the gate for which the doorway is made.</summary>
+    /// <summary>Size of the gate for which the mesh of the doorway is made.</summary>
     private static readonly Vector2 DoorwaySize = new(1.84f, 1.95f);
 
     private static Mesh Doorway => field ??= Shapes.Card(Parts.Arch(0.95f, 2)).Paint(Color.Hex("#5A3A4E"), Palette.Ink)
         .ToMesh("Doorway", Finish.Bright);
 
-    /// <param name="keep">Its front is along Z.</param>
-    /// <param name="squad">The bodies of those who stand before it.</param>
-    /// <param name="enter">They can go in.</param>
+    /// <param name="keep">Its front faces Z.</param>
+    /// <param name="squad">The bodies of the units in front of it.</param>
+    /// <param name="enter">Called when the entrance is free.</param>
     public static void Play(MeshRenderer keep, IReadOnlyList<SceneObject> squad, Action enter)
     {
         if (KeepPieces.Unhinge(keep.Mesh) is not (var open, { } piece))
@@ -37,9 +37,9 @@ public static class GateFallen
             Turning.Towards(unit.Transform, foot - unit.Transform.Position, 1);
         new Moment(keep.Object)
             .React(squad, "attack")
-            .In(Landing).Show(MomentEffects.Trickle, foot, 1.6f).Sound("KeepTrembles")
-            .At(Blow).React(squad, "attack")
-            .In(Landing).Call(() =>
+            .In(HitDelay).Show(MomentEffects.Trickle, foot, 1.6f).Sound("KeepTrembles")
+            .At(BlowInterval).React(squad, "attack")
+            .In(HitDelay).Call(() =>
             {
                 keep.Mesh = open;
                 LeaveDoorway(keep, piece);
@@ -49,7 +49,7 @@ public static class GateFallen
             .At(Seconds).Call(enter);
     }
 
-    /// <summary>A dark hole, as wide and high as the gate was.</summary>
+    /// <summary>Leaves a dark doorway that is as wide and high as the gate was.</summary>
     private static void LeaveDoorway(MeshRenderer keep, MeshPiece gate)
     {
         var (size, back) = (gate.Mesh.Bounds.Size, gate.Foot.Z + gate.Mesh.Bounds.Min.Z);

@@ -3,52 +3,59 @@ using Game.Units;
 
 namespace Content.Moments;
 
-/// <summary>The hero stands before what he has won, his men in two wings beside him, all faces to the player.</summary>
-/// <param name="stage">Its front is along Z.</param>
-/// <param name="hero">Where he stands.</param>
+/// <summary>
+/// Arranges the squad for the camera: the hero in the middle and the others in two wings beside him, all facing the
+/// player.
+/// </summary>
+/// <param name="stage">Its front faces Z.</param>
+/// <param name="hero">The position of the hero.</param>
 internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
 {
-    /// <summary>Units from him to the nearest, between two, and from row to row.</summary>
-    private const float Room = 2, Gap = 1.9f, Depth = 2.2f;
+    /// <summary>World units from the hero to the nearest unit, between two units, and between two rows.</summary>
+    private const float HeroSpacing = 2, UnitSpacing = 1.9f, RowSpacing = 2.2f;
 
     private const int Rows = 6, Columns = 5;
 
-    /// <summary>Units up or down to where somebody would stand apart.</summary>
-    private const float Ledge = 2.6f;
+    /// <summary>Maximum height difference to the hero, in world units.</summary>
+    private const float MaxHeightDifference = 2.6f;
 
     /// <summary>
-    /// By how much a place is worse: for each unit before the hero, compared with one to his side, and where something hides
-    /// whoever stands there.
+    /// Penalties for a place: for each world unit in front of the hero (to the side it is 1), and if something would
+    /// hide the unit.
     /// </summary>
-    private const float BeforeHim = 2.5f, Hidden = 100;
+    private const float FrontPenalty = 2.5f, HiddenPenalty = 100;
 
-    /// <summary>Of a gap, by which every other row is nearer to the hero: they look out between those behind.</summary>
-    private const float Shift = 0.35f;
+    /// <summary>
+    /// Fraction of the spacing by which every other row is closer to the hero, so that units don't hide those behind
+    /// them.
+    /// </summary>
+    private const float RowShift = 0.35f;
 
-    /// <summary>Above the ground, and how far the player's look falls on each unit.</summary>
-    private const float Chin = 0.9f, Slope = 0.36f;
+    /// <summary>
+    /// Height of a chin above the ground, and how far the line of sight descends for each world unit.
+    /// </summary>
+    private const float ChinHeight = 0.9f, SightSlope = 0.36f;
 
-    /// <summary>From the middle of somebody to his elbow.</summary>
-    private const float Elbow = 0.4f;
+    private const float HalfUnitWidth = 0.4f;
 
     private readonly WalkableGround _ground = stage.Stage.Loop.Module<WalkableGround>();
 
-    /// <param name="people">The hero is the first.</param>
+    /// <param name="people">Starts with the hero.</param>
     public void Pose(IReadOnlyList<SceneObject> people)
     {
         var units = people.Select(static body => body.GetInParents<CharacterView>()?.Object ?? body).ToList();
         var isAlone = units.Count == 1;
         foreach (var bearer in stage.Stage.FindAll<StandardBearer>())
         {
-            // Our colours fly already, and they would stand behind the others.
+            // Standard bearers are only needed if the hero is alone. Otherwise they would be hidden behind the others.
             (bearer.Enabled, bearer.Object.Active) = (false, isAlone);
             if (isAlone)
                 units.Add(bearer.Object);
         }
 
-        foreach (var (unit, place) in units.Zip(FindPlaces(units)))
+        foreach (var (unit, position) in units.Zip(FindPlaces(units)))
         {
-            unit.Transform.Position = place with { Y = _ground.HeightAt(place) };
+            unit.Transform.Position = position with { Y = _ground.HeightAt(position) };
             unit.Transform.Rotation = stage.Transform.Rotation;
             if (unit.Get<CharacterView>() is not { IsMainPlayer: false } soldier)
                 continue;
@@ -59,36 +66,36 @@ internal sealed class GroupPicture(SceneObject stage, Vector3 hero)
         }
     }
 
-    /// <summary>The hero's own, and then the others from the best to the worst.</summary>
+    /// <summary>Returns the position of the hero, followed by the others from best to worst.</summary>
     private List<Vector3> FindPlaces(List<SceneObject> units)
     {
-        var things = stage.Scene!.Roots.Where(thing => thing.Active && !units.Contains(thing))
-            .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>()).ToList();
+        var obstacles = stage.Scene!.Roots.Where(obstacle => obstacle.Active && !units.Contains(obstacle))
+            .SelectMany(static obstacle => obstacle.GetAllInChildren<MeshRenderer>()).ToList();
         var middle = stage.Transform.InverseTransformPoint(hero);
-        return [.. Wings().Select(place => middle + place).Where(IsBesideHim)
-            .OrderBy(place => MathF.Abs(place.X) + BeforeHim * place.Z
-                + (things.Exists(thing => Hides(thing, place)) ? Hidden : 0))
+        return [.. WingPlaces().Select(position => middle + position).Where(IsBesideHim)
+            .OrderBy(position => MathF.Abs(position.X) + FrontPenalty * position.Z
+                + (obstacles.Exists(obstacle => Hides(obstacle, position)) ? HiddenPenalty : 0))
             .Prepend(middle).Select(stage.Transform.TransformPoint)];
     }
 
-    private bool IsBesideHim(Vector3 place)
+    private bool IsBesideHim(Vector3 position)
     {
-        var point = stage.Transform.TransformPoint(place);
-        return _ground.IsOnGround(point) && MathF.Abs(_ground.HeightAt(point) - hero.Y) < Ledge;
+        var point = stage.Transform.TransformPoint(position);
+        return _ground.IsOnGround(point) && MathF.Abs(_ground.HeightAt(point) - hero.Y) < MaxHeightDifference;
     }
 
-    /// <summary>Each row before the other, and everybody in it before a gap.</summary>
-    private static IEnumerable<Vector3> Wings() =>
+    /// <summary>The possible places relative to the hero, in staggered rows.</summary>
+    private static IEnumerable<Vector3> WingPlaces() =>
         from row in Enumerable.Range(0, Rows)
         from column in Enumerable.Range(0, Columns)
         from side in new[] { 1, -1 }
-        select new Vector3(side * (Room + (column - Shift * (row % 2)) * Gap), 0, row * Depth);
+        select new Vector3(side * (HeroSpacing + (column - RowShift * (row % 2)) * UnitSpacing), 0, row * RowSpacing);
 
-    private bool Hides(MeshRenderer thing, Vector3 place)
+    private bool Hides(MeshRenderer obstacle, Vector3 position)
     {
-        var (bounds, size) = (thing.Mesh.Bounds, thing.Transform.LocalScale);
-        var way = stage.Transform.InverseTransformPoint(thing.Transform.Position) - place;
-        return way.Z > 0 && bounds.Max.Y * size.Y + way.Y > Chin + Slope * way.Z
-            && bounds.Size.X < 2 * Room && MathF.Abs(way.X) < Elbow + bounds.Size.X * size.X / 2;
+        var (bounds, size) = (obstacle.Mesh.Bounds, obstacle.Transform.LocalScale);
+        var offset = stage.Transform.InverseTransformPoint(obstacle.Transform.Position) - position;
+        return offset.Z > 0 && bounds.Max.Y * size.Y + offset.Y > ChinHeight + SightSlope * offset.Z
+            && bounds.Size.X < 2 * HeroSpacing && MathF.Abs(offset.X) < HalfUnitWidth + bounds.Size.X * size.X / 2;
     }
 }

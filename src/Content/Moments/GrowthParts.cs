@@ -4,22 +4,26 @@ using Content.Models;
 
 namespace Content.Moments;
 
-/// <summary>Finds out what is new on a building by comparing its models of two levels.</summary>
-/// <param name="Core">Was there before and stands still.</param>
-/// <param name="Old">Towers that were there before, from the left to the right.</param>
-/// <param name="New">What has come, that on the ground first.</param>
-/// <param name="Cloths">Pennants and banners with the way they open; each hangs from where it is fastened.</param>
+/// <summary>Compares the models of two levels to find what is new on a building.</summary>
+/// <param name="Core">Existed before and doesn't move.</param>
+/// <param name="Old">The existing towers, from left to right.</param>
+/// <param name="New">The new parts, starting with those on the ground.</param>
+/// <param name="Cloths">
+/// Pennants and banners with the clips that unfurl them. Their origin is where they are attached.
+/// </param>
 internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old, IReadOnlyList<MeshPiece> New,
     IReadOnlyList<(MeshPiece Cloth, Clip Verb)> Cloths)
 {
     private const int CoreGroup = 0, FirstTower = 1, FirstNew = 10;
 
-    /// <summary>Units by which a part may have moved or grown and still be the same.</summary>
+    /// <summary>
+    /// Maximum distance by which a part may have moved or grown to count as the same one, in world units.
+    /// </summary>
     private const float Tolerance = 0.5f;
 
-    private static readonly ConditionalWeakTable<Mesh, GrowthParts> Known = [];
+    private static readonly ConditionalWeakTable<Mesh, GrowthParts> Cache = [];
 
-    public static GrowthParts Of(Mesh old, Mesh next) => Known.GetValue(next, next => Compare(old, next));
+    public static GrowthParts Of(Mesh old, Mesh next) => Cache.GetValue(next, next => Compare(old, next));
 
     private static GrowthParts Compare(Mesh old, Mesh next)
     {
@@ -30,11 +34,11 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
             [.. pieces.Where(static piece => piece.Group is >= FirstTower and < FirstNew)
                 .OrderByDescending(static piece => piece.Foot.X)],
             [.. pieces.Where(static piece => piece.Group >= FirstNew)],
-            cloths is null ? [] : [.. MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, Bodies.Apart).Select(Hang)]);
+            cloths is null ? [] : [.. MeshPieces.Split(cloths.From(Vector3.Zero).Mesh, Bodies.Apart).Select(Attach)]);
     }
 
-    /// <summary>A pennant hangs on its pole, a banner on its upper edge.</summary>
-    private static (MeshPiece Cloth, Clip Verb) Hang(MeshPiece piece)
+    /// <summary>A pennant is attached to a pole at its side, a banner at its upper edge.</summary>
+    private static (MeshPiece Cloth, Clip Verb) Attach(MeshPiece piece)
     {
         var size = piece.Mesh.Bounds.Size;
         return size.Y > size.X
@@ -67,7 +71,9 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
         return groups;
     }
 
-    /// <summary>The towers at the four corners, and the one on the roof.</summary>
+    /// <summary>
+    /// Returns the group of a tower at one of the corners or on the roof. Everything else belongs to the core.
+    /// </summary>
     private static int TowerOf(Bounds body)
     {
         var (middle, size) = (body.Center, body.Size);

@@ -6,11 +6,11 @@ using R3;
 namespace Content.Moments;
 
 /// <summary>
-/// Joins a tree to its moments: it gives way to whoever strikes it, and when the rules show the stump, the tree that stood
-/// on it falls. It turns about itself so that it bends the right way, and what it shows stands as it stood.
+/// Plays the moments of a tree: it bends when it is hit, and falls when the game logic replaces it with a stump. The
+/// object itself turns to bend in the right direction, while the visible tree keeps its rotation.
 /// </summary>
-/// <param name="whole">What stands there until it falls.</param>
-/// <param name="falling">Its mesh meanwhile.</param>
+/// <param name="whole">The tree that is visible until it falls.</param>
+/// <param name="falling">The mesh of the falling tree.</param>
 public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling) : SceneComponent
 {
     private InteractiveObject _tree = null!;
@@ -20,23 +20,23 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
     {
         _tree = Object.Parent!.Get<InteractiveObject>()!;
         _level = look.CurrentLevel;
-        look.Get<StateAnimator>()!.Happened += happened =>
+        look.Get<StateAnimator>()!.Happened += clipEvent =>
         {
-            if (happened.Name == Verbs.Struck && _level > 0 && _tree.Harvester.Exists())
+            if (clipEvent.Name == Verbs.Struck && _level > 0 && _tree.Harvester.Exists())
                 TreeFelled.GiveWay(Object, whole, _tree.Harvester.Transform.Position);
         };
         look.OnLevelUpdate.Subscribe(level =>
         {
             if (level == 0 && _level > 0 && _tree.Harvester is { } striker && Object.IsSeen())
                 Fall(striker.Transform.Position, striker.IsMainPlayer);
-            // A tree that grows or falls may hide the hero at once.
+            // A tree that grows or falls changes what hides the hero.
             if (level != _level && Object.IsSeen())
                 Loop.Module<ThingsInTheWay>().SearchAnew();
             _level = level;
         }).EndWith(this);
     }
 
-    private void Fall(Vector3 from, bool shakesPicture)
+    private void Fall(Vector3 from, bool shakesScreen)
     {
         var tree = Object.Scene!.Add(new SceneObject("Falling tree")
         {
@@ -57,14 +57,14 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                         {
                             Material = whole.Get<MeshRenderer>()!.Material,
                             Tint = whole.Get<MeshRenderer>()!.Tint,
-                            // One goes on looking through it.
+                            // If it was transparent because it hid the hero, it stays so.
                             Presence = whole.Get<MeshRenderer>()!.Presence,
                         },
                     },
                 },
             },
         });
-        TreeFelled.Fall(tree, from, shakesPicture);
+        TreeFelled.Fall(tree, from, shakesScreen);
         tree.DestroyAfter(TreeFelled.Seconds + 0.7);
     }
 }

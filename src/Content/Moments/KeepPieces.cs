@@ -15,13 +15,15 @@ public enum KeepPart
     BackRight,
 }
 
-/// <summary>Takes any keep of the raiders apart, its towers by where they stand. Its front is along Z.</summary>
+/// <summary>
+/// Takes any castle of the raiders apart, and finds its towers by their position. Its front faces Z.
+/// </summary>
 public static class KeepPieces
 {
-    private static readonly ConditionalWeakTable<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Known = [];
+    private static readonly ConditionalWeakTable<Mesh, IReadOnlyDictionary<KeepPart, MeshPiece>> Cache = [];
 
-    /// <summary>A part that the keep doesn't have is missing.</summary>
-    public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep) => Known.GetValue(keep, static keep =>
+    /// <summary>Parts that the castle doesn't have are missing from the result.</summary>
+    public static IReadOnlyDictionary<KeepPart, MeshPiece> Of(Mesh keep) => Cache.GetValue(keep, static keep =>
     {
         var (open, gate) = Unhinge(keep);
         var (walls, skull) = MeshPieces.Take(open, ModelPieces.Skull);
@@ -34,13 +36,13 @@ public static class KeepPieces
         return parts;
     });
 
-    /// <returns>The keep with a hole in it, and what has closed it.</returns>
+    /// <returns>The castle without its gate, and the gate.</returns>
     public static (Mesh Open, MeshPiece? Gate) Unhinge(Mesh keep) => MeshPieces.Take(keep, ModelPieces.Gate);
 
     private static KeepPart PartOf(Bounds body)
     {
         var (middle, size) = (body.Center, body.Size);
-        // Piles and the boards on them, but no roof that spans the whole keep.
+        // Posts in the ground and the boards on them, but not a roof that spans the whole castle.
         if (body.Min.Y < -0.9f || (size.Z > 5 && body.Min.Y < 3))
             return KeepPart.Walls;
         var isHouse = body.Min.Y > 1 && size.X > 1.5f * size.Z;

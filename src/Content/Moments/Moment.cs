@@ -4,7 +4,7 @@ using Zindle.Vfx;
 namespace Content.Moments;
 
 /// <summary>
-/// The score of a moment: what is done, seen, heard and felt, and when. It ends early with its owner.
+/// A timeline of what happens in a moment: animations, effects, sounds and camera shakes. It ends early if its owner does.
 /// <code>
 /// new Moment(house)
 ///     .At(0).Do(scaffold, Verbs.Shake).Sound("Creak")
@@ -15,9 +15,9 @@ namespace Content.Moments;
 public sealed class Moment(SceneObject owner)
 {
     private readonly SceneObject _owner = owner;
-    private readonly Sequence _beats = new Sequence().EndWith(owner);
+    private readonly Sequence _sequence = new Sequence().EndWith(owner);
 
-    /// <summary>Seconds from the start to the beat that is being written.</summary>
+    /// <summary>Seconds from the start at which the next actions happen.</summary>
     public double Now { get; private set; }
 
     public Moment At(double seconds)
@@ -26,39 +26,40 @@ public sealed class Moment(SceneObject owner)
         return this;
     }
 
-    /// <summary>So many seconds after the beat before.</summary>
+    /// <summary>Continues this many seconds after the previous actions.</summary>
     public Moment In(double seconds) => At(Now + seconds);
 
-    public Moment Call(Action act)
+    public Moment Call(Action action)
     {
-        _beats.CallAt(Now, act);
+        _sequence.CallAt(Now, action);
         return this;
     }
 
-    public Moment Do(SceneObject thing, Clip verb) => Call(() => thing.Do(verb));
+    public Moment Do(SceneObject sceneObject, Clip verb) => Call(() => sceneObject.Do(verb));
 
-    /// <summary>The last that is seen of the thing.</summary>
-    public Moment Dismiss(SceneObject thing, Clip verb) => Call(() => thing.Do(verb, () => thing.Active = false));
+    /// <summary>Plays the clip and hides the object afterwards.</summary>
+    public Moment Dismiss(SceneObject sceneObject, Clip verb) =>
+        Call(() => sceneObject.Do(verb, () => sceneObject.Active = false));
 
-    public Moment Show(Template<VfxObject> effect, Vector3 place, float size = 1) =>
-        Call(() => effect.Show(place, size));
+    public Moment Show(Template<VfxObject> effect, Vector3 position, float size = 1) =>
+        Call(() => effect.Show(position, size));
 
     public Moment Sound(string name) => Call(() => _owner.Sound(name));
 
     /// <inheritdoc cref="SoundEffects.Note"/>
     public Moment Note(string row, int step) => Sound(SoundEffects.Note(row, step));
 
-    /// <param name="strength">Units by which the picture jumps at first.</param>
+    /// <param name="strength">Initial amplitude of the camera shake, in world units.</param>
     public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.Quake(strength, seconds));
 
-    /// <summary>Everybody shows what he thinks of it, one a little after the other.</summary>
-    /// <param name="trigger">Of the clips of people: "startle", "marvel", "victory".</param>
+    /// <summary>Lets people react, one shortly after the other.</summary>
+    /// <param name="trigger">An animator trigger of people, such as "startle", "marvel" or "victory".</param>
     public Moment React(IReadOnlyList<SceneObject> people, string trigger, double spacing = 0.06)
     {
         for (var i = 0; i < people.Count; i++)
         {
-            var one = people[i];
-            _beats.CallAt(Now + i * spacing, () => one.Get<StateAnimator>()?.SetTrigger(trigger));
+            var person = people[i];
+            _sequence.CallAt(Now + i * spacing, () => person.Get<StateAnimator>()?.SetTrigger(trigger));
         }
 
         return this;

@@ -2,15 +2,15 @@ using Game.Units;
 
 namespace Content.Moments;
 
-/// <summary>Whoever is near enough to see what happens.</summary>
+/// <summary>Finds friendly units that are close enough to watch.</summary>
 public static class Onlookers
 {
-    /// <returns>The bodies, which know the clips of people.</returns>
-    public static IReadOnlyList<SceneObject> Near(SceneObject thing, float radius = 9) =>
+    /// <returns>Their bodies, which have the animators.</returns>
+    public static IReadOnlyList<SceneObject> Near(SceneObject sceneObject, float radius = 9) =>
     [
-        .. thing.Stage.FindAll<CharacterView>()
+        .. sceneObject.Stage.FindAll<CharacterView>()
             .Where(unit => unit is { HasInit: true, IsEnemy: false, Animator: not null }
-                && Vector3.Distance(unit.Transform.Position, thing.Transform.Position) < radius)
+                && Vector3.Distance(unit.Transform.Position, sceneObject.Transform.Position) < radius)
             .Select(static unit => unit.Animator!.Object),
     ];
 }

@@ -6,18 +6,21 @@ using Content.Units;
 
 namespace Content.Moments;
 
-/// <summary>The squad leaps aboard with raised arms, the sail falls open, the boat draws back and goes, a wake behind it.</summary>
+/// <summary>
+/// Shows a departure: the squad jumps aboard with raised arms, the sail unrolls, and the boat draws back and sails away
+/// with a wake behind it.
+/// </summary>
 public static class ShipCastsOff
 {
-    /// <summary>On the deck: the first looks ahead, the others sit behind the sail.</summary>
+    /// <summary>Positions on the deck. The first one is at the bow, the others are behind the sail.</summary>
     private static readonly Vector3[] Seats =
         [new(0, 0.2f, 2.1f), new(0.45f, 0.2f, -0.9f), new(-0.45f, 0.2f, -0.9f), new(0.4f, 0.2f, -1.9f), new(-0.4f, 0.2f, -1.9f)];
 
-    /// <param name="boat">Moored, its sail rolled up.</param>
-    /// <param name="squad">Five have room.</param>
-    /// <param name="way">Where it sails to, in the world.</param>
+    /// <param name="boat">The moored boat, with its sail rolled up.</param>
+    /// <param name="squad">At most five, one for each seat.</param>
+    /// <param name="destination">Destination in world space.</param>
     /// <returns>Seconds until the boat is well on its way.</returns>
-    public static double Play(MeshRenderer boat, IReadOnlyList<SceneObject> squad, Vector3 way,
+    public static double Play(MeshRenderer boat, IReadOnlyList<SceneObject> squad, Vector3 destination,
         IReadOnlyList<SceneObject> onlookers)
     {
         var ship = boat.Object;
@@ -30,8 +33,8 @@ public static class ShipCastsOff
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
-            var (one, seat) = (squad[i], Seats[i]);
-            moment.At(i * 0.14).Call(() => Board(one, deck, seat, () =>
+            var (person, seat) = (squad[i], Seats[i]);
+            moment.At(i * 0.14).Call(() => Board(person, deck, seat, () =>
             {
                 deck.Do(MachineClips.Dip);
                 deck.Sound("StepsAboard");
@@ -43,27 +46,28 @@ public static class ShipCastsOff
         moment.Do(deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll)
             .Sound("ClothUnrolls")
             .In(0.25).Do(deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl)
-            .In(0.1).Call(() => SailOff(ship.Transform, way))
+            .In(0.1).Call(() => SailOff(ship.Transform, destination))
             .In(0.05).Do(deck, MachineClips.CastOff)
                 .Call(() => onlookers.ToList()
-                    .ForEach(static one => one.Get<StateAnimator>()?.SetBool(FigureAnimator.Waving, true)))
+                    .ForEach(static person => person.Get<StateAnimator>()?.SetBool(FigureAnimator.Waving, true)))
             .In(0.3).Call(() => MomentEffects.HullSplash.Show(ship.Transform.Position, 1.2f)).Sound("Splash")
                 .Call(() => LeaveWake(deck));
         return moment.Now + 1.6;
     }
 
-    /// <summary>A little back, then along a curve, always bow first.</summary>
-    private static void SailOff(Transform ship, Vector3 way)
+    /// <summary>Moves the boat back a little and then along a curve, always with the bow first.</summary>
+    private static void SailOff(Transform ship, Vector3 destination)
     {
         var (forward, back) = (ship.Forward, ship.Position - ship.Forward * 0.55f);
-        var bend = ship.Position + forward * 5;
-        var course = Vector3.Normalize(way - bend);
+        var turningPoint = ship.Position + forward * 5;
+        var course = Vector3.Normalize(destination - turningPoint);
         new Sequence().EndWith(ship.Object)
             .Append(ship.MoveTo(back, 0.4f).Eased(Ease.InOutSine))
-            .Append(Change.Value(0f, 1f, 2.3f, part =>
+            .Append(Change.Value(0f, 1f, 2.3f, progress =>
             {
-                ship.Position = Vector3.Lerp(Vector3.Lerp(back, bend, part), Vector3.Lerp(bend, way, part), part);
-                ship.Forward = Vector3.Lerp(forward, course, MathF.Min(1, part * 1.4f)) with { Y = 0 };
+                ship.Position = Vector3.Lerp(Vector3.Lerp(back, turningPoint, progress),
+                    Vector3.Lerp(turningPoint, destination, progress), progress);
+                ship.Forward = Vector3.Lerp(forward, course, MathF.Min(1, progress * 1.4f)) with { Y = 0 };
             }).Eased(Ease.InQuad));
     }
 
@@ -90,17 +94,17 @@ public static class ShipCastsOff
         }
     }
 
-    private static void Board(SceneObject one, SceneObject deck, Vector3 seat, Action landed)
+    private static void Board(SceneObject person, SceneObject deck, Vector3 seat, Action landed)
     {
-        one.SetParent(deck, keepWorldPlace: true);
-        var animator = one.Get<StateAnimator>();
+        person.SetParent(deck, keepWorldPlace: true);
+        var animator = person.Get<StateAnimator>();
         animator?.SetBool(FigureAnimator.Waving, true);
-        one.Transform.FlyTo(() => deck.Transform.TransformPoint(seat), 1.5f, 0.4f).OnComplete(() =>
+        person.Transform.FlyTo(() => deck.Transform.TransformPoint(seat), 1.5f, 0.4f).OnComplete(() =>
         {
             animator?.SetBool(FigureAnimator.Waving, false);
-            one.Transform.LocalPosition = seat;
+            person.Transform.LocalPosition = seat;
             landed();
         });
-        one.Transform.TurnTo(Vector3.Zero, 0.4f);
+        person.Transform.TurnTo(Vector3.Zero, 0.4f);
     }
 }

@@ -6,54 +6,54 @@ using Zindle.Vfx;
 namespace Content.Moments;
 
 /// <summary>
-/// Joins a building to the moments of a siege: where a blow lands it flashes and splinters fly, and the longer it goes on
-/// the worse the building looks.
+/// Shows the attack on a building: splinters fly where it is hit, and it looks more and more damaged.
 /// </summary>
-/// <param name="debris">Flies from it.</param>
-/// <param name="isManned">Somebody stands on it.</param>
+/// <param name="debris">Effect of each blow.</param>
+/// <param name="isManned">Whether units stand on the building.</param>
 public sealed class SiegeShown(MeshRenderer look, Template<VfxObject> debris, bool isManned) : SceneComponent
 {
-    /// <summary>Units from the ground at which people strike.</summary>
-    private const float Height = 1.1f;
+    /// <summary>Height above the ground at which blows land, in world units.</summary>
+    private const float HitHeight = 1.1f;
 
-    /// <summary>Units from the striker to the wall: from farther away it was an arrow.</summary>
+    /// <summary>If the attacker is farther from the wall, it was an arrow. In world units.</summary>
     private const float SwordReach = 3.4f;
 
-    /// <summary>Units before him at which his blade lands.</summary>
-    private const float Blade = 1.3f;
+    /// <summary>Distance between an attacker and the blade when it lands, in world units.</summary>
+    private const float BladeDistance = 1.3f;
 
-    /// <summary>Of its breadth: at its very edge one would strike past it.</summary>
-    private const float Broad = 0.8f;
+    /// <summary>Fraction of the building's width that can be hit. Blows at its very edge would seem to miss.</summary>
+    private const float HitWidth = 0.8f;
 
-    private readonly Mesh _whole = look.Mesh;
+    private readonly Mesh _undamaged = look.Mesh;
 
     protected override void OnStart()
     {
-        // The first blow would have to wait for it, and the last one too.
-        Background.Run(_whole.Name, () => _ = (Battered.Of(_whole, 1, isManned), Battered.PiecesOf(_whole, isManned)));
+        // Prepared in the background. Otherwise the first and the last blow would be delayed.
+        Background.Run(_undamaged.Name,
+            () => _ = (Battered.Of(_undamaged, 1, isManned), Battered.PiecesOf(_undamaged, isManned)));
         var target = Get<OcBuildingTarget>()!;
         target.OnApplyDamage.Subscribe(blow => Show(target, blow)).EndWith(this);
     }
 
     private void Show(OcBuildingTarget target, DamageData blow)
     {
-        var left = Math.Clamp((target.CurrentHealth - blow.Damage) / target.MaxHealth, 0, 1);
-        look.Mesh = Battered.Of(_whole, (int)MathF.Min(Battered.Stages, (1 - left) * (Battered.Stages + 1)), isManned);
+        var health = Math.Clamp((target.CurrentHealth - blow.Damage) / target.MaxHealth, 0, 1);
+        look.Mesh = Battered.Of(_undamaged, (int)MathF.Min(Battered.Stages, (1 - health) * (Battered.Stages + 1)), isManned);
         if (blow.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
             return;
         var ahead = striker.Object.GetInChildren<Posture>()?.Ahead ?? default;
-        var place = PlaceOf(striker.Position + ahead * Blade);
-        var way = striker.Position - place;
-        debris.Show(place, 1, (way with { Y = 0 }) + new Vector3(0, 0, 0.001f));
-        if (way.Length() < SwordReach)
-            Blows.Swing(striker.Object, place, isOurs: true);
+        var position = PlaceOf(striker.Position + ahead * BladeDistance);
+        var toAttacker = striker.Position - position;
+        debris.Show(position, 1, (toAttacker with { Y = 0 }) + new Vector3(0, 0, 0.001f));
+        if (toAttacker.Length() < SwordReach)
+            Blows.Swing(striker.Object, position, isOurs: true);
     }
 
-    /// <returns>Where somebody there strikes the wall.</returns>
+    /// <returns>The point of the wall that the attacker hits.</returns>
     private Vector3 PlaceOf(Vector3 striker)
     {
-        var (bounds, half) = (_whole.Bounds, _whole.Bounds.Size / 2 * new Vector3(Broad, 1, 1));
-        var inside = look.Transform.InverseTransformPoint(striker + new Vector3(0, Height, 0));
+        var (bounds, half) = (_undamaged.Bounds, _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1));
+        var inside = look.Transform.InverseTransformPoint(striker + new Vector3(0, HitHeight, 0));
         return look.Transform.TransformPoint(Vector3.Clamp(inside, bounds.Center - half, bounds.Center + half));
     }
 }

@@ -3,8 +3,8 @@ using Game.Effects;
 namespace Content.Sounds;
 
 /// <summary>
-/// Plays what is heard in moments. The game lends its own player, which keeps to the player's settings; where there is
-/// none the clips are heard as they are.
+/// Plays the sounds of moments. The game sets a <see cref="Player"/> that respects the player's settings; without one,
+/// the clips are played directly.
 /// </summary>
 public sealed class Foley : LoopModule
 {

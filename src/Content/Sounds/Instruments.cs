@@ -2,7 +2,7 @@ using Engine.Audio.Synthesis;
 
 namespace Content.Sounds;
 
-/// <summary>The band of Holmward: wood, strings, a whistle and drums.</summary>
+/// <summary>The instruments of the music: wood, strings, a whistle and drums.</summary>
 internal static class Instruments
 {
     public static IEnumerable<SoundLayer> Marimba(float note, float seconds) =>
@@ -59,7 +59,7 @@ internal static class Instruments
         new Tone { Wave = Wave.Triangle, Note = note, Attack = 0.04f, Hold = seconds * 0.7f, Decay = 0.3f, Volume = 0.3f },
     ];
 
-    /// <summary>The note only shades the skin's pitch.</summary>
+    /// <summary>The note only changes the pitch of the drumhead, not the noise of the stroke.</summary>
     public static IEnumerable<SoundLayer> BigDrum(float note, float seconds) =>
     [
         new Tone { Note = note, Glide = -14, GlideSeconds = 0.12f, Decay = 0.45f, Volume = 1 },

@@ -2,7 +2,7 @@ using Engine.Audio.Synthesis;
 
 namespace Content.Sounds;
 
-/// <summary>One calm tune for the home holm, one with drums for battle.</summary>
+/// <summary>The music: a calm tune for the home level, and one with drums for battles.</summary>
 public static class Music
 {
     public static SoundClip Home { get; } = HomeTune().ToClip("Home");

@@ -2,16 +2,18 @@ using Engine.Audio.Synthesis;
 
 namespace Content.Sounds;
 
-/// <summary>All short sounds: soft, wooden and bright. Their names are the ids that the game plays them by.</summary>
+/// <summary>All short sounds. The game plays them by their names.</summary>
 public static class SoundEffects
 {
-    private const string Steps = "ABCDE";
+    private const string NoteSuffixes = "ABCDE";
 
     public static IReadOnlyList<SoundClip> All { get; } = [.. Recipes().Select(static sound => sound.Recipe.ToClip(sound.Name))];
 
-    /// <summary>One of a row of sounds that rise by a note each; the last one is repeated.</summary>
-    /// <param name="step">From 0.</param>
-    public static string Note(string row, int step) => row + Steps[Math.Clamp(step, 0, Steps.Length - 1)];
+    /// <summary>
+    /// Returns the name of a sound in a series of rising notes. After its end, the last one is repeated.
+    /// </summary>
+    /// <param name="step">Starts at 0.</param>
+    public static string Note(string row, int step) => row + NoteSuffixes[Math.Clamp(step, 0, NoteSuffixes.Length - 1)];
 
     private static IEnumerable<(string Name, SoundRecipe Recipe)> Recipes() =>
     [
@@ -74,7 +76,7 @@ public static class SoundEffects
         ("TownHallFireWork", [Air(0, 0.35f, 600, 4500, 0.3f), Thump(50, 0.25f, 0.8f, 0.36f), Sparkle(0.4f), Sparkle(0.55f)]),
         ("ChestOpen", [Wood(52, 0.12f), Air(0.05f, 0.2f, 500, 1500, 0.3f), .. Rise([76, 79, 83, 88], 0.06f, Chime)]),
 
-        // A building is finished, or grows
+        // Finished and upgraded buildings
         ("ScaffoldShakes", [Slide(43, 5, 0.12f), Slide(45, 6, 0.1f, 0.16f), Wood(57, 0.08f, 0.06f),
             Wood(57, 0.08f, 0.2f), Wood(59, 0.1f, 0.32f)]),
         ("ScaffoldBursts", [Crack(0, 0.14f, 500, 4200, 0.8f), Wood(64, 0.1f), Wood(60, 0.12f, 0.06f), Wood(67, 0.1f, 0.13f)]),
@@ -85,13 +87,13 @@ public static class SoundEffects
         ("GainSign", [Chime(84, 0), Chime(88, 0.07f)]),
         ("ClothUnrolls", [Air(0, 0.1f, 900, 3000, 0.6f), Air(0.12f, 0.09f, 2600, 900, 0.7f), Thump(55, 0.06f, 0.5f, 0.22f)]),
 
-        // A keep is taken
+        // A captured castle
         ("KeepTrembles", [Thump(35, 0.25f, 0.8f), Thump(34, 0.25f, 0.9f, 0.14f),
             Thump(36, 0.25f, 1, 0.27f), Air(0, 0.45f, 300, 900, 0.6f)]),
         ("GateBursts", [Thump(40, 0.35f, 1), Crack(0, 0.25f, 350, 3200, 1), Stone(62, 0.14f, 0.08f), Stone(57, 0.16f, 0.19f)]),
         .. Row("Star", [84, 88, 91], static note => [Chime(note, 0.04f), Air(0, 0.08f, 1000, 4000, 0.2f), Sparkle(0.08f)]),
 
-        // Chests, ships and great machines
+        // Chests, ships and large machines
         ("ChestHops", [Wood(55, 0.1f), Thump(50, 0.1f, 0.8f, 0.02f)]),
         ("StepsAboard", [Thump(47, 0.1f, 0.9f), Wood(52, 0.1f, 0.01f), Drop(62, 0.09f)]),
         ("GroundStruck", [Thump(36, 0.4f, 1), Crack(0, 0.16f, 250, 1800, 0.7f), Stone(60, 0.1f, 0.12f)]),
@@ -108,7 +110,7 @@ public static class SoundEffects
         ("CharacterDeath", [Slide(64, -14, 0.3f), Thump(45, 0.15f, 0.7f, 0.24f)]),
         ("HeroHurt", [Thump(48, 0.12f, 0.9f), Slide(60, -5, 0.12f)]),
 
-        // Great moments
+        // Important moments
         ("StarShow", [Air(0, 0.12f, 800, 4000, 0.25f), Chime(84, 0.1f), Chime(91, 0.15f)]),
         ("StarApply", [Thump(48, 0.15f, 0.6f), Chime(88, 0), Sparkle(0.05f)]),
         ("LevelUp", [.. Rise([60, 67, 72, 76, 79, 84], 0.07f, Chime), Sparkle(0.4f), Sparkle(0.55f)]),
@@ -190,7 +192,7 @@ public static class SoundEffects
     private static NoiseBurst Crack(float at, float decay, float highPass, float lowPass, float volume) =>
         new() { At = at, Attack = 0.001f, Decay = decay * 1.5f, HighPass = highPass, LowPass = lowPass, Volume = volume };
 
-    /// <summary>A breath of moving air; the two frequencies say whether it comes or goes.</summary>
+    /// <summary>A whoosh. The low-pass filter moves from one frequency to the other.</summary>
     private static NoiseBurst Air(float at, float seconds, float from, float to, float volume) => new()
     {
         At = at,

@@ -3,11 +3,11 @@ using Game.Effects;
 namespace Content.Sounds;
 
 /// <summary>
-/// The sounds as the game asks for them. "Chop2" is none of its own but takes turns with "Chop".
+/// The sounds with their playback settings. "Chop2" isn't a sound of its own, but a variant of "Chop".
 /// </summary>
 public static class SoundFx
 {
-    /// <summary>Percent, for those that are heard all the time.</summary>
+    /// <summary>Volume of frequent sounds in percent. The others have 100.</summary>
     private static readonly Dictionary<string, int> Volumes = new()
     {
         ["ButtonClick"] = 70,
@@ -24,10 +24,10 @@ public static class SoundFx
     };
 
     /// <summary>
-    /// Seconds of the game in which the same one is not heard again, for those of which many come at once. What a window
-    /// plays has none: while it holds the game, they wouldn't end.
+    /// Minimum seconds between two plays of the same sound, for sounds that are often triggered together. It is
+    /// measured in game time, which stops while a window pauses the game, so the sounds of windows have no minimum.
     /// </summary>
-    private static readonly Dictionary<string, float> Pauses = new()
+    private static readonly Dictionary<string, float> MinIntervals = new()
     {
         ["SwordHit"] = 0.09f,
         ["Pop"] = 0.12f,
@@ -35,25 +35,25 @@ public static class SoundFx
         ["WindowOpen"] = 0,
     };
 
-    private static readonly Dictionary<string, SoundFxData> Known = Make().ToDictionary(static sound => sound.Name);
+    private static readonly Dictionary<string, SoundFxData> ByName = Make().ToDictionary(static sound => sound.Name);
 
-    public static IReadOnlyCollection<SoundFxData> All => Known.Values;
+    public static IReadOnlyCollection<SoundFxData> All => ByName.Values;
 
-    public static SoundFxData Get(string name) => Known.TryGetValue(name, out var sound)
+    public static SoundFxData Get(string name) => ByName.TryGetValue(name, out var sound)
         ? sound
         : throw new ArgumentException($"[SoundFx] there is no sound '{name}'");
 
     private static IEnumerable<SoundFxData> Make() =>
         from clip in SoundEffects.All
-        group clip by clip.Name.TrimEnd('2', '3', '4') into takes
+        group clip by clip.Name.TrimEnd('2', '3', '4') into variants
         select new SoundFxData
         {
-            Name = takes.Key,
-            Clip = takes.First(),
-            AdditionalClips = [.. takes.Skip(1)],
-            // A rain of coins shall sound like one, not like a wall.
-            DelayPlayDouble = takes.Key.StartsWith("Pickup", StringComparison.Ordinal) ? 0.05f
-                : Pauses.GetValueOrDefault(takes.Key, 0.02f),
-            VolumePercent = Volumes.GetValueOrDefault(takes.Key, 100),
+            Name = variants.Key,
+            Clip = variants.First(),
+            AdditionalClips = [.. variants.Skip(1)],
+            // Many coins at once should still be heard as single sounds.
+            DelayPlayDouble = variants.Key.StartsWith("Pickup", StringComparison.Ordinal) ? 0.05f
+                : MinIntervals.GetValueOrDefault(variants.Key, 0.02f),
+            VolumePercent = Volumes.GetValueOrDefault(variants.Key, 100),
         };
 }

@@ -3,38 +3,38 @@ using TweenUtils;
 
 namespace Content.Theme;
 
-/// <summary>Small marks at the corner of a button that say why it is worth a click.</summary>
+/// <summary>Small badges at the corner of a button that show why it is worth clicking.</summary>
 public static class Badges
 {
     public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
         .Sized(44, 44).With(Labels.Sign(Signs.Lock, 28));
 
-    /// <summary>Something else has to end first.</summary>
+    /// <summary>For something that can't start until something else has finished.</summary>
     public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
         .Sized(48, 48).With(Labels.Sign(Signs.Clock, 32));
 
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
 
-    /// <summary>A short word on a coloured plate: what is new, or the best.</summary>
+    /// <summary>A short word on a coloured plate, such as "New" or "Best".</summary>
     public static Image Word(Tone tone, Text word) => new Image(tone.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(16, 4))).High(44).Fitting(Axes.Horizontal).With(word);
 
     /// <summary>
-    /// For each state of an <see cref="AttentionState"/>. What can be improved has the sign of the button that does it.
+    /// The badges of an <see cref="AttentionState"/>, one for each state. An upgrade that the player can afford has an
+    /// arrow.
     /// </summary>
     public static Box States() => States(26)
         .With(State(Labels.Sign(Signs.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
 
-    /// <summary>The same for what nothing is paid at.</summary>
-    /// <param name="size">Of a dot.</param>
+    /// <summary>The same without the arrow, for things that don't cost anything.</summary>
+    /// <param name="size">Diameter of the dots.</param>
     public static Box States(float size) => new Box().Sized(44, 44)
         .With(State(Dot(size)), State(Dot(size)), State(Dot(size)));
 
-    /// <summary>Something there is worth a look now. It neither moves nor shouts.</summary>
+    /// <summary>Marks something that is worth a look. It isn't animated, so that it doesn't distract.</summary>
     public static Image Dot(float size = 22) => new Image(Tone.Reward.Dot) { CatchesPointer = false }.Sized(size, size);
 
-    /// <summary>How much cheaper it is.</summary>
     public static Image Discount(Text percent, float size)
     {
         var badge = new Image(Signs.Burst)

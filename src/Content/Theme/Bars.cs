@@ -1,9 +1,9 @@
 namespace Content.Theme;
 
-/// <summary>Progress and settings on a line.</summary>
+/// <summary>Progress bars, sliders and switches.</summary>
 public static class Bars
 {
-    /// <summary>What a bar fills.</summary>
+    /// <summary>Background of a bar, visible where it isn't filled.</summary>
     public static readonly RoundedBox Track = new()
     {
         Radius = 22,
@@ -23,7 +23,7 @@ public static class Bars
         LipColor = Tone.Wood.Light,
     };
 
-    /// <summary>Shows how far something is. Parts stand on it, such as "40/100".</summary>
+    /// <summary>A progress bar. The parts are placed on top of it, such as a text "40/100".</summary>
     public static Slider Progress(Tone tone, float width, float height, params ReadOnlySpan<UiPart> parts)
     {
         var bar = new Image(tone.Bar) { CatchesPointer = false };
@@ -31,7 +31,7 @@ public static class Bars
             .With(new Image(Track) { CatchesPointer = false }.Stretched(), bar.Stretched(5)).With(parts);
     }
 
-    /// <summary>The same as a thin line, on dark plates.</summary>
+    /// <summary>A thin progress bar for dark plates.</summary>
     public static Slider Line(Tone tone)
     {
         var bar = new Image(new RoundedBox { Radius = 4, Fill = tone.Color }) { CatchesPointer = false };
@@ -40,7 +40,7 @@ public static class Bars
             bar.Stretched());
     }
 
-    /// <summary>Can be moved by the player.</summary>
+    /// <summary>A slider that the player can drag.</summary>
     public static Slider Adjustable(Tone tone, float width)
     {
         var knob = new Image(KnobBox).Sized(56, 60);
@@ -49,7 +49,7 @@ public static class Bars
         return slider.And(new Image { Color = Color.Clear });
     }
 
-    /// <summary>A ring that closes clockwise.</summary>
+    /// <summary>A ring that fills clockwise.</summary>
     public static Image Ring(Tone tone, float size) => new Image(new RoundedBox
     {
         Radius = size / 2,
@@ -63,7 +63,7 @@ public static class Bars
         CatchesPointer = false,
     }.Sized(size, size);
 
-    /// <summary>On or off; the knob slides.</summary>
+    /// <summary>An on/off switch with a sliding knob.</summary>
     public static Toggle Switch(bool isOn = false)
     {
         var knob = new Image(KnobBox).Sized(58, 62);
@@ -90,7 +90,7 @@ public static class Bars
         }.Stretched(new Margins(0, 0, 6, 4));
     }
 
-    /// <summary>Adds the looks of a toggle as its children, and what stands before them.</summary>
+    /// <summary>Adds the images for both states of a toggle as its children, and the parts in front of them.</summary>
     private static Toggle WithLooks(this Toggle toggle, params ReadOnlySpan<UiPart> parts)
     {
         if (toggle.OffLook is { } off)

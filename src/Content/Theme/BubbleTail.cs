@@ -1,17 +1,19 @@
 namespace Content.Theme;
 
-/// <summary>Where a bubble points. It may have moved aside, and still belongs to whoever speaks.</summary>
-/// <param name="parts">The tail, and what opens the rim over it.</param>
+/// <summary>
+/// Moves the tail of a speech bubble, so that it points to the speaker even if the bubble had to move aside.
+/// </summary>
+/// <param name="parts">The tail, and the image that hides the border between tail and bubble.</param>
 internal sealed class BubbleTail(params RectTransform[] parts) : SceneComponent
 {
-    /// <summary>So far from its sides a bubble has no straight rim for it.</summary>
-    private const float Corner = 46;
+    /// <summary>Width of a rounded corner, where the tail doesn't fit.</summary>
+    private const float CornerWidth = 46;
 
-    /// <param name="x">From the middle of the bubble, in its own units.</param>
+    /// <param name="x">Horizontal distance from the middle of the bubble, in its own units.</param>
     public void PointTo(float x)
     {
-        var room = MathF.Max(0, this.RectOf().Width / 2 - Corner);
+        var maxOffset = MathF.Max(0, this.RectOf().Width / 2 - CornerWidth);
         foreach (var part in parts)
-            part.AnchoredPosition = part.AnchoredPosition with { X = Math.Clamp(x, -room, room) };
+            part.AnchoredPosition = part.AnchoredPosition with { X = Math.Clamp(x, -maxOffset, maxOffset) };
     }
 }

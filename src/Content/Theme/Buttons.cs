@@ -2,8 +2,10 @@ namespace Content.Theme;
 
 public static class Buttons
 {
-    /// <summary>What can't be done is no button, only a plate that says what it takes.</summary>
-    private static readonly RoundedBox Locked = new()
+    /// <summary>
+    /// Body of a disabled button. It is flat, so that it looks like a plate that lists what is missing.
+    /// </summary>
+    private static readonly RoundedBox LockedBox = new()
     {
         Radius = 18,
         Fill = Color.Hex("#C6B592"),
@@ -11,8 +13,10 @@ public static class Buttons
         RimColor = Color.Hex("#A9956D"),
     };
 
-    /// <summary>Flat and bright: what is bought already can't be pressed.</summary>
-    private static readonly RoundedBox Paid = new()
+    /// <summary>
+    /// Receipt that covers a button after a purchase. It is flat, so that nobody tries to press it again.
+    /// </summary>
+    private static readonly RoundedBox PaidBox = new()
     {
         Radius = 18,
         Fill = Color.Lerp(Tone.Buy.Light, Tone.Cream, 0.72f),
@@ -20,23 +24,23 @@ public static class Buttons
         RimColor = Tone.Buy.Color,
     };
 
-    /// <summary>A button with whatever shall stand on it, side by side.</summary>
+    /// <summary>A button with its content in a row.</summary>
     public static Button Of(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 32, parts);
 
-    /// <summary>The same for a word that needs all of the room.</summary>
+    /// <summary>A button with narrow side margins, for long words.</summary>
     public static Button Narrow(Tone tone, params ReadOnlySpan<UiPart> parts) => Of(tone, 14, parts);
 
-    /// <param name="sides">Between the edges and what stands on the button.</param>
-    private static Button Of(Tone tone, float sides, ReadOnlySpan<UiPart> parts)
+    /// <param name="sideMargin">Margin to the left and right of the content.</param>
+    private static Button Of(Tone tone, float sideMargin, ReadOnlySpan<UiPart> parts)
     {
-        var face = Panels.Line(10, new Margins(sides, 4)).Stretched().With(parts);
+        var face = Panels.Line(10, new Margins(sideMargin, 4)).Stretched().With(parts);
         var body = new Image(tone.Button);
         var receipt = tone == Tone.Buy ? Receipt() : null;
         var button = new Button
         {
             Body = body,
             Face = face.RectOf(),
-            LockedBody = Locked,
+            LockedBody = LockedBox,
             Pays = tone == Tone.Buy,
             Receipt = receipt?.Object,
         }.Sized(240, 88).And(body).With(face);
@@ -46,29 +50,34 @@ public static class Buttons
         return button;
     }
 
-    private static Image Receipt() => new Image(Paid) { CatchesPointer = false }.Stretched().Hidden()
+    private static Image Receipt() => new Image(PaidBox) { CatchesPointer = false }.Stretched().Hidden()
         .With(Labels.Sign(Signs.Check, 74, Tone.Buy.Dark).At(Side.Center));
 
     /// <summary>
-    /// Hands over what costs nothing, or leads on: calm, as green is a price. The second half of a double click on one
-    /// doesn't press it.
+    /// A blue button for things that are free, and for continuing; green buttons cost something. Like those, it ignores
+    /// the second click of a double click.
     /// </summary>
     public static Button Free(params ReadOnlySpan<UiPart> parts) => Of(Tone.Neutral, parts).AsPrice();
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
-    /// <summary>A square one with a sign.</summary>
+    /// <summary>A square button with an icon.</summary>
     public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
         Of(tone, size * 0.2f, [Labels.Sign(sign, size * 0.5f)]).Sized(size, size);
 
-    /// <summary>What most players will press. The keys press it too.</summary>
+    /// <summary>
+    /// Makes it the default button, which the keyboard and the gamepad press if nothing else has the focus.
+    /// </summary>
     public static Button AsAnswer(this Button button)
     {
         button.IsAnswer = true;
         return button;
     }
 
-    /// <summary>Much follows from it, though it isn't green: it rests after a purchase, as those do that buy something.</summary>
+    /// <summary>
+    /// Makes the button ignore clicks right after a purchase, as green buttons do. For other buttons with important
+    /// effects.
+    /// </summary>
     public static Button AsPrice(this Button button)
     {
         button.Pays = true;
@@ -77,11 +86,16 @@ public static class Buttons
 
     public static Button Close() => WithSign(Tone.Wood, Signs.Close, 68);
 
-    /// <summary>Lies behind a window and catches every click beside it. Of all else only the world is seen, blurred.</summary>
+    /// <summary>
+    /// Covers the screen behind a window and catches all clicks outside the window. Other UI is hidden, and the world
+    /// is blurred.
+    /// </summary>
     public static Button Background() => new Backdrop { Swells = false, GreysWhenLocked = false }
         .Stretched().And(new Alone { BlursWorld = true }, new Image { Color = Color.Clear });
 
-    /// <summary>Who opens a window with a double click doesn't close it with the second half.</summary>
+    /// <summary>
+    /// Ignores clicks right after it has appeared. Otherwise a double click would open a window and close it again.
+    /// </summary>
     private sealed class Backdrop : Button
     {
         private double _openedAt;

@@ -4,14 +4,14 @@ using Game.UiViews;
 
 namespace Content.Theme;
 
-/// <summary>Things that the player owns or gets, in squares that say how precious they are.</summary>
+/// <summary>Square cells for equipment, goods and money.</summary>
 public static class Cells
 {
     public const float Size = 140;
 
-    private static readonly Color Unknown = new(0.2f, 0.1f, 0.05f, 0.28f);
+    private static readonly Color SilhouetteColor = new(0.2f, 0.1f, 0.05f, 0.28f);
 
-    private static readonly RoundedBox QuietBox = new()
+    private static readonly RoundedBox PaleBox = new()
     {
         Radius = 28,
         Top = Color.Hex("#EBD3A7"),
@@ -20,18 +20,18 @@ public static class Cells
         RimColor = Color.Hex("#D3B07B"),
     };
 
-    /// <summary>A piece of equipment. It gets the frame of its rank with its rarity.</summary>
-    /// <param name="grounds">What may cover the frame.</param>
+    /// <summary>A piece of equipment. Its frame depends on its rarity.</summary>
+    /// <param name="grounds">Images that can cover the frame.</param>
     public static T Item<T>(T view, float size = Size, params ReadOnlySpan<UiPart> grounds) where T : UiInventoryCellSlot =>
         view.Sized(size, size)
             .With(view.Frame = new Image(Tone.Ranks[0].Cell) { CatchesPointer = false }.Stretched())
             .With(grounds)
             .With(
                 view.Icon = Icon(size * 0.86f).At(Side.Center, 0, size * 0.04f),
-                view.Amount = Corner(Labels.Amount("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
+                view.Amount = AlignRight(Labels.Amount("", size * 0.17f)).Sized(size * 0.6f, size * 0.22f)
                     .At(Side.BottomRight, -size * 0.07f, 12));
 
-    /// <summary>The same as a button, with its badge and its marks for merging.</summary>
+    /// <summary>A piece of equipment as a button, with a badge and the marks for merging.</summary>
     public static UiInventoryCell Own(float size = Size)
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -12, -12);
@@ -40,7 +40,7 @@ public static class Cells
             ButtonSelect = new Button { GreysWhenLocked = false },
             AttentionState = new AttentionState { AttentionRoot = badges.Object },
         };
-        var (unable, most) = (Quiet().Hidden(), Quiet().Hidden());
+        var (unable, most) = (PaleFrame().Hidden(), PaleFrame().Hidden());
         (view.MergeUnable, view.MaxStateRoot) = (unable.Object, most.Object);
         return Item(view, size, unable, most).And(view.ButtonSelect, view.AttentionState, new Image { Color = Color.Clear }).With(
             view.MergeSelected = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-3).Hidden()
@@ -48,7 +48,7 @@ public static class Cells
             badges);
     }
 
-    /// <summary>Money and goods, which have no rank.</summary>
+    /// <summary>An amount of money or goods, which have no rarity.</summary>
     public static UiCurrencyView Good(float size = Size)
     {
         var view = new UiCurrencyView();
@@ -58,17 +58,19 @@ public static class Cells
             view.TextAmount = Labels.Amount("", size * 0.2f).Sized(size * 0.92f, size * 0.26f).At(Side.Bottom, 0, 10));
     }
 
-    /// <summary>A place for something that isn't there yet.</summary>
+    /// <summary>A slot that isn't filled yet.</summary>
     public static Image Empty(float size) => new Image(Panels.SlotBox) { CatchesPointer = false }.Sized(size, size);
 
-    /// <summary>A faint picture of what belongs in it.</summary>
+    /// <summary>Faint silhouette of what belongs in a slot.</summary>
     public static Image Shadow(float size) =>
-        new Image { CatchesPointer = false, Color = Unknown }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
+        new Image { CatchesPointer = false, Color = SilhouetteColor }.Sized(size * 0.7f, size * 0.7f).At(Side.Center);
 
-    /// <summary>In place of the frame of what can't be chosen now: it steps back, and is still worth a look.</summary>
-    private static Image Quiet() => new Image(QuietBox) { CatchesPointer = false }.Stretched(-3);
+    /// <summary>
+    /// Covers the frame of items that can't be selected now. It is pale, but the item stays recognisable.
+    /// </summary>
+    private static Image PaleFrame() => new Image(PaleBox) { CatchesPointer = false }.Stretched(-3);
 
-    private static Text Corner(Text amount)
+    private static Text AlignRight(Text amount)
     {
         amount.Alignment = Side.Right;
         return amount;

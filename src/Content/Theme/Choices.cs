@@ -2,10 +2,10 @@ using R3;
 
 namespace Content.Theme;
 
-/// <summary>Things of which one is chosen.</summary>
+/// <summary>Helpers for lists in which one entry is selected.</summary>
 internal static class Choices
 {
-    /// <summary>What is said about a thing while it is chosen, where the others say it too.</summary>
+    /// <summary>Details of an entry, visible while it is selected. All entries show theirs at the same place.</summary>
     public static Box Words(Toggle choice, Box place, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();

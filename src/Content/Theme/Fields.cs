@@ -14,7 +14,9 @@ public static class Fields
     private static readonly RoundedBox BarBox = new() { Radius = 9, Fill = Color.Hex("#E5CDA2") };
     private static readonly RoundedBox HandleBox = new() { Radius = 9, Fill = Color.Hex("#A87C4F") };
 
-    /// <summary>A view with its bar, side by side. A short list has no bar and stands in the middle.</summary>
+    /// <summary>
+    /// A scroll view with its scroll bar. If the list is short, the bar is hidden and the view is centred.
+    /// </summary>
     public static Box List(ScrollView view)
     {
         const float width = 18, gap = 14;

@@ -1,15 +1,15 @@
 namespace Content.Theme;
 
 /// <summary>
-/// What stands at the rims of the picture while somebody plays: small, flat and of one colour, so that the world is seen
-/// first. Windows are made of <see cref="Panels"/>.
+/// The plates and buttons of the HUD. They are small, flat and of a single colour, so that they don't distract from the
+/// world. Windows use <see cref="Panels"/> instead.
 /// </summary>
 public static class Glass
 {
-    /// <summary>From the rim of the picture, and between plates.</summary>
+    /// <summary>Margin to the edges of the screen, and space between plates.</summary>
     public const float Edge = 20, Gap = 8;
 
-    /// <summary>Height of the line at the top.</summary>
+    /// <summary>Height of the row at the top of the screen.</summary>
     public const float Line = 50;
 
     public const float TipHeight = 36;
@@ -21,15 +21,15 @@ public static class Glass
         Bottom = Color.Lerp(Tone.Plum, Tone.Ink, 0.3f).WithAlpha(0.86f),
     };
 
-    /// <summary>For pictures without words, which need less of a ground.</summary>
+    /// <summary>More transparent, for icons without text.</summary>
     public static readonly RoundedBox ThinBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.6f) };
 
-    /// <summary>Lies over a plate under the pointer.</summary>
-    private static readonly RoundedBox Light = new() { Radius = 16, Fill = Color.White.WithAlpha(0.2f) };
+    /// <summary>Covers a plate while it is hovered.</summary>
+    private static readonly RoundedBox HoverBox = new() { Radius = 16, Fill = Color.White.WithAlpha(0.2f) };
 
     public static Image Plate(params ReadOnlySpan<UiPart> parts) => new Image(Box) { CatchesPointer = false }.With(parts);
 
-    /// <summary>A button that is a part of the picture's rim. It lights up under the pointer.</summary>
+    /// <summary>A button of the HUD. It lights up while it is hovered.</summary>
     public static Button Button(float width, float height, params ReadOnlySpan<UiPart> parts) =>
         Button(Box, width, height, parts);
 
@@ -39,28 +39,29 @@ public static class Glass
     public static Button Button(RoundedBox box)
     {
         var button = new Button();
-        var light = new FadeGroup();
+        var highlight = new FadeGroup();
         return button.And(new Image(box)).With(
-            new Image(Light) { CatchesPointer = false }.Stretched().Free().And(light, new UnderPointer(button, light)));
+            new Image(HoverBox) { CatchesPointer = false }.Stretched().Free()
+                .And(highlight, new UnderPointer(button, highlight)));
     }
 
-    /// <summary>Words that are only there while the pointer is on a button.</summary>
-    /// <param name="matters">Says that they are seen anyway.</param>
-    public static Image Tip(Selectable button, Func<bool>? matters, params ReadOnlySpan<UiPart> words)
+    /// <summary>A text that is only visible while the button is hovered.</summary>
+    /// <param name="isForced">Returns whether the text is visible regardless of the pointer.</param>
+    public static Image Tip(Selectable button, Func<bool>? isForced, params ReadOnlySpan<UiPart> words)
     {
         var fade = new FadeGroup();
-        return Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, matters)).High(TipHeight)
-            .Fitting(Axes.Horizontal).Free();
+        return Plate(words).And(Panels.Line(10, new Margins(14, 2)), fade, new UnderPointer(button, fade, isForced))
+            .High(TipHeight).Fitting(Axes.Horizontal).Free();
     }
 
-    /// <summary>White without a line around it: the plate is dark enough.</summary>
+    /// <summary>White text without an outline, since the plates are dark enough.</summary>
     public static Text Words(string text, float size = 26) => new(text)
     {
         Size = size,
         LeastSize = size * 0.7f,
     };
 
-    /// <summary>The same for signs.</summary>
+    /// <summary>An icon without an outline.</summary>
     public static Image Sign(Sign sign, float size, Color? color = null) =>
         new Image(sign) { CatchesPointer = false, Color = color ?? Color.White }.Sized(size, size);
 }

@@ -1,6 +1,6 @@
 namespace Content.Theme;
 
-/// <summary>While it is there, the other isn't seen and takes no room.</summary>
+/// <summary>Hides another group while this object is active, and removes it from the layout.</summary>
 internal sealed class InPlaceOf(FadeGroup other) : SceneComponent
 {
     protected override void OnEnabled() => Show(false);

@@ -1,25 +1,25 @@
 namespace Content.Theme;
 
-/// <summary>Texts as they look everywhere. All shrink a little rather than being cut.</summary>
+/// <summary>The text styles of the game. Long texts shrink a little instead of being cut off.</summary>
 public static class Labels
 {
-    /// <summary>Soft, so that letters look written rather than cut out.</summary>
-    private static readonly Color Edge = Tone.Ink.WithAlpha(0.6f);
+    /// <summary>Semi-transparent: with a solid outline, letters look cut out.</summary>
+    private static readonly Color SoftOutline = Tone.Ink.WithAlpha(0.6f);
 
-    /// <summary>White with a dark outline, to be read on the picture and on coloured buttons.</summary>
+    /// <summary>White text with a dark outline, readable in front of the world and on coloured buttons.</summary>
     public static Text Bright(string text, float size = 32) => new(text)
     {
         Size = size,
         LeastSize = size * 0.6f,
         Outline = MathF.Max(1.5f, size * 0.04f),
-        OutlineColor = Edge,
+        OutlineColor = SoftOutline,
         Drop = MathF.Max(1, size * 0.03f),
     };
 
     /// <summary>An amount or a time.</summary>
     public static Text Number(string text, float size = 34) => Bright(text, size);
 
-    /// <summary>An amount on paper, in part over the picture of the thing.</summary>
+    /// <summary>An amount on a light background, partly in front of an icon.</summary>
     public static Text Amount(string text, float size = 34) => new(text)
     {
         Size = size,
@@ -29,7 +29,7 @@ public static class Labels
         OutlineColor = Tone.Cream,
     };
 
-    /// <summary>Dark, on panels.</summary>
+    /// <summary>Dark text for light panels.</summary>
     public static Text Plain(string text, float size = 28, Color? color = null) => new(text)
     {
         Size = size,
@@ -42,7 +42,7 @@ public static class Labels
     {
         Color = color ?? Color.White,
         Outline = color is null ? MathF.Max(2, size * 0.05f) : 0,
-        OutlineColor = Edge,
+        OutlineColor = SoftOutline,
         CatchesPointer = false,
     }.Sized(size, size);
 

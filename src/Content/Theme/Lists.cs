@@ -1,9 +1,9 @@
 namespace Content.Theme;
 
-/// <summary>Long lists within windows.</summary>
+/// <summary>Scrolling lists in windows, and what belongs to them.</summary>
 public static class Lists
 {
-    private static readonly Color LockedWords = Color.Hex("#8A7468");
+    private static readonly Color LockedTextColor = Color.Hex("#8A7468");
 
     private static readonly RoundedBox WellBox = new()
     {
@@ -14,15 +14,17 @@ public static class Lists
         RimColor = Color.Hex("#CDA56C"),
     };
 
-    /// <summary>A sunken ground.</summary>
+    /// <summary>A recessed background.</summary>
     public static Image Well(params ReadOnlySpan<UiPart> parts) =>
         new Image(WellBox) { CatchesPointer = false }.With(parts);
 
-    /// <summary>A list or a grid that scrolls on a sunken ground.</summary>
+    /// <summary>A scrolling list or grid on a recessed background.</summary>
     public static Image Scrolling(ScrollView view) =>
         Well(new Box().Stretched(new Margins(0, 12, 6, 6)).With(Fields.List(view)));
 
-    /// <summary>For a list without entries: where the things come from, as a faint picture and one sentence.</summary>
+    /// <summary>
+    /// Placeholder for an empty list: a faint picture, and a sentence that says where the entries come from.
+    /// </summary>
     public static Column Nothing(Picture picture, Text words)
     {
         (words.Alignment, words.Wraps) = (Side.Center, true);
@@ -36,18 +38,18 @@ public static class Lists
             words.Wide(560));
     }
 
-    /// <summary>The same on a shelf, in full colours: it is worth a journey.</summary>
+    /// <summary>Placeholder for an empty shelf. It is in full colours, to make the player curious.</summary>
     public static Row Promise(Picture picture, Text words) => new Row { Spacing = 34, Alignment = Side.Center }.Stretched()
         .With(Pictures.Thing(picture, 170), words);
 
-    /// <summary>The heading of a section: words between two lines.</summary>
+    /// <summary>The heading of a section, between two horizontal lines.</summary>
     public static Row Heading(Text words, bool isLocked = false)
     {
         var row = new Row { Spacing = 18, Alignment = Side.Center }.High(56).With(Line());
         if (isLocked)
         {
-            words.Color = LockedWords;
-            row.With(Labels.Sign(Signs.Lock, 44, LockedWords));
+            words.Color = LockedTextColor;
+            row.With(Labels.Sign(Signs.Lock, 44, LockedTextColor));
         }
 
         return row.With(words, Line());

@@ -1,8 +1,7 @@
 namespace Content.Theme;
 
 /// <summary>
-/// What a live picture shows. It stands in the scene far from everything else, and is awake only while its picture can
-/// be seen.
+/// The 3D scene of a live picture. It is far below the level, and only active while its picture is visible.
 /// </summary>
 public sealed class LiveStage : SceneComponent
 {
@@ -13,19 +12,19 @@ public sealed class LiveStage : SceneComponent
 
     private readonly Func<SceneObject[]> _scenery;
 
-    /// <param name="scenery">What only the picture needs: it isn't built before.</param>
-    public LiveStage(Func<SceneObject[]> scenery, params ReadOnlySpan<SceneObject> things)
+    /// <param name="scenery">Creates objects that are only needed for the picture, when it is first rendered.</param>
+    public LiveStage(Func<SceneObject[]> scenery, params ReadOnlySpan<SceneObject> objects)
     {
         _scenery = scenery;
-        foreach (var thing in things)
-            Add(thing);
+        foreach (var sceneObject in objects)
+            Add(sceneObject);
     }
 
-    /// <summary>For the picture, which asks once.</summary>
+    /// <summary>Adds the scenery and returns the scene. The picture calls it once.</summary>
     public SceneObject Furnish()
     {
-        foreach (var thing in _scenery())
-            Add(thing);
+        foreach (var sceneObject in _scenery())
+            Add(sceneObject);
         return _subject;
     }
 
@@ -37,9 +36,9 @@ public sealed class LiveStage : SceneComponent
 
     protected override void OnDestroyed() => _subject.Destroy();
 
-    private void Add(SceneObject thing)
+    private void Add(SceneObject sceneObject)
     {
-        thing.SetLayerInChildren(RenderLayers.Portrait);
-        _subject.Children.Add(thing);
+        sceneObject.SetLayerInChildren(RenderLayers.Portrait);
+        _subject.Children.Add(sceneObject);
     }
 }

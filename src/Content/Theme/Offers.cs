@@ -1,12 +1,12 @@
 namespace Content.Theme;
 
 /// <summary>
-/// Of all that can be bought in a list one thing has a bright button: what the pointer was on last, or else the first. The
-/// others are quieter, but raised like it: nobody buys by a click on what he takes for closed.
+/// A list of buy buttons in which only one is bright: the one that was hovered last, or else the top one. The others
+/// are paler, but still raised, since flat buttons would look disabled.
 /// </summary>
 public sealed class Offers
 {
-    private static readonly RoundedBox Quiet = new()
+    private static readonly RoundedBox PaleBox = new()
     {
         Radius = 24,
         Top = Color.Hex("#B9E08C"),
@@ -18,16 +18,16 @@ public sealed class Offers
     };
 
     private readonly List<Button> _buttons = [];
-    private Button? _picked;
+    private Button? _lastHovered;
 
     public Button Add(Button button) => button.And(new Offer(this, button));
 
-    private Button? Foremost()
+    private Button? FindBrightButton()
     {
         if (_buttons.Find(static button => button.IsPointedAt) is { } pointedAt)
-            _picked = pointedAt;
-        if (_picked is { Interactable: true, IsRunning: true })
-            return _picked;
+            _lastHovered = pointedAt;
+        if (_lastHovered is { Interactable: true, IsRunning: true })
+            return _lastHovered;
         Button? first = null;
         foreach (var button in _buttons)
         {
@@ -38,18 +38,18 @@ public sealed class Offers
         return first;
     }
 
-    private sealed class Offer(Offers all, Button button) : SceneComponent
+    private sealed class Offer(Offers offers, Button button) : SceneComponent
     {
-        private readonly Picture _usual = button.Body!.Picture!;
+        private readonly Picture _brightBody = button.Body!.Picture!;
 
-        protected override void OnEnabled() => all._buttons.Add(button);
+        protected override void OnEnabled() => offers._buttons.Add(button);
 
-        protected override void OnDisabled() => all._buttons.Remove(button);
+        protected override void OnDisabled() => offers._buttons.Remove(button);
 
         protected override void OnLateUpdate()
         {
             if (button.Interactable)
-                button.Body!.Picture = all.Foremost() == button ? _usual : Quiet;
+                button.Body!.Picture = offers.FindBrightButton() == button ? _brightBody : PaleBox;
         }
     }
 }

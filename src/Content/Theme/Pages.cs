@@ -2,17 +2,16 @@ using Game.Ui;
 
 namespace Content.Theme;
 
-/// <summary>A page of a window.</summary>
-/// <param name="Picture">Stands on the tab that leads to the page.</param>
-/// <param name="View">What the page shows.</param>
+/// <summary>A page of a window, which is opened with a tab.</summary>
+/// <param name="Picture">Icon on the tab.</param>
 public sealed record Page(Picture Picture, UiView View);
 
-/// <summary>The tabs of a window, as <see cref="UiTabPresenter{TView}"/> looks for them.</summary>
+/// <summary>The tabs of a window, built as <see cref="UiTabPresenter{TView}"/> expects them.</summary>
 internal static class Pages
 {
     private const float Width = 112, Height = 122;
 
-    /// <summary>Of a tab, behind the sheet on which it stands.</summary>
+    /// <summary>Height of the part of a tab that is hidden behind the sheet.</summary>
     public const float Hidden = 26;
 
     private static readonly RoundedBox OpenBox = Box(Tone.Cream, Color.Hex("#FDEFD4"), Color.Hex("#B98552"));
@@ -20,7 +19,7 @@ internal static class Pages
     private static readonly RoundedBox ClosedBox =
         Box(Color.Hex("#D2A871"), Color.Hex("#BE8F58"), Color.Hex("#94633A"));
 
-    /// <summary>Side by side, to be laid behind the upper edge of the sheet.</summary>
+    /// <summary>The tabs side by side. Place them behind the upper edge of the sheet.</summary>
     public static Row Tabs(IReadOnlyList<Page> pages)
     {
         var (tabs, group) = (new Row { Spacing = 10 }.Fitting(), new ToggleGroup());
@@ -29,7 +28,7 @@ internal static class Pages
         return tabs;
     }
 
-    /// <summary>For a window that turns to its pages by itself.</summary>
+    /// <summary>For a window that switches between its pages by itself.</summary>
     public static Box WithoutTabs(params ReadOnlySpan<UiView> pages)
     {
         var (box, group) = (new Box(), new ToggleGroup());

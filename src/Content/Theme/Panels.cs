@@ -1,12 +1,11 @@
 namespace Content.Theme;
 
-/// <summary>What everything else stands on.</summary>
+/// <summary>Sheets, cards, cells, ribbons and speech bubbles: the backgrounds of windows.</summary>
 public static class Panels
 {
     private static readonly Color Wood = Color.Hex("#8A5F3C");
 
-    /// <summary>Of the thread along the edges of cloth.</summary>
-    private static readonly Color Gold = Color.Hex("#F6D58C");
+    private static readonly Color ThreadColor = Color.Hex("#F6D58C");
 
     private const float RibbonHeight = 80;
 
@@ -24,13 +23,13 @@ public static class Panels
         ShadowColor = Tone.Ink.WithAlpha(0.45f),
     };
 
-    /// <summary>An entry of a list. It isn't pressed itself, so it has no dark rim.</summary>
+    /// <summary>An entry of a list. It can't be clicked, so it has no dark border.</summary>
     public static readonly RoundedBox CardBox = Paper("#FFFCF4", "#FAEED3", rim: "#C9A373");
 
-    /// <summary>Something to buy or to choose.</summary>
+    /// <summary>An entry that can be bought or selected.</summary>
     public static readonly RoundedBox TileBox = Paper("#FFFCF4", "#FAEED3", rim: "#A97E52", lip: 6);
 
-    /// <summary>Lies round what the player is meant to press, and leaves it as it is.</summary>
+    /// <summary>A border around something that the player should click.</summary>
     public static readonly RoundedBox HaloBox = new()
     {
         Radius = 24,
@@ -39,7 +38,7 @@ public static class Panels
         RimColor = Tone.Reward.Light,
     };
 
-    /// <summary>Lies round the one that is chosen, before the world itself.</summary>
+    /// <summary>A border around the selected entry, for entries directly in front of the world.</summary>
     public static readonly RoundedBox ChosenBox = new()
     {
         Radius = 26,
@@ -48,7 +47,7 @@ public static class Panels
         RimColor = Color.White,
     };
 
-    /// <summary>Looks out from behind a card that the player is meant to press.</summary>
+    /// <summary>A glow behind a card that the player should click.</summary>
     public static readonly RoundedBox GlowBox = new()
     {
         Radius = 44,
@@ -57,13 +56,13 @@ public static class Panels
         ShadowColor = Tone.Reward.Color,
     };
 
-    /// <summary>Goods and money. Ranked things have the cell of their tone.</summary>
+    /// <summary>A cell for goods and money. Items with a rank use <see cref="Tone.Cell"/>.</summary>
     public static readonly RoundedBox CellBox = Paper("#FFFCF4", "#F6E4BF", rim: "#A97E52");
 
-    /// <summary>The ground of what happens seldom: offers, merging, the last day of the week.</summary>
+    /// <summary>Background for special occasions, such as offers, merging and the last day of the week.</summary>
     public static readonly RoundedBox FeastBox = Paper("#FFF3CF", "#F5D384", rim: "#B98A45");
 
-    /// <summary>Sunken, for an icon that lies in it.</summary>
+    /// <summary>A recessed slot for an icon.</summary>
     public static readonly RoundedBox SlotBox = new()
     {
         Radius = 20,
@@ -83,7 +82,7 @@ public static class Panels
         RimColor = Wood,
     };
 
-    /// <summary>A piece of it that lies on the sheet.</summary>
+    /// <summary>A piece of paper on top of the sheet.</summary>
     private static RoundedBox Paper(string top, string bottom, string rim, float lip = 0) => new()
     {
         Radius = 18,
@@ -98,25 +97,25 @@ public static class Panels
         ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.3f),
     };
 
-    /// <summary>Things side by side in the middle of what they stand on.</summary>
+    /// <summary>A row with centred content.</summary>
     public static Row Line(float spacing, Margins padding) =>
         new() { Spacing = spacing, Padding = padding, Alignment = Side.Center };
 
-    /// <summary>The cream sheet of a window.</summary>
+    /// <summary>The background of a window.</summary>
     public static Image Sheet(float width, float height) => new Image(SheetBox).Sized(width, height);
 
-    /// <summary>A light plate on a sheet, for an entry of a list.</summary>
+    /// <summary>A light card on a sheet, for an entry of a list.</summary>
     public static Image Card(params ReadOnlySpan<UiPart> parts) => new Image(CardBox).With(parts);
 
-    /// <summary>A dark plate that the picture shines through, for what stands on it all the time.</summary>
+    /// <summary>A dark, slightly transparent plate.</summary>
     public static Image Shade(params ReadOnlySpan<UiPart> parts) =>
         new Image(ShadeBox) { CatchesPointer = false }.With(parts);
 
-    /// <summary>A heading whose ends are folded back.</summary>
+    /// <summary>A heading on a ribbon with folded ends.</summary>
     public static Box Ribbon(Tone tone, float width, Text title) =>
         Ribbon(tone).Sized(width, RibbonHeight).With(title.Stretched(new Margins(44, 6)));
 
-    /// <summary>As wide as its words.</summary>
+    /// <summary>A ribbon that is as wide as its content.</summary>
     public static Box Ribbon(Tone tone, params ReadOnlySpan<UiPart> words) =>
         Ribbon(tone).High(RibbonHeight).And(Line(24, new Margins(44, 6))).With(words);
 
@@ -128,7 +127,7 @@ public static class Panels
             new Image(tone.Plate) { CatchesPointer = false }.Stretched().Free().With(
                 Thread().Along(Side.Top, 3, new Margins(2, 2, 9, 0)), Thread().Along(Side.Bottom, 3, new Margins(2, 2, 0, 9))));
 
-        static Image Thread() => new() { Color = Gold, CatchesPointer = false };
+        static Image Thread() => new() { Color = ThreadColor, CatchesPointer = false };
 
         Image End(Sign sign) => new Image(sign)
         {
@@ -139,18 +138,18 @@ public static class Panels
         }.Sized(RibbonHeight * 0.92f, RibbonHeight * 0.92f);
     }
 
-    /// <summary>What somebody says. It is as large as its content and points down.</summary>
+    /// <summary>A speech bubble above the speaker. It is as large as its content.</summary>
     public static Box Bubble(params ReadOnlySpan<UiPart> parts)
     {
         var tail = new Image(Signs.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
-        // Opens the rim between the two.
+        // Hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
         return new Box().Fitting().And(new Row(), new BubbleTail(tail.RectOf(), gap.RectOf())).With(
             tail, Line(10, new Margins(26, 16)).And(new Image(BubbleBox)).With(parts), gap);
     }
 
-    /// <summary>The same for somebody at its left.</summary>
+    /// <summary>A speech bubble to the right of the speaker.</summary>
     public static Box BubbleBeside(params ReadOnlySpan<UiPart> parts)
     {
         var tail = new Image(Signs.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }

@@ -3,23 +3,23 @@ using Content.Units;
 
 namespace Content.Theme;
 
-/// <summary>Things in three dimensions within the UI.</summary>
+/// <summary>3D models within the UI.</summary>
 public static class Pictures
 {
-    /// <summary>An icon that lies on what is below it, with its shadow.</summary>
+    /// <summary>An icon with a drop shadow.</summary>
     public static Image Thing(Picture picture, float size) =>
         new Image(picture) { CatchesPointer = false, Drop = MathF.Max(3, size * 0.045f) }.Sized(size, size);
 
-    /// <summary>Several things in one picture.</summary>
-    public static ModelPicture Group(int width, int height, float yaw, float pitch, Func<SceneObject[]> things) =>
-        new(() => new SceneObject("Group") { Children = { things() } }, width, height)
+    /// <summary>Several objects in one picture.</summary>
+    public static ModelPicture Group(int width, int height, float yaw, float pitch, Func<SceneObject[]> createObjects) =>
+        new(() => new SceneObject("Group") { Children = { createObjects() } }, width, height)
         {
             Yaw = yaw,
             Pitch = pitch,
             Fill = 0.98f,
         };
 
-    /// <summary>The hero, always in what he wears.</summary>
+    /// <summary>A picture of the hero, which changes with his clothes.</summary>
     public static Image OfHero(Func<Figure, Picture> paint)
     {
         var image = new Image(paint(Figures.Warden)) { CatchesPointer = false };
@@ -29,21 +29,21 @@ public static class Pictures
     public static SceneObject Put(Mesh mesh, float x = 0, float y = 0, float z = 0, float turn = 0, float size = 1) =>
         new SceneObject(mesh.Name) { Components = { new MeshRenderer(mesh) } }.Put(x, y, z, turn, size);
 
-    public static SceneObject Put(this SceneObject thing, float x, float y, float z, float turn = 0, float size = 1)
+    public static SceneObject Put(this SceneObject sceneObject, float x, float y, float z, float turn = 0, float size = 1)
     {
-        thing.Transform.LocalPosition = new Vector3(x, y, z);
-        thing.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
-        thing.Transform.LocalScale = new Vector3(size);
-        return thing;
+        sceneObject.Transform.LocalPosition = new Vector3(x, y, z);
+        sceneObject.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
+        sceneObject.Transform.LocalScale = new Vector3(size);
+        return sceneObject;
     }
 
-    /// <summary>What an icon shows, as a thing of its own with its foot in the middle.</summary>
-    /// <param name="size">Of its longest side.</param>
+    /// <summary>Copies what an icon shows into an object of its own. Its origin is the centre of the base.</summary>
+    /// <param name="size">Length of the longest side.</param>
     public static SceneObject Model(ModelPicture icon, float size)
     {
-        var looks = icon.Subject.GetAllInChildren<MeshRenderer>();
-        var corners = looks.SelectMany(static look => look.Mesh.Vertices
-            .Select(vertex => look.Transform.TransformPoint(vertex.Position))).ToList();
+        var renderers = icon.Subject.GetAllInChildren<MeshRenderer>();
+        var corners = renderers.SelectMany(static renderer => renderer.Mesh.Vertices
+            .Select(vertex => renderer.Transform.TransformPoint(vertex.Position))).ToList();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
         var extent = high - low;
         var scale = size / MathF.Max(extent.X, MathF.Max(extent.Y, extent.Z));
@@ -52,24 +52,24 @@ public static class Pictures
         {
             Children =
             {
-                looks.Select(look => new SceneObject(look.Mesh.Name)
+                renderers.Select(renderer => new SceneObject(renderer.Mesh.Name)
                 {
                     Transform =
                     {
-                        LocalPosition = (look.Transform.Position - foot) * scale,
-                        LocalRotation = look.Transform.Rotation,
-                        LocalScale = look.Transform.WorldScale * scale,
+                        LocalPosition = (renderer.Transform.Position - foot) * scale,
+                        LocalRotation = renderer.Transform.Rotation,
+                        LocalScale = renderer.Transform.WorldScale * scale,
                     },
                     Components =
                     {
-                        new MeshRenderer(look.Mesh) { Material = look.Material, Tint = look.Tint, Roams = true },
+                        new MeshRenderer(renderer.Mesh) { Material = renderer.Material, Tint = renderer.Tint, Roams = true },
                     },
                 }),
             },
         };
     }
 
-    /// <summary>An open chest that overflows, or a closed one without treasure.</summary>
+    /// <summary>A chest: open and full of treasure, or closed if there is none.</summary>
     public static SceneObject Chest(Mesh box, Mesh lid, params Mesh[] treasure)
     {
         var (top, heap) = (Put(lid), new List<SceneObject>());
@@ -77,10 +77,10 @@ public static class Pictures
         for (var i = 0; i < treasure.Length; i++)
         {
             var (column, row) = (i % 5 - 2, i / 5);
-            var thing = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
+            var sceneObject = Put(treasure[i], column * 0.2f + row * 0.07f, 0.5f + row * 0.1f + 0.05f * (i * 7 % 3),
                 0.18f - row * 0.2f);
-            thing.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
-            heap.Add(thing);
+            sceneObject.Transform.LocalEulerAngles = new Vector3(i * 31 % 40 - 30, i * 67 % 80 - 30, i * 17 % 40 - 20);
+            heap.Add(sceneObject);
         }
 
         var opening = new ChestLid(top, heap);

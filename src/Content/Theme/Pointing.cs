@@ -2,18 +2,21 @@ namespace Content.Theme;
 
 public static class Pointing
 {
-    /// <summary>Share of the picture's height.</summary>
-    private const float Near = 0.06f;
+    /// <summary>As a fraction of the screen height.</summary>
+    private const float HoverMargin = 0.06f;
 
-    /// <summary>After that the mouse has only been left there.</summary>
-    private const double Seconds = 4;
+    /// <summary>If the mouse hasn't moved for longer, it was only left there.</summary>
+    private const double MaxIdleSeconds = 4;
 
-    /// <summary>Whoever looks for something comes near with the mouse, and doesn't hit what isn't there yet.</summary>
+    /// <summary>
+    /// Whether the mouse has just moved near it. Controls that are hidden at first appear when the player looks for
+    /// them.
+    /// </summary>
     public static bool IsPointedNear(this SceneComponent part)
     {
-        if (!part.IsRunning || part.Clock.UnscaledTime - part.Loop.Module<Pointers>().MovedAt > Seconds)
+        if (!part.IsRunning || part.Clock.UnscaledTime - part.Loop.Module<Pointers>().MovedAt > MaxIdleSeconds)
             return false;
-        var room = part.RectOf().WorldBounds.Inset(-Near * part.Loop.Module<Screen>().Size.Y);
-        return room.Contains(part.Loop.Module<Pointers>().Position);
+        var area = part.RectOf().WorldBounds.Inset(-HoverMargin * part.Loop.Module<Screen>().Size.Y);
+        return area.Contains(part.Loop.Module<Pointers>().Position);
     }
 }

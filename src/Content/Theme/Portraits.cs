@@ -2,35 +2,35 @@ using Content.Models;
 
 namespace Content.Theme;
 
-/// <summary>Icons: small pictures of the models themselves, one for each model.</summary>
+/// <summary>Icons that are rendered from the models. Each is created only once.</summary>
 public static class Portraits
 {
-    private static readonly Dictionary<(Mesh, Vector3, int), ModelPicture> Known = [];
+    private static readonly Dictionary<(Mesh, Vector3, int), ModelPicture> Cache = [];
 
-    /// <param name="turn">Degrees, for things that lie better in a square when they are held askew.</param>
-    /// <param name="pixels">Icons need few; what fills a quarter of the screen needs more.</param>
+    /// <param name="turn">Rotation in degrees, for models that fill the square better when they are tilted.</param>
+    /// <param name="pixels">Width and height. Icons need few; what fills a quarter of the screen needs more.</param>
     public static ModelPicture Of(Mesh model, Vector3 turn = default, int pixels = 128)
     {
-        // The content is made on a thread of its own while the first screen is built.
-        lock (Known)
+        // The game content is created on another thread while the first screen is built.
+        lock (Cache)
         {
-            if (!Known.TryGetValue((model, turn, pixels), out var picture))
+            if (!Cache.TryGetValue((model, turn, pixels), out var picture))
             {
                 var subject = new SceneObject(model.Name)
                 {
                     Transform = { LocalEulerAngles = turn },
                     Components = { new MeshRenderer(model) },
                 };
-                Known.Add((model, turn, pixels), picture = new ModelPicture(subject, pixels, pixels));
+                Cache.Add((model, turn, pixels), picture = new ModelPicture(subject, pixels, pixels));
             }
 
             return picture;
         }
     }
 
-    /// <summary>Of a model that may not be in the game yet: it is made when the picture is first seen.</summary>
-    /// <summary>Goods of every kind.</summary>
+    /// <summary>Stands for goods of any kind.</summary>
     public static ModelPicture Basket => Of(Tools.Basket, new(90, 0, 0));
 
+    /// <summary>A stage of a model that may not have been created yet: that happens when the picture is first shown.</summary>
     public static ModelPicture Of(StagedModel model, int stage) => new(() => Pictures.Put(model[stage]), 128, 128);
 }

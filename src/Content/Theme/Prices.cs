@@ -1,31 +1,34 @@
 namespace Content.Theme;
 
 /// <summary>
-/// What stands where a thing can be had: the button that pays, or why there is none. Green pays, blue leads on.
+/// Buttons that pay for something, and what is shown instead while that isn't possible. Green buttons cost something,
+/// blue ones don't.
 /// </summary>
 public static class Prices
 {
     private const float Width = 260;
     public const float Height = 88;
 
-    /// <summary>With goods or with money.</summary>
+    /// <summary>Pays with goods or money.</summary>
     public static Button Pay(params ReadOnlySpan<UiPart> price) => Buttons.Of(Tone.Buy, price).Sized(Width, Height);
 
-    /// <summary>Leads to the ways of shortening the wait. It comes where the price was that has just been paid.</summary>
+    /// <summary>
+    /// Opens the options for shortening a waiting time. It appears where the price was that has just been paid.
+    /// </summary>
     public static Button Hurry(Text word) =>
         Buttons.Free(Labels.Sign(Signs.Clock, 48), word).Sized(Width, Height);
 
-    /// <summary>Comes back after a while.</summary>
+    /// <summary>The remaining time until it is available again.</summary>
     public static Box Wait(Text time) => new Box().Sized(Width, 62).With(
         Panels.Shade().Stretched(),
         Labels.Sign(Signs.Clock, 50).At(Side.Left, Side.Center, 36, 0),
         time.Stretched(new Margins(66, 18, 0, 0)));
 
-    /// <summary>When something comes back, in words.</summary>
+    /// <summary>A text that says when it is available again.</summary>
     public static Image Until(Text words) => Panels.Shade().And(Panels.Line(12, new Margins(22, 26, 8, 8))).Fitting()
         .With(Labels.Sign(Signs.Clock, 42), words);
 
-    /// <summary>Bought, learned or taken.</summary>
+    /// <summary>A check mark for something that is bought, learned or taken.</summary>
     public static Image Done(float size = 76) => new Image(Tone.Buy.Plate) { CatchesPointer = false }.Sized(size, size)
         .With(Labels.Sign(Signs.Check, size * 0.62f));
 }

@@ -1,21 +1,21 @@
 namespace Content.Theme;
 
-/// <summary>Comes when the pointer moves, and goes when it has lain still for a while.</summary>
+/// <summary>Appears when the pointer moves, and fades out when it hasn't moved for a while.</summary>
 internal sealed class SeenWhileMoving(FadeGroup look) : SceneComponent
 {
-    private const float Seconds = 2;
-    private const float Fade = 0.3f;
+    private const float VisibleSeconds = 2;
+    private const float FadeSeconds = 0.3f;
 
-    private Vector2 _pointer;
-    private float _left;
+    private Vector2 _lastPosition;
+    private float _secondsLeft;
 
-    protected override void OnEnabled() => (_pointer, _left, look.Alpha) = (Loop.Module<Pointers>().Position, 0, 0);
+    protected override void OnEnabled() => (_lastPosition, _secondsLeft, look.Alpha) = (Loop.Module<Pointers>().Position, 0, 0);
 
     protected override void OnUpdate()
     {
         var pointer = Loop.Module<Pointers>().Position;
-        _left = pointer == _pointer ? Math.Max(0, _left - Clock.UnscaledDelta) : Seconds;
-        _pointer = pointer;
-        look.Alpha = Math.Clamp(_left / Fade, 0, 1);
+        _secondsLeft = pointer == _lastPosition ? Math.Max(0, _secondsLeft - Clock.UnscaledDelta) : VisibleSeconds;
+        _lastPosition = pointer;
+        look.Alpha = Math.Clamp(_secondsLeft / FadeSeconds, 0, 1);
     }
 }

@@ -2,7 +2,7 @@ using static Engine.Ui.Shapes2D;
 
 namespace Content.Theme;
 
-/// <summary>Everything that is said without words. Shapes are thick and round, like the letters beside them.</summary>
+/// <summary>The icons of the UI. Their shapes are thick and round, to match the font.</summary>
 public static class Signs
 {
     private const float Stroke = 0.2f;
@@ -20,12 +20,12 @@ public static class Signs
     public static readonly Sign ArrowRight = new("ArrowRight", Arrow);
     public static readonly Sign ArrowUp = new("ArrowUp", p => Arrow(Turn(p, 90)));
 
-    /// <summary>Looks at something, to the right.</summary>
+    /// <summary>A thick arrow that points to something on the right.</summary>
     public static readonly Sign Pointer = new("Pointer", p =>
         Polygon(p, 0.1f, new(0.86f, 0), new(0.04f, 0.62f), new(0.04f, 0.24f), new(-0.86f, 0.24f), new(-0.86f, -0.24f),
             new(0.04f, -0.24f), new(0.04f, -0.62f)));
 
-    /// <summary>The sun over the sea: to lean back for a moment.</summary>
+    /// <summary>The sun above the sea, for taking a break.</summary>
     public static readonly Sign Rest = new("Rest", p =>
     {
         var sun = Cut(Circle(p, 0, -0.16f, 0.36f), Box(p, 0, -0.66f, 1, 0.5f, 0));
@@ -35,7 +35,7 @@ public static class Signs
             Line(p, new(-0.38f, -0.62f), new(0.38f, -0.62f), 0.09f));
     });
 
-    /// <summary>There is an advertisement to watch.</summary>
+    /// <summary>For watching an advertisement.</summary>
     public static readonly Sign Film = new("Film", p => Cut(Box(p, 0, 0, 0.8f, 0.62f, 0.2f),
         Polygon(p, 0.06f, new(-0.22f, 0.32f), new(0.34f, 0), new(-0.22f, -0.32f))));
 
@@ -55,7 +55,7 @@ public static class Signs
         return Join(bow, Cut(Box(p, 0, -0.36f, 0.6f, 0.44f, 0.16f), hole));
     });
 
-    /// <summary>Of a ship or a winch: eight handles.</summary>
+    /// <summary>The wheel of a ship or a winch, with eight handles.</summary>
     public static readonly Sign Wheel = new("Wheel", p =>
     {
         var spoke = Line(Around(p, 8), new(0, 0), new(0, 0.84f), 0.075f);
@@ -150,7 +150,7 @@ public static class Signs
         return Join(Cut(box, Line(p, new(0, 0.3f), new(0, -0.8f), 0.06f)), bow);
     });
 
-    /// <summary>A monitor on its foot.</summary>
+    /// <summary>A monitor.</summary>
     public static readonly Sign Screen = new("Screen", p => Join(
         Cut(Box(p, 0, 0.14f, 0.82f, 0.56f, 0.12f), Box(p, 0, 0.14f, 0.66f, 0.4f, 0.04f)),
         Box(p, 0, -0.56f, 0.1f, 0.16f, 0.02f), Box(p, 0, -0.74f, 0.4f, 0.08f, 0.06f)));
@@ -188,7 +188,7 @@ public static class Signs
 
     public static readonly Sign Disc = new("Disc", p => Circle(p, 0, 0, 0.9f));
 
-    /// <summary>A scalloped disc that cries out a price.</summary>
+    /// <summary>A scalloped disc for discounts.</summary>
     public static readonly Sign Burst = new("Burst", p => Join(Circle(p, 0, 0, 0.76f),
         Circle(Around(p, 12), 0, 0.72f, 0.17f)));
 

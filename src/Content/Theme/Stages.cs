@@ -3,22 +3,22 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Theme;
 
-/// <summary>What somebody stands on who is shown beside a window, before the world itself.</summary>
+/// <summary>The ground below people who are shown next to a window.</summary>
 public static class Stages
 {
-    /// <summary>Place and size of each part of a bank of clouds, as shares of its width.</summary>
+    /// <summary>Position and size of each puff of a cloud, as fractions of the cloud's width.</summary>
     private static readonly (float X, float Y, float Share)[] Puffs =
         [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
 
     private static readonly Dictionary<Vector3, Mesh> Knolls = [];
 
-    /// <summary>Stands beside a castle that was won.</summary>
+    /// <summary>The flag next to a captured castle.</summary>
     public static Mesh CapturedFlag =>
         field ??= Parts.Flag(Palette.Blue, 3.4f).Scale(1.5f).ToMesh("Captured flag", Finish.Loose);
 
-    /// <summary>The top of a green hill. Its foot lies below the picture.</summary>
-    /// <param name="size">1 for a single person. Flowers don't grow with it.</param>
-    /// <param name="width">How much wider it is than deep.</param>
+    /// <summary>The top of a green hill. Its base is below the visible part.</summary>
+    /// <param name="size">1 fits a single person. Flowers keep their size.</param>
+    /// <param name="width">Ratio of width to depth.</param>
     public static Mesh Knoll(float size, float width = 1) => Knoll(new Vector3(width, 1, 1) * size);
 
     /// <inheritdoc cref="Knoll(float, float)"/>
@@ -44,21 +44,23 @@ public static class Stages
         return mesh;
     }
 
-    /// <param name="place">As seen from the middle of the hill.</param>
-    /// <param name="scale">Of the hill.</param>
-    /// <returns>The same place with the height of its grass.</returns>
+    /// <param name="place">Relative to the centre of the hill.</param>
+    /// <param name="scale">Scale of the hill.</param>
+    /// <returns>The same position at the height of the grass.</returns>
     public static Vector3 OnKnoll(Vector3 place, Vector3 scale) =>
         place with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(place.X / scale.X, place.Z / scale.Z).Length(), 4) };
 
-    /// <summary>Somebody who stands before the world itself, left of a window, on a hill of his own.</summary>
-    /// <param name="place">Of his feet. It is awake while the picture is seen.</param>
-    /// <param name="size">Of what stands there; 1 for a single person.</param>
+    /// <summary>A live picture of a person on a hill, at the left of a window.</summary>
+    /// <param name="place">
+    /// Holds the person, whose feet are at its origin. It is only active while the picture is visible.
+    /// </param>
+    /// <param name="size">1 fits a single person.</param>
     public static Image Before(SceneObject place, float size = 1)
     {
-        // A little to the right: what he holds has room beside him.
+        // Off-centre, to leave space for what the person holds.
         var ground = 0.36f * size;
         place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
-        // The second hill hides whoever stands close behind the first.
+        // The second hill covers people in the world who would be visible just behind the first one.
         var stage = new LiveStage(() =>
         [
             Pictures.Put(Knoll(size), y: ground), Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
@@ -72,8 +74,8 @@ public static class Stages
         }).And(stage);
     }
 
-    /// <summary>The same for a whole company, as wide as the picture.</summary>
-    /// <param name="frame">How many units of the hill fill it.</param>
+    /// <summary>A live picture of a group, as wide as the screen.</summary>
+    /// <param name="frame">Size of the visible area, in world units.</param>
     public static Image Wide(LiveStage stage, Vector2 frame)
     {
         var height = 1920 * frame.Y / frame.X;
@@ -87,17 +89,20 @@ public static class Stages
         return new Image(picture) { CatchesPointer = false }.Sized(1920, height).At(Side.Bottom).And(stage);
     }
 
-    /// <summary>The place for such a picture: the hill goes on beyond the edge, however wide the window is.</summary>
+    /// <summary>
+    /// An image at the place of such a picture. The hill is cut off by the edge of the screen, however wide the window
+    /// is.
+    /// </summary>
     public static Image Before(Picture? picture = null) =>
         new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
 
-    /// <summary>Large and thick, to hide what isn't known yet.</summary>
+    /// <summary>A large, dense cloud that hides what is still unknown.</summary>
     public static Box Bank(float size)
     {
         var cloud = new Box().Sized(size, size * 0.5f);
-        foreach (var (x, y, share) in Puffs)
+        foreach (var (x, y, relativeWidth) in Puffs)
         {
-            var width = size * share;
+            var width = size * relativeWidth;
             var puff = new RoundedBox { Radius = width / 2, Top = Color.White, Bottom = Color.Hex("#D9EEFA") };
             cloud.With(new Image(puff) { CatchesPointer = false }.Sized(width, width)
                 .At(Side.Center, x * size, y * size));

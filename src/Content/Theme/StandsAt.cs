@@ -1,11 +1,11 @@
 namespace Content.Theme;
 
-/// <summary>Lies over another part of the screen, wherever its own parent is and however large.</summary>
-internal sealed class StandsAt(RectTransform place) : SceneComponent
+/// <summary>Keeps its position and scale aligned with another element, which may have a different parent.</summary>
+internal sealed class StandsAt(RectTransform target) : SceneComponent
 {
     protected override void OnLateUpdate()
     {
-        Transform.Position = place.TransformPoint(new(place.Rect.Center, 0));
-        Transform.LocalScale = place.WorldScale / Transform.Parent!.WorldScale;
+        Transform.Position = target.TransformPoint(new(target.Rect.Center, 0));
+        Transform.LocalScale = target.WorldScale / Transform.Parent!.WorldScale;
     }
 }

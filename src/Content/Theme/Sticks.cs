@@ -3,7 +3,8 @@ namespace Content.Theme;
 public static class Sticks
 {
     /// <summary>
-    /// Lies unseen over the whole picture and appears where it is touched. Add it before everything else.
+    /// An invisible virtual joystick over the whole screen, which appears where it is touched. Add it first, so that
+    /// all other controls are in front of it.
     /// </summary>
     public static Stick Floating()
     {

@@ -3,53 +3,52 @@ using Game.Goods;
 namespace Content.Theme;
 
 /// <summary>
-/// The one sign of the world: a navy board, always as wide. Each of its lines has the picture on the left and the number on
-/// the right, so that all pictures stand below each other.
+/// The signs in the world: dark blue boards of equal width. Each line has an icon on the left and a number on the
+/// right, so that they line up.
 /// </summary>
 public static class Tags
 {
     public const float Width = 330;
 
-    /// <summary>Of a board in the world, as a multiple of <see cref="Canvas.WorldScale"/>.</summary>
+    /// <summary>Scale of a sign in the world, as a multiple of <see cref="Canvas.WorldScale"/>.</summary>
     public const float Scale = 1;
 
-    /// <summary>Of a line.</summary>
+    /// <summary>Height of a line.</summary>
     public const float Height = 96;
 
-    /// <summary>Of a cell.</summary>
     public const float CellHeight = 84;
 
-    /// <summary>From the left end of a line to its number.</summary>
+    /// <summary>Distance from the left end of a line to its number.</summary>
     private const float Column = 122;
 
     private const float Rim = 16;
 
     public static readonly RoundedBox Box = Plate(Color.Hex("#FFF4DF"));
 
-    /// <summary>Its rim is like the ring of a stone that takes a price.</summary>
+    /// <summary>The border has the colour of the ring on the ground where a price is paid.</summary>
     private static readonly RoundedBox PriceBox = Plate(Color.Hex("#F0674C"));
 
-    /// <summary>And this one like that of a stone that takes goods.</summary>
+    /// <summary>The border has the colour of the ring on the ground where goods are delivered.</summary>
     public static readonly RoundedBox GoodsBox = Plate(Color.Hex("#FFB92E"));
 
-    private static readonly RoundedBox Unseen = new() { Fill = Color.Clear };
+    private static readonly RoundedBox InvisibleBox = new() { Fill = Color.Clear };
 
-    /// <summary>As high as its lines.</summary>
+    /// <summary>A board that is as high as its lines.</summary>
     public static Image Board(params ReadOnlySpan<UiPart> lines) => Board(Box, lines);
 
-    /// <summary>The same for what something costs.</summary>
+    /// <summary>A board for a price.</summary>
     public static Image Price() => Board(PriceBox, []);
 
     private static Image Board(RoundedBox box, ReadOnlySpan<UiPart> lines) => new Image(box) { CatchesPointer = false }
         .Wide(Width).Fitting(Axes.Vertical).And(new Column { Padding = new Margins(Rim, Rim - 4) }).With(lines);
 
-    /// <summary>Low and as wide as what is on it, for several things at once.</summary>
+    /// <summary>A low board that is as wide as its content, for several things side by side.</summary>
     public static Image Strip(params ReadOnlySpan<UiPart> cells) => Strip(Box, cells);
 
     public static Image Strip(RoundedBox box, params ReadOnlySpan<UiPart> cells) => new Image(box) { CatchesPointer = false }.Fitting()
         .And(new Row { Padding = new Margins(Rim + 8, Rim - 4), Spacing = Rim, Alignment = Side.Center }).With(cells);
 
-    /// <summary>The same with a thin bar that fills below all of it.</summary>
+    /// <summary>A strip with a thin progress bar at its lower edge.</summary>
     public static Image Timed(Image bar, params ReadOnlySpan<UiPart> cells)
     {
         (bar.CatchesPointer, bar.Fill) = (false, 0);
@@ -64,14 +63,14 @@ public static class Tags
         RimColor = rim,
     };
 
-    /// <summary>Covers what it lies on, unseen.</summary>
-    public static Button Over(Button button) => button.Stretched().And(new Image(Unseen)).Free();
+    /// <summary>Makes the button invisible and stretches it over its parent.</summary>
+    public static Button Over(Button button) => button.Stretched().And(new Image(InvisibleBox)).Free();
 
-    /// <summary>Along the lower edge of a strip.</summary>
+    /// <summary>Background of the progress bar at the lower edge of a strip.</summary>
     public static Image Track() => new Image(Bars.Track) { CatchesPointer = false }
         .Along(Side.Bottom, 16, new Margins(36, 36, 0, 7)).Free();
 
-    /// <summary>A part of it: a thing, and how much.</summary>
+    /// <summary>A part of a strip: an icon with an amount.</summary>
     public static UiCurrencyView Cell()
     {
         var view = new UiCurrencyView { Icon = new Image { CatchesPointer = false }, TextAmount = Labels.Number("", 62) };
@@ -79,17 +78,17 @@ public static class Tags
             .With(view.Icon.Sized(CellHeight, CellHeight), view.TextAmount);
     }
 
-    /// <summary>What it is about, and how much.</summary>
+    /// <summary>A line of a board: an icon with an amount.</summary>
     public static UiCurrencyView Line()
     {
         var view = new UiCurrencyView { Icon = new Image { CatchesPointer = false }, TextAmount = Labels.Number("", 82) };
         return view.Lay(view.Icon, view.TextAmount);
     }
 
-    /// <summary>A line for what has no number.</summary>
+    /// <summary>A line without a number.</summary>
     public static Box Line(Image picture, params ReadOnlySpan<UiPart> rest) => new Box().Lay(picture, new Text("")).With(rest);
 
-    /// <summary>A last line that fills up.</summary>
+    /// <summary>A progress bar as the last line of a board.</summary>
     public static Box Progress(Image bar)
     {
         (bar.CatchesPointer, bar.Fill) = (false, 0);
@@ -97,10 +96,10 @@ public static class Tags
             new Image(Bars.Track) { CatchesPointer = false }.Stretched(new Margins(6, 6, 0, 4)).With(bar.Stretched(5)));
     }
 
-    /// <summary>Where numbers begin, for what stands in their place.</summary>
+    /// <summary>Places something where other lines have their number.</summary>
     public static T InPlaceOfNumber<T>(this T part) where T : SceneComponent => part.At(Side.Left, Column, 0);
 
-    /// <summary>Puts a picture and a number where all of them are.</summary>
+    /// <summary>Places icon and number, so that they line up with those of other lines.</summary>
     public static T Lay<T>(this T line, Image picture, Text amount) where T : SceneComponent
     {
         amount.Alignment = Side.Left;

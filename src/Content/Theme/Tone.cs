@@ -1,21 +1,21 @@
 namespace Content.Theme;
 
-/// <summary>A colour with one meaning, and everything that is drawn in it.</summary>
+/// <summary>A colour with a certain meaning, and the shades and boxes that are derived from it.</summary>
 public sealed class Tone
 {
-    /// <summary>Dark lines around letters and boxes that stand on the picture.</summary>
+    /// <summary>Outlines of text and boxes in front of the world.</summary>
     public static readonly Color Ink = Color.Hex("#2B2440");
 
-    /// <summary>Plates that stand on the picture.</summary>
+    /// <summary>Plates in front of the world.</summary>
     public static readonly Color Plum = Color.Hex("#20376F");
 
-    /// <summary>Letters on panels.</summary>
+    /// <summary>Text on panels.</summary>
     public static readonly Color Writing = Color.Hex("#5A4334");
 
-    /// <summary>Of a number for which the player hasn't enough, on dark ground.</summary>
+    /// <summary>Amounts of which the player hasn't enough, on a dark background.</summary>
     public static readonly Color Lacking = Color.Hex("#FFC46B");
 
-    /// <summary>Letters on panels that matter less.</summary>
+    /// <summary>Less important text on panels.</summary>
     public static readonly Color Faint = Color.Hex("#A08468");
 
     public static readonly Color Cream = Color.Hex("#FBF2DD");
@@ -25,23 +25,23 @@ public sealed class Tone
     public static readonly Tone Reward = new("#F0B13C");
     public static readonly Tone Neutral = new("#3F72BC");
 
-    /// <summary>What a moment of rest or a ticket brings: never the first thing that is seen.</summary>
+    /// <summary>Buttons that pay with a short break or a ticket. They attract less attention than others.</summary>
     public static readonly Tone Favour = new("#46639E");
 
     public static readonly Tone Danger = new("#CF5142");
     public static readonly Tone Locked = new("#A79C8D");
 
-    /// <summary>Of what is always there, such as a way out.</summary>
+    /// <summary>Buttons that are always there, such as the one that quits the game.</summary>
     public static readonly Tone Wood = new("#A87A4E");
 
-    /// <summary>The ranks of things, from plain to precious. They colour frames, never buttons.</summary>
+    /// <summary>The ranks of items, from common to precious. Only frames have these colours, never buttons.</summary>
     public static readonly Tone[] Ranks =
     [
         new("#A9CC86", "#6A9C58"), new("#7FAEDD", "#4572AE"), new("#B894D6", "#7C58A6"), new("#F2CC72", "#CF9238"),
         new("#E58A7C", "#B23E3E"),
     ];
 
-    /// <param name="frame">Round cells, if it shall stand out more than by its shade.</param>
+    /// <param name="frame">Colour of the frame around cells. By default it is a darker shade of the colour.</param>
     private Tone(string color, string? frame = null)
     {
         Color = Engine.Drawing.Color.Hex(color);
@@ -81,18 +81,18 @@ public sealed class Tone
 
     public Color Dark { get; }
 
-    /// <summary>Round whatever has this colour.</summary>
+    /// <summary>Outline of everything in this colour.</summary>
     public Color Line { get; }
 
     public RoundedBox Button { get; }
 
-    /// <summary>Flat, for badges, ribbons and marks that aren't pressed.</summary>
+    /// <summary>Flat, for badges, ribbons and marks, which can't be clicked.</summary>
     public RoundedBox Plate { get; }
 
-    /// <summary>Round and small, for badges at the rims of the picture.</summary>
+    /// <summary>Small and round, for badges in the HUD.</summary>
     public RoundedBox Dot { get; }
 
-    /// <summary>A square for a thing of this rank.</summary>
+    /// <summary>A square cell for an item of this rank.</summary>
     public RoundedBox Cell { get; }
 
     /// <summary>The filled part of a bar.</summary>

@@ -1,9 +1,12 @@
 namespace Content.Theme;
 
-/// <summary>Seen only while the pointer is on its button, or as long as it matters. Half faded nobody could read it.</summary>
-internal sealed class UnderPointer(Selectable button, FadeGroup fade, Func<bool>? matters = null) : SceneComponent
+/// <summary>
+/// Only visible while its button is hovered, or as long as the function returns true. It doesn't fade, since
+/// half-transparent text is hard to read.
+/// </summary>
+internal sealed class UnderPointer(Selectable button, FadeGroup fade, Func<bool>? isForced = null) : SceneComponent
 {
     protected override void OnEnabled() => fade.Alpha = 0;
 
-    protected override void OnUpdate() => fade.Alpha = button.IsPointedAt || matters?.Invoke() == true ? 1 : 0;
+    protected override void OnUpdate() => fade.Alpha = button.IsPointedAt || isForced?.Invoke() == true ? 1 : 0;
 }

@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>The two hills of The Twins.</summary>
+/// <summary>Landmarks of the island The Twins.</summary>
 public static class Brothers
 {
     public static readonly Color Low = Color.Hex("#8A7C9C");
@@ -11,7 +11,9 @@ public static class Brothers
     private static readonly Color Heather = Color.Hex("#C77BE0");
     private static readonly Color Leaf = Color.Hex("#6A9A4C");
 
-    /// <summary>From hill to hill along X, 7.8 long: planks that sag between stone posts, hung with rags.</summary>
+    /// <summary>
+    /// A bridge of planks that sags between stone posts, decorated with rags. It is 7.8 units long along X.
+    /// </summary>
     public static Mesh Bridge => Once("Twin bridge", () =>
     {
         var (wood, dark, rope) = (Color.Hex("#D99A5C"), Color.Hex("#7A4B3F"), Color.Hex("#F0D6A0"));
@@ -54,7 +56,7 @@ public static class Brothers
         return bridge;
     }, Finish.Loose with { Darkening = 0.3f });
 
-    /// <summary>One of two brothers, carved by nobody knows whom. One laughs, one sulks.</summary>
+    /// <summary>One of two similar stone heads: one laughs, the other one sulks.</summary>
     public static Shape Brother(bool laughs)
     {
         var (low, high) = laughs ? (Color.Hex("#B9A8A8"), Color.Hex("#FFF2E2"))

@@ -4,21 +4,23 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>The bridge to the king of the raiders, those who watch over it, and what his guests have left.</summary>
+/// <summary>The bridge to the king of the raiders, with its statues and the remains of a feast.</summary>
 public static class Causeway
 {
-    /// <summary>From pillar to pillar.</summary>
+    /// <summary>Distance between two pillars.</summary>
     public const float Bay = 4.5f;
 
-    /// <summary>Over the road.</summary>
-    private const float LampPost = 1.7f;
+    /// <summary>Height of a lamp above the road.</summary>
+    private const float LampHeight = 1.7f;
 
     public static readonly Color Low = Color.Hex("#5A4C86");
     public static readonly Color High = Color.Hex("#C2B2DE");
     private static readonly Color Weed = Color.Hex("#3C4A78");
 
-    /// <summary>Arches along Z with a lamp post on each pillar.</summary>
-    /// <param name="top">Height of the road over the sea, at a distance from the middle.</param>
+    /// <summary>A bridge with arches along Z, and a lamp post on each pillar.</summary>
+    /// <param name="top">
+    /// Returns the height of the road above the sea, at a distance from the middle of the bridge.
+    /// </param>
     public static Shape Arches(int bays, float half, Func<float, float> top)
     {
         Vector2[] bay =
@@ -32,12 +34,12 @@ public static class Causeway
         for (var i = 0; i < bays; i++)
         {
             var middle = (i - (bays - 1) / 2f) * Bay;
-            // Soft: on a slope its upper end would be a wall to those who come up.
+            // Without collision: on a slope, its upper end would block those who come from below.
             bridge.Add(Extrude(bay, 2 * half).Soft().Turn(90).At(0, 0, middle)
                 .Warp(point => point with { Y = point.Y > 0 ? point.Y * (top(point.Z) - 0.1f) : point.Y })
                 .Paint(static (point, normal) => MathF.Abs(normal.X) < 0.5f ? Low.Shade(0.7f)
                     : Color.Lerp(Weed, High.Shade(0.92f), Math.Clamp(0.2f + point.Y / 1.4f, 0, 1))));
-            // A rim of pale stones round each arch, and a low wall above.
+            // A low wall with a golden top on both sides.
             bridge.Add(new Shape
             {
                 Box(0.3f, 0.56f, Bay - 0.9f, 0.05f).Paint(High.Shade(0.9f), High.Shade(1.08f)),
@@ -51,13 +53,13 @@ public static class Causeway
             bridge.Add(Loft(0.3f, (1.7f, 1.5f, -1), (1.25f, 1.15f, 0.1f), (1.1f, 1, y + 0.5f), (1.35f, 1.25f, y + 0.62f),
                 (1.35f, 1.25f, y + 0.8f)).At(x, 0, z)
                 .Paint((point, _) => Color.Lerp(Weed, High, Math.Clamp(0.2f + point.Y / 1.6f, 0, 1))));
-            bridge.Add(Cylinder(0.07f, LampPost - 0.7f, 5, 0).At(x, y + 0.7f, z).Paint(Palette.Ink));
+            bridge.Add(Cylinder(0.07f, LampHeight - 0.7f, 5, 0).At(x, y + 0.7f, z).Paint(Palette.Ink));
         }
 
         return bridge;
     }
 
-    /// <summary>The feet of the lamps, in the order of the way: right, left.</summary>
+    /// <summary>The bases of the lamp posts, alternating between the right and the left side.</summary>
     private static IEnumerable<Vector3> Posts(int bays, float half, Func<float, float> top)
     {
         for (var i = 0; i <= bays; i++)
@@ -68,11 +70,11 @@ public static class Causeway
         }
     }
 
-    /// <summary>A lantern on each post, and strings of small ones between them.</summary>
+    /// <summary>A lantern on each post, and strings of small lanterns between them.</summary>
     public static Shape FeastLights(int bays, float half, Func<float, float> top)
     {
         var lights = new Shape();
-        var posts = Posts(bays, half, top).Select(static post => post + new Vector3(0, LampPost, 0)).ToArray();
+        var posts = Posts(bays, half, top).Select(static post => post + new Vector3(0, LampHeight, 0)).ToArray();
         for (var i = 0; i < posts.Length; i++)
         {
             lights.Add(Lathe(7, (0.14f, -0.3f), (0.27f, -0.1f), (0.24f, 0.2f), (0.1f, 0.34f)).At(posts[i])
@@ -84,7 +86,7 @@ public static class Causeway
         return lights;
     }
 
-    /// <summary>Paper lamps on a string.</summary>
+    /// <summary>Paper lanterns on a string.</summary>
     private static Shape Garland(Vector3 from, Vector3 to, int lamps, float sag)
     {
         Vector3 On(float t) => Vector3.Lerp(from, to, t) - new Vector3(0, 4 * sag * t * (1 - t), 0);
@@ -99,7 +101,7 @@ public static class Causeway
         return garland;
     }
 
-    /// <summary>A king of old, up to his belt in the sea. He leans on his sword.</summary>
+    /// <summary>The statue of an old king who leans on his sword. It stands in the sea up to its belt.</summary>
     public static Mesh Watcher => Once("Stone king", static () =>
     {
         var (dark, pale, gold) = (Low.Shade(0.95f), High, CrownKeeps.Gold);
@@ -139,14 +141,16 @@ public static class Causeway
         ];
     });
 
-    /// <summary>To be drawn with light of their own.</summary>
+    /// <summary>A separate mesh, since they glow.</summary>
     public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
         [Lump(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
             .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
         Finish.Bright);
 
-    /// <summary>Iron with golden bands and two great horns: the kings wear it, and so does their castle.</summary>
-    /// <param name="radius">Of its rim.</param>
+    /// <summary>
+    /// Iron with golden bands and two large horns. The stone kings wear it, and it also sits on their castle.
+    /// </summary>
+    /// <param name="radius">Radius of the lower edge.</param>
     public static Shape Helmet(float radius)
     {
         var (iron, gold) = (Color.Hex("#6A5C94"), CrownKeeps.Gold);
@@ -165,7 +169,7 @@ public static class Causeway
         }.Scale(radius);
     }
 
-    /// <summary>Along X: red cloth, golden plates, a roast, candles, and benches on both sides.</summary>
+    /// <summary>A laid table along X, with benches on both sides.</summary>
     public static Mesh Table => Once("Feast table", static () =>
     {
         var (wood, gold) = (Color.Hex("#8A5A52"), CrownKeeps.Gold);

@@ -4,13 +4,13 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>What an old people has left in the sand.</summary>
+/// <summary>What an ancient people has left in the sand.</summary>
 public static class Desert
 {
     private static readonly Color Low = TempleKeeps.Low;
     private static readonly Color High = TempleKeeps.High;
 
-    /// <summary>A needle of stone with a golden tip, 6 high.</summary>
+    /// <summary>A stone needle with a golden tip, 6 units high.</summary>
     public static Mesh Obelisk => Once("Obelisk", static () =>
     [
         Loft(0.05f, (1.9f, 1.9f, -0.4f), (1.8f, 1.8f, 0.4f)).Paint(Low, High.Shade(0.9f)),
@@ -18,7 +18,7 @@ public static class Desert
         Signs(0.5f, 7), Tip().Up(5.1f),
     ]);
 
-    /// <summary>What still stands of another.</summary>
+    /// <summary>The part of another obelisk that still stands.</summary>
     public static Mesh Stump => Once("Broken obelisk", static () =>
     [
         Loft(0.05f, (1.9f, 1.9f, -0.4f), (1.8f, 1.8f, 0.4f)).Paint(Low, High.Shade(0.9f)),
@@ -27,7 +27,7 @@ public static class Desert
         Signs(0.5f, 2),
     ]);
 
-    /// <summary>And what has fallen from it, along X.</summary>
+    /// <summary>The part that has fallen down, along X.</summary>
     public static Mesh Fallen => Once("Fallen obelisk", static () => new Shape
     {
         Loft(0.04f, (0.98f, 0.98f, 0), (0.78f, 0.78f, 2.6f)).Paint(High.Shade(0.8f), High), Signs(0.1f, 3, 0.44f),
@@ -37,7 +37,7 @@ public static class Desert
     private static Shape Tip() =>
         Loft(0, (0.8f, 0.8f, 0), (0, 0, 0.85f)).Paint(Palette.Gold.Shade(0.85f), Color.Hex("#FFE9A0"));
 
-    /// <summary>Nobody can read them any more.</summary>
+    /// <summary>Inscriptions that nobody can read any more.</summary>
     private static Shape Signs(float from, int count, float at = 0.56f)
     {
         var signs = new Shape();
@@ -51,7 +51,7 @@ public static class Desert
         return signs;
     }
 
-    /// <summary>The guardian of the stairs, 3.4 high. It looks along Z and is not amused.</summary>
+    /// <summary>The guardian of the stairs. It is 3.4 units high and faces Z.</summary>
     public static Mesh Cat => Once("Stone cat", static () =>
     {
         var stone = new Shape

@@ -5,7 +5,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>What grows on a hill of fields, and what its farmers had to leave there.</summary>
+/// <summary>The plants of a farm, and what the farmers had to leave behind.</summary>
 public static class Fields
 {
     private static readonly Color Straw = Color.Hex("#F2C24E");
@@ -26,7 +26,6 @@ public static class Fields
         return wheat.Paint(DarkStraw, Color.Hex("#FFDF7A")).Soft();
     }
 
-    /// <summary>A cushion of violet spikes.</summary>
     public static Shape Lavender()
     {
         var bush = new Shape { Lathe(6, (0.3f, 0), (0.36f, 0.2f), (0, 0.42f)).Open(0, -1, 0)
@@ -40,7 +39,7 @@ public static class Fields
         return bush.Soft();
     }
 
-    /// <summary>Holds a field, 2.4 long, its outer side along Z.</summary>
+    /// <summary>Supports a field on a slope. It is 2.4 units long, and its outer side faces Z.</summary>
     public static Mesh Wall(int kind) => Once($"Field wall {kind % 6}", () =>
     [
         Stonework.Courses(2.44f, 0.7f, 3, Low, High, kind % 6),
@@ -49,14 +48,14 @@ public static class Fields
         kind % 2 == 0 ? [] : Thyme().At(0.4f * (kind % 3 - 1), 0.76f, 0.3f),
     ]);
 
-    /// <summary>It grows in the joints of a wall and hangs down over its edge.</summary>
+    /// <summary>Grows in the joints of a wall and hangs over its edge.</summary>
     private static Shape Thyme() => new Shape
     {
         Lump(0.4f).Scale(1.5f, 0.4f, 0.9f),
         Lump(0.3f).Scale(1.2f, 1, 0.5f).At(0.2f, -0.24f, 0.24f),
     }.Paint(Color.Hex("#6C8C4C"), Color.Hex("#D48CE4"));
 
-    /// <summary>A roll of straw, along X.</summary>
+    /// <summary>A round bale of straw along X.</summary>
     public static Mesh Bale => Once("Bale", static () => Roll(0.78f, 1.25f));
 
     private static Shape Roll(float radius, float length)
@@ -67,13 +66,13 @@ public static class Fields
             Cylinder(radius * 1.02f, 0.07f, 13, 0).Turn(0, 0, 90).At(0.28f * length, radius, 0).BothSides()
                 .Paint(Tints.Rope.Shade(0.8f)),
         };
-        // One sees how it was rolled.
+        // Rings that show how it was rolled up.
         foreach (var ring in (ReadOnlySpan<float>)[0.68f, 0.36f])
             roll.Add(Ring(radius * ring, 0.035f, 12, 3).Turn(90).At(length / 2, radius, 0).BothSides().Paint(DarkStraw));
         return roll;
     }
 
-    /// <summary>Bales that close a way of 4.4. Whoever wants through needs patience and a sharp blade.</summary>
+    /// <summary>Bales that block a path 4.4 units wide.</summary>
     public static Mesh Heap => Once("Heap of bales", static () =>
     [
         Roll(0.86f, 1.5f).Turn(4).At(-1.5f, 0, 0), Roll(0.82f, 1.5f).Turn(-5).At(0.06f, 0, 0.05f),
@@ -83,7 +82,7 @@ public static class Fields
         Fork().Turn(14, 0, 18).At(-1.7f, 0.5f, 0.9f), Fork().Turn(10, 0, -22).At(1.7f, 0.5f, 0.9f),
     ]);
 
-    /// <summary>A haystack with room for an archer at 1.8.</summary>
+    /// <summary>A haystack with space for an archer, at a height of 1.8 units.</summary>
     public static Mesh Stack => Once("Haystack", static () =>
     [
         Lathe(12, (1.2f, -0.2f), (1.4f, 0.45f), (1.3f, 1.2f), (1, 1.7f), (0, 1.82f)).Jitter(0.07f, 5)
@@ -101,7 +100,7 @@ public static class Fields
         Lathe(4, (0.04f, 0), (0, 0.5f)).At(-0.18f, 1.68f, 0).Repeat(3, 0.18f, 0, 0).Paint(Palette.Iron),
     ];
 
-    /// <summary>It wears what a raider has lost, and frightens no bird.</summary>
+    /// <summary>Wears the lost equipment of a raider.</summary>
     public static Mesh Scarecrow => Once("Scarecrow", static () =>
     [
         Cylinder(0.1f, 3, 6, 0).Paint(Tints.DarkTimber, Tints.Timber),
@@ -119,7 +118,7 @@ public static class Fields
             .Paint(Tints.Bone),
     ]);
 
-    /// <summary>As high as a man, its face along Z.</summary>
+    /// <summary>As tall as a person, and faces Z.</summary>
     public static Mesh Sunflower(int kind) => Once($"Sunflower {kind}", () =>
     {
         var (tall, petals) = (1.7f + 0.35f * kind, new Shape());
@@ -143,7 +142,7 @@ public static class Fields
         }.Soft();
     });
 
-    /// <summary>Nobody has come back for it. Its shaft lies along Z.</summary>
+    /// <summary>An abandoned wagon. Its shaft points along Z.</summary>
     public static Mesh Wagon => Once("Hay wagon", static () =>
     [
         Box(1.9f, 0.16f, 3.2f, 0.04f).Up(0.75f).Paint(Palette.DarkWood, Palette.Wood),

@@ -4,12 +4,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>What stands in a salt marsh.</summary>
+/// <summary>Objects in a salt marsh.</summary>
 public static class Marsh
 {
     public static readonly Color Board = Color.Hex("#B79A84");
 
-    /// <summary>Two units of a footway on piles, along Z; its boards lie at 0.</summary>
+    /// <summary>Two units of a footbridge on stilts, along Z. The top of its boards is at height 0.</summary>
     public static Mesh Jetty(int kind) => Once($"Jetty {kind}", () =>
     {
         var jetty = new Shape();
@@ -26,7 +26,7 @@ public static class Marsh
         return jetty;
     }, Finish.Loose with { Darkening = 0.3f });
 
-    /// <summary>Sea water in a low basin, pink from what lives in it. What it leaves is raked into heaps.</summary>
+    /// <summary>A shallow basin of sea water, which algae turn pink, with heaps of salt at its edge.</summary>
     public static Mesh SaltPan => Once("Salt pan", () =>
     {
         static Shape Heap(float x, float z, float size) => Lathe(7, (0.42f, 0), (0.13f, 0.34f), (0, 0.38f)).Flat()
@@ -38,19 +38,19 @@ public static class Marsh
             Lathe(13, (1.36f, 0.1f), (1.05f, 0.105f), (0, 0.11f)).Scale(1, 1, 0.72f)
                 .Paint((point, _) => Color.Lerp(Color.Hex("#F8B4D0"), Color.Hex("#FFE6EC"),
                     MathF.Pow(new Vector2(point.X, point.Z / 0.72f).Length() / 1.36f, 3))),
-            // Light on the water.
+            // Reflections on the water.
             Lathe(8, (0.42f, 0.118f), (0, 0.119f)).Scale(1, 1, 0.22f).Turn(12).At(-0.35f, 0, -0.3f)
                 .Paint(Color.Hex("#FFE9F2")),
             Lathe(8, (0.26f, 0.118f), (0, 0.119f)).Scale(1, 1, 0.22f).Turn(12).At(0.45f, 0, -0.05f)
                 .Paint(Color.Hex("#FFE9F2")),
             Heap(0.85f, 1.02f, 1.15f), Heap(0.1f, 1.25f, 0.85f),
-            // The rake was left lying when the raiders came.
+            // A rake that was left behind when the raiders came.
             Tube(5, (new(-0.9f, 0.16f, 0.95f), 0.045f), (new(-2.1f, 0.14f, -0.45f), 0.045f)).Paint(Palette.PaleWood),
             Box(0.6f, 0.1f, 0.1f, 0).Turn(40).At(-0.9f, 0.1f, 0.95f).Paint(Palette.PaleWood.Shade(0.8f)),
         ];
     });
 
-    /// <summary>A hut of reed where the fallen come to themselves, until somebody sets fire to it.</summary>
+    /// <summary>A reed hut where fallen units recover, until it is set on fire.</summary>
     public static Mesh Infirmary => Once("Marsh infirmary", () =>
     {
         var (wood, cut, linen) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"), Color.Hex("#FFF6EA"));
@@ -70,7 +70,7 @@ public static class Marsh
             Card(Parts.Arch(0.62f, 1.3f)).At(0, 0.3f, 1.08f).Paint(Color.Hex("#6EE06A"), Color.Hex("#1F5A4A")),
             Box(0.5f, 1.25f, 0.08f, 0.02f).Turn(0, -52, 0).At(-0.82f, 0.3f, 1.3f).Paint(cut.Shade(0.85f)),
             Parts.HealersSign().At(0, 2.5f, 1.72f),
-            // Beds outside, for those who are nearly well.
+            // A bed outside, for those who have nearly recovered.
             new Shape
             {
                 Box(0.95f, 0.3f, 1.9f, 0.04f).Paint(wood, cut.Shade(0.9f)),

@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>What stands on an old quay.</summary>
+/// <summary>Objects on an old quay.</summary>
 public static class OldHarbour
 {
     public static readonly Color Low = Color.Hex("#6C7388");
@@ -13,7 +13,7 @@ public static class OldHarbour
     private static readonly Color Yarn = Color.Hex("#E9D6A8");
     private static readonly Color Copper = Color.Hex("#6FC4A8");
 
-    /// <summary>A crane with a wheel for two men; its arm reaches along Z.</summary>
+    /// <summary>A crane with a treadwheel. Its arm points along Z.</summary>
     public static Mesh Crane(int load) => Once($"Crane {load}", () =>
     {
         var (wood, cut) = (Color.Hex("#7A5244"), Color.Hex("#E3B983"));
@@ -45,13 +45,12 @@ public static class OldHarbour
         ];
     });
 
-    /// <summary>Patina: deep in the folds, pale where the light falls from the front.</summary>
+    /// <summary>The colour of old copper: dark in the folds, and pale where light comes from the front.</summary>
     private static Color Patina(Vector3 point, Vector3 normal) =>
         Color.Lerp(Color.Hex("#2B6468"), Color.Lerp(Copper, Color.Hex("#CFF0DA"), Math.Clamp(normal.Z * 0.7f, 0, 1)),
             Math.Clamp(0.42f + 0.5f * normal.Z + 0.1f * MathF.Sin(point.Y * 5), 0, 1));
 
-    /// <summary>The old pilot once stood over the harbour, taller than the lighthouse. His head lies in the
-    /// basin.</summary>
+    /// <summary>The head of a huge statue that once stood above the harbour. It now lies in the basin.</summary>
     public static Shape Head()
     {
         var beard = new Shape();
@@ -82,7 +81,7 @@ public static class OldHarbour
             }.Paint(Patina),
             Tube(5, (new(0.32f, 0.16f, 1.5f), 0.04f), (new(0.58f, 0.08f, 1.54f), 0.06f),
                 (new(0.86f, 0.16f, 1.36f), 0.04f)).BothSides().Paint(Color.Hex("#1F4A52")),
-            // His storm hat, its brim long behind.
+            // A rain hat with a long brim at the back.
             Lathe(16, (2.15f, 0), (2.2f, 0.12f), (1.6f, 0.3f), (1.5f, 0.9f), (1.05f, 1.4f), (0, 1.62f))
                 .Warp(point => point with { Z = point.Z < 0 && point.Y < 0.2f ? point.Z * 1.3f : point.Z,
                 Y = point.Y - 0.1f * MathF.Abs(point.X) }).Smooth(40)
@@ -92,12 +91,12 @@ public static class OldHarbour
         ];
     }
 
-    /// <summary>Brass in the pavement, from the days when ships were shown the way. It points to the north.</summary>
+    /// <summary>A brass arrow in the pavement, which points north.</summary>
     public static Mesh Arrow => Once("Brass arrow", static () =>
         Extrude([new(-0.62f, -0.3f), new(0, 0.12f), new(0.62f, -0.3f), new(0.62f, 0.02f), new(0, 0.44f),
             new(-0.62f, 0.02f)], 0.05f).Turn(90, 0, 0).Paint(Palette.Gold), Finish.Bright);
 
-    /// <summary>Just out of the water, below the head.</summary>
+    /// <summary>The shoulders of the statue, just above the water.</summary>
     public static Shape Shoulders() =>
     [
         Ball(1.5f, 12, 6).Scale(1.75f, 0.42f, 0.8f).Smooth(50).Paint(Patina),
@@ -105,13 +104,13 @@ public static class OldHarbour
             .Paint(Palette.Gold.Shade(0.8f), Palette.Gold),
     ];
 
-    /// <summary>Where the sea laps at the shoulders.</summary>
+    /// <summary>Foam where the sea meets the shoulders.</summary>
     public static Shape Foam() =>
         Lathe(26, (2.9f, 0), (2.66f, 0.02f)).Open(0, -1, 0).Warp(static point =>
             point with { Z = point.Z * 0.5f } * (1 + 0.03f * MathF.Sin(7 * MathF.Atan2(point.Z, point.X))))
             .Paint(Color.Hex("#F6FBFF"));
 
-    /// <summary>Its hand still holds the harbour light.</summary>
+    /// <summary>The hand of the statue, which still holds the harbour light.</summary>
     public static Shape Hand()
     {
         var hand = new Shape { Lathe(10, (0.95f, -0.6f), (0.72f, 0.5f), (0.64f, 1.1f)),
@@ -147,7 +146,7 @@ public static class OldHarbour
         Lump(0.11f).At(-1.35f, 0.36f, -0.32f).Repeat(5, 0.67f, 0, 0).Paint(Palette.Crimson),
     ];
 
-    /// <summary>As tall as a man, the pride of the town.</summary>
+    /// <summary>As tall as a person.</summary>
     public static Shape Anchor() =>
     [
         Loft(0.3f, (2.6f, 1.8f, -0.2f), (2.3f, 1.5f, 0.35f)).Paint(Low, High),

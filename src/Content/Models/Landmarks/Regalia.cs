@@ -5,28 +5,28 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>Riches of the last island.</summary>
+/// <summary>The treasures of the last island.</summary>
 public static class Regalia
 {
     private static readonly Color Gold = CrownKeeps.Gold;
 
-    /// <summary>A heap that shines for whoever finds it.</summary>
+    /// <summary>A heap of gold and jewels.</summary>
     public static Mesh Heap => Once("Hoard", Hoard, Finish.Standing with { Darkening = 0.3f });
 
-    /// <summary>What nine islands had to give.</summary>
     private static Shape Hoard()
     {
-        // Dark between the coins, or they would run into one lump.
+        // Dark, so that the coins stand out from each other.
         var hoard = new Shape { Lathe(12, (1.5f, -0.1f), (1.2f, 0.26f), (0.66f, 0.66f), (0, 0.86f)).Paint(Color.Hex("#8A4A1E")) };
         Color[] golds = [Gold, Gold.Shade(0.8f), Color.Hex("#FFE08A"), Gold.Shade(0.92f)];
         for (var i = 0; i < 90; i++)
         {
             var angle = i * 137.5f;
-            var away = 0.19f * MathF.Sqrt(i + 0.5f);
-            var slope = away > 1.55f ? 0 : 14 + 20 * away;
+            var distance = 0.19f * MathF.Sqrt(i + 0.5f);
+            var slope = distance > 1.55f ? 0 : 14 + 20 * distance;
             hoard.Add(Lathe(7, (0.2f, 0), (0.2f, 0.07f)).Open(0, -1, 0)
                 .Turn(slope + 24 * (Chance.At(i, 1, 0, 3) - 0.5f), 0, 24 * (Chance.At(i, 2, 0, 3) - 0.5f))
-                .At(0, MathF.Max(0.02f, 0.9f - 0.26f * away - 0.2f * away * away), away).Turn(angle).Paint(golds[i % 4]));
+                .At(0, MathF.Max(0.02f, 0.9f - 0.26f * distance - 0.2f * distance * distance), distance)
+                .Turn(angle).Paint(golds[i % 4]));
         }
 
         return
@@ -41,14 +41,14 @@ public static class Regalia
         ];
     }
 
-    /// <summary>Red cloth with golden hems, laid along Z.</summary>
+    /// <summary>A red carpet with golden hems, along Z.</summary>
     public static Mesh Carpet => Once("Carpet", () => new Shape
     {
         Box(2.1f, 0.05f, 4.4f, 0).Paint(Palette.Crimson),
         Box(0.16f, 0.06f, 4.4f, 0).At(0.94f, 0, 0).BothSides().Paint(Gold),
     }.Piece(ModelPieces.Outwork), Finish.Bright);
 
-    /// <summary>The sign in the middle of the square: a crown of golden stones.</summary>
+    /// <summary>The golden crown in the middle of the square.</summary>
     public static Mesh Emblem => Once("Emblem", () =>
     [
         Lathe(30, (2.32f, 0), (2.3f, 0.04f)).Open(0, -1, 0).Paint(Gold),

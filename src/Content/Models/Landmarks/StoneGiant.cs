@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>He lay down in the sea long ago. Moss has grown over him, and he sleeps on.</summary>
+/// <summary>A giant of stone who fell asleep in the sea long ago and is overgrown with moss.</summary>
 public static class StoneGiant
 {
     public static readonly Color Low = Color.Hex("#8C8A92");
@@ -13,7 +13,7 @@ public static class StoneGiant
     private static readonly Color Wet = Color.Hex("#5E8684");
     private static readonly Color Crease = Color.Hex("#6A6474");
 
-    /// <summary>Dark where the sea reaches, pale in the light, and green wherever rain stays.</summary>
+    /// <summary>Dark near the sea, pale in the light, and green where rain collects.</summary>
     private static Color Weathered(Vector3 point, Vector3 normal)
     {
         var light = 0.5f + 0.32f * normal.Y + 0.1f * MathF.Sin(point.X * 1.7f + point.Y);
@@ -23,7 +23,7 @@ public static class StoneGiant
         return Color.Lerp(stone, Moss, Math.Clamp(moss, 0, 0.8f));
     }
 
-    /// <summary>Looks along Z, up to his chin in the water. One eye isn't quite shut.</summary>
+    /// <summary>Faces Z, with the water up to the chin. One eye is slightly open.</summary>
     public static Mesh Head => Once("Giant's head", static () =>
     {
         var head = new Shape
@@ -53,7 +53,7 @@ public static class StoneGiant
             Tube(5, (new(-0.4f, -0.5f, 0.88f), 0.02f), (new(0, -0.535f, 1.03f), 0.03f), (new(0.44f, -0.46f, 0.87f), 0.02f))
                 .Paint(Crease),
         }.Smooth(50).Scale(3.5f);
-        // Hair and beard have long been moss.
+        // Hair and beard of moss.
         for (var i = -6; i <= 6; i++)
         {
             var bow = 0.05f * i * i;
@@ -72,8 +72,8 @@ public static class StoneGiant
         return new Shape { head, face.Turn(-13, 0, 12).Up(3) };
     });
 
-    /// <summary>Its back looks along Z: it lies on the ground, and its tip points to the sky.</summary>
-    /// <param name="aside">By which it leans.</param>
+    /// <summary>A finger that lies on the ground, with its tip pointing up. Its back faces Z.</summary>
+    /// <param name="aside">Distance by which the tip leans to the side.</param>
     public static Shape Finger(float height, float aside)
     {
         Vector3 On(float up, float ahead) => new(aside * up / height, up, ahead);
@@ -92,15 +92,15 @@ public static class StoneGiant
         ];
     }
 
-    /// <summary>Chest and shoulders round a hill, and a neck to his head.</summary>
-    /// <param name="top">Radius of the level place on it.</param>
+    /// <summary>The chest and shoulders around a hill, and the neck.</summary>
+    /// <param name="top">Radius of the level area at the top.</param>
     public static Shape Torso(float top, float height) => new Shape
     {
         Lathe(44, (top + 2.6f, -1.2f), (top + 2.7f, 0.5f), (top + 2.1f, height * 0.55f), (top + 1.1f, height * 0.9f),
             (top + 0.3f, height), (top - 0.8f, height - 0.5f))
             .Warp(point =>
             {
-                // Two great muscles, and the hollow between them.
+                // Two large muscles, and the hollow between them.
                 var angle = MathF.Atan2(point.X, -point.Z);
                 return point with { X = point.X * (1 + 0.03f * MathF.Cos(4 * angle)),
                     Z = point.Z * (1 - 0.05f * MathF.Exp(-22 * angle * angle)) };
@@ -110,9 +110,9 @@ public static class StoneGiant
         Ball(6, 18, 10).Scale(1.1f, 0.5f, 1).At(12, 0, 1),
     }.Smooth(50).Paint(Weathered);
 
-    /// <summary>A limb that people walk along: level above, round at its sides.</summary>
-    /// <param name="line">Its middle: x, z and half its width.</param>
-    /// <param name="top">Height of the way over the sea.</param>
+    /// <summary>An arm or leg on which people can walk: level at the top and round at the sides.</summary>
+    /// <param name="line">The centre line, as x, z and half the width.</param>
+    /// <param name="top">Returns the height of the path above the sea.</param>
     public static Shape Limb(IReadOnlyList<Vector3> line, Func<Vector2, float> top)
     {
         (float Aside, float Down)[] rim = [(-1.12f, 6), (-1.3f, 1.6f), (-1.2f, 0.6f), (-0.94f, 0.06f), (-0.5f, 0.03f),
@@ -120,13 +120,13 @@ public static class StoneGiant
         var limb = new Shape();
         for (var i = 0; i < line.Count; i++)
         {
-            var place = new Vector2(line[i].X, line[i].Y);
-            var way = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
-            var side = Vector2.Normalize(new Vector2(way.Y, -way.X)) * line[i].Z;
+            var position = new Vector2(line[i].X, line[i].Y);
+            var direction = line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)];
+            var side = Vector2.Normalize(new Vector2(direction.Y, -direction.X)) * line[i].Z;
             foreach (var (aside, down) in rim)
             {
-                var at = place + side * aside;
-                limb.Point(new Vector3(at.X, top(place) - down, at.Y));
+                var at = position + side * aside;
+                limb.Point(new Vector3(at.X, top(position) - down, at.Y));
             }
 
             for (var corner = 0; i > 0 && corner + 1 < rim.Length; corner++)
@@ -139,7 +139,7 @@ public static class StoneGiant
         return limb.Paint(Weathered);
     }
 
-    /// <summary>Knees that rise from the sea, and a foot far off.</summary>
+    /// <summary>Knees that rise from the sea, and a foot farther away.</summary>
     public static Mesh Legs => Once("Giant's legs", static () =>
     {
         var legs = new Shape
@@ -161,7 +161,6 @@ public static class StoneGiant
         return legs;
     });
 
-    /// <summary>Perhaps it tells why he sleeps so well.</summary>
     public static Mesh DrinkingHorn => Once("Giant's drinking horn", static () =>
     {
         var gold = Palette.Gold;

@@ -4,15 +4,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>Houses on stilts, and lanterns on everything.</summary>
+/// <summary>Houses on stilts, with lanterns everywhere.</summary>
 public static class Village
 {
     private static readonly Color Wood = Color.Hex("#8A5A58");
     private static readonly Color Thatch = Color.Hex("#C89A5E");
     private static readonly Color Rope = Color.Hex("#3A2C48");
 
-    /// <summary>For what shines by itself.</summary>
-    /// <summary>Its floor lies 0.8 over the water.</summary>
+    /// <summary>Its floor is 0.8 units above the water.</summary>
     public static Mesh Hut(int kind) => Once($"Stilt hut {kind}", () =>
     {
         var (width, wall, roof) = (2.6f + 0.4f * (kind % 2), 1.5f + 0.25f * (kind % 3), 1.7f + 0.2f * (kind % 2));
@@ -29,7 +28,7 @@ public static class Village
         ];
     });
 
-    /// <summary>What shines of it.</summary>
+    /// <summary>The parts of a hut that glow.</summary>
     public static Mesh HutLights(int kind) => Once($"Stilt hut lights {kind}", () =>
     {
         var width = 2.6f + 0.4f * (kind % 2);
@@ -41,14 +40,14 @@ public static class Village
         ];
     }, Finish.Bright);
 
-    /// <summary>A light behind paper, with a cross of laths before it.</summary>
+    /// <summary>A lit window of paper, with a cross of wooden slats in front of it.</summary>
     public static Shape Pane(float width, float height) =>
     [
         Box(width, height, 0.06f, 0).Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE48E")),
         new Shape { Box(0.05f, height, 0.09f, 0), Box(width, 0.05f, 0.09f, 0).Up(height / 2) }.Paint(Wood.Shade(0.6f)),
     ];
 
-    /// <summary>A lantern, its loop at the origin.</summary>
+    /// <summary>A lantern with its loop at the origin.</summary>
     public static Shape Paper(int number)
     {
         var (low, high) = (number % 4) switch
@@ -64,7 +63,7 @@ public static class Village
         ];
     }
 
-    /// <summary>A pole with an arm and a lantern as large as a head.</summary>
+    /// <summary>A pole with a large lantern on its arm.</summary>
     public static Mesh Post => Once("Lantern post", static () =>
     [
         Lathe(6, (0.16f, -0.1f), (0.1f, 0.3f), (0.08f, 3.1f), (0, 3.25f)).Paint(Wood.Shade(0.6f), Wood),
@@ -72,7 +71,7 @@ public static class Village
         Paper(1).Scale(1.7f).At(0.66f, 2.86f, 0),
     ]);
 
-    /// <summary>Lanterns on a line between two posts (x, z), whose tops are at 0.</summary>
+    /// <summary>Lanterns on a line between two posts at (x, z), whose tops are at height 0.</summary>
     public static Shape Chain(Vector2 from, Vector2 to, int seed)
     {
         var count = (int)(Vector2.Distance(from, to) / 1.15f);

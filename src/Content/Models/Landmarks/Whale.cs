@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Landmarks;
 
-/// <summary>Bones of a whale in which a whole camp has room.</summary>
+/// <summary>The bones of a whale that is large enough for a whole camp.</summary>
 public static class Whale
 {
     public static readonly Color Bone = Color.Hex("#FFF8EA");
@@ -12,29 +12,29 @@ public static class Whale
     private static readonly Color Old = Color.Hex("#9C94BC");
     private static readonly Color Snow = Color.Hex("#F8FDFF");
 
-    /// <summary>Of a rib, from its foot to its tip.</summary>
-    private static readonly Vector2[] Curve =
+    /// <summary>The shape of a rib, from its base to its tip.</summary>
+    private static readonly Vector2[] RibCurve =
         [new(0.25f, -0.5f), new(-0.35f, 1), new(-0.5f, 2.3f), new(0, 3.6f), new(1, 4.5f), new(2.3f, 4.9f)];
 
-    /// <summary>His mouth is the way in, 3.3 wide; on both sides of it he has kept his teeth.</summary>
+    /// <summary>The mouth is an entrance 3.3 units wide, with teeth on both sides.</summary>
     public static Mesh[] Skull =>
     [
         Once("Whale brow", Brow), Once("Whale cheek, right", static () => Cheek(1)),
         Once("Whale cheek, left", static () => Cheek(-1)),
     ];
 
-    /// <summary>Of the skull. Fires burn in them.</summary>
+    /// <summary>Positions of the eye sockets, in which fires burn.</summary>
     public static readonly Vector3[] Eyes = [new(3.05f, 3.35f, 1.95f), new(-3.05f, 3.35f, 1.95f)];
 
-    /// <summary>Rises from its foot and bends over to the right.</summary>
+    /// <summary>Rises from its base and bends to the right.</summary>
     public static Mesh Rib => Once("Whale rib", static () => new Shape
     {
-        Tube(7, [.. Curve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
+        Tube(7, [.. RibCurve.Select(static (at, i) => (new Vector3(at, 0), 0.42f - 0.055f * i))]).Smooth()
             .Paint(static (point, normal) => Aged(point.Y / 3, normal)),
         Lathe(8, (0.75f, -0.4f), (0.62f, 0.12f), (0.3f, 0.3f)).At(0.1f, 0, 0).Paint(Snow.Shade(0.86f), Snow),
     });
 
-    /// <summary>A joint of his back, laid flat into the way.</summary>
+    /// <summary>A vertebra that lies flat in the path.</summary>
     public static Mesh Joint => Once("Whale joint", static () => new Shape
     {
         Lathe(9, (0.78f, -0.2f), (0.72f, 0.03f), (0.5f, 0.05f), (0.44f, 0.02f), (0, 0.02f)).Open(0, -1, 0),
@@ -42,7 +42,7 @@ public static class Whale
             .BothSides(),
     }.Paint(static (point, normal) => Aged(normal.Y > 0.8f ? 0.9f : 0.4f, normal)).Soft());
 
-    /// <summary>The same, as it fell.</summary>
+    /// <summary>A vertebra that lies loose on the ground.</summary>
     public static Mesh LooseJoint => Once("Whale joint, loose", static () => new Shape
     {
         Lathe(9, (0.55f, 0), (0.62f, 0.08f), (0.5f, 0.3f), (0.62f, 0.55f), (0.55f, 0.62f), (0, 0.56f)),
@@ -53,7 +53,7 @@ public static class Whale
     private static Color Aged(float height, Vector3 normal) =>
         normal.Y > 0.8f ? Snow : Color.Lerp(Old, Bone, Math.Clamp(0.25f + height, 0, 1));
 
-    /// <summary>All that is above the way. The raiders have painted it for war.</summary>
+    /// <summary>Everything above the entrance, with the war paint of the raiders.</summary>
     private static Shape Brow()
     {
         var brow = Ball(1, 34, 18).Scale(4.9f, 2.5f, 3.5f).At(0, 2.75f, -0.9f)
@@ -71,7 +71,7 @@ public static class Whale
             Tube(7, [.. Enumerable.Range(0, 9).Select(static i => (Lip(i - 4, 2.45f), 0.36f))]).Smooth()
                 .Paint(static (point, normal) => Aged(point.Y / 4, normal)),
             .. Enumerable.Range(-7, 15).Select(static i => Tooth(0.62f).Scale(1, -1, 1).At(Lip(i * 0.56f, 2.3f))),
-            // Where his eyes were, below heavy lids.
+            // Eye sockets below heavy lids.
             new Shape
             {
                 Lathe(12, (1.05f, -0.5f), (0.92f, 0.25f), (0.66f, 0.3f), (0.56f, 0.04f)).Turn(90, 0, 0)

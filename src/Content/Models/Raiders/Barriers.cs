@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>What closes a way until somebody breaks it down.</summary>
+/// <summary>Obstacles that block a path until they are broken down.</summary>
 public static class Barriers
 {
     public static readonly Color Low = Color.Hex("#4B5F68");
@@ -21,7 +21,7 @@ public static class Barriers
         Rocks.Mossy(0.74f, Low, High.Shade(1.15f), Moss, kind + 8, 0.7f).At(0.04f, 1.85f, -0.05f),
     ]);
 
-    /// <summary>What raiders have put on it: stakes, a beam and shields.</summary>
+    /// <summary>What raiders have attached to a boulder wall: stakes, a beam and shields.</summary>
     public static Mesh Trophies(int kind) => Once($"Trophies {kind}", () =>
     [
         Lathe(5, (0.14f, 0), (0.13f, 1.5f), (0, 1.95f)).Turn(14, 0, 5).At(-1, 1, -0.35f).Repeat(2, 1.95f, 0.06f, 0)
@@ -31,7 +31,9 @@ public static class Barriers
         kind % 2 == 0 ? Parts.Shield(Palette.Crimson, 0.95f).Turn(-12, 0, 0).At(0.02f, 0.95f, 1.02f) : [],
     ]);
 
-    /// <summary>Cut stone that closes the way. It has split from top to foot, but a beam still holds it together.</summary>
+    /// <summary>
+    /// A wall of cut stone that blocks a path. It has cracked from top to bottom, and only a beam holds it together.
+    /// </summary>
     public static Shape CrackedWall()
     {
         var stone = Color.Hex("#D2D2BE");
@@ -41,7 +43,8 @@ public static class Barriers
             var half = new Shape();
             for (var row = 0; row < 5; row++)
             {
-                // The split runs in steps, a little wider towards the top: one sees that it can fall, but nobody passes.
+                // The crack has steps and widens towards the top. It shows that the wall can collapse, but nobody can
+                // pass.
                 var length = 2.12f + side * (row % 2 == 0 ? 0.16f : -0.16f) - 0.01f * row;
                 for (var i = 0; i < 2; i++)
                 {
@@ -68,7 +71,7 @@ public static class Barriers
         ];
     }
 
-    /// <summary>Planks on poles, for those who look over a wall. Its origin is where they stand.</summary>
+    /// <summary>Planks on posts for people who look over a wall. The origin is where they stand.</summary>
     public static Mesh FiringStep => Once("Firing step", static () =>
     [
         Box(1.25f, 0.12f, 0.95f, 0).At(0, -0.12f, 0).Paint(Palette.DarkWood, Palette.Wood),
@@ -76,7 +79,7 @@ public static class Barriers
         Box(0.14f, 2.2f, 0.14f, 0).At(0.5f, -2.3f, -0.3f).BothSides().Paint(Palette.DarkWood),
     ], Finish.Loose);
 
-    /// <summary>Of bronze: too strong for swords.</summary>
+    /// <summary>Made of bronze, which swords can't damage.</summary>
     public static Mesh Doors => Once("Harbour doors", () =>
     {
         var bronze = Color.Hex("#B98A52");
@@ -93,12 +96,12 @@ public static class Barriers
         [
             door.BothSides(),
             Ring(0.34f, 0.09f, 10, 5).At(0.5f, 1.15f, 0.38f).BothSides().Paint(Palette.Gold),
-            // Where the last bolt has struck.
+            // The mark of a ballista bolt.
             Lathe(7, (0.62f, 0), (0.4f, 0.05f), (0, 0.03f)).Turn(90, 0, 0).At(-0.95f, 1.75f, 0.2f).Paint(Palette.Ink),
         ];
     });
 
-    /// <summary>Planks and stakes that somebody has wedged into a gate, 3.3 wide.</summary>
+    /// <summary>Planks and stakes in a gate that is 3.3 units wide.</summary>
     public static Mesh Barricade => Once("Barricade", static () =>
     {
         var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));

@@ -4,17 +4,17 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Whale Rest: what can be built where no tree grows.</summary>
+/// <summary>Whale Rest: buildings of bones and hides, since no trees grow there.</summary>
 public static class BoneKeeps
 {
     private static readonly Color Linen = Color.Hex("#F2DFBB");
 
-    /// <summary>From the eaves to the ridge, on the right.</summary>
+    /// <summary>The outline of the right side of the roof, from the eaves to the ridge.</summary>
     private static readonly Vector2[] Eaves = [new(4.1f, -0.3f), new(3.75f, 0.7f), new(2.9f, 2), new(1.9f, 3.3f)];
 
     private static readonly Vector2[] Ridge = [new(2.25f, 3), new(1.2f, 4.3f), new(0, 5.5f)];
 
-    /// <summary>A hall of hides, as steep as a tent, whose gable wears the whale's tail.</summary>
+    /// <summary>A hall of hides, as steep as a tent, with the tail of the whale on its gable.</summary>
     public static Shape TailHall()
     {
         var hall = new Shape
@@ -49,7 +49,7 @@ public static class BoneKeeps
             .Paint(static (point, _) => (int)MathF.Floor(point.Y / 0.92f + 9) % 3 == 0 ? Linen
                 : Palette.Crimson.Shade(0.84f + 0.05f * MathF.Max(0, point.Y)));
 
-    /// <summary>Both flukes, as they look out of the sea when he dives.</summary>
+    /// <summary>Both flukes, as they look when a whale dives.</summary>
     private static Shape Tail() => Extrude([new(0.2f, -0.6f), new(0.3f, 0.1f), new(0.9f, 0.55f), new(2.5f, 0.95f),
         new(2, 0.1f), new(1.2f, -0.25f), new(0.62f, -0.7f)], 0.3f, 0.08f)
             .Paint(Whale.Bone.Shade(0.82f), Color.White).BothSides();
@@ -58,7 +58,7 @@ public static class BoneKeeps
         (new(0.8f, 2.1f, 0.4f), 0.26f), (new(0.3f, 3.2f, 0.5f), 0.17f), (new(-0.45f, 3.85f, 0.5f), 0)).Smooth()
             .Paint(Whale.Bone.Shade(0.75f), Color.White);
 
-    /// <summary>A round house of hides.</summary>
+    /// <summary>A round tent of hides.</summary>
     private static Shape Yurt(float radius) =>
     [
         Lathe(10, (radius * 1.1f, -0.4f), (radius, 0.2f), (radius * 1.04f, 1.5f)).Paint(Linen.Shade(0.72f), Linen),
@@ -68,7 +68,7 @@ public static class BoneKeeps
             (new(0, 2.1f, radius * 1.05f), 0)).Turn(30).Around(6).Paint(Whale.Bone.Shade(0.8f), Whale.Bone),
     ];
 
-    /// <summary>Tusks tied together, 3.4 wide.</summary>
+    /// <summary>Tusks tied together, 3.4 units wide.</summary>
     public static Mesh Grate => Once("Tusk grate", static () =>
     {
         var grate = new Shape

@@ -7,7 +7,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Huts, fires and what lies about in a camp of raiders.</summary>
+/// <summary>Huts, fires and other objects in the raiders' camps.</summary>
 public static class CampGear
 {
     private const float HutTop = 2.7f;
@@ -18,7 +18,7 @@ public static class CampGear
         (0.7f, 1, 0.07f, 1.36f), (1.35f, 0.58f, 0.26f, 1.55f), (1.8f, 0.05f, 0.62f, 1.8f),
     ];
 
-    /// <summary>A long cloth on a pole, to be seen from the sea.</summary>
+    /// <summary>A long banner on a pole, which is visible from the sea.</summary>
     public static Mesh Standard => Once("Raider standard", () =>
     [
         Lathe(6, (0.28f, 0), (0.2f, 0.25f), (0.07f, 0.3f), (0.06f, 4)).Paint(DarkTimber, Timber),
@@ -28,7 +28,7 @@ public static class CampGear
         Lump(0.09f).At(0.66f, 3.75f, 0.08f).BothSides().Paint(Palette.Gold),
     ], Finish.Standing with { Darkening = 0.35f });
 
-    /// <summary>Hangs in three folds; the emblem lies flat on the middle one.</summary>
+    /// <summary>A cloth with three folds. The emblem lies flat on the middle one.</summary>
     public static Shape Cloth(float width, float height)
     {
         var half = width / 2;
@@ -61,7 +61,7 @@ public static class CampGear
         ];
     }
 
-    /// <summary>A boat drawn ashore and turned over: they sleep under it, behind planks and a hide.</summary>
+    /// <summary>An upturned boat on the shore in which raiders sleep. Planks and a hide close it.</summary>
     public static Mesh Tent(int kind) => Once($"Boat hut {kind}", () =>
     {
         var cream = Color.Hex("#F2DFBB");
@@ -74,7 +74,7 @@ public static class CampGear
             Tube(6, (new(0, HutTop + 0.02f, 0), 0.11f), (new(0.7f, HutTop - 0.05f, 0), 0.11f),
                 (new(1.35f, HutTop - 0.25f, 0), 0.11f), (new(1.78f, HutTop - 0.65f, 0), 0.11f), (new(1.9f, 1, 0), 0.1f),
                 (new(1.75f, -0.1f, 0), 0.12f)).BothSides().Paint(DarkTimber, Timber),
-            // No daylight between the planks.
+            // Keeps daylight from shining through the gaps.
             Ball(1, 10, 6).Scale(1.76f, 1.08f, 0.84f).Up(1.5f).Paint(DarkTimber),
             Box(0.42f, 1.5f, 0.12f, 0.02f).At(-1.05f, -0.1f, 0.82f).Repeat(6, 0.42f, 0, 0).Jitter(0.03f, 3)
                 .Paint(Timber.Shade(0.8f), Cut.Shade(0.8f)),
@@ -104,7 +104,7 @@ public static class CampGear
         Lathe(4, (0.06f, 0), (0, 0.26f)).Open(0, -1, 0).At(0, 1.4f, 0.52f).Around(6).Paint(Palette.Crimson),
     ]);
 
-    /// <summary>To be drawn with light of its own.</summary>
+    /// <summary>Needs an emissive material.</summary>
     public static Mesh Flame => Once("Flame", () =>
     [
         Lump(0.34f).Scale(1, 0.45f, 1).Paint(Color.Hex("#FF4A1C"), Color.Hex("#FF8A2A")),
@@ -123,7 +123,7 @@ public static class CampGear
         Tube(4, (new(0.8f, 0, 0), 0.045f), (new(0.05f, 1.7f, 0), 0.035f)).Around(3).Paint(DarkTimber, Timber),
     ]);
 
-    /// <summary>Where raiders harden their steel: a furnace, its chimney, an anvil under a roof.</summary>
+    /// <summary>A furnace with its chimney, and an anvil.</summary>
     public static Mesh Forge => Once("Raider forge", () =>
     [
         Loft(0.4f, (5, 4, -0.4f), (4.7f, 3.7f, 0.22f)).Jitter(0.04f, 2).Paint(Stone.Shade(0.6f), Stone.Shade(0.95f))
@@ -151,14 +151,14 @@ public static class CampGear
         Parts.Shield(Palette.Crimson, 0.9f).Turn(-14, 0, 0).At(1.9f, 0.75f, 1.75f),
     ]);
 
-    /// <summary>A tent in which the fallen recover.</summary>
+    /// <summary>A tent in which fallen units recover.</summary>
     public static Mesh Infirmary => Once("Infirmary", static () =>
     [
         Coverings.RoundRoof(2.4f, 1.7f, 2.8f, Bone, 0.1f),
         Card([new(-1.25f, 0), new(1.25f, 0), new(0.9f, 1.2f), new(0, 1.7f), new(-0.9f, 1.2f)]).At(0, 0, 1.4f)
             .Paint(Color.Hex("#CBBBA4"), Bone),
         Card(Parts.Arch(0.45f, 1.1f)).At(0, 0, 1.43f).Paint(Palette.DarkViolet, Palette.Ink),
-        // Bands that tell it from a snowdrift.
+        // Without these bands it looks like a snowdrift.
         Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, 0.95f),
         Coverings.RoundRoof(2.5f, 1.75f, 0.2f, Palette.Crimson, 0.1f).At(0, 0, -0.95f),
         Parts.HealersSign().Scale(0.7f).At(0, 1.75f, 1.6f),
@@ -197,7 +197,7 @@ public static class CampGear
             .BothSides().Paint(Palette.Crimson),
     ]);
 
-    /// <summary>Arrows that missed.</summary>
+    /// <summary>Arrows that missed their target.</summary>
     public static Shape Arrows()
     {
         var arrows = new Shape();

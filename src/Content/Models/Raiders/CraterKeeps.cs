@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Ember Cove: a small volcano.</summary>
+/// <summary>Ember Cove: a castle in a small volcano.</summary>
 public static class CraterKeeps
 {
     public static readonly Color Low = Color.Hex("#3B2F52");
@@ -25,7 +25,7 @@ public static class CraterKeeps
         return Slope[^1].Radius;
     }
 
-    /// <summary>Raiders have dug themselves into a small volcano.</summary>
+    /// <summary>The volcano with the buildings that the raiders have added.</summary>
     public static Shape CraterKeep()
     {
         var (wall, roof, light) = (Wall, Color.Hex("#C63A30"), Color.Hex("#FFC24A"));
@@ -50,7 +50,7 @@ public static class CraterKeeps
         ];
     }
 
-    /// <summary>What glows on it: the crater, and two streams that run down to the moat.</summary>
+    /// <summary>The glowing parts: the crater, and two streams of lava that run down to the moat.</summary>
     public static Shape CraterGlow()
     {
         var glow = new Shape { Lathe(12, (2, 3.85f), (1.1f, 3.95f), (0, 4)).Open(0, -1, 0)
@@ -68,8 +68,8 @@ public static class CraterKeeps
                 foreach (var across in (float[])[-1, 0, 1])
                 {
                     var (sin, cos) = MathF.SinCos(angle + across * wide);
-                    var out1 = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
-                    stream.Point(new(sin * out1, height, cos * out1));
+                    var distance = SlopeAt(height) + (across == 0 ? 0.34f : 0.1f);
+                    stream.Point(new(sin * distance, height, cos * distance));
                 }
             }
 

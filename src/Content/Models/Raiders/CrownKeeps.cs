@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Crown Isle: all that is white and wears a crown.</summary>
+/// <summary>Crown Isle: white buildings with crowns.</summary>
 public static class CrownKeeps
 {
     public static readonly Color High = Color.Hex("#FFF4EA");
@@ -13,7 +13,7 @@ public static class CrownKeeps
     public static readonly Color Rust = Color.Hex("#E8803A");
     public static readonly Color Gold = Palette.Gold.Shade(1.04f);
 
-    /// <summary>A golden ring with points, balls and jewels, as wide as a tower or as a house.</summary>
+    /// <summary>A golden ring with points, balls and jewels. It fits on towers and on whole buildings.</summary>
     public static Shape Diadem(float radius, int points, float size)
     {
         var crown = new Shape { Lathe(Math.Max(12, points * 2), (radius, 0), (radius * 1.035f, 0.1f * size),
@@ -52,7 +52,7 @@ public static class CrownKeeps
         Parts.Slit(0.7f, High, Palette.Glass).At(0, height * 0.34f, radius * 0.98f),
     ];
 
-    /// <summary>The gate of the garden. Its skull wears a crown of its own.</summary>
+    /// <summary>The gate of the garden. Its skull wears a crown as well.</summary>
     public static Mesh[] Gate => Gates.InParts("Crown gate", 3, static _ =>
     [
         WhiteTower(1.3f, 3.1f, true), Parts.Banner(Palette.Crimson, 1.1f, 1.8f).At(0, 2.5f, 1.28f),
@@ -79,7 +79,9 @@ public static class CrownKeeps
         kind % 2 == 0 ? Parts.Shield(Palette.Crimson, 0.85f).At(0, 0.72f, 0.45f) : [],
     ]);
 
-    /// <summary>Holds the terrace; a balustrade runs along its edge. 2.2 long, its outer side along Z.</summary>
+    /// <summary>
+    /// Supports the terrace, and has a balustrade along its edge. It is 2.2 units long, and its outer side faces Z.
+    /// </summary>
     public static Mesh Bastion(int kind) => Once($"Bastion {kind}", () =>
     [
         Loft(0, (2.42f, 0.9f, -0.5f), (2.3f, 0.7f, 0.3f), (2.24f, 0.56f, 2.72f)).Paint(Marble.Shade(0.72f), Marble),
@@ -95,7 +97,7 @@ public static class CrownKeeps
                 Greenery.Crown(0.36f, Rust, Leaf, 4, 0.8f, 18).Up(4.3f) }.At(-1.12f, 0, 0),
     ]);
 
-    /// <summary>A round house of white stone that wears a crown as wide as itself.</summary>
+    /// <summary>A round building of white stone, with a crown as wide as itself.</summary>
     public static Shape CrownKeep()
     {
         var keep = new Shape
@@ -129,7 +131,7 @@ public static class CrownKeeps
             keep,
             Diadem(4.5f, 16, 1).Up(2.3f),
             Ball(0.4f, 10, 7).Up(4.72f).Paint(Gold.Shade(0.85f), Color.Hex("#FFF0B0")),
-            // Steps, a porch, the gate.
+            // The gate between two towers.
             KeepParts.KeepGate(Marble.Shade(0.94f), Color.Hex("#FFB04A")).Scale(0.95f, 0.8f, 1).At(0, 0, 4.7f),
             WhiteTower(1, 2.2f, true).At(5.2f, 0, 2.5f).BothSides(),
             Parts.Banner(Palette.Crimson, 0.9f, 1.4f).At(2.55f, 1.85f, 4.3f).BothSides(),

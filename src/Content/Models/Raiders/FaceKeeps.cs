@@ -2,12 +2,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>The Twins: a pale tower and a dark one.</summary>
+/// <summary>The Twins: a castle with a pale tower and a dark one.</summary>
 public static class FaceKeeps
 {
     private static readonly Color Low = Color.Hex("#8A7C9C");
 
-    /// <summary>A pale tower and a dark one with a gate between them. From afar they are one horned face.</summary>
+    /// <summary>The two towers with a gate between them. From a distance, they look like a horned face.</summary>
     public static Shape FaceKeep()
     {
         var (pale, dark, bone) = (Color.Hex("#E6DAD6"), Color.Hex("#66587E"), Color.Hex("#F6E8CE"));

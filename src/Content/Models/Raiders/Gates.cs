@@ -6,14 +6,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Ways through a wall, each in the manner of its island.</summary>
+/// <summary>Gates in a wall, each in the style of its island.</summary>
 public static class Gates
 {
     private static readonly Color Wood = Color.Hex("#7A4B3F"), Reeds = Color.Hex("#E6D29A");
     private static readonly Color Quay = Color.Hex("#9A9AB2"), Brick = Color.Hex("#4C3B52");
     private static readonly Color Thorn = StumpKeeps.Thorn, Sail = Color.Hex("#F6DFB4");
 
-    /// <summary>A pale post and a dark one. Nobody knows which brother built which.</summary>
+    /// <summary>The Twins: a pale post and a dark one.</summary>
     public static Mesh[] Brothers => InParts("Twin gate", 2.75f, static side =>
     {
         var wall = side > 0 ? Color.Hex("#F2E6DE") : Color.Hex("#6A5C84");
@@ -34,7 +34,7 @@ public static class Gates
         KeepParts.Skull(1.1f).At(0, 2.35f, 0.66f),
     ]);
 
-    /// <summary>Two round huts of reed on legs, with a beam between them.</summary>
+    /// <summary>Two round reed huts on legs, with a beam between them.</summary>
     public static Mesh[] Reed => InParts("Marsh gate", 2.75f, static _ =>
     [
         Lathe(6, (0.2f, -0.6f), (0.16f, 1.3f)).At(0.8f, 0, 0.8f).Around(4)
@@ -58,7 +58,7 @@ public static class Gates
             .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
     ]);
 
-    /// <summary>Two towers and a wall walk; the doors hang between them.</summary>
+    /// <summary>Two towers with a wall walk between them. The doors are a separate model.</summary>
     public static Mesh[] Harbour => InParts("Harbour gate", 3.35f, static _ =>
     [
         Loft(0.25f, (2.5f, 2.5f, -0.9f), (2.15f, 2.15f, 0.7f), (2, 2, 3.1f), (2.4f, 2.4f, 3.4f),
@@ -75,7 +75,7 @@ public static class Gates
         KeepParts.Skull(1.5f).At(0, 2.45f, 0.72f),
     ]);
 
-    /// <summary>Driftwood Bay: two boats stood on end, a yard between them.</summary>
+    /// <summary>Driftwood Bay: two boats that stand upright, with a spar between them.</summary>
     public static Mesh[] Boats => InParts("Boat gate", 2.8f, static _ =>
     [
         Hulls.Planked([(-0.4f, 0.9f, 0, 1), (0.9f, 1.08f, -0.05f, 1.05f), (2.1f, 1, 0, 1.1f), (3.2f, 0.64f, 0.2f, 1.25f),
@@ -98,7 +98,7 @@ public static class Gates
         Boards(),
     ]);
 
-    /// <summary>Ember Cove: two furnaces that never go out.</summary>
+    /// <summary>Ember Cove: two burning furnaces.</summary>
     public static Mesh[] Furnaces => InParts("Furnace gate", 2.8f, static _ =>
     [
         Lathe(10, (1.4f, -0.4f), (1.32f, 0.3f), (1.24f, 1.5f), (0.8f, 2.45f), (0.58f, 2.9f), (0.6f, 3.6f), (0.78f, 3.72f),
@@ -118,7 +118,7 @@ public static class Gates
         Boards(),
     ]);
 
-    /// <summary>Stormhold: two drums of pale stone, and the bell that is rung for ships in danger, or in sight.</summary>
+    /// <summary>Stormhold: two round towers of pale stone, with a bell between them.</summary>
     public static Mesh[] Bell => InParts("Bell gate", 2.85f, static _ =>
     [
         Lathe(10, (1.55f, -0.5f), (1.3f, 0.45f), (1.18f, 1.85f), (1.45f, 2.2f), (1.45f, 2.42f))
@@ -139,17 +139,19 @@ public static class Gates
         Boards(),
     ]);
 
-    /// <summary>As one piece it would be too large to fade before people.</summary>
-    /// <param name="apart">From the middle of the way to that of a tower.</param>
-    /// <param name="tower">To the right for 1, to the left for -1.</param>
-    /// <param name="way">What is between the towers.</param>
-    public static Mesh[] InParts(string name, float apart, Func<int, Shape> tower, Func<Shape> way) =>
+    /// <summary>
+    /// Splits a gate into three meshes. A single one would be too large to fade out when it hides people.
+    /// </summary>
+    /// <param name="apart">Distance from the middle of the path to the middle of a tower.</param>
+    /// <param name="tower">Creates the right (1) or left (-1) tower.</param>
+    /// <param name="between">Creates what is between the towers.</param>
+    public static Mesh[] InParts(string name, float apart, Func<int, Shape> tower, Func<Shape> between) =>
     [
         Once($"{name}, right", () => tower(1).At(apart, 0, 0)),
-        Once($"{name}, left", () => tower(-1).At(apart, 0, 0).Scale(-1, 1, 1)), Once(name, way),
+        Once($"{name}, left", () => tower(-1).At(apart, 0, 0).Scale(-1, 1, 1)), Once(name, between),
     ];
 
-    /// <summary>On the ground of a gateway: without them the shade of the towers looks like a floor.</summary>
+    /// <summary>Boards on the ground of a gate. Without them, the shadow of the towers looks like a floor.</summary>
     public static Shape Boards() => Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f)
         .Paint(Tints.Timber, Tints.Cut.Shade(0.8f));
 
@@ -161,7 +163,7 @@ public static class Gates
         Box(0.62f, 0.34f, 0.26f, 0.04f).At(0, 0.6f, 0).Paint(Palette.DarkIron.Shade(1.3f), Color.Hex("#B9BCD8")),
     ];
 
-    /// <summary>Two stems as thick as trees that meet over the way.</summary>
+    /// <summary>Two stems as thick as trees that meet above the path.</summary>
     public static Shape Arch()
     {
         var arch = new Shape();

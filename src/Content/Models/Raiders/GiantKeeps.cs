@@ -3,12 +3,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Fallen Giant: towers in a ring, like a crown that has slipped onto his chest.</summary>
+/// <summary>Fallen Giant: a ring of towers on the giant's chest, like a crown that has slipped.</summary>
 public static class GiantKeeps
 {
     private static readonly Color Wall = Color.Hex("#CDBFAE");
 
-    /// <summary>Ropes round his fingers, 4 wide. Nobody but the hero dares to cut them.</summary>
+    /// <summary>Ropes around the giant's fingers, 4 units wide. The hero has to cut them.</summary>
     public static Mesh Bonds => Once("Bonds", static () =>
     {
         var bonds = new Shape();
@@ -32,7 +32,7 @@ public static class GiantKeeps
         ];
     });
 
-    /// <summary>A ring of towers that grow towards the back, and a hall within.</summary>
+    /// <summary>A ring of towers that are higher at the back, with a hall in the middle.</summary>
     public static Shape CrownOfTowers()
     {
         var (dark, pale) = (Wall.Shade(0.7f), Wall.Shade(1.16f));

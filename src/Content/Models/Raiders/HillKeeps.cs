@@ -3,16 +3,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Mill Hill: a mill as large as a castle, and the farm at its foot that has become one.</summary>
+/// <summary>Mill Hill: a windmill as large as a castle, and the farm around it.</summary>
 public static class HillKeeps
 {
     private static readonly Color Wall = Color.Hex("#F7E8D2");
     private static readonly Color Stone = Color.Hex("#C4A892");
 
-    /// <summary>Where the sails turn: over the ground, and before the middle.</summary>
+    /// <summary>Position of the sails: height above the ground, and distance in front of the middle.</summary>
     public const float Hub = 3.8f, Ahead = 4.2f;
 
-    /// <summary>It stands to the end, and has a new miller then.</summary>
+    /// <summary>It isn't destroyed with the castle, but changes to the player's colours.</summary>
     public static Shape Mill()
     {
         var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"));
@@ -26,7 +26,7 @@ public static class HillKeeps
             Lathe(14, (2.6f, 1.76f), (3.05f, 1.9f), (3.05f, 2.04f)).Paint(wood, cut),
             Lathe(4, (0.07f, 2), (0.06f, 2.6f)).At(0, 0, 2.97f).Around(14).Paint(wood),
             Ring(2.97f, 0.06f, 20, 4).Turn(90, 0, 0).Up(2.6f).Paint(cut),
-            // Its cap is as red as everything that they have taken.
+            // A cap in the colour of the raiders.
             Lathe(14, (2.62f, 4.36f), (2.4f, 4.86f), (1.72f, 5.32f), (0.7f, 5.6f), (0, 5.64f)).Smooth(50)
                 .Paint(Palette.Crimson.Shade(0.78f), Palette.Crimson.Shade(1.1f)),
             Lathe(14, (2.66f, 4.4f), (2.6f, 4.54f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
@@ -38,7 +38,7 @@ public static class HillKeeps
 
     public static Mesh Sails => Once("Great sails", static () => MillKeeps.Wheel(6), Finish.Loose with { Darkening = 0.2f });
 
-    /// <summary>Barns and silos round the mill, joined by a wall.</summary>
+    /// <summary>Barns and silos around the mill, connected by a wall.</summary>
     public static Shape Farm()
     {
         Shape Silo(float radius, float height) =>

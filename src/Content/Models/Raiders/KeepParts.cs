@@ -3,16 +3,17 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>What several keeps have in common.</summary>
+/// <summary>Parts that several castles have in common.</summary>
 public static class KeepParts
 {
-    /// <summary>A round tower under a cone roof, with single stones standing out of its wall.</summary>
+    /// <summary>A round tower with a cone roof, and single stones that stick out of its wall.</summary>
     public static Shape RoundTower(Color wall, Color roof, Color light, float radius, float height, float cone) =>
     [
         Lathe(9, (radius * 1.25f, -0.5f), (radius, 0.6f), (radius * 0.94f, height - 0.5f),
             (radius * 1.2f, height - 0.1f), (radius * 1.2f, height + 0.25f))
             .Paint(wall.Shade(0.72f), wall),
-        // Stones that stand out of the wall, in two rows. They reach into it, or they would hang before its even sides.
+        // Two rows of stones that stick out. They reach into the wall, or they would hang in the air in front of its
+        // flat sides.
         Parts.Slab(0.42f, 0.2f, 0.15f).At(0, height * 0.3f, radius * 1.02f - 0.1f).Turn(25).Around(6)
             .Paint(wall.Shade(1.18f)),
         Parts.Slab(0.34f, 0.18f, 0.15f).At(0, height * 0.76f, radius * 0.94f - 0.1f).Turn(50).Around(5)
@@ -22,12 +23,14 @@ public static class KeepParts
         Coverings.ConeRoof(radius * 1.36f, cone, roof, 3).Up(height + 0.24f),
         Parts.Slab(0.4f, 0.78f, 0.05f).At(0, height * 0.62f, radius * 0.98f).Paint(wall.Shade(0.55f)),
         Panel(0.22f, 0.6f).At(0, height * 0.62f + 0.09f, radius * 0.98f + 0.055f).Paint(Color.Hex("#FFC45E"), light),
-        // None of them above the window, where it would look like a part that has come off.
+        // None of them is above the window, where it would look like a loose part.
         Spike(0.5f).At(0, height - 0.15f, radius * 1.15f).Turn(36).Around(5),
     ];
 
-    /// <summary>The way into a keep: an arch with a portcullis under a horned skull. Its front is 1 before the
-    /// origin.</summary>
+    /// <summary>
+    /// The entrance of a castle: an arch with a portcullis and a horned skull. Its front is 1 unit in front of the
+    /// origin.
+    /// </summary>
     public static Shape KeepGate(Color wall, Color light, bool hasBattlements = true) =>
     [
         Loft(0.2f, (3.5f, 1.5f, -0.2f), (3.1f, 1.3f, 2.75f), (3.4f, 1.5f, 2.9f), (3.4f, 1.5f, 3.1f))
@@ -40,7 +43,7 @@ public static class KeepParts
         Loft(0.2f, (3.2f, 1, -0.2f), (3, 0.9f, 0.24f)).At(0, 0, 1.3f).Paint(wall, wall.Shade(1.18f)),
     ];
 
-    /// <summary>Bars before the light within. They fall when nobody holds the keep any more.</summary>
+    /// <summary>Bars in front of the light inside. They fall when the gate is broken open.</summary>
     public static Shape Portcullis(Color light, float size = 1) => new Shape
     {
         Card(Parts.Arch(0.92f, 1.95f)).Paint(light, Palette.DarkCrimson),
@@ -48,7 +51,7 @@ public static class KeepParts
         Box(1.7f, 0.09f, 0.07f, 0).At(0, 0.5f, 0.06f).Repeat(2, 0, 0.6f, 0).Paint(Palette.Ink),
     }.Scale(size, size, 1).Piece(ModelPieces.Gate);
 
-    /// <summary>The raiders' sign. It goes when a keep is taken.</summary>
+    /// <summary>The emblem of the raiders. It disappears when the castle is captured.</summary>
     public static Shape Skull(float size) => new Shape
     {
         Lump(0.5f, fine: true).Smooth(180).Scale(1, 0.9f, 0.75f).Up(0.5f).Paint(Bone.Shade(0.9f), Bone),

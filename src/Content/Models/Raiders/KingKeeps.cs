@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>King's Causeway: a citadel of three tiers that wears the helmet of its king.</summary>
+/// <summary>King's Causeway: a citadel with three tiers and the king's helmet on top.</summary>
 public static class KingKeeps
 {
     private static readonly Color Wall = Color.Hex("#9C8CC4");
@@ -12,8 +12,8 @@ public static class KingKeeps
     private static readonly Color Glow = Color.Hex("#FF9A3C");
     private static readonly Color Gold = CrownKeeps.Gold;
 
-    /// <summary>Holds a tier, its outer side along Z. Closes 2.2 units.</summary>
-    /// <param name="top">Of the ground behind it, over the sea.</param>
+    /// <summary>Supports a tier. It fills 2.2 units, and its outer side faces Z.</summary>
+    /// <param name="top">Height of the ground behind it, above the sea.</param>
     public static Mesh Rampart(int kind, float top) => Once($"Rampart {kind} {top}", () =>
     [
         Loft(0, (2.5f, 1.1f, -0.8f), (2.32f, 0.86f, 0.3f), (2.26f, 0.66f, top)).Paint(Causeway.Low.Shade(0.85f), Wall),
@@ -26,7 +26,7 @@ public static class KingKeeps
                 Card(Parts.Arch(0.26f, 0.76f)).At(0, 0.05f, 0.07f).Paint(Glow, Light) }.At(0, top - 1.35f, 0.42f),
     ]);
 
-    /// <summary>Drawn up, 4.4 wide: its planks stand in the way.</summary>
+    /// <summary>The raised drawbridge, 4.4 units wide. Its planks block the path.</summary>
     public static Mesh Drawbridge => Once("Drawbridge", static () =>
     [
         Planks().Turn(-84, 0, 0).At(0, 0.1f, 0.1f),
@@ -34,7 +34,7 @@ public static class KingKeeps
         Parts.Shield(Palette.Crimson, 0.95f).At(1.45f, 1.5f, 0.36f).BothSides(),
     ]);
 
-    /// <summary>Holds one of its chains.</summary>
+    /// <summary>Holds one of the drawbridge's chains.</summary>
     public static Mesh Pylon => Once("Pylon", static () =>
     [
         Loft(0.25f, (1.5f, 1.5f, -1), (1.15f, 1.15f, 0.6f), (0.95f, 0.95f, 3.3f), (1.3f, 1.3f, 3.5f), (1.3f, 1.3f, 3.8f))
@@ -43,7 +43,7 @@ public static class KingKeeps
         Parts.Banner(Palette.Crimson, 0.7f, 1.5f).At(0, 3.1f, 0.52f),
     ]);
 
-    /// <summary>Let down, its far end towards Z.</summary>
+    /// <summary>The lowered drawbridge, with its far end towards Z.</summary>
     public static Mesh Lowered => Once("Drawbridge, let down", static () => [Planks().Up(0.06f)]);
 
     private static Shape Planks() =>
@@ -53,7 +53,7 @@ public static class KingKeeps
         Box(0.26f, 0.06f, 3.7f, 0).At(1.5f, 0.1f, 1.9f).BothSides().Paint(Gold.Shade(0.8f)),
     ];
 
-    /// <summary>An archer has room on it at 3.2.</summary>
+    /// <summary>Has space for an archer, at a height of 3.2 units.</summary>
     public static Mesh Tower => Once("King's tower", static () =>
     [
         Parts.RoundTower(1.3f, 2.9f, Wall, 8),
@@ -62,12 +62,12 @@ public static class KingKeeps
         Parts.Slit(0.6f, Causeway.High, Light).At(0, 0.7f, 1.34f).Turn(40).Around(3),
     ]);
 
-    /// <summary>Higher than all others.</summary>
+    /// <summary>The highest tower.</summary>
     public static Mesh Spire => Once("King's spire", static () =>
         KeepParts.RoundTower(Wall, Palette.Crimson, Light, 1.9f, 4.4f, 2.4f).Piece(ModelPieces.Outwork));
 
-    /// <summary>Hall upon hall, lit from within, under a helmet with two horns.</summary>
-    /// <param name="wide">1 fills the horizon. On the map it would be low for its width.</param>
+    /// <summary>Halls on top of each other, lit from inside, with a horned helmet at the top.</summary>
+    /// <param name="wide">1 fills the horizon. For the map it has to be narrower, or it would look too low.</param>
     public static Shape Citadel(float wide = 1)
     {
         var (dark, pale) = (Wall.Shade(0.68f), Wall.Shade(1.22f));
@@ -78,7 +78,7 @@ public static class KingKeeps
             Tier(11 * wide, 3.6f, 1.9f, 2.9f, (int)(8 * wide)).At(0, 0, -0.3f),
             Lathe(14, (2, 2.8f), (1.75f, 3), (1.7f, 3.2f), (1.85f, 3.3f)).At(0, 0, -0.5f).Paint(Wall, pale),
             Causeway.Helmet(1.62f).At(0, 3.2f, -0.5f),
-            // A round window over the gate, like a sun that rises.
+            // A round window above the gate.
             new Shape
             {
                 Cylinder(0.86f, 0.24f, 16, 0.04f).Turn(90, 0, 0).Paint(Gold.Shade(0.8f), Gold),

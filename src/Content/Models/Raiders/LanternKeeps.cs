@@ -9,16 +9,16 @@ public static class LanternKeeps
 {
     private static readonly Color Wood = Color.Hex("#9A5F56");
 
-    /// <summary>Half the width and depth of each floor, and where it begins and ends.</summary>
+    /// <summary>Half the width and depth of each floor, and the heights at which it starts and ends.</summary>
     private static readonly (float X, float Z, float Low, float High)[] Floors =
         [(3.7f, 2.7f, 0.3f, 2.1f), (2.6f, 1.9f, 2.1f, 3.9f), (1.6f, 1.2f, 3.9f, 5.3f)];
 
-    /// <summary>Three floors, each under a roof whose corners look up.</summary>
+    /// <summary>A hall with three floors, each below a roof with upturned corners.</summary>
     public static Shape TieredHall()
     {
         var hall = new Shape
         {
-            // In one piece from the piles to the top: the floors stand when the roof falls.
+            // A single body from the stilts to the top, so that the floors still stand when the roof collapses.
             Loft(0.1f, [(9.2f, 7, -1.4f), (9.2f, 7, 0.3f), .. Floors.SelectMany(static floor => new[]
                 { (2 * floor.X, 2 * floor.Z, floor.Low), (2 * floor.X, 2 * floor.Z, floor.High) })])
                 .Paint(static (point, _) => Color.Lerp(Wood.Shade(0.62f), Wood.Shade(1.25f), (point.Y + 0.4f) / 5)),
@@ -46,7 +46,9 @@ public static class LanternKeeps
         ];
     }
 
-    /// <summary>Its windows, and lanterns under the lower eaves: only what stays when roof and side houses fall.</summary>
+    /// <summary>
+    /// The windows, and lanterns below the lower roofs. Nothing is attached to the parts that collapse.
+    /// </summary>
     public static Mesh Lights => Once("Tiered hall lights", static () =>
     {
         var lights = new Shape();
@@ -63,7 +65,7 @@ public static class LanternKeeps
         return lights;
     }, Finish.Bright);
 
-    /// <summary>A roof round the foot of the next floor.</summary>
+    /// <summary>A roof around the bottom of the next floor.</summary>
     private static Shape Eaves(float x, float z, float up)
     {
         var (wide, deep) = (2 * x + 2, 2 * z + 2);
@@ -76,7 +78,7 @@ public static class LanternKeeps
                 : Color.Lerp(Palette.Crimson.Shade(1.12f), Palette.DarkCrimson, (point.Y - up) / 1.5f));
     }
 
-    /// <summary>Posts and a bent beam over a jetty; nothing of it hides who fights below.</summary>
+    /// <summary>Posts with a curved beam above a jetty. It doesn't hide the units that fight there.</summary>
     public static Mesh Arch => Once("Lantern arch", static () =>
     [
         Lathe(8, (0.26f, -0.3f), (0.2f, 0.3f), (0.17f, 3.3f)).At(1.95f, 0, 0).BothSides()

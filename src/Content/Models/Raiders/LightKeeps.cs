@@ -2,12 +2,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Old Quay: a lighthouse and its store house.</summary>
+/// <summary>Old Quay: a lighthouse and its storehouse.</summary>
 public static class LightKeeps
 {
     private static readonly Color Wall = Color.Hex("#9C9DB4");
 
-    /// <summary>The old lighthouse, striped and stout; beside it a long store house on the harbour wall.</summary>
+    /// <summary>A wide, striped lighthouse, and a long storehouse on the harbour wall next to it.</summary>
     public static Shape LightKeep()
     {
         var (wall, white) = (Wall, Color.Hex("#F6EEE8"));

@@ -4,14 +4,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Saltmarsh: a windmill on piles.</summary>
+/// <summary>Saltmarsh: a windmill on stilts.</summary>
 public static class MillKeeps
 {
     public static readonly Color Board = Color.Hex("#B79A84");
 
     public const float MillX = -3.5f;
 
-    /// <summary>The mill itself, to the right of whoever comes. It grinds on, whoever holds the island.</summary>
+    /// <summary>
+    /// The mill itself, which is on the right for attackers. It keeps turning when the castle has been captured.
+    /// </summary>
     public static Shape Mill()
     {
         var (wood, cut, wall) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"), Color.Hex("#EFE2DC"));
@@ -29,7 +31,7 @@ public static class MillKeeps
         }.At(MillX, 0, -0.5f).Piece(ModelPieces.Outwork);
     }
 
-    /// <summary>A deck of piles round the mill; raiders grind salt here, and whoever comes near.</summary>
+    /// <summary>A deck on stilts around the mill, with a gate, a shed and heaps of salt.</summary>
     public static Shape MillKeep()
     {
         var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#E9C394"));
@@ -58,7 +60,7 @@ public static class MillKeeps
             Box(0.26f, 2.9f, 0.26f, 0.03f).At(1.5f, 0, 3.3f).BothSides().Paint(wood),
             Roofs.HipRoof(2.9f, 0.95f, 1.5f, 0.4f, 3).At(0, 2.75f, 2.7f).Shingled(Palette.Crimson),
             KeepParts.Skull(1.3f).At(0, 2.02f, 3.66f),
-            // A long drying house, and heaps that wait for a ship.
+            // A long drying shed, and heaps of salt.
             Shed(4.4f).At(3.4f, 1.1f, -1),
             Lathe(8, (0.95f, 1.1f), (0.9f, 1.2f), (0.3f, 1.95f), (0, 2.2f)).Flat().At(2.4f, 0, 1.4f)
                 .Paint(SaltShade, Salt),
@@ -72,7 +74,7 @@ public static class MillKeeps
 
     public static Mesh Sails => Once("Mill sails", static () => Wheel(4), Finish.Loose with { Darkening = 0.2f });
 
-    /// <summary>Sails of slats and cloth round a golden hub, 3.5 long.</summary>
+    /// <summary>Sails of slats and cloth around a golden hub, 3.5 units long.</summary>
     public static Shape Wheel(int count)
     {
         var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));

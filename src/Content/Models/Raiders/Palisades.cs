@@ -6,10 +6,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>What raiders fence and guard their islands with. All of it looks along Z.</summary>
+/// <summary>Fences and fortifications of the raiders. All of them face Z.</summary>
 public static class Palisades
 {
-    /// <summary>Stakes of uneven height, freshly cut at their tips. Closes 2.2 units.</summary>
+    /// <summary>Stakes of different heights, with freshly cut tips. It fills 2.2 units.</summary>
     public static Mesh Wall(int seed) => Once($"Stake wall {seed}", () =>
     {
         var wall = new Shape();
@@ -34,12 +34,12 @@ public static class Palisades
         return wall;
     });
 
-    /// <summary>The earth at their foot, white: it has the colour of the ground from which it was dug.</summary>
+    /// <summary>The earth at the bottom of the stakes. It is white, to be tinted in the colour of the ground.</summary>
     public static Mesh Bank => Once("Stake bank", static () =>
         Lathe(12, (1.06f, -1), (0.92f, 0.3f), (0.55f, 0.78f), (0, 1)).Open(0, -1, 0).Scale(1.6f, 0.3f, 0.75f).Smooth()
             .Paint(Color.White.Shade(0.74f), Color.White.Shade(0.94f)), Finish.Bright);
 
-    /// <summary>Two stout towers of logs with a bridge between them; the way through is 3.2 wide.</summary>
+    /// <summary>Two wide log towers with a bridge between them. The passage is 3.2 units wide.</summary>
     public static Mesh[] Gatehouse => Gates.InParts("Raider gatehouse", 2.85f, static _ =>
     [
         Loft(0.3f, (2.7f, 2.5f, -0.4f), (2.3f, 2.1f, 0.55f)).Jitter(0.05f, 3)
@@ -61,7 +61,10 @@ public static class Palisades
         Door().Turn(-68).At(1.8f, 0, 0.5f).BothSides(),
     ]);
 
-    /// <summary>On four legs; an archer has room at 2.5, and no roof over him: one sees whom one fights.</summary>
+    /// <summary>
+    /// A tower on four legs, with space for an archer at a height of 2.5 units. It has no roof, so that the archer is
+    /// visible.
+    /// </summary>
     public static Mesh Watchtower => Once("Raider watchtower", () =>
     [
         Tube(6, (new(1.25f, -0.3f, 1.25f), 0.19f), (new(0.8f, 2.5f, 0.8f), 0.15f)).Around(4).Paint(DarkTimber, Timber),
@@ -75,8 +78,7 @@ public static class Palisades
         Box(0.5f, 0.07f, 0.07f, 0).At(0, 0.4f, -1.85f).Repeat(5, 0, 0.42f, 0.12f).Paint(Cut),
     ]);
 
-    /// <summary>Crossed stakes that keep a way shut.</summary>
-    /// <summary>A drum between two posts, a chain on it, and a wheel to turn it.</summary>
+    /// <summary>A drum between two posts, with a chain on it and a wheel to turn it.</summary>
     public static Mesh Winch => Once("Winch", static () =>
     {
         var (wood, iron) = (Color.Hex("#7A4B3F"), Color.Hex("#5C5A78"));
@@ -94,6 +96,7 @@ public static class Palisades
         ];
     });
 
+    /// <summary>Crossed stakes that block a path.</summary>
     public static Mesh Spikes => Once("Spikes", () =>
     {
         var spikes = new Shape { Cylinder(0.15f, 2.7f, 7, 0).Turn(0, 0, 90).At(1.35f, 0.62f, 0)
@@ -111,7 +114,7 @@ public static class Palisades
         return spikes;
     });
 
-    /// <summary>A log laid across a rising way. Nobody stumbles over it.</summary>
+    /// <summary>A log across a rising path. People can walk over it.</summary>
     public static Mesh Step => Once("Step", static () => new Shape
     {
         Cylinder(0.15f, 3.5f, 7, 0).Turn(0, 0, 90).At(1.75f, 0.06f, 0).Paint(Timber.Shade(0.8f), Cut.Shade(0.85f)),
@@ -157,7 +160,7 @@ public static class Palisades
         return [logs.Around(4), Box(size * 1.16f, 0.16f, size * 1.16f, 0).Up(height * 0.5f).Paint(Palette.Crimson)];
     }
 
-    /// <summary>A breastwork of short stakes round a platform.</summary>
+    /// <summary>A breastwork of short stakes around a platform.</summary>
     public static Shape Stakes(float size, float height)
     {
         var row = new Shape();

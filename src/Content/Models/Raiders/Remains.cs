@@ -2,13 +2,13 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>What stays where raiders have been beaten. Nothing of it is in anybody's way.</summary>
+/// <summary>What remains of the raiders' buildings. None of it blocks the path.</summary>
 public static class Remains
 {
     private static readonly Color Charred = Color.Hex("#3B2A36");
     private static readonly Color Ash = Color.Hex("#8C7F88");
 
-    /// <summary>Two burnt poles, and what the raiders had hoarded under their roof.</summary>
+    /// <summary>Two burnt poles, and the treasure from the tent.</summary>
     public static Mesh Tent => field ??= new Shape
     {
         Tube(4, (new(1.3f, 0, -0.5f), 0.07f), (new(0.9f, 0.8f, -0.6f), 0.03f)).Paint(Charred, Ash),
@@ -19,7 +19,7 @@ public static class Remains
         Coins(9, 1.25f),
     }.ToMesh("Hoard of a tent");
 
-    /// <summary>A stake that has broken off, and what the guards have dropped.</summary>
+    /// <summary>Broken stakes, and what the guards have dropped.</summary>
     public static Mesh Timber => field ??= new Shape
     {
         Stump(-1.1f, 0.1f, 0.4f, 8), Stump(1.15f, -0.1f, 0.34f, 15),
@@ -41,8 +41,9 @@ public static class Remains
     private static Shape Coins(int count, float reach) => [.. Enumerable.Range(0, count).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(i * 2.4f);
-        var away = reach * MathF.Sqrt((i + 0.5f) / count);
-        return Cylinder(0.11f, 0.05f, 8, 0).Turn(8 * sin, 0, 8 * cos).At(away * sin, 0.06f, away * cos).Paint(Palette.Gold);
+        var distance = reach * MathF.Sqrt((i + 0.5f) / count);
+        return Cylinder(0.11f, 0.05f, 8, 0).Turn(8 * sin, 0, 8 * cos).At(distance * sin, 0.06f, distance * cos)
+            .Paint(Palette.Gold);
     })];
 
     private static Shape Stump(float x, float z, float height, float lean) =>

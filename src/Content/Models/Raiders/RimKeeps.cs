@@ -2,12 +2,12 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Crater Rim: a long hall between columns of basalt.</summary>
+/// <summary>Crater Rim: a long hall between basalt columns.</summary>
 public static class RimKeeps
 {
     private static readonly Color Wall = Color.Hex("#6E5A7C");
 
-    /// <summary>Low and wide, so that the gale from the crater spares it. Columns as grown stand round it.</summary>
+    /// <summary>Low and wide, to withstand the storms from the crater, with natural columns around it.</summary>
     public static Shape RimKeep()
     {
         var (dark, pale) = (Wall.Shade(0.65f), Wall.Shade(1.35f));
@@ -24,7 +24,7 @@ public static class RimKeeps
                 .BothSides().Paint(Palette.Straw, Tints.Bone),
             Parts.Banner(Palette.Crimson, 0.95f, 1.5f).At(2.5f, 2.1f, 3).BothSides(),
         };
-        // The wall: like the pipes of an organ, highest at the corners.
+        // The wall consists of columns, which are highest at the corners, like organ pipes.
         for (var i = 0; i < 9; i++)
         {
             var (x, chance) = (2 + i * 0.52f, Chance.At(i, 0, 0, 8));

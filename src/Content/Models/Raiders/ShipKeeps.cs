@@ -15,8 +15,9 @@ public static class ShipKeeps
         (4, 2.5f, -2.2f, 3), (5.2f, 2.3f, -1.8f, 3.3f), (6, 2.1f, -1.6f, 3.6f),
     ];
 
-    /// <summary>A ship on land has become the raiders' keep: a gate in its side, a hall and towers on its
-    /// deck.</summary>
+    /// <summary>
+    /// A ship on land that has become a castle, with a gate in its side, and a hall and towers on its deck.
+    /// </summary>
     public static Mesh ShipKeep => Once("Ship keep", () =>
     {
         var (wood, dark, cut) = (Color.Hex("#B9794F"), Color.Hex("#7B4A3C"), Color.Hex("#F0C58A"));
@@ -71,7 +72,7 @@ public static class ShipKeeps
         ];
     });
 
-    /// <summary>Boards from bow to stern, over the dark of their joints.</summary>
+    /// <summary>Boards from bow to stern, on a dark surface that is visible in the gaps.</summary>
     private static Shape Deck(Color wood)
     {
         const int Boards = 9;
@@ -79,7 +80,7 @@ public static class ShipKeeps
         var deck = new Shape { Strip(0, 1, 0.04f, 0, KeepRibs.Length - 1).Paint(wood.Shade(0.5f)) };
         for (var board = 0; board < Boards; board++)
         {
-            // Each is as long as two or three ribs are apart, and none ends beside its neighbour.
+            // Each board is up to three ribs long, and boards next to each other end at different ribs.
             for (int from = 0, to = 1 + board % 3; from < KeepRibs.Length - 1; from = to, to = Math.Min(to + 3, KeepRibs.Length - 1))
             {
                 deck.Add(Strip((board + Joint) / Boards, (board + 1 - Joint) / Boards, 0, from, to)

@@ -4,14 +4,16 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Sporewood: the greatest of the mushrooms, and towers that were mushrooms too.</summary>
+/// <summary>Sporewood: the largest mushroom, and towers that are mushrooms as well.</summary>
 public static class SporeKeeps
 {
-    private const float Radius = 8.1f, Tall = 3, Rim = 3.9f;
+    private const float CapRadius = 8.1f, CapHeight = 3, CapBottom = 3.9f;
 
     private static readonly Color Pale = Fungi.Flesh, Shade = Fungi.FleshShade;
 
-    /// <summary>As wide as a house is long. Raiders have hollowed out its stem and broken windows into its cap.</summary>
+    /// <summary>
+    /// A mushroom as large as a castle. Raiders have hollowed out its stem and cut windows into its cap.
+    /// </summary>
     public static Shape SporeKeep()
     {
         static float Ridge(float angle) => 1 + 0.035f * MathF.Sin(angle * 11) + 0.03f * MathF.Sin(angle * 4 + 1);
@@ -23,8 +25,8 @@ public static class SporeKeeps
                 return new Vector3(point.X * ridge, point.Y, point.Z * ridge);
             }).Smooth(28).Paint((point, _) => Color.Lerp(Shade.Shade(0.8f), Pale, Math.Clamp(0.12f + point.Y / 3
                 + 4 * (Ridge(MathF.Atan2(point.X, point.Z)) - 1), 0, 1))),
-            Fungi.Cap(Fungi.DarkMagenta, Fungi.Magenta, Radius, Tall, 5).Up(Rim),
-            Fungi.Spots(Color.Hex("#FFFFE6"), Radius, Tall, 5, 34).Up(Rim),
+            Fungi.Cap(Fungi.DarkMagenta, Fungi.Magenta, CapRadius, CapHeight, 5).Up(CapBottom),
+            Fungi.Spots(Color.Hex("#FFFFE6"), CapRadius, CapHeight, 5, 34).Up(CapBottom),
             // The gate between its roots.
             Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Tints.DarkTimber, Tints.Cut),
             KeepParts.Portcullis(Color.Hex("#FFA24A"), 1.1f).At(0, -0.1f, 4.32f),
@@ -33,10 +35,10 @@ public static class SporeKeeps
             Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),
             Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
         };
-        foreach (var (angle, out1, size) in (ReadOnlySpan<(float, float, float)>)[(0, 5.1f, 1), (31, 5.3f, 0.85f),
+        foreach (var (angle, distance, size) in (ReadOnlySpan<(float, float, float)>)[(0, 5.1f, 1), (31, 5.3f, 0.85f),
             (-31, 5.3f, 0.85f)])
-            keep.Add(Dormer().Scale(size).At(0, Rim + Tall * 0.54f, out1).Turn(angle));
-        // Shelves of a smaller kind climb the stem.
+            keep.Add(Dormer().Scale(size).At(0, CapBottom + CapHeight * 0.54f, distance).Turn(angle));
+        // Smaller mushrooms on the side of the stem.
         foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(60, 1, 0.85f), (69, 1.7f, 0.65f),
             (58, 2.3f, 0.5f), (-61, 1.2f, 0.8f), (-70, 1.9f, 0.6f), (98, 1.4f, 0.8f), (-100, 1.5f, 0.8f)])
         {
@@ -48,7 +50,7 @@ public static class SporeKeeps
         return keep;
     }
 
-    /// <summary>Its cap has been cut flat; an archer has room on it at 2.8.</summary>
+    /// <summary>A mushroom with a flat top, which has space for an archer at a height of 2.8 units.</summary>
     public static Mesh Tower => Once("Spore tower", static () =>
     [
         Lathe(10, (1.15f, -0.4f), (0.8f, 0.4f), (0.62f, 1.3f), (0.75f, 2.2f)).Smooth(40).Paint(Shade, Pale),
@@ -66,7 +68,7 @@ public static class SporeKeeps
         Palisades.Stakes(1.9f, 0.5f).Up(0.75f),
     ];
 
-    /// <summary>Raiders sleep under the cap and keep watch on it.</summary>
+    /// <summary>Raiders sleep below the cap and keep watch on top of it.</summary>
     private static Shape Turret(float radius) =>
     [
         Lathe(10, (radius * 0.85f, -0.4f), (radius * 0.6f, 0.5f), (radius * 0.5f, 2), (radius * 0.62f, 2.9f)).Smooth(40)
@@ -75,7 +77,7 @@ public static class SporeKeeps
         Parts.Window(0.42f, 0.5f).At(0, 1.35f, radius * 0.53f),
     ];
 
-    /// <summary>A window in a cap, under a roof of its own.</summary>
+    /// <summary>A window in a cap, with a small roof.</summary>
     private static Shape Dormer() =>
     [
         Box(1.3f, 1, 1.6f, 0.05f).Paint(Tints.Timber, Tints.Cut),

@@ -3,14 +3,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Ship Graveyard: three sterns have been hauled ashore and stood up against each other.</summary>
+/// <summary>Ship Graveyard: the sterns of three ships, which lean against each other on land.</summary>
 public static class SternKeeps
 {
     private static readonly Color Wood = Hulks.Wood, Worn = Hulks.Worn;
 
     public static Shape Keep() =>
     [
-        // What they stand on: ballast and beams.
+        // The base, made of ballast and beams.
         Loft(0.9f, (10.4f, 6.6f, -0.6f), (9.6f, 5.8f, 0.5f)).Jitter(0.06f, 4)
             .Paint(Color.Hex("#5E7A84"), Color.Hex("#A8BDB4")).Mottle(0.07f),
         Hulks.Stern(4.2f, 5.4f, Wood, Palette.Crimson).At(0, 0.3f, -0.6f),
@@ -19,13 +19,13 @@ public static class SternKeeps
         KeepParts.KeepGate(Wood, Color.Hex("#FFA24A")).At(0, 0, 2.5f),
         LookOut(7.6f, 1).Turn(0, 0, -7).At(1.9f, 0, -1.9f),
         LookOut(6.4f, 2).Turn(0, 0, 10).At(-2.9f, 0, -1.9f),
-        // Shrouds tie them together.
+        // Ropes that tie them together.
         Tube(3, (new(2.8f, 6.8f, -1.9f), 0.04f), (new(4.9f, 0.6f, 1.2f), 0.04f)).Paint(Tints.Rope),
         Tube(3, (new(-3.9f, 5.6f, -1.9f), 0.04f), (new(-5.1f, 0.6f, 1.2f), 0.04f)).Paint(Tints.Rope),
         Tube(3, (new(2.8f, 6.8f, -1.9f), 0.04f), (new(-3.9f, 5.6f, -1.9f), 0.04f)).Paint(Tints.Rope),
     ];
 
-    /// <summary>An archer has room in its basket, at 3.</summary>
+    /// <summary>A mast with a basket for an archer, at a height of 3 units.</summary>
     public static Mesh Watch => Baked.Once("Crow's nest", static () =>
     [
         Tube(7, (new(0, -0.5f, 0), 0.34f), (new(0, 2.8f, 0), 0.26f)).Paint(Wood.Shade(0.6f), Worn),

@@ -9,8 +9,8 @@ namespace Content.Models.Raiders;
 public static class StoneKeep
 {
     /// <summary>
-    /// The place that must fall: low and wide, so that the play camera sees all of it. Each island gives it walls, a
-    /// roof and a finish of its own.
+    /// The castle that has to be captured on an island. It is low and wide, so that the camera shows all of it. Each
+    /// island has its own walls, roof and details.
     /// </summary>
     public static Mesh Keep(string name, Color wall, Color roof, Color light, Func<Shape>? more = null,
         Func<Shape>? hall = null) => Once($"Keep of {name}", () =>

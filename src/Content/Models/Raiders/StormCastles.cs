@@ -4,14 +4,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Stormhold: an uneven castle, and the towers on the way to it.</summary>
+/// <summary>Stormhold: an irregular castle, and the towers on the path to it.</summary>
 public static class StormCastles
 {
     public static readonly Color Low = Color.Hex("#5B6D8E");
     public static readonly Color High = Color.Hex("#A9BCD4");
     private static readonly Color Wall = Color.Hex("#8FA1BE");
 
-    /// <summary>A round tower of pale stone; an archer has room on it at 3.1.</summary>
+    /// <summary>A round tower of pale stone, with space for an archer at a height of 3.1 units.</summary>
     public static Mesh Tower => Once("Storm tower", () =>
     [
         Lathe(10, (1.75f, -0.6f), (1.4f, 0.5f), (1.25f, 2.5f), (1.6f, 2.95f), (1.6f, 3.15f))
@@ -23,7 +23,7 @@ public static class StormCastles
         Parts.Door(0.7f, 1.1f).At(0, 0.2f, 1.4f),
     ]);
 
-    /// <summary>Where the commander of the island sits: higher than the others, under a roof and a flag.</summary>
+    /// <summary>The commander's tower: higher than the others, with a roof and a flag.</summary>
     public static Mesh WarTower => Once("War tower", static () =>
     [
         RoundTower(Wall, Palette.Crimson, Color.Hex("#FFE08A"), 1.35f, 3.3f, 1.8f),
@@ -31,7 +31,7 @@ public static class StormCastles
         Parts.Flag(Palette.Crimson, 1.2f).Up(5.2f),
     ]);
 
-    /// <summary>Grown over centuries: a fat tower, a long hall, a curtain wall that begins to crumble.</summary>
+    /// <summary>An old castle with a wide tower, a long hall and a wall that has begun to crumble.</summary>
     public static Shape Castle()
     {
         var (wall, roof, light) = (Wall, Palette.Crimson, Color.Hex("#FFE08A"));
@@ -44,7 +44,7 @@ public static class StormCastles
             Parts.Battlements(8.5f, 1.3f, pale, 0.44f).At(0, 2.45f, 2.1f),
             Parts.Stones(7, 1.3f, pale.Shade(1.06f), 16, 3).At(0, 0.6f, 2.7f),
             KeepParts.KeepGate(wall, Color.Hex("#FFA24A")).At(0, 0, 2.6f),
-            // The fat tower on the right, as one comes.
+            // The wide tower, which is on the right for attackers.
             Lathe(12, (2.5f, -0.3f), (2.1f, 0.7f), (1.95f, 3.1f), (2.35f, 3.5f), (2.35f, 3.85f)).At(-2.9f, 0, -0.7f)
                 .Paint(dark, pale),
             Parts.Slab(0.5f, 0.24f, 0.2f).At(0, 1.2f, 1.92f).Turn(20).Around(8).At(-2.9f, 0, -0.7f)
@@ -61,7 +61,7 @@ public static class StormCastles
             Lathe(4, (0.05f, 0), (0.16f, 0.18f), (0, 0.7f)).At(1.1f, 4.7f, -1).Repeat(2, 1.3f, 0, 0)
                 .Paint(Palette.Gold),
             KeepParts.RoundTower(wall, roof, light, 0.95f, 2.9f, 1.5f).At(4.3f, 0, 2.3f),
-            // The corner that has begun to fall.
+            // A corner that has begun to collapse.
             Lathe(9, (1.2f, -0.3f), (0.95f, 0.6f), (0.92f, 1.7f), (0.9f, 2.2f))
                 .Warp(point => point with { Y = point.Y > 1.5f ? point.Y - 0.45f * point.X
                 + 0.2f * MathF.Sin(point.Z * 5) : point.Y }).At(-4.3f, 0, 2.3f).Paint(dark, pale),

@@ -34,13 +34,13 @@ public static class StumpKeeps
         static float Ridge(float angle) => 1 + 0.05f * MathF.Sin(angle * 9) + 0.035f * MathF.Sin(angle * 5 + 1);
     }
 
-    /// <summary>The cut, which tells the age of the tree.</summary>
+    /// <summary>The cut surface with its growth rings.</summary>
     private static Shape Rings()
     {
         var top = new Shape();
         for (var ring = 0; ring < 6; ring++)
         {
-            // A ring has no lid: its faces are made one by one.
+            // Made of single faces, since a flat ring can't be made in another way.
             var (outer, inner) = (3.75f - ring * 0.62f, MathF.Max(0.02f, 3.75f - ring * 0.62f - 0.62f));
             var circle = new Shape();
             for (var i = 0; i < 24; i++)
@@ -76,7 +76,7 @@ public static class StumpKeeps
         return roots;
     }
 
-    /// <summary>Where the tree broke, at the back.</summary>
+    /// <summary>The place where the tree broke off, at the back.</summary>
     private static Shape Splinters()
     {
         var splinters = new Shape();
@@ -90,7 +90,7 @@ public static class StumpKeeps
         return splinters;
     }
 
-    /// <summary>The hall and two look-outs.</summary>
+    /// <summary>The hall and two turrets.</summary>
     private static Shape Lodgings() =>
     [
         Box(3.2f, 1.05f, 2.3f, 0.05f).At(0, 3, -0.9f).Paint(Bark, Cut.Shade(0.95f)),
@@ -119,7 +119,7 @@ public static class StumpKeeps
         Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(Cut.Shade(0.8f), Cut),
     ];
 
-    /// <summary>Like steps on the Bark.</summary>
+    /// <summary>Mushrooms on the bark, arranged like steps.</summary>
     private static Shape Mushrooms()
     {
         var mushrooms = new Shape();
@@ -136,7 +136,7 @@ public static class StumpKeeps
         return mushrooms;
     }
 
-    /// <summary>Thorns that wind round the trunk, with leaves where they end.</summary>
+    /// <summary>Thorny branches around the trunk, with leaves at their ends.</summary>
     /// <param name="side">-1 or 1.</param>
     private static Shape Bramble(int side)
     {

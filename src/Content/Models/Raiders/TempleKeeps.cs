@@ -3,20 +3,20 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Sunken Temple: steps as high as a man, and the house on top of them.</summary>
+/// <summary>Sunken Temple: a pyramid with a temple on top.</summary>
 public static class TempleKeeps
 {
     public static readonly Color Low = Color.Hex("#BC7A5C");
     public static readonly Color High = Color.Hex("#FFE2B6");
     public static readonly Color Tile = Color.Hex("#1FB0A8");
 
-    /// <summary>Of a step of the pyramid.</summary>
+    /// <summary>Height of a step of the pyramid.</summary>
     public const float Rise = 1.15f;
 
-    /// <summary>How far a flight of stairs reaches out.</summary>
+    /// <summary>Horizontal length of a flight of stairs.</summary>
     public const float Run = 2.2f;
 
-    /// <summary>Holds a step, 2 long, its outer side along Z.</summary>
+    /// <summary>Supports a step of the pyramid. It is 2 units long, and its outer side faces Z.</summary>
     public static Mesh Wall(int kind) => Once($"Temple wall {kind}", () =>
     [
         Stonework.Courses(2.02f, Rise - 0.16f, 3, Low, High, kind),
@@ -25,7 +25,7 @@ public static class TempleKeeps
         kind % 5 == 3 ? Parts.Banner(Palette.Crimson, 0.95f, 1.05f).At(0, Rise - 0.2f, 0.52f) : [],
     ]);
 
-    /// <summary>Runs down beside a flight of stairs, with a bowl of fire at its foot.</summary>
+    /// <summary>Runs down beside a flight of stairs, with a bowl of fire at the lower end.</summary>
     public static Mesh Cheek => Once("Temple cheek", static () =>
     [
         Extrude([new(-0.3f, Rise + 0.34f), new(0, Rise + 0.34f), new(Run, 0.34f), new(Run, -0.7f),
@@ -37,7 +37,7 @@ public static class TempleKeeps
             .Paint(Palette.Gold.Shade(0.7f), Palette.Gold),
     ]);
 
-    /// <summary>A wheel of stone that somebody has rolled before the stairs. No sword does it any harm.</summary>
+    /// <summary>A stone wheel that blocks the stairs. Swords can't damage it.</summary>
     public static Mesh SunWheel => Once("Sun wheel", static () =>
     {
         var rays = new Shape();
@@ -54,7 +54,7 @@ public static class TempleKeeps
         ];
     });
 
-    /// <summary>The temple. Its old masters liked turquoise; the new ones have painted the roof.</summary>
+    /// <summary>The temple. Turquoise was the colour of its builders, and the raiders have painted the roof.</summary>
     public static Shape Temple()
     {
         Shape Pylon(float height) =>

@@ -1,6 +1,8 @@
 namespace Content.Models.Raiders;
 
-/// <summary>What raiders build with. Crimson and gold belong to them too, and stand in the palette.</summary>
+/// <summary>
+/// Colours of the raiders' buildings. Crimson and gold, which they use as well, are in <see cref="Palette"/>.
+/// </summary>
 public static class Tints
 {
     public static readonly Color Timber = Color.Hex("#7A4B3F");

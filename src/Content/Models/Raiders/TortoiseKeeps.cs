@@ -15,11 +15,13 @@ public static class TortoiseKeeps
 
     private static readonly Vector3 Dome = new(ShellX, ShellY, ShellZ);
 
-    /// <summary>An ancient tortoise of stone, asleep beside the door in its flank. Raiders live in its shell.</summary>
+    /// <summary>
+    /// An ancient tortoise of stone, which sleeps next to a door in its side. Raiders live in its shell.
+    /// </summary>
     public static Shape TortoiseKeep() =>
         new Shape { Shell(), Foot(88), Foot(140), Foot(-140), Foot(-56), Head() };
 
-    /// <summary>Two rings of plates follow the dome, over a rim of small ones.</summary>
+    /// <summary>Two rings of plates on the dome, above an edge of small ones.</summary>
     private static Shape Shell()
     {
         var shell = new Shape
@@ -36,8 +38,8 @@ public static class TortoiseKeeps
         return shell;
     }
 
-    /// <param name="turn">Degrees round the shell.</param>
-    /// <param name="lift">Degrees over its rim.</param>
+    /// <param name="turn">Angle around the shell, in degrees.</param>
+    /// <param name="lift">Angle above its edge, in degrees.</param>
     private static Shape Plate(float turn, float lift, float wide, float tall, float thick)
     {
         var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
@@ -75,7 +77,7 @@ public static class TortoiseKeeps
             Math.Clamp((point.Y - 1.9f) * 0.55f, 0, 0.7f)).Shade(tone));
     }
 
-    /// <summary>Greener than its shell, or the head looks like one more rock.</summary>
+    /// <summary>Greener than the shell. Otherwise, the head looks like another rock.</summary>
     private static Color Skin(Vector3 point, Vector3 normal) =>
         Color.Lerp(Color.Hex("#4F7040"), Color.Hex("#BFCB7E"), Math.Clamp(0.1f + point.Y / 2.1f, 0, 1));
 
@@ -87,7 +89,7 @@ public static class TortoiseKeeps
         .At(MathF.Sin(angle * MathF.PI / 180) * ShellX * 1.04f, 0,
         MathF.Cos(angle * MathF.PI / 180) * ShellZ * 1.08f);
 
-    /// <summary>Heavy, with a beak, on the ground; it dozes with half an eye on the shore.</summary>
+    /// <summary>A heavy head with a beak, which rests on the ground. The eyes are half closed.</summary>
     private static Shape Head() => new Shape
     {
         Tube(10, (new(0.2f, 1.1f, -2.6f), 1.15f), (new(0, 1.05f, -0.6f), 0.92f), (new(0, 1, 0.5f), 0.95f))
@@ -108,7 +110,7 @@ public static class TortoiseKeeps
         Rocks.Mossy(0.85f, Stone, Pale, Moss, 3, 1.1f).Scale(1.15f, 0.42f, 1.1f).At(0, 1.86f, 0.5f),
     }.Scale(1.08f).Turn(24).At(5.1f, -0.1f, 4.9f);
 
-    /// <summary>What the raiders have built into it and on it.</summary>
+    /// <summary>What the raiders have built into the tortoise and on top of it.</summary>
     public static Shape Lodgings()
     {
         var (wood, cut) = (Color.Hex("#7A4B3F"), Color.Hex("#F0C58A"));
@@ -145,7 +147,7 @@ public static class TortoiseKeeps
             Hut(1.3f, 0.8f, 1.2f).Turn(-14).At(-2.3f, 2.7f, 0.5f),
             Lathe(5, (0.14f, 0), (0.12f, 0.55f), (0, 0.85f)).At(-2.2f, 3.1f, 1.15f).Repeat(9, 0.55f, 0, 0)
                 .Paint((point, _) => point.Y > 3.6f ? cut : wood),
-            // A look-out on the neck's side.
+            // A lookout next to the neck.
             Lathe(8, (0.62f, 1.2f), (0.66f, 3.1f), (0.9f, 3.3f), (0.9f, 3.7f), (0.76f, 3.7f), (0.7f, 3.4f))
                 .At(3.5f, 0, 0.6f).Paint(wood, cut.Shade(0.9f)),
             Box(0.1f, 1, 0.1f, 0).At(0.58f, 3.6f, 0.58f).Around(4).At(3.5f, 0, 0.6f).Paint(wood),

@@ -5,20 +5,20 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
 
-/// <summary>Elder Tree: what raiders have nailed to a trunk.</summary>
+/// <summary>Elder Tree: the buildings that raiders have attached to a trunk.</summary>
 public static class TreeKeeps
 {
     private static readonly Color Plank = Color.Hex("#B98058");
     private static readonly Color Root = Wisteria.Bark;
 
-    /// <summary>A gate between the roots, and huts on platforms up the trunk, joined by stairs.</summary>
+    /// <summary>A gate between the roots, and huts on platforms around the trunk, connected by stairs.</summary>
     public static Shape Keep() =>
     [
         KeepParts.KeepGate(Color.Hex("#A0745C"), Color.Hex("#FFA24A")).At(0, 0, 2.5f),
         Storey(3.4f, 2.9f, 2.3f, 1.3f).At(-3.6f, 0, 1.1f),
         Storey(3.2f, 2.7f, 3.4f, 1.2f).At(3.5f, 0, 0.8f),
         Storey(3.6f, 2.6f, 5.2f, 1.4f).At(-0.2f, 0, 0.4f),
-        // Up from one to the next.
+        // Stairs between the platforms.
         Stair(2.5f, 1.1f).At(-1.9f, 2.5f, 2.5f),
         Stair(1.9f, 1.8f).Scale(-1, 1, 1).At(2.2f, 3.5f, 2.2f),
         Parts.Banner(Palette.Crimson, 0.9f, 1.7f).At(-3.6f, 2.2f, 2.7f),
@@ -26,7 +26,7 @@ public static class TreeKeeps
         Parts.Flag(Palette.Crimson, 1.3f).At(-0.2f, 7.9f, 0.4f),
     ];
 
-    /// <summary>A living post with a floor for an archer, at 3.</summary>
+    /// <summary>A living tree with a platform for an archer, at a height of 3 units.</summary>
     public static Mesh Perch => Baked.Once("Tree perch", static () =>
     [
         Tube(8, (new(0, -0.4f, 0), 0.85f), (new(0.1f, 0.7f, 0), 0.5f), (new(-0.1f, 1.9f, 0.1f), 0.42f),
@@ -37,7 +37,7 @@ public static class TreeKeeps
         Parts.Banner(Palette.Crimson, 0.95f, 1.4f).At(0, 2.95f, 1.38f),
     ]);
 
-    /// <summary>A round door in the manner of a shield, with a root grown across it.</summary>
+    /// <summary>A round door that looks like a shield, with roots across it.</summary>
     public static Mesh Door => Baked.Once("Root door", static () =>
     {
         var door = new Shape
@@ -62,7 +62,7 @@ public static class TreeKeeps
         ];
     });
 
-    /// <summary>A hut on a floor that stands on posts.</summary>
+    /// <summary>A hut on a platform, which stands on posts.</summary>
     private static Shape Storey(float width, float depth, float up, float wall) =>
     [
         Tube(6, (new(width * 0.42f, -0.3f, depth * 0.42f), 0.17f), (new(width * 0.38f, up, depth * 0.36f), 0.14f))
@@ -79,7 +79,7 @@ public static class TreeKeeps
         Lathe(4, (0.05f, 0), (0.14f, 0.16f), (0, 0.55f)).At(0, up + wall * 1.95f + 0.1f, -depth * 0.12f).Paint(Palette.Gold),
     ];
 
-    /// <summary>Planks that climb along X.</summary>
+    /// <summary>Steps of planks that rise along X.</summary>
     private static Shape Stair(float length, float rise)
     {
         var steps = new Shape();

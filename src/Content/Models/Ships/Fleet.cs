@@ -5,7 +5,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Ships;
 
-/// <summary>What people go to sea with.</summary>
+/// <summary>Ships and boats.</summary>
 public static class Fleet
 {
     private static readonly (float X, float Width, float Keel, float Top)[] Ribs =
@@ -15,25 +15,25 @@ public static class Fleet
         (1.9f, 1.05f, -0.3f, 0.9f), (2.9f, 0.62f, 0, 1.2f), (3.6f, 0.1f, 0.6f, 1.85f),
     ];
 
-    /// <summary>Lies in the water along Z, its bow ahead: shields on its rail, a striped sail across it.</summary>
+    /// <summary>Lies in the water along Z, with the bow ahead, shields on its sides and a striped sail.</summary>
     public static Mesh Longship => Ship("Longship", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"));
 
     /// <summary>
-    /// The same with the wind from astern: its sail fills towards the bow, where those at home see it from.
+    /// A longship with tailwind. Its sail bulges towards the bow, as people see it from the home shore.
     /// </summary>
     public static Mesh Outbound => Ship("Longship, outbound", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1);
 
-    /// <summary>The same far out at sea, where shields are dots and nobody looks into it.</summary>
+    /// <summary>A longship far out at sea, without details that nobody can see.</summary>
     public static Mesh Distant =>
         Ship("Longship, far out", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 1, isDistant: true);
 
-    /// <summary>The same at its berth, its sail rolled up: nobody on the shore is hidden by it.</summary>
+    /// <summary>A longship at its berth. The sail is rolled up, so that it doesn't hide people on the shore.</summary>
     public static Mesh Moored => Ship("Longship, moored", Palette.Blue, Palette.Cloth, Color.Hex("#B9773E"), wind: 0);
 
-    /// <summary>The same in the colours of the raiders.</summary>
+    /// <summary>A longship in the colours of the raiders.</summary>
     public static Mesh Raidship => Ship("Raidship", Palette.Crimson, Color.Hex("#FFE2B0"), Color.Hex("#7A4B3F"));
 
-    /// <param name="wind">1 from astern, -1 from ahead, 0 when the sail is rolled up.</param>
+    /// <param name="wind">1 for tailwind, -1 for headwind, and 0 if the sail is rolled up.</param>
     public static Mesh Ship(string name, Color main, Color other, Color wood, int wind = -1,
         bool isDistant = false) => Once(name, () =>
     {
@@ -73,7 +73,7 @@ public static class Fleet
         return ship.Turn(-90);
     }, Finish.Loose);
 
-    /// <summary>With benches, and what is taken along.</summary>
+    /// <summary>The deck with its benches and some cargo.</summary>
     private static Shape Deck(Color wood, Color cut)
     {
         var deck = new Shape();
@@ -81,9 +81,9 @@ public static class Fleet
         {
             const float floor = 0.1f, half = 0.23f;
             var x = -2.5f + plank * 0.5f;
-            // Where the hull is narrower, it would come out through the sides.
-            var room = MathF.Min(Inside(x - half, floor), Inside(x + half, floor));
-            deck.Add(Box(2 * half, 0.08f, 2 * room, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
+            // As wide as the hull at the narrower end of the plank. Otherwise, its corners would stick out.
+            var halfWidth = MathF.Min(HalfWidthAt(x - half, floor), HalfWidthAt(x + half, floor));
+            deck.Add(Box(2 * half, 0.08f, 2 * halfWidth, 0).At(x, floor, 0).Paint(plank % 2 == 0 ? cut : cut.Shade(0.9f)));
         }
 
         deck.Add(Box(0.3f, 0.1f, 2.1f, 0.02f).At(-1.5f, 0.5f, 0).Repeat(2, 2.9f, 0, 0).Paint(wood));
@@ -92,7 +92,7 @@ public static class Fleet
         return deck;
     }
 
-    /// <summary>Below the deck and above the water, which would show between the planks.</summary>
+    /// <summary>A surface between the deck and the water, which would be visible between the planks.</summary>
     private static Shape Bilge()
     {
         const float height = 0.05f, end = 2.9f;
@@ -101,8 +101,8 @@ public static class Fleet
         for (var i = 0; i <= pieces; i++)
         {
             var x = end * (2f * i / pieces - 1);
-            // Into the hull, which is hollow.
-            var half = Inside(x, height) + 0.08f;
+            // Reaches into the planks of the hull, so that there is no gap.
+            var half = HalfWidthAt(x, height) + 0.08f;
             bilge.Point(new(x, height, -half));
             bilge.Point(new(x, height, half));
             if (i > 0)
@@ -112,21 +112,21 @@ public static class Fleet
         return bilge;
     }
 
-    /// <summary>From the middle of the ship to the inside of its planks.</summary>
-    private static float Inside(float x, float height)
+    /// <summary>Distance from the middle of the ship to the inner side of its planks.</summary>
+    private static float HalfWidthAt(float x, float height)
     {
         var next = Array.FindIndex(Ribs, rib => rib.X > x);
         var (before, after) = (Ribs[next - 1], Ribs[next]);
-        return float.Lerp(Room(before), Room(after), (x - before.X) / (after.X - before.X));
+        return float.Lerp(InnerHalfWidth(before), InnerHalfWidth(after), (x - before.X) / (after.X - before.X));
 
-        float Room((float X, float Width, float Keel, float Top) rib) =>
+        float InnerHalfWidth((float X, float Width, float Keel, float Top) rib) =>
             MathF.Max(0, At(rib, (height - rib.Keel) / (rib.Top - rib.Keel), -0.09f, 1).Z);
     }
 
     private static Shape Sail(Color main, Color other, int wind)
     {
         var sail = new Shape();
-        // Each strip of the sail has colours of its own, or the stripes would run into each other.
+        // Each piece is a separate shape, as the stripes would blend within a single one.
         for (var strip = 0; strip < 6; strip++)
         {
             for (var row = 0; row < 4; row++)
@@ -167,7 +167,7 @@ public static class Fleet
 
     public static void Add(this Shape shape, Shape one, Shape other) => shape.Add(one).Add(other);
 
-    /// <summary>Drawn up on a beach, half full of sand.</summary>
+    /// <summary>On a beach.</summary>
     public static Mesh Rowboat(int kind) => Once($"Rowboat {kind}", () =>
     {
         var boat = new Shape();

@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Ships;
 
-/// <summary>Great ships that will never sail again, and what is still good for something.</summary>
+/// <summary>Parts of large wrecked ships, some of which are still in use.</summary>
 public static class Hulks
 {
     public static readonly Color Wood = Color.Hex("#A8694A");
@@ -17,7 +17,7 @@ public static class Hulks
 
     private const int Rows = 8;
 
-    /// <summary>Of the ship that lies keel up. Four parts of it overlap by a rib.</summary>
+    /// <summary>The ribs of the ship that lies keel up. Its four parts overlap by one rib.</summary>
     private static readonly (float X, float Width, float Keel, float Top)[] Ribs =
     [
         (-5.2f, 2.95f, -4.3f, 0.5f), (-3.9f, 3.1f, -4.55f, 0.5f), (-2.6f, 3.2f, -4.7f, 0.5f), (-1.3f, 3.2f, -4.8f, 0.5f),
@@ -27,14 +27,16 @@ public static class Hulks
 
     private static Color Plank(int row, float shade) => Wood.Shade(row % 2 == 0 ? shade : shade * 0.83f);
 
-    /// <summary>A quarter of a ship that lies keel up, along Z: one walks through it. The first is in the south.</summary>
+    /// <summary>
+    /// A quarter of a ship that lies keel up along Z. People can walk through it. The first part is in the south.
+    /// </summary>
     public static Mesh Tunnel(int part) => Once($"Keel-up hull {part}", () =>
     {
         var ribs = Ribs[(part * 2)..(part * 2 + 3)];
-        var gaps = part is 1 or 2 ? 0.4f : 0.1f;
-        // Light falls in where planks have gone.
+        var gapProbability = part is 1 or 2 ? 0.4f : 0.1f;
+        // Missing planks let light in.
         var hull = Planked(ribs, Rows, (rib, row, side) =>
-            row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gaps ? null
+            row is > 0 and < 6 && Chance.At(rib + part * 2, row, side, 6) < gapProbability ? null
             : row == Rows - 1 ? Palette.Crimson
             : row < 2 && Chance.At(rib, row, side, 2) > 0.4f ? Weed
             : Plank(row, 0.94f + 0.34f * Chance.At(rib + part, row, side, 4)), isHollow: true);
@@ -58,7 +60,7 @@ public static class Hulks
         return hull.Scale(1, -1, 1).Turn(-90);
     });
 
-    /// <summary>The steering wheel of a giant, before a bulkhead. It closes the mouth of the hull.</summary>
+    /// <summary>A huge steering wheel in front of a bulkhead. It closes the entrance of the hull.</summary>
     public static Mesh Wheel => Once("Wheel gate", static () =>
     {
         var gate = new Shape();
@@ -85,7 +87,7 @@ public static class Hulks
         return gate;
     });
 
-    /// <summary>A mast that still stands, with what the storms have left of its sails. They hang along X.</summary>
+    /// <summary>A mast that still stands, with the remains of its sails, which hang along X.</summary>
     public static Mesh Mast(int kind) => Once($"Old mast {kind}", () =>
     {
         var mast = new Shape
@@ -137,7 +139,7 @@ public static class Hulks
         (2.8f, 1.1f, -0.6f, 2.7f), (4.2f, 0.15f, 0.6f, 3.2f),
     ];
 
-    /// <summary>The forward half of a ship along X. The sea has stood some of them on end.</summary>
+    /// <summary>The front half of a ship, along X. Some of them stand upright in the sea.</summary>
     public static Mesh Bow => Once("Old bow", static () =>
     {
         var bow = Planked(BowRibs, 7, static (rib, row, side) => rib == 0 && Chance.At(row, side, 0, 3) < 0.5f ? null
@@ -152,7 +154,7 @@ public static class Hulks
         return bow;
     }, Finish.Loose);
 
-    /// <summary>A sea horse of painted wood with its chin on its breast. It looks along Z.</summary>
+    /// <summary>A sea horse of painted wood with its chin on its chest. It faces Z.</summary>
     public static Shape Figurehead()
     {
         var (pale, deep) = (Color.Hex("#FFF0D6"), Color.Hex("#2F9C98"));
@@ -176,14 +178,16 @@ public static class Hulks
         return horse;
     }
 
-    /// <summary>A basket of planks round a mast, for one man.</summary>
+    /// <summary>A crow's nest for one person.</summary>
     public static Shape Nest() =>
     [
         Lathe(8, (0.35f, -0.25f), (0.72f, 0), (0.82f, 0.62f), (0.7f, 0.62f), (0.62f, 0.08f)).Paint(Dark, Worn),
         Lathe(8, (0.84f, 0.34f), (0.85f, 0.5f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Gold),
     ];
 
-    /// <summary>The stern of a great ship, upright like a house: it widens upwards and looks along Z.</summary>
+    /// <summary>
+    /// The stern of a large ship, which stands upright like a house. It widens towards the top and faces Z.
+    /// </summary>
     public static Shape Stern(float width, float height, Color wood, Color trim)
     {
         const int Courses = 9;
@@ -235,7 +239,7 @@ public static class Hulks
         (1.6f, 2.7f, -1.4f, 1.34f), (3.2f, 2.55f, -1.3f, 1.4f), (4.6f, 2.2f, -1.2f, 1.5f),
     ];
 
-    /// <summary>A barge along X that has settled on the bottom; both its ends are gone, and its deck is laid anew.</summary>
+    /// <summary>A barge along X that stands on the bottom of the sea. Both of its ends are missing.</summary>
     public static Mesh Barge => Once("Sunken barge", static () =>
     {
         var hull = Planked(BargeRibs, 6, static (rib, row, side) => row == 5 ? Weed.Shade(1.1f)

@@ -1,11 +1,11 @@
 namespace Content.Models.Ships;
 
-/// <summary>How planks become a ship.</summary>
+/// <summary>Builds the hulls of ships from planks.</summary>
 public static class Hulls
 {
     /// <summary>
-    /// The planks of a ship along X, each lapping over the one below. A plank without a colour is missing; the inside
-    /// can be seen through the gap.
+    /// The planks of a ship along X, each of which overlaps the one below. A plank without a colour is missing, and the
+    /// inside is visible through the gap.
     /// </summary>
     public static Shape Planked((float X, float Width, float Keel, float Top)[] ribs, int rows, Func<int, int, int,
         Color?> plank, bool isHollow)
@@ -32,7 +32,7 @@ public static class Hulls
                     piece.Paint(color);
                     if (isHollow)
                     {
-                        // The inside is one even skin.
+                        // The inside is smooth.
                         var inner = new Shape();
                         foreach (var (end, t) in (ReadOnlySpan<(int, float)>)[(rib, low), (rib + 1, low),
                             (rib + 1, high), (rib, high)])
@@ -52,7 +52,9 @@ public static class Hulls
         return hull;
     }
 
-    /// <summary>A point on the side of a ship: 0 at its keel, 1 at its rail, more above it.</summary>
+    /// <summary>
+    /// A point on the side of a ship. The parameter t is 0 at the keel, 1 at the rail, and more above it.
+    /// </summary>
     public static Vector3 At((float X, float Width, float Keel, float Top) rib, float t, float outward, int side)
     {
         var curve = MathF.Sin(MathF.Min(t, 1.4f) * 1.75f) * 0.99f;

@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Ships;
 
-/// <summary>A ship that the sea has given back.</summary>
+/// <summary>A ship that has been washed ashore.</summary>
 public static class Wrecks
 {
     public static readonly Color Bleached = Color.Hex("#D9B78E");
@@ -17,7 +17,7 @@ public static class Wrecks
         (4.1f, 1.4f, 0.25f, 2.6f), (5.3f, 0.6f, 0.7f, 3.1f), (6, 0.1f, 1.3f, 3.6f),
     ];
 
-    /// <summary>A ship that ran aground, along X, its bow ahead: bare ribs above the planks that still hold.</summary>
+    /// <summary>A stranded ship along X, with its bow ahead: bare ribs above the remaining planks.</summary>
     public static Mesh Wreck => Once("Wreck", () =>
     {
         var wreck = Planked(WreckRibs, 5, static (rib, row, side) =>
@@ -84,7 +84,7 @@ public static class Wrecks
         return wreck;
     }, Finish.Loose);
 
-    /// <summary>The rest of its mast, along X on the sand, with the sail still on its yard.</summary>
+    /// <summary>The rest of the mast, which lies on the sand along X, with the sail still attached.</summary>
     public static Mesh Mast => Once("Fallen mast", () =>
     {
         var mast = new Shape
@@ -101,7 +101,7 @@ public static class Wrecks
             {
                 foreach (var z in (float[])[strip * 0.56f - 1.68f, strip * 0.56f - 1.12f])
                 {
-                    // It has sunk in folds; the last seam is under the sand.
+                    // The cloth lies in folds, and its last edge is below the sand.
                     var fold = row == 3 ? -0.05f : 0.1f + 0.13f * MathF.Sin(row * 2.4f + z * 2.1f);
                     cloth.Point(new(1.1f - row * 0.74f - 0.12f * MathF.Sin(z * 3), row == 0 ? 0.34f : fold, z));
                 }

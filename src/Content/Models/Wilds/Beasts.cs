@@ -4,10 +4,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>Birds, and what crawls on beaches or is left of it.</summary>
+/// <summary>Birds, and animals of the sea and the beach.</summary>
 public static class Beasts
 {
-    /// <summary>Sits or sails; its wings along X, its beak ahead.</summary>
+    /// <summary>Sits or flies, with its wings along X and its beak towards Z.</summary>
     public static Mesh Gull(bool flies) => Once(flies ? "Gull in flight" : "Gull", () =>
     {
         var gull = new Shape
@@ -39,7 +39,7 @@ public static class Beasts
         return gull;
     }, Finish.Loose with { Darkening = 0.25f });
 
-    /// <summary>Comes up to breathe, its head to the front.</summary>
+    /// <summary>Comes up to breathe, with its head towards Z.</summary>
     public static Mesh Whale => Once("Whale", static () =>
     [
         Ball(1, 14, 9).Scale(1.05f, 0.95f, 2.1f).Up(0.1f).Smooth().Paint((point, _) =>
@@ -54,7 +54,7 @@ public static class Beasts
             (new(0.62f, 1.98f, 0.6f), 0.08f)).BothSides().Paint(Color.Hex("#D6F4FF"), Color.White),
     ], Finish.Loose);
 
-    /// <summary>Leaps out of the water, its head to the front.</summary>
+    /// <summary>Jumps out of the water, with its head towards Z.</summary>
     public static Mesh Dolphin => Once("Dolphin", static () => new Shape
     {
         Tube(9, (new(0, 0.05f, 1.05f), 0.05f), (new(0, 0.12f, 0.86f), 0.07f), (new(0, 0.25f, 0.7f), 0.17f),
@@ -81,8 +81,10 @@ public static class Beasts
         Lump(0.045f).At(0.07f, 0.3f, 0.12f).BothSides().Paint(Palette.Ink),
     ];
 
-    /// <summary>The shell's plates, the head, the feet: alive on the beach, hatched on the sand, or of stone.</summary>
-    /// <param name="carries">Somebody walks on it: its back is flat, and large enough to show its plates.</param>
+    /// <summary>A turtle with the plates of its shell. It is used for living animals, hatchlings and statues.</summary>
+    /// <param name="carries">
+    /// Whether people walk on it. Its back is flat then, and large enough to show its plates.
+    /// </param>
     public static Shape Turtle(Color shell, Color plate, Color skin, int sides, bool carries = false)
     {
         var paddle = new[] { new Vector2(0, -0.12f), new Vector2(0.22f, -0.13f), new Vector2(0.46f, 0),
@@ -107,7 +109,7 @@ public static class Beasts
 
     private static Shape Plate() => Lathe(6, (0.18f, 0), (0.14f, 0.05f), (0, 0.055f)).Open(0, -1, 0).Flat();
 
-    /// <summary>As flat as the ice that one walks on elsewhere.</summary>
+    /// <summary>As flat as the ice floes on which people walk elsewhere.</summary>
     public static Mesh SleepingTurtle => Once("Sleeping turtle", static () =>
         Turtle(Color.Hex("#1F6E78"), Color.Hex("#6FE0B0"), Color.Hex("#4FA890"), 9, carries: true).Scale(2, 0.9f, 1.9f).Up(-0.16f));
 
@@ -168,7 +170,7 @@ public static class Beasts
         return Extrude(star, 0.08f).Turn(-90, 0, 0).Up(0.05f).Paint(Color.Hex("#FF7F5C"));
     }
 
-    /// <summary>What is left of a beast as long as a ship.</summary>
+    /// <summary>The skeleton of an animal as long as a ship.</summary>
     public static Shape Bones()
     {
         var bone = Color.Hex("#F2E2D0");

@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>Mushrooms as tall as towers, and what grows among them. What glows on them is a shape of its own.</summary>
+/// <summary>Mushrooms as tall as towers, and what grows among them. Their glowing parts are separate shapes.</summary>
 public static class Fungi
 {
     public static readonly Color Flesh = Color.Hex("#FBEAF2");
@@ -12,10 +12,12 @@ public static class Fungi
     public static readonly Color Teal = Color.Hex("#54E2C6");
     public static readonly Color DarkTeal = Color.Hex("#14688A");
 
-    /// <summary>Points on a dome as shares of its radius and height, from the rim to the top.</summary>
-    private static readonly float[] Rings = [1, 0.95f, 0.83f, 0.64f, 0.4f, 0.16f];
+    /// <summary>
+    /// The radii of the rings that form a dome, as fractions of its radius, from the edge to the top.
+    /// </summary>
+    private static readonly float[] RingRadii = [1, 0.95f, 0.83f, 0.64f, 0.4f, 0.16f];
 
-    /// <summary>A slender one under a single cap.</summary>
+    /// <summary>A slender mushroom with a single cap.</summary>
     public static Shape Giant(Color low, Color high, int seed, float height, float radius, float girth = 0.34f)
     {
         var lean = LeanOf(seed);
@@ -26,7 +28,7 @@ public static class Fungi
                 (new(lean.X * 0.9f, height * 0.86f, lean.Z * 0.9f), girth * 0.9f),
                 (lean + new Vector3(0, height, 0), girth * 1.3f))
                 .Smooth(50).Paint(FleshShade, Flesh),
-            // The rest of the veil from which it grew.
+            // The ring around the stem.
             Lathe(9, (girth * 1.6f, -0.24f), (girth * 1.5f, -0.12f), (girth * 0.8f, 0.14f)).Jitter(0.04f, seed).Smooth(50)
                 .At(lean * 0.62f + new Vector3(0, height * 0.7f, 0)).Paint(FleshShade.Shade(1.2f), Flesh).Soft(),
             Cap(low, high, radius, radius * 0.62f, seed).At(lean + new Vector3(0, height, 0)),
@@ -37,7 +39,7 @@ public static class Fungi
     public static Shape GiantSpots(Color glow, int seed, float height, float radius) =>
         Spots(glow, radius, radius * 0.62f, seed, 11).At(LeanOf(seed) + new Vector3(0, height, 0));
 
-    /// <summary>Three young ones, as high as a man.</summary>
+    /// <summary>Three young mushrooms, as tall as a person.</summary>
     public static Shape Sprouts(Color low, Color high, int seed)
     {
         var group = new Shape();
@@ -54,17 +56,17 @@ public static class Fungi
         return group;
     }
 
-    /// <summary>A dome whose rim wavers. People pass below it.</summary>
+    /// <summary>A dome with a wavy edge. It doesn't block people.</summary>
     public static Shape Cap(Color low, Color high, float radius, float tall, int seed)
     {
-        var outline = new List<(float, float)> { (0, tall * Root), (radius * 0.9f, -tall * 0.2f) };
-        outline.AddRange(Rings.Where((_, number) => radius > 1 || number % 2 == 0)
-            .Select(ring => (radius * ring, tall * Dome(ring))));
+        var outline = new List<(float, float)> { (0, tall * SpotBaseHeight), (radius * 0.9f, -tall * 0.2f) };
+        outline.AddRange(RingRadii.Where((_, number) => radius > 1 || number % 2 == 0)
+            .Select(ring => (radius * ring, tall * DomeHeight(ring))));
         outline.Add((0, tall));
         return Lathe(radius > 4 ? 30 : radius > 1 ? 16 : 9, [.. outline])
-            .Warp(point => Waver(point, radius, seed)).Smooth(34).Paint((point, normal) =>
+            .Warp(point => AddWaves(point, radius, seed)).Smooth(34).Paint((point, normal) =>
             {
-                // Its gills are pale, and take the light from the ground.
+                // The gills on the lower side are pale.
                 if (normal.Y < -0.3f)
                     return Color.Lerp(Flesh, high, 0.3f);
                 var up = Math.Clamp(point.Y / tall, 0, 1);
@@ -72,35 +74,36 @@ public static class Fungi
             }).Soft();
     }
 
-    /// <summary>Round warts on such a dome, few at its top and more towards its rim.</summary>
+    /// <summary>Round spots on such a dome. There are few at the top, and more towards the edge.</summary>
     public static Shape Spots(Color glow, float radius, float tall, int seed, int count)
     {
         var spots = new Shape();
         for (var i = 0; i < count; i++)
         {
             var chance = Chance.At(i, count, 1, seed);
-            var (share, angle) = (0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count), i * 2.4f + seed + 0.5f * chance);
+            var (fraction, angle) = (0.12f + 0.76f * MathF.Sqrt((i + 0.4f) / count), i * 2.4f + seed + 0.5f * chance);
             var size = MathF.Min(0.75f, radius * (0.08f + 0.09f * chance));
-            var middle = On(share, angle);
-            var aside = Vector3.Normalize(On(share, angle + 0.05f) - middle);
-            var up = Vector3.Normalize(Vector3.Cross(On(share + 0.05f, angle) - middle, aside));
+            var middle = On(fraction, angle);
+            var aside = Vector3.Normalize(On(fraction, angle + 0.05f) - middle);
+            var up = Vector3.Normalize(Vector3.Cross(On(fraction + 0.05f, angle) - middle, aside));
             var ahead = Vector3.Cross(aside, up);
             var first = spots.Points.Count;
             spots.Add(Lathe(size > 0.2f ? 8 : 5, (1, -0.4f), (0.88f, 0.12f), (0, 0.26f)).Open(0, -1, 0).Smooth(70)
                 .Scale(size).Warp(point => middle + aside * point.X + up * point.Y + ahead * point.Z));
-            spots.Triangle(first, first + 1, spots.Point(new Vector3(0, tall * Root, 0)));
+            spots.Triangle(first, first + 1, spots.Point(new Vector3(0, tall * SpotBaseHeight, 0)));
         }
 
         return spots.Paint((_, normal) => Color.Lerp(glow.Shade(0.9f), glow, Math.Clamp(2 * normal.Y, 0, 1))).Soft();
 
-        Vector3 On(float share, float angle)
+        Vector3 On(float fraction, float angle)
         {
             var (sin, cos) = MathF.SinCos(angle);
-            return Waver(new Vector3(sin * share * radius, tall * Dome(share), cos * share * radius), radius, seed);
+            return AddWaves(new Vector3(sin * fraction * radius, tall * DomeHeight(fraction), cos * fraction * radius),
+                radius, seed);
         }
     }
 
-    /// <summary>Balls full of spores that have grown across a way, 3.8 wide.</summary>
+    /// <summary>Puffballs that block a path 3.8 units wide.</summary>
     public static Shape Puffballs()
     {
         var balls = new Shape();
@@ -114,7 +117,7 @@ public static class Fungi
         return balls;
     }
 
-    /// <summary>What stays when one of them has burst.</summary>
+    /// <summary>What remains of a burst puffball.</summary>
     public static Mesh Shreds => field ??= new Shape
     {
         Lathe(8, (0.62f, 0), (0.7f, 0.2f), (0.5f, 0.12f), (0, 0.06f)).Jitter(0.1f, 3).At(-0.6f, 0, 0.1f)
@@ -124,18 +127,20 @@ public static class Fungi
         Lathe(6, (0.3f, 0), (0.2f, 0.1f), (0, 0.12f)).Jitter(0.06f, 7).At(0.2f, 0, 0.75f).Paint(DarkMagenta, Magenta),
     }.ToMesh("Shreds");
 
-    /// <summary>Where spots and cap hang together, as a share of its height: they fall as one.</summary>
-    private const float Root = 0.06f;
+    /// <summary>
+    /// Height at which the spots are connected to the cap, as a fraction of its height, so that both fall as one piece.
+    /// </summary>
+    private const float SpotBaseHeight = 0.06f;
 
-    private static float Dome(float share) => MathF.Pow(MathF.Max(0, 1 - share * share), 0.6f);
+    private static float DomeHeight(float fraction) => MathF.Pow(MathF.Max(0, 1 - fraction * fraction), 0.6f);
 
     private static Vector3 LeanOf(int seed) => 0.42f * new Vector3(MathF.Sin(seed * 2.1f), 0, MathF.Cos(seed * 3.3f));
 
-    private static Vector3 Waver(Vector3 point, float radius, int seed)
+    private static Vector3 AddWaves(Vector3 point, float radius, int seed)
     {
-        var (angle, share) = (MathF.Atan2(point.X, point.Z), new Vector2(point.X, point.Z).Length() / radius);
-        var wide = 1 + 0.05f * share * MathF.Sin(3 * angle + seed);
+        var (angle, fraction) = (MathF.Atan2(point.X, point.Z), new Vector2(point.X, point.Z).Length() / radius);
+        var wide = 1 + 0.05f * fraction * MathF.Sin(3 * angle + seed);
         return new Vector3(point.X * wide,
-            point.Y + radius * 0.05f * share * share * MathF.Sin(5 * angle + seed * 2), point.Z * wide);
+            point.Y + radius * 0.05f * fraction * fraction * MathF.Sin(5 * angle + seed * 2), point.Z * wide);
     }
 }

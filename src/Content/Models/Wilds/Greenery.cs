@@ -2,12 +2,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>Crowns, bushes and hedges.</summary>
+/// <summary>Treetops, bushes and hedges.</summary>
 public static class Greenery
 {
-    /// <summary>A ball whose bumps have grown together: light on each, dark in the creases between them.</summary>
-    /// <param name="flat">How high it is for its width.</param>
-    /// <param name="leaves">Single ones that break its outline.</param>
+    /// <summary>
+    /// A ball with bumps that have grown together. Each is light at the top, and the gaps between them are dark.
+    /// </summary>
+    /// <param name="flat">Ratio of height to width.</param>
+    /// <param name="leaves">Number of single leaves that break up the silhouette.</param>
     public static Shape Crown(float radius, Color low, Color high, int seed, float flat = 0.82f, int leaves = 30)
     {
         var bumps = new Vector3[radius > 0.9f ? 15 : 10];
@@ -21,38 +23,39 @@ public static class Greenery
 
         var form = new Vector3(1, flat, 1);
         var crown = (radius > 0.9f ? Ball(1, 17, 10) : Ball(1, 11, 7)).Turn(seed * 37);
-        // Nobody looks at a crown from below.
+        // The lower side is never visible.
         crown.Faces.RemoveAll(face => crown.Points[face.A].Y + crown.Points[face.B].Y + crown.Points[face.C].Y < -2);
         crown.Warp(point => point * radius * (0.7f + 0.36f * Height(Vector3.Normalize(point))) * form)
             .Smooth(radius > 0.9f ? 28 : 42).Paint((point, _) =>
             {
-                var way = Vector3.Normalize(point / form);
-                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * Height(way) + 0.42f * way.Y, 0, 1));
+                var direction = Vector3.Normalize(point / form);
+                return Color.Lerp(low, high, Math.Clamp(-0.12f + 0.72f * Height(direction) + 0.42f * direction.Y, 0, 1));
             });
         for (var i = 0; i < leaves; i++)
         {
             var bump = bumps[i % bumps.Length];
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var way = Vector3.Normalize(bump + 0.42f * new Vector3(sin, 0.5f, cos));
-            crown.Add(Foliage.Leaf(way * radius * (0.72f + 0.36f * Height(way)) * form, way, 0.17f, seed + i * 1.7f)
-                .Paint(Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * way.Y, 0, 1))
+            var direction = Vector3.Normalize(bump + 0.42f * new Vector3(sin, 0.5f, cos));
+            crown.Add(Foliage.Leaf(direction * radius * (0.72f + 0.36f * Height(direction)) * form, direction, 0.17f,
+                seed + i * 1.7f)
+                .Paint(Color.Lerp(low, high, Math.Clamp(0.6f + 0.5f * direction.Y, 0, 1))
                     .Shade(0.98f + 0.2f * Chance.At(i, seed, 3, 1))));
         }
 
         return crown.Soft();
 
-        float Height(Vector3 way)
+        float Height(Vector3 direction)
         {
             var nearest = -1f;
             foreach (var bump in bumps)
-                nearest = MathF.Max(nearest, Vector3.Dot(bump, way));
+                nearest = MathF.Max(nearest, Vector3.Dot(bump, direction));
             var angle = MathF.Acos(MathF.Min(nearest, 1)) / (bumps.Length > 10 ? 0.62f : 0.75f);
             return MathF.Sqrt(MathF.Max(0, 1 - angle * angle));
         }
     }
 
-    public static void Tuft(Shape shape, Vector3 place, float size, Color color, int seed) =>
-        shape.Add(Crown(size * 1.25f, color.Shade(0.55f), color.Shade(1.1f), seed, leaves: 16).At(place));
+    public static void Tuft(Shape shape, Vector3 position, float size, Color color, int seed) =>
+        shape.Add(Crown(size * 1.25f, color.Shade(0.55f), color.Shade(1.1f), seed, leaves: 16).At(position));
 
     public static Shape Bush(Color low, Color high, int seed, Color? berries = null)
     {
@@ -83,8 +86,8 @@ public static class Greenery
             var chance = Chance.At(i, flowers, 3, 7);
             var (sin, cos) = MathF.SinCos(i * 2.4f + 0.9f * chance);
             var wide = MathF.Sqrt(1 - up * up);
-            var wild = 0.09f + 0.06f * chance;
-            bush.Add(Lathe(5, (wild, 0), (wild * 0.5f, 0.08f), (0, 0.09f)).Open(0, -1, 0)
+            var flowerRadius = 0.09f + 0.06f * chance;
+            bush.Add(Lathe(5, (flowerRadius, 0), (flowerRadius * 0.5f, 0.08f), (0, 0.09f)).Open(0, -1, 0)
                 .Turn(58 * wide * cos, 0, -58 * wide * sin)
                 .At(sin * wide * size * 0.9f, size * (0.5f + up * 0.74f), cos * wide * size * 0.9f)
                 .Paint(petals.Shade(0.8f), petals.Shade(1.1f)));
@@ -93,7 +96,7 @@ public static class Greenery
         return bush.Soft();
     }
 
-    /// <summary>Arched thorns with leaves between them. Closes 2.2 units along X.</summary>
+    /// <summary>Arched thorny branches with leaves between them. It fills 2.2 units along X.</summary>
     public static Shape Bramble(Color stem, Color leafLow, Color leafHigh, int seed, float height = 1.5f)
     {
         var hedge = new Shape

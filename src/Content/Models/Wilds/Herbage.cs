@@ -2,10 +2,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>What grows low and in masses.</summary>
+/// <summary>Low plants that grow in large numbers.</summary>
 public static class Herbage
 {
-    /// <summary>Long blades that fall outwards.</summary>
+    /// <summary>Long blades that bend outwards.</summary>
     public static Shape Grass(Color low, Color high, float height, int blades, float lean, float width = 0.07f)
     {
         var tuft = new Shape();
@@ -20,7 +20,7 @@ public static class Herbage
         return tuft.Paint(low, high).Soft();
     }
 
-    /// <summary>A fern or a reed: leaves like a rosette.</summary>
+    /// <summary>A fern or a reed, with its leaves in a rosette.</summary>
     public static Shape Rosette(Color low, Color high, float length, int leaves)
     {
         var plant = new Shape();
@@ -41,14 +41,14 @@ public static class Herbage
         return plant.Soft();
     }
 
-    /// <summary>Nine flowers of a kind with some green between them.</summary>
+    /// <summary>Flowers of the same kind with some grass between them.</summary>
     public static Shape Bed(Color petals, Color heart, Color leaf, int count = 9, float size = 1, float tall = 0.26f)
     {
         var bed = new Shape();
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            var away = 0.27f * MathF.Sqrt(i);
+            var distance = 0.27f * MathF.Sqrt(i);
             var up = tall + 0.07f * (i % 3);
             bed.Add(new Shape
             {
@@ -56,7 +56,7 @@ public static class Herbage
                 Lathe(5, (0.13f * size, up - 0.04f), (0, up + 0.02f)).Open(0, -1, 0)
                     .Paint(petals.Shade(0.92f + 0.05f * (i % 3))),
                 Lathe(3, (0.05f * size, up), (0, up + 0.06f)).Open(0, -1, 0).Paint(heart),
-            }.At(sin * away, 0, cos * away));
+            }.At(sin * distance, 0, cos * distance));
         }
 
         for (var i = 0; i < 2; i++)
@@ -120,7 +120,7 @@ public static class Herbage
         return reeds;
     }
 
-    /// <summary>A low pad of moss on the ground.</summary>
+    /// <summary>A low cushion of moss on the ground.</summary>
     public static Shape Cushion(Color low, Color high) =>
     [
         Lathe(8, (0.42f, -0.03f), (0.38f, 0.1f), (0.2f, 0.19f), (0, 0.21f)).Open(0, -1, 0).Smooth(180)

@@ -3,10 +3,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>What a hard winter makes of the sea.</summary>
+/// <summary>Ice on the sea.</summary>
 public static class Ice
 {
-    /// <summary>Of what people stand on, over the sea.</summary>
+    /// <summary>Height above the sea of everything that people stand on.</summary>
     public const float Top = 0.26f;
 
     private static readonly Color Deep = Color.Hex("#5FB4E0");
@@ -17,7 +17,7 @@ public static class Ice
             .Paint(static (point, normal) => normal.Y > 0.7f ? Color.Hex("#F4FBFF")
                 : Color.Lerp(Deep, Clear, Math.Clamp((point.Y + 0.1f) / 0.3f, 0, 1)));
 
-    /// <summary>Frozen into a gate, 3.4 wide.</summary>
+    /// <summary>Ice that blocks a gate, 3.4 units wide.</summary>
     public static Mesh Plug => Once("Ice plug", static () =>
     {
         var plug = new Shape();

@@ -3,14 +3,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>Black glass that a volcano has left.</summary>
+/// <summary>Black volcanic glass.</summary>
 public static class Obsidian
 {
     public static readonly Color Low = Color.Hex("#2A2038");
     public static readonly Color High = Color.Hex("#57487A");
     private static readonly Color Edge = Color.Hex("#F0A08C");
 
-    /// <summary>Shards that have shot up from one root.</summary>
+    /// <summary>Shards that grow from the same root.</summary>
     public static Shape Needles(float height, int seed, int count = 6)
     {
         var needles = new Shape();
@@ -27,7 +27,7 @@ public static class Obsidian
         return needles;
     }
 
-    /// <summary>Set across a way so close that nobody gets between them, 4.4 wide. A chain holds them.</summary>
+    /// <summary>Shards that block a path 4.4 units wide. Beams hold them together.</summary>
     public static Shape Grate()
     {
         var grate = new Shape();
@@ -46,7 +46,7 @@ public static class Obsidian
         ];
     }
 
-    /// <summary>A blade of glass: its faces shine differently, and its tip lets the light through.</summary>
+    /// <summary>A blade of glass. Its faces differ in brightness, and light shines through its tip.</summary>
     private static Shape Shard(float wide, float tall) =>
         Lathe(5, (wide, -0.4f), (wide * 0.92f, tall * 0.35f), (wide * 0.55f, tall * 0.78f), (0, tall)).Flat()
             .Scale(1, 1, 0.72f).Paint((point, normal) => Color.Lerp(

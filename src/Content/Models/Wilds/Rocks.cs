@@ -2,24 +2,24 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>Grown stone: crags, boulders, moss on them, salt, and what lies flat on the ground.</summary>
+/// <summary>Natural rocks, with or without moss, crystals of salt, and details that lie flat on the ground.</summary>
 public static class Rocks
 {
-    /// <summary>A group of leaning columns with a cap of moss, ash or bird lime where it looks up.</summary>
+    /// <summary>A group of leaning columns. Faces that look up are covered with moss, ash or bird droppings.</summary>
     public static Shape Crag(float height, Color low, Color high, Color cap, int seed, int columns = 5)
     {
         var crag = new Shape();
-        var place = 0;
+        var index = 0;
         foreach (var spot in Chance.Scatter(columns, 0.95f, seed))
         {
-            var random = Chance.At(place, 1, 2, seed);
+            var random = Chance.At(index, 1, 2, seed);
             var (radius, tall) = (0.62f + 0.35f * random,
-                height * (place == 0 ? 1 : 0.42f + 0.45f * Chance.At(place, 3, 4, seed)));
+                height * (index == 0 ? 1 : 0.42f + 0.45f * Chance.At(index, 3, 4, seed)));
             crag.Add(Lathe(6, (radius * 1.12f, -0.9f), (radius, tall * 0.45f), (radius * 0.88f, tall * 0.9f),
                 (radius * 0.62f, tall))
                 .Turn(0, random * 300, 0).Turn(6 * (random - 0.5f), 0, 7 * (0.5f - random)).At(spot.X, 0, spot.Y)
-                .Jitter(0.09f, seed + place));
-            place++;
+                .Jitter(0.09f, seed + index));
+            index++;
         }
 
         return Stony(crag.Flat(), low, high, cap, seed);
@@ -42,7 +42,7 @@ public static class Rocks
             .Mottle(0.07f, seed);
     }
 
-    /// <summary>A round boulder under a cushion of moss whose rim hangs down unevenly.</summary>
+    /// <summary>A round boulder below a cushion of moss with an uneven edge.</summary>
     public static Shape Mossy(float size, Color low, Color high, Color moss, int seed, float cover = 1)
     {
         var stone = Ball(size, 11, 7).Warp(point =>
@@ -61,7 +61,7 @@ public static class Rocks
                 var reach = cover * (1.12f + 0.2f * MathF.Sin(angle * 3 + seed)
                     + 0.16f * MathF.Sin(angle * 5 + seed * 3));
                 var (sin, cos) = MathF.SinCos(reach * ring);
-                // The last ring tucks under the cushion.
+                // The last ring is tucked under the cushion.
                 var radius = size * (ring > 1 ? 0.98f : 1.075f + 0.02f * MathF.Sin(angle * 4 + ring * 9 + seed));
                 var (x, z) = MathF.SinCos(angle);
                 cap.Point(new(x * sin * radius, cos * radius, z * sin * radius));
@@ -84,7 +84,7 @@ public static class Rocks
         return new Shape { stone, cap }.Turn(seed * 53);
     }
 
-    /// <summary>Three of them that have grown into each other.</summary>
+    /// <summary>Three mossy boulders that have grown together.</summary>
     public static Shape MossyGroup(float size, Color low, Color high, Color moss, int seed) =>
     [
         Mossy(size, low, high, moss, seed).Up(size * 0.42f),
@@ -95,25 +95,25 @@ public static class Rocks
     public static readonly Color Salt = Color.Hex("#FFF8F4");
     public static readonly Color SaltShade = Color.Hex("#C9B8D0");
 
-    /// <summary>Salt has grown into prisms with cut tips.</summary>
+    /// <summary>Prisms of salt with cut tips.</summary>
     public static Shape Crystals(float size, int seed)
     {
         var group = new Shape();
         for (var i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + seed);
-            var (away, tall) = (i == 0 ? 0 : 0.62f + 0.16f * (i % 3),
+            var (distance, tall) = (i == 0 ? 0 : 0.62f + 0.16f * (i % 3),
                 i == 0 ? 2.1f : 0.8f + 0.7f * Chance.At(i, 0, 0, seed));
             var wide = i == 0 ? 0.42f : 0.3f;
             group.Add(Lathe(5, (wide, -0.2f), (wide * 0.95f, tall * 0.75f), (wide * 0.12f, tall)).Flat()
-                .Turn(cos * (i == 0 ? 4 : 24), i * 40, -sin * (i == 0 ? 4 : 24)).At(sin * away, 0, cos * away));
+                .Turn(cos * (i == 0 ? 4 : 24), i * 40, -sin * (i == 0 ? 4 : 24)).At(sin * distance, 0, cos * distance));
         }
 
         return group.Scale(size).Paint((point, normal) =>
             Color.Lerp(Color.Hex("#C79FC8"), Salt, Math.Clamp(0.25f + point.Y / size / 1.5f + 0.3f * normal.Y, 0, 1)));
     }
 
-    /// <summary>The crust breaks into plates with raised rims.</summary>
+    /// <summary>A crust of salt that has broken into plates with raised edges.</summary>
     public static Shape Crust()
     {
         var crust = new Shape();
@@ -131,7 +131,7 @@ public static class Rocks
         Lathe(4, (0.1f, 0), (0, 0.08f)).Open(0, -1, 0).At(0.22f, 0, 0.06f).Flat().Paint(low, high),
     ];
 
-    /// <summary>The wind's marks on sand: a flat sickle, a shade darker.</summary>
+    /// <summary>The marks of the wind on sand: flat crescents, slightly darker than the sand.</summary>
     public static Shape Ripples(Color color)
     {
         var ripples = new Shape();
@@ -154,7 +154,7 @@ public static class Rocks
         Lathe(6, (size, 0), (size * 0.92f, 0.045f), (0, 0.055f)).Open(0, -1, 0)
         .Scale(1.15f, 1, 0.85f).Jitter(0.05f * size, seed).Paint(color.Shade(0.86f), color);
 
-    /// <summary>The ground has burst, and it glows below.</summary>
+    /// <summary>A crack in the ground, which glows inside.</summary>
     public static Shape Crack()
     {
         Vector2[] line = [new(-0.9f, 0.1f), new(-0.5f, -0.12f), new(-0.15f, 0.1f), new(0.3f, -0.08f), new(0.6f, 0.14f),

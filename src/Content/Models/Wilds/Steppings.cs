@@ -2,12 +2,14 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>What lies on the sea, or on fire, and carries one man. All of it is as high as <see cref="Ice.Top"/>.</summary>
+/// <summary>
+/// Objects that float on the sea or on lava and carry one person. All of them are as high as <see cref="Ice.Top"/>.
+/// </summary>
 public static class Steppings
 {
     private const float Top = Ice.Top;
 
-    /// <summary>A round leaf with a raised rim. Some have a blossom beside them.</summary>
+    /// <summary>A round leaf with a raised edge. Some have a blossom next to them.</summary>
     public static Shape LilyPad(int number)
     {
         var (size, rim) = (1 + 0.22f * Chance.At(number, 0, 0, 3), Color.Hex("#D8568E"));
@@ -22,7 +24,10 @@ public static class Steppings
         return pad;
     }
 
-    /// <summary>The flat cap of a mushroom that grows below the water. Where two meet, one lies on the other.</summary>
+    /// <summary>
+    /// The flat cap of a mushroom that grows below the water. Every other one is a little higher, since they may
+    /// overlap.
+    /// </summary>
     public static Shape FlatCap(int number, float size)
     {
         size *= 1 + 0.1f * Chance.At(number, 0, 0, 4);
@@ -36,7 +41,7 @@ public static class Steppings
         ];
     }
 
-    /// <summary>Left by the tide, still wet.</summary>
+    /// <summary>A stone that is still wet from the tide.</summary>
     public static Shape WetStone(int number)
     {
         var size = 0.98f + 0.25f * Chance.At(number, 0, 0, 5);
@@ -56,7 +61,7 @@ public static class Steppings
         ];
     }
 
-    /// <summary>Lava that has cooled: between the plates it still glows.</summary>
+    /// <summary>Cooled lava, which still glows at the edges.</summary>
     public static Shape Crust(int number)
     {
         var size = 0.78f + 0.2f * Chance.At(number, 0, 0, 9);
@@ -64,7 +69,7 @@ public static class Steppings
             .Turn(number * 41).Paint(static (_, normal) => Color.Hex(normal.Y > 0.7f ? "#5E5264" : "#FF8A3C"));
     }
 
-    /// <summary>Of paper, set afloat at a feast.</summary>
+    /// <summary>A paper lantern that floats on the water.</summary>
     public static Shape PaperLamp(int number) =>
     [
         Lathe(6, (0.17f, 0.06f), (0.27f, 0.3f), (0.15f, 0.56f), (0, 0.6f))

@@ -4,10 +4,10 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>Trees of the enemy islands, in the colours of each.</summary>
+/// <summary>Trees of the enemy islands. Each island has its own colours.</summary>
 public static class WildTrees
 {
-    /// <summary>Tiers that hang over each other, light at their rims.</summary>
+    /// <summary>Tiers that hang over each other, with light edges.</summary>
     public static Shape Conifer(Color low, Color high, Color bark, int seed, int tiers = 4, float lean = 0)
     {
         var tree = new Shape();
@@ -16,7 +16,7 @@ public static class WildTrees
             var radius = 1.18f * MathF.Pow(0.76f, tier);
             var up = 0.75f + tier * 0.66f;
             var isTop = tier == tiers - 1;
-            // Each tier is light at its rim and dark where the next one hangs over it.
+            // Light at the edge, and dark below the next tier.
             tree.Add(Lathe(9, (radius * 0.3f, 0.02f), (radius * 0.96f, -0.16f), (radius, 0), (radius * 0.52f, 0.5f),
                 (0, 1.05f))
                 .Turn(tier * 27 + seed * 50).Jitter(0.05f, seed + tier).Smooth(50)
@@ -29,7 +29,7 @@ public static class WildTrees
         return tree.Bend(lean);
     }
 
-    /// <summary>A dark flame of leaves.</summary>
+    /// <summary>Dark and pointed, like a flame.</summary>
     public static Shape Cypress(Color low, Color high, int seed) =>
     [
         Lathe(6, (0.16f, -0.1f), (0.12f, 0.6f)).Paint(Palette.DarkWood),
@@ -38,7 +38,7 @@ public static class WildTrees
             .Paint((point, _) => Color.Lerp(low, high, Math.Clamp((point.Y - 0.4f) / 3, 0, 1))).Mottle(0.1f, i).Soft()),
     ];
 
-    /// <summary>A bent trunk in rings under long folded leaves.</summary>
+    /// <summary>A curved trunk with rings, and long folded leaves at the top.</summary>
     public static Shape Palm(Color low, Color high, Color bark, int seed, float height = 2.9f, float lean = 0.9f)
     {
         var path = new (Vector3, float)[9];
@@ -89,7 +89,7 @@ public static class WildTrees
         return palm.Turn(seed * 100);
     }
 
-    /// <summary>A slender tree with two or three such crowns.</summary>
+    /// <summary>A slender tree with three crowns.</summary>
     public static Shape Tree(Color low, Color high, Color bark, int seed, float height = 2.2f, float girth = 0.2f,
         float width = 1.15f)
     {
@@ -109,7 +109,7 @@ public static class WildTrees
         }.Turn(seed * 77);
     }
 
-    /// <summary>An old tree on roots, its crown one dark roof.</summary>
+    /// <summary>An old tree with visible roots and a wide, dark crown.</summary>
     public static Shape Oak(Color low, Color high, Color bark, int seed, float height = 2.3f, float width = 1.55f)
     {
         var tree = new Shape
@@ -126,7 +126,7 @@ public static class WildTrees
         return tree.Turn(seed * 77);
     }
 
-    /// <summary>A wide low crown from which beards of moss hang.</summary>
+    /// <summary>A wide, low crown with moss hanging from it.</summary>
     public static Shape Willow(Color low, Color high, Color beard, Color bark, int seed, float height = 2.3f,
         float width = 1.5f)
     {
@@ -143,10 +143,10 @@ public static class WildTrees
         {
             var chance = Chance.At(i, seed, 1, 4);
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 17 + chance * 0.3f);
-            var (out1, length) = (width * (0.86f + 0.1f * chance), 0.7f + 0.8f * chance);
-            tree.Add(Tube(3, (new(sin * out1 * 0.9f, height + 0.3f, cos * out1 * 0.9f), 0.13f),
-                (new(sin * out1 * 1.05f, height + 0.1f - length * 0.4f, cos * out1 * 1.05f), 0.12f),
-            (new(sin * out1, height - length, cos * out1), 0.015f))
+            var (distance, length) = (width * (0.86f + 0.1f * chance), 0.7f + 0.8f * chance);
+            tree.Add(Tube(3, (new(sin * distance * 0.9f, height + 0.3f, cos * distance * 0.9f), 0.13f),
+                (new(sin * distance * 1.05f, height + 0.1f - length * 0.4f, cos * distance * 1.05f), 0.12f),
+            (new(sin * distance, height - length, cos * distance), 0.015f))
                 .Paint(beard.Shade(1.12f), low).Soft());
         }
 
@@ -163,7 +163,7 @@ public static class WildTrees
         Tube(4, (new(-0.5f, 2.1f, -0.1f), 0.06f), (new(-0.85f, 2.1f, 0.3f), 0.015f)),
     }.Scale(size).Turn(seed * 70).Paint(bark.Shade(0.7f), bark.Shade(1.15f));
 
-    /// <summary>A trunk of old stems under two wheels of leaves.</summary>
+    /// <summary>A trunk with two rosettes of leaves.</summary>
     public static Shape TreeFern(Color green, int seed, float height) => new Shape
     {
         Tube(7, (new(0, -0.2f, 0), 0.34f), (new(0.06f, height * 0.4f, 0), 0.22f), (new(0.2f, height, 0.05f), 0.25f))
@@ -176,7 +176,7 @@ public static class WildTrees
     private static readonly Color Moss = Color.Hex("#8FA548");
     public static readonly Color Bark = Color.Hex("#6E4A42");
 
-    /// <summary>A trunk that the last storm laid down, with mushrooms on it.</summary>
+    /// <summary>A trunk that was blown down by a storm, with mushrooms on it.</summary>
     public static Shape FallenTrunk() =>
     [
         Tube(9, (new(-2.3f, 0.42f, 0), 0.5f), (new(-0.8f, 0.45f, 0.1f), 0.44f), (new(1, 0.42f, 0), 0.38f),

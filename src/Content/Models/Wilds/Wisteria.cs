@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Wilds;
 
-/// <summary>A tree that was old when the first castle was built, in blossom.</summary>
+/// <summary>An ancient tree in blossom.</summary>
 public static class Wisteria
 {
     public static readonly Color Bark = Color.Hex("#C2A088");
@@ -13,17 +13,17 @@ public static class Wisteria
     private static readonly Color Leaf = Color.Hex("#A8D860");
     private static readonly Color Wood = Color.Hex("#C08A5C");
 
-    /// <summary>Where its boughs end.</summary>
-    private static readonly Vector3[] Ends =
+    /// <summary>Positions of the ends of its branches.</summary>
+    private static readonly Vector3[] BranchEnds =
     [
         new(-31, 6.6f, -6), new(-24, 7, -8.4f), new(-18.4f, 7, -10), new(18.4f, 7.2f, -10), new(24, 7, -8.4f),
         new(31, 6.8f, -6),
     ];
 
-    /// <summary>Its radius.</summary>
-    private static float Girth(float up) => 10.8f + 4 * MathF.Exp(-0.55f * up);
+    /// <summary>Radius of the trunk at this height.</summary>
+    private static float TrunkRadius(float up) => 10.8f + 4 * MathF.Exp(-0.55f * up);
 
-    /// <summary>As wide as a castle; it is seen up to its first boughs. Its front is in the south.</summary>
+    /// <summary>The trunk up to the first branches. It is as wide as a castle, and its front faces south.</summary>
     public static Shape Trunk()
     {
         static float Ridge(float angle, float up) =>
@@ -31,7 +31,7 @@ public static class Wisteria
 
         var tree = new Shape
         {
-            Lathe(60, [.. Enumerable.Range(0, 13).Select(static i => (Girth(i * 1.3f - 0.6f), i * 1.3f - 0.6f))])
+            Lathe(60, [.. Enumerable.Range(0, 13).Select(static i => (TrunkRadius(i * 1.3f - 0.6f), i * 1.3f - 0.6f))])
                 .Warp(static point =>
                 {
                     var ridge = Ridge(MathF.Atan2(point.X, point.Z), point.Y);
@@ -43,18 +43,18 @@ public static class Wisteria
                     return Color.Lerp(Moss, bark, Math.Clamp(point.Y / 2.4f + 0.2f, 0, 1));
                 }).Mottle(0.06f),
         };
-        foreach (var end in Ends)
+        foreach (var end in BranchEnds)
         {
-            var way = Vector3.Normalize(end with { Y = 0 });
-            tree.Add(Tube(8, ((way * 8) with { Y = 4.4f }, 2), ((way * 13) with { Y = 6.4f }, 1.5f),
-                (Vector3.Lerp(way * 13, end, 0.5f) with { Y = end.Y + 0.4f }, 0.8f), (end, 0.3f))
+            var direction = Vector3.Normalize(end with { Y = 0 });
+            tree.Add(Tube(8, ((direction * 8) with { Y = 4.4f }, 2), ((direction * 13) with { Y = 6.4f }, 1.5f),
+                (Vector3.Lerp(direction * 13, end, 0.5f) with { Y = end.Y + 0.4f }, 0.8f), (end, 0.3f))
                 .Paint(Bark.Shade(0.7f), Bark.Shade(1.15f)));
         }
 
         return tree;
     }
 
-    /// <summary>Steps that wind up the trunk, and what shines out of its hollows.</summary>
+    /// <summary>Steps that wind around the trunk, and the light from its hollows.</summary>
     public static Shape Climb()
     {
         var climb = new Shape();
@@ -89,50 +89,51 @@ public static class Wisteria
         return climb;
 
         // Degrees from the south, towards the east.
-        static Shape On(Shape part, float turn, float up, float away) => part.At(0, up, -away - Girth(up)).Turn(-turn);
+        static Shape On(Shape part, float turn, float up, float distance) =>
+            part.At(0, up, -distance - TrunkRadius(up)).Turn(-turn);
     }
 
-    /// <summary>All that hangs from its boughs.</summary>
+    /// <summary>Everything that hangs from the branches.</summary>
     public static Shape Blossoms()
     {
         var blossoms = new Shape();
-        for (var bough = 0; bough < Ends.Length; bough++)
+        for (var bough = 0; bough < BranchEnds.Length; bough++)
         {
-            var end = Ends[bough];
+            var end = BranchEnds[bough];
             for (var i = 0; i < 4; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * 2.4f + bough);
-                var place = end * (1 - 0.07f * i) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
-                blossoms.Add(Foam(1.9f + 0.3f * (i % 2), i, bough * 4 + i).At(place with { Y = end.Y + 0.8f }));
+                var position = end * (1 - 0.07f * i) + new Vector3(sin * 1.5f, 0.6f, cos * 1.2f);
+                blossoms.Add(TreeTop(1.9f + 0.3f * (i % 2), i, bough * 4 + i).At(position with { Y = end.Y + 0.8f }));
                 for (var cluster = 0; cluster < 7; cluster++)
                 {
                     var chance = Chance.At(bough, i, cluster, 5);
                     var (aside, ahead) = MathF.SinCos(cluster * 0.9f + i);
                     blossoms.Add(Cluster(1.1f + 1.7f * chance)
-                        .At(place.X + aside * 1.7f, end.Y + 0.3f, place.Z + ahead * 1.5f));
+                        .At(position.X + aside * 1.7f, end.Y + 0.3f, position.Z + ahead * 1.5f));
                 }
             }
         }
 
-        // Seen from the sea and from the air.
+        // The treetop, which is visible from the sea and from the air.
         for (var i = 0; i < 9; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 8);
-            var away = i == 8 ? 0 : 12.5f;
+            var distance = i == 8 ? 0 : 12.5f;
             var crown = new Shape
             {
-                // Single leaves would be as large as a house. Whoever fights beside the trunk looks up into these crowns,
-                // which are open below.
-                Foam(2.2f, i, i + 40, leaves: 0),
+                // No single leaves, since they would be as large as a house. Units next to the trunk are below these
+                // crowns, which are open at the bottom and have to be closed.
+                TreeTop(2.2f, i, i + 40, leaves: 0),
                 Ball(2, 12, 6).Warp(static point => new Vector3(point.X, 0.35f * point.Y - 0.65f, point.Z)).Paint(Deep, Pale),
             };
-            blossoms.Add(crown.Scale(4).At(sin * away, i == 8 ? 21 : 16.5f, cos * away));
+            blossoms.Add(crown.Scale(4).At(sin * distance, i == 8 ? 21 : 16.5f, cos * distance));
         }
 
         return blossoms;
     }
 
-    /// <summary>The whole tree, as small as it looks on a map. It stands behind the origin.</summary>
+    /// <summary>The whole tree at the size that it has on a map. It stands behind the origin.</summary>
     public static Shape FromAfar()
     {
         var tree = new Shape
@@ -143,31 +144,31 @@ public static class Wisteria
         for (var i = 0; i < 5; i++)
         {
             var (x, up) = ((i - 2) * 2.5f, 9.6f - 0.75f * Math.Abs(i - 2));
-            tree.Add(Foam(1.7f, i, i).Scale(1.6f).At(x, up, 0));
+            tree.Add(TreeTop(1.7f, i, i).Scale(1.6f).At(x, up, 0));
             tree.Add(Cluster(2.2f).At(x * 1.15f, up - 1, 1.6f).Repeat(2, 0.9f, 0.2f, 0.2f));
         }
 
         return tree.At(0, 0, -3.6f);
     }
 
-    /// <summary>Of every second crown the blossoms are still to come.</summary>
-    private static Shape Foam(float radius, int number, int seed, int leaves = 24) =>
+    /// <summary>Every other crown has leaves instead of blossoms.</summary>
+    private static Shape TreeTop(float radius, int number, int seed, int leaves = 24) =>
         Crown(radius, Deep.Shade(0.9f), number % 2 == 0 ? Pale : Leaf, seed, 0.65f, leaves);
 
-    /// <summary>Hangs from the origin.</summary>
+    /// <summary>A cluster of blossoms that hangs down from the origin.</summary>
     private static Shape Cluster(float length) =>
         Lathe(6, (0, -length), (0.13f, -length * 0.8f), (0.22f, -length * 0.52f), (0.2f, -length * 0.5f),
             (0.34f, -length * 0.2f), (0.3f, 0.1f)).Open(0, 1, 0).Soft()
             .Paint((point, _) => Color.Lerp(Pale, Deep, Math.Clamp(-point.Y / length * 1.1f, 0, 1)));
 
-    /// <summary>A root along a line, overgrown on its back.</summary>
+    /// <summary>A root along a line, with moss on its upper side.</summary>
     public static Shape Root(IReadOnlyList<(Vector3 At, float Radius)> line, int seed) =>
         Tube(9, [.. line.Select((point, i) => (point.At, point.Radius * (1 + 0.09f * MathF.Sin(i * 1.9f + seed))))])
             .Smooth(48).Paint((point, normal) =>
                 normal.Y > 0.5f && Noise.At(new(point.X, point.Z), 2.6f, seed) > 0.12f ? Moss.Shade(0.84f)
                 : Color.Lerp(Bark.Shade(0.66f), Bark.Shade(1.22f), 0.4f + 0.6f * normal.Y)).Mottle(0.07f);
 
-    /// <summary>Lifted by the ground long ago, with room for an army below it: along X, 6 wide.</summary>
+    /// <summary>A root that forms an arch along X, 6 units wide and high enough for an army.</summary>
     public static Shape Arch()
     {
         static (Vector3 At, float Radius) On(float t)
