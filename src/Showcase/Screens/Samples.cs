@@ -9,7 +9,7 @@ using Support;
 
 namespace Showcase.Screens;
 
-/// <summary>The screens and the content of the game, for exhibits that fill them.</summary>
+/// <summary>Screens and content of the game for the exhibits.</summary>
 internal static class Samples
 {
     public static GameData GameData => Assets.Get<GameData>(GameData.AssetPath);
@@ -27,7 +27,7 @@ internal static class Samples
         }
     }
 
-    /// <summary>A screen as the game builds it, with the texts that stand on it.</summary>
+    /// <summary>Builds a screen as the game does, with its texts.</summary>
     public static T View<T>() where T : UiView
     {
         var view = Template<T>().Build();
@@ -35,7 +35,7 @@ internal static class Samples
         return view;
     }
 
-    /// <summary>Also what was added to the lists of the screen.</summary>
+    /// <summary>Sets all texts of a screen, including those in its lists.</summary>
     public static void Localize(UiView view)
     {
         foreach (var part in view.Object.GetAllInChildren<UiView>(withInactive: true))
@@ -45,7 +45,7 @@ internal static class Samples
         }
     }
 
-    /// <summary>What a player might own who looks at the screen.</summary>
+    /// <summary>Shows sample amounts of the player's currencies.</summary>
     public static void FillPurse(UiCurrenciesShowView purse)
     {
         var services = new Container(GameLoop.Current.Stage.Active);

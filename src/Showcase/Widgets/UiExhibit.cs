@@ -1,6 +1,6 @@
 namespace Showcase.Widgets;
 
-/// <summary>Shows UI on a canvas of its own.</summary>
+/// <summary>Base class for exhibits with a canvas.</summary>
 public abstract class UiExhibit : Exhibit
 {
     public override string Group => "Widgets";
@@ -11,7 +11,7 @@ public abstract class UiExhibit : Exhibit
         scene.Add(Canvas.OnScreen("CanvasUI", 0, Make().InRect()).Object);
     }
 
-    /// <summary>What stands behind the UI.</summary>
+    /// <summary>Builds the scene behind the UI.</summary>
     protected virtual void Prepare(Scene scene)
     {
     }
