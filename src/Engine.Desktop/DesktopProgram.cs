@@ -5,16 +5,18 @@ using Engine.Ui.Texts;
 
 namespace Engine.Desktop;
 
-/// <summary>What both programs do with their shared options: a window in real time, or none in virtual time.</summary>
+/// <summary>Runs the game and the showcase: in a window in real time, or headless in virtual time.</summary>
 public static class DesktopProgram
 {
-    /// <summary>Where the calendar of a run in virtual time begins, so that each run is like the last.</summary>
+    /// <summary>Start date of runs in virtual time. It is constant, so that runs are reproducible.</summary>
     public static readonly DateTime VirtualStart = new(2026, 5, 1, 9, 0, 0, DateTimeKind.Utc);
 
     private const int UsageError = 2;
     internal const int Failure = 1;
 
-    /// <summary>Reads the options and runs the program; whatever the player can mend ends in one sentence.</summary>
+    /// <summary>
+    /// Reads the options and runs the program. Errors that the player can solve are shown as a short message.
+    /// </summary>
     /// <returns>The exit code.</returns>
     public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
     {
@@ -48,9 +50,11 @@ public static class DesktopProgram
         }
     }
 
-    /// <summary>Runs a game from its first scene to its end.</summary>
-    /// <param name="prepare">Begins what other threads can do while the window opens.</param>
-    /// <exception cref="FaultyRunException">Errors were logged where nobody watches: a build server wants to know.</exception>
+    /// <summary>Runs a game until it ends.</summary>
+    /// <param name="prepare">Starts work that other threads can do while the window opens.</param>
+    /// <exception cref="FaultyRunException">
+    /// A headless run has logged errors, so that a build server can report a failure.
+    /// </exception>
     public static void Play(ProgramOptions options, string title, Action<GameLoop> begin,
         Action<GameLoop>? prepare = null)
     {
@@ -64,7 +68,7 @@ public static class DesktopProgram
         prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {
-            // Nobody sees the screens, but they are laid out as if.
+            // No canvas is drawn, but their layout still needs the sizes of texts.
             loop.Module<Fonts>().Metrics = new FontLibrary();
             begin(loop);
             loop.RunVirtual(options.Seconds ?? double.PositiveInfinity);

@@ -1,12 +1,11 @@
 namespace Engine.Desktop;
 
-/// <summary>How pictures are made.</summary>
+/// <summary>Settings for rendering with a graphics card or, without one, on the processor.</summary>
 internal sealed record DrawingHabits
 {
-    /// <summary>A graphics card has pixels in plenty.</summary>
     public static readonly DrawingHabits OfCards = new() { ShadowPixels = 3072, CloseShadowPixels = 2048 };
 
-    /// <summary>Without one each pixel is dear, and whoever waits for one loses time.</summary>
+    /// <summary>For software rendering, where every pixel costs time, and so does waiting for the renderer.</summary>
     public static readonly DrawingHabits OfProcessors = new()
     {
         ShadowPixels = 1536,
@@ -19,30 +18,30 @@ internal sealed record DrawingHabits
         SparesPixels = true,
     };
 
-    /// <summary>Along a side of the map of shadows.</summary>
+    /// <summary>Width and height of the shadow map.</summary>
     public int ShadowPixels { get; private init; }
 
-    /// <summary>The same for cameras that are close.</summary>
+    /// <summary>Width and height of the shadow map for close-ups.</summary>
     public int CloseShadowPixels { get; private init; }
 
-    /// <summary>Faces that are turned away are left out beforehand.</summary>
+    /// <summary>Leaves out objects and triangles that the camera can't see before the renderer gets them.</summary>
     public bool ChoosesFaces { get; private init; }
 
-    /// <summary>The world is shown a frame later than the UI, and the cores draw it in the meantime.</summary>
+    /// <summary>Shows the world one frame later than the UI, so that other cores can draw it in the meantime.</summary>
     public bool DrawsAhead { get; private init; }
 
     /// <summary>
-    /// Round the picture is twice as much room as it takes itself. A mesh that the viewport's rim cuts takes much longer, while
-    /// what lies beyond the picture is just left out.
+    /// Makes the viewport three times as wide and as high as the frame. Software renderers take much longer for meshes that
+    /// cross the border of the viewport, while they just skip pixels outside the frame.
     /// </summary>
     public bool HasRoomAround { get; private init; }
 
-    /// <summary>What rests is copied from the last picture.</summary>
+    /// <summary>Caches an image of everything that doesn't change.</summary>
     public bool KeepsPictures { get; private init; }
 
-    /// <summary>Edges are smoothed when all is drawn, instead of by multisampling.</summary>
+    /// <summary>Smooths edges in a post-processing pass instead of by multisampling.</summary>
     public bool SmoothsPictures { get; private init; }
 
-    /// <summary>No texture is larger than it is shown.</summary>
+    /// <summary>Renders no texture larger than it is shown.</summary>
     public bool SparesPixels { get; private init; }
 }

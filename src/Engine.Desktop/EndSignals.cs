@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Hears when the system wants the program to end: at a logout, or with Ctrl+C. The game then ends as if its window had
-/// been closed, and saves.
+/// Detects when the system asks the program to end, for example at a logout or with Ctrl+C. The game then saves and ends as
+/// if its window had been closed.
 /// </summary>
 internal sealed class EndSignals : IDisposable
 {
@@ -13,7 +13,7 @@ internal sealed class EndSignals : IDisposable
 
     public EndSignals() => _registrations =
         [.. new[] { PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP }
-            .Select(signal => PosixSignalRegistration.Create(signal, Take))];
+            .Select(signal => PosixSignalRegistration.Create(signal, OnSignal))];
 
     public bool HaveCome => _haveCome;
 
@@ -23,7 +23,7 @@ internal sealed class EndSignals : IDisposable
             registration.Dispose();
     }
 
-    private void Take(PosixSignalContext context)
+    private void OnSignal(PosixSignalContext context)
     {
         context.Cancel = true;
         _haveCome = true;

@@ -1,9 +1,9 @@
 namespace Engine.Desktop;
 
-/// <summary>The run has ended by itself, but not without errors.</summary>
+/// <summary>Thrown at the end of a run in which errors were logged.</summary>
 public sealed class FaultyRunException(int count) : Exception($"The log holds {count} error(s).");
 
-/// <summary>Counts the errors that are logged while it lives.</summary>
+/// <summary>Counts the errors that are logged until it is disposed.</summary>
 internal sealed class FaultCount : IDisposable
 {
     private int _count;

@@ -4,12 +4,12 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Looks at the mouse a hundred times a second, however long a frame takes: the window library only tells how things are when
-/// it is asked, and forgets a click that was shorter than the frame.
+/// Polls the mouse on its own thread, independently of the frame rate. The window library only reports the current state of
+/// the buttons, and so misses clicks that are shorter than a frame.
 /// </summary>
 internal sealed partial class MouseWatch : IDisposable
 {
-    private const int Pause = 8;
+    private const int PollMilliseconds = 8;
     private const int X11FirstButton = 1 << 8;
     private const int X11AllPointers = 1, X11ButtonPressed = 15, X11ExtensionEvent = 35;
     private const int WindowsFirstButton = 1, WindowsSecondButton = 2, WindowsSwapsButtons = 23;
@@ -22,17 +22,17 @@ internal sealed partial class MouseWatch : IDisposable
     {
         _display = display;
         if (display != 0)
-            AskForPresses();
-        Look();
+            SubscribeToPresses();
+        Poll();
         new Thread(Watch) { IsBackground = true, Name = "Mouse", Priority = ThreadPriority.AboveNormal }.Start();
     }
 
-    /// <summary>Desktop points from the upper left.</summary>
+    /// <summary>Position of the pointer on the desktop, from the upper left.</summary>
     public Vector2 Place { get; private set; }
 
     public bool IsDown { get; private set; }
 
-    /// <returns>Null where the system doesn't tell.</returns>
+    /// <returns>Null if the system isn't supported.</returns>
     public static MouseWatch? Start()
     {
         if (OperatingSystem.IsWindows())
@@ -40,20 +40,20 @@ internal sealed partial class MouseWatch : IDisposable
         return OperatingSystem.IsLinux() && OpenDisplay(0) is not 0 and var display ? new MouseWatch(display) : null;
     }
 
-    /// <summary>What the button has done since, in order.</summary>
+    /// <summary>Takes the next press or release of the main button, in the order in which they happened.</summary>
     public bool TryTake(out (Vector2 Place, bool IsDown) change) => _changes.TryDequeue(out change);
 
     public void Dispose() => _end.Set();
 
     private void Watch()
     {
-        while (!_end.WaitOne(Pause))
+        while (!_end.WaitOne(PollMilliseconds))
         {
             var wasDown = IsDown;
-            var wasPressed = Look();
+            var wasPressed = Poll();
             if (IsDown == wasDown && (!wasPressed || IsDown))
                 continue;
-            // A finger that taps a pad presses and lets go at once.
+            // Tapping a touchpad presses and releases the button at once.
             if (IsDown == wasDown)
                 _changes.Enqueue((Place, true));
             _changes.Enqueue((Place, IsDown));
@@ -63,8 +63,8 @@ internal sealed partial class MouseWatch : IDisposable
             _ = CloseDisplay(_display);
     }
 
-    /// <returns>Whether the button has been pressed since, though it may be up again.</returns>
-    private bool Look()
+    /// <returns>Whether the button was pressed since the last call, even if it has been released again.</returns>
+    private bool Poll()
     {
         if (_display == 0)
         {
@@ -75,42 +75,42 @@ internal sealed partial class MouseWatch : IDisposable
             return (state & 1) != 0;
         }
 
-        // Before the look at the button, or a press in between would count twice.
-        var wasPressed = HearPresses();
+        // This must come before the state of the button is read, or a press in between would count twice.
+        var wasPressed = ReadPresses();
         _ = QueryPointer(_display, RootWindow(_display), out _, out _, out var x, out var y, out _, out _, out var buttons);
         (Place, IsDown) = (new Vector2(x, y), (buttons & X11FirstButton) != 0);
         return wasPressed;
     }
 
-    private unsafe void AskForPresses()
+    private unsafe void SubscribeToPresses()
     {
         var (major, minor) = (2, 2);
         var events = 1 << X11ButtonPressed;
-        var wish = new EventMask { Device = X11AllPointers, Length = sizeof(int), Events = &events };
+        var mask = new EventMask { Device = X11AllPointers, Length = sizeof(int), Events = &events };
         try
         {
             if (QueryInputVersion(_display, ref major, ref minor) == 0)
-                _ = SelectEvents(_display, RootWindow(_display), ref wish, 1);
+                _ = SelectEvents(_display, RootWindow(_display), ref mask, 1);
         }
         catch (DllNotFoundException)
         {
-            // Then only what lasts longer than a pause is noticed.
+            // Without this library, presses that are shorter than the polling interval are missed.
         }
     }
 
-    private bool HearPresses()
+    private bool ReadPresses()
     {
-        var isHeard = false;
+        var isFound = false;
         while (Pending(_display) > 0)
         {
-            _ = NextEvent(_display, out var told);
-            if (told.Type != X11ExtensionEvent || GetEventData(_display, ref told) == 0)
+            _ = NextEvent(_display, out var eventData);
+            if (eventData.Type != X11ExtensionEvent || GetEventData(_display, ref eventData) == 0)
                 continue;
-            isHeard |= Marshal.PtrToStructure<RawEvent>(told.Data).Button == 1;
-            FreeEventData(_display, ref told);
+            isFound |= Marshal.PtrToStructure<RawEvent>(eventData.Data).Button == 1;
+            FreeEventData(_display, ref eventData);
         }
 
-        return isHeard;
+        return isFound;
     }
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
@@ -130,13 +130,13 @@ internal sealed partial class MouseWatch : IDisposable
     private static partial int Pending(nint display);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
-    private static partial int NextEvent(nint display, out ExtensionEvent told);
+    private static partial int NextEvent(nint display, out ExtensionEvent eventData);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
-    private static partial int GetEventData(nint display, ref ExtensionEvent told);
+    private static partial int GetEventData(nint display, ref ExtensionEvent eventData);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
-    private static partial void FreeEventData(nint display, ref ExtensionEvent told);
+    private static partial void FreeEventData(nint display, ref ExtensionEvent eventData);
 
     [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
     private static partial int QueryInputVersion(nint display, ref int major, ref int minor);
@@ -168,7 +168,7 @@ internal sealed partial class MouseWatch : IDisposable
         public int* Events;
     }
 
-    /// <summary>As large as the largest event.</summary>
+    /// <summary>As large as XEvent, the union of all events.</summary>
     [StructLayout(LayoutKind.Sequential, Size = 192)]
     private struct ExtensionEvent
     {

@@ -2,11 +2,13 @@ using System.Globalization;
 
 namespace Engine.Desktop;
 
-/// <summary>Writes a picture of the window at regular intervals of the loop's time.</summary>
+/// <summary>Saves screenshots of the window at regular intervals of game time.</summary>
 public sealed class PictureSeries : IDisposable
 {
-    /// <summary>Seconds. What a picture shows is partly found out in those before it.</summary>
-    private const double Before = 0.1;
+    /// <summary>
+    /// Frames are also drawn during this time before a screenshot, in seconds, as some effects need several frames.
+    /// </summary>
+    private const double LeadSeconds = 0.1;
 
     private readonly GameLoop _loop;
     private readonly GameWindow _window;
@@ -14,7 +16,7 @@ public sealed class PictureSeries : IDisposable
     private readonly double _interval;
     private double _next;
 
-    /// <exception cref="IOException">The folder can't be made.</exception>
+    /// <exception cref="IOException">The folder can't be created.</exception>
     public PictureSeries(GameLoop loop, GameWindow window, string folder, double interval)
     {
         (_loop, _window, _folder, _interval, _next) = (loop, window, folder, interval, interval);
@@ -22,8 +24,8 @@ public sealed class PictureSeries : IDisposable
         window.Drawn += Save;
     }
 
-    /// <summary>For whoever draws only what is saved.</summary>
-    public bool IsNear => _loop.Clock.UnscaledTime >= _next - Before;
+    /// <summary>Whether frames have to be drawn. For programs that draw only what is saved.</summary>
+    public bool IsNear => _loop.Clock.UnscaledTime >= _next - LeadSeconds;
 
     private bool IsDue => _loop.Clock.UnscaledTime >= _next;
 
@@ -34,7 +36,7 @@ public sealed class PictureSeries : IDisposable
         if (!IsDue)
             return;
         var time = _loop.Clock.UnscaledTime;
-        // First, so that a folder that can't be written is tried again at the next interval, not in every frame.
+        // Set first, so that a failed attempt is repeated after the interval and not in every frame.
         _next = (Math.Floor(time / _interval) + 1) * _interval;
         GameWindow.SavePicture(Path.Combine(_folder, time.ToString("00000.00", CultureInfo.InvariantCulture) + ".png"));
     }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Tells why the program ends. On Windows a game has no console of its own: it speaks in the one from which it was started,
-/// and to those who clicked on it in a box.
+/// Tells the player why the program ends. On Windows a game has no console of its own: the message goes to the console that
+/// started it or, if there is none, to a message box.
 /// </summary>
 internal static partial class PlayerNotice
 {
@@ -13,10 +13,10 @@ internal static partial class PlayerNotice
 
     private static bool _hasConsole = true;
 
-    /// <summary>Before the first word is written.</summary>
+    /// <summary>Connects the program to the console that started it. Must be called before the first output.</summary>
     public static void FindConsole() => _hasConsole = !OperatingSystem.IsWindows() || AttachConsole(ParentProcess);
 
-    /// <param name="isWatched">Nobody would close the box of a run without a window.</param>
+    /// <param name="isWatched">False for headless runs, which a message box would block.</param>
     public static void Show(string text, bool isWatched)
     {
         Console.Error.WriteLine(text);

@@ -2,11 +2,11 @@ using System.Globalization;
 
 namespace Engine.Desktop;
 
-/// <summary>A word that a program understands on its command line.</summary>
-/// <param name="Value">What follows it, for the help text; empty for a mere switch.</param>
+/// <summary>An option on the command line.</summary>
+/// <param name="Value">Placeholder for the option's value in the help text. Empty if the option has no value.</param>
 public sealed record ProgramOption(string Name, string Value, string Help, Action<string> Apply);
 
-/// <summary>The options that the game and the showcase share. A program may add its own.</summary>
+/// <summary>The options that the game and the showcase share. Programs can add their own.</summary>
 public sealed class ProgramOptions
 {
     private readonly List<ProgramOption> _known;
@@ -42,12 +42,12 @@ public sealed class ProgramOptions
 
     public Vector2 Size { get; private set; } = new(1280, 720);
 
-    /// <summary>Null for the platform's place, or a passing one in virtual time.</summary>
+    /// <summary>Null for the default folder.</summary>
     public string? DataFolder { get; private set; }
 
     public bool WantsHelp { get; private set; }
 
-    /// <summary>Words that belong to no option, such as the name of a scene.</summary>
+    /// <summary>Arguments that aren't options, such as the name of a scene.</summary>
     public List<string> Words { get; } = [];
 
     public ProgramOptions With(ProgramOption option)
@@ -56,7 +56,9 @@ public sealed class ProgramOptions
         return this;
     }
 
-    /// <summary>Reads the command line; what it can't use ends in a <see cref="FormatException"/> for the player.</summary>
+    /// <summary>
+    /// Reads the command line. If it is invalid, a <see cref="FormatException"/> has a message for the player.
+    /// </summary>
     public ProgramOptions Read(IReadOnlyList<string> arguments)
     {
         for (var i = 0; i < arguments.Count; i++)
@@ -100,10 +102,10 @@ public sealed class ProgramOptions
         }
     }
 
-    private static double Number(string text, double least)
+    private static double Number(string text, double min)
     {
         var number = double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
-        return double.IsFinite(number) && number >= least ? number : throw new FormatException();
+        return double.IsFinite(number) && number >= min ? number : throw new FormatException();
     }
 
     private static Vector2 ReadSize(string text)

@@ -4,13 +4,13 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>A screen in memory, for Linux machines that have none. It ends with the last window on it.</summary>
+/// <summary>A virtual screen (Xvfb) for Linux machines without a display. It ends when its last window is closed.</summary>
 internal static partial class VirtualDisplay
 {
     public static bool IsRunning { get; private set; }
 
-    /// <summary>Starts it and points this process to it, if no display can be reached.</summary>
-    /// <exception cref="WindowException">With a sentence for the player.</exception>
+    /// <summary>Starts a virtual screen for this process if there is no display.</summary>
+    /// <exception cref="WindowException">There is no way to open a window. The message is for the player.</exception>
     public static void StartIfNeeded(Vector2 size)
     {
         if (!OperatingSystem.IsLinux() || HasDisplay())
@@ -28,7 +28,7 @@ internal static partial class VirtualDisplay
         try
         {
             using var server = Process.Start(start)!;
-            // The server writes the number of its display once it can be used, and closes the line if it gives up.
+            // The server writes the number of its display as soon as it is ready, and closes the output if it fails.
             var number = server.StandardOutput.ReadLine();
             if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
                 throw new WindowException("There is no display, and the virtual one (Xvfb) didn't start.");
@@ -46,8 +46,8 @@ internal static partial class VirtualDisplay
     {
         try
         {
-            // Stays open until the process ends: some displays start anew when their last client leaves them, and would
-            // turn away the window that comes right after.
+            // The connection stays open until the process ends: some displays restart when their last client disconnects,
+            // and would reject the window that is opened next.
             return OpenDisplay(null) != 0;
         }
         catch (DllNotFoundException)

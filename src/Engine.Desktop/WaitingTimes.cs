@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Desktop;
 
-/// <summary>Tells in the log how long the player has waited for the title and for each scene.</summary>
+/// <summary>Logs how long the player has waited for the title screen and for each scene.</summary>
 internal sealed class WaitingTimes
 {
     private static readonly long Start = Stopwatch.GetTimestamp();
@@ -10,18 +10,18 @@ internal sealed class WaitingTimes
     private string? _awaited = "";
     private double _title;
 
-    /// <summary>Called as the program begins.</summary>
+    /// <summary>Starts measuring. Must be called when the program starts.</summary>
     public static void Begin() => _ = Start;
 
     public void For(Scene scene) => _awaited = scene.Name;
 
-    /// <summary>A new picture is on the screen.</summary>
+    /// <summary>Logs the time if the awaited scene has appeared. Must be called for each new frame on the screen.</summary>
     public void NoteShown()
     {
         if (_awaited is null)
             return;
         var seconds = Stopwatch.GetElapsedTime(Start).TotalSeconds;
-        // The title isn't told at once: the game hasn't said yet how much it wants to hear.
+        // The title's time is logged later, since the game hasn't set the log level yet.
         if (_title == 0)
             _title = seconds;
         else

@@ -2,8 +2,10 @@ using Raylib_cs;
 
 namespace Engine.Desktop;
 
-/// <summary>Keyboard, mouse, fingers and pad of the window.</summary>
-/// <param name="mouse">Without it clicks are noticed only as far as somebody asks in time.</param>
+/// <summary>Reads the keyboard, mouse, touch screen and gamepad.</summary>
+/// <param name="mouse">
+/// If it is null, clicks that are shorter than the time between two calls of <see cref="Listen"/> are missed.
+/// </param>
 internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
 {
     private const float PadDeadZone = 0.2f;
@@ -24,17 +26,17 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     ];
 
     private readonly Queue<RawPointer> _clicks = new();
-    private readonly HashSet<Key> _tapped = [];
-    private readonly List<char> _typed = [];
+    private readonly HashSet<Key> _pressedKeys = [];
+    private readonly List<char> _typedCharacters = [];
     private float _wheel;
     private bool _isMouseDown;
 
-    /// <summary>The player wants to leave.</summary>
+    /// <summary>Whether the player has asked to close the window.</summary>
     public bool IsClosing { get; private set; }
 
     /// <summary>
-    /// Asks the window what has happened. It forgets a click that began and ended since it was asked last, so in a frame that
-    /// may take long it is asked again and again.
+    /// Polls the window for input. The window library forgets clicks that begin and end between two calls, so this is
+    /// called several times in each frame.
     /// </summary>
     public void Listen()
     {
@@ -42,46 +44,49 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         Note();
     }
 
-    /// <summary>Hears what the player does elsewhere, which isn't meant for the game, and never comes back to it.</summary>
+    /// <summary>Polls the window and discards all input, for example while the window is minimised.</summary>
     public void Ignore()
     {
         Listen();
-        Forget();
+        Clear();
     }
 
-    /// <summary>Whoever else lets the window hear the player says so here.</summary>
+    /// <summary>
+    /// Stores the input that the window library has just polled. Must be called whenever something else than
+    /// <see cref="Listen"/> has polled it.
+    /// </summary>
     public void Note()
     {
         IsClosing |= Raylib.WindowShouldClose();
-        for (var tapped = Raylib.GetKeyPressed(); tapped != 0; tapped = Raylib.GetKeyPressed())
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
             foreach (var (window, key) in Keys)
             {
-                if ((int)window == tapped)
-                    _tapped.Add(key);
+                if ((int)window == pressed)
+                    _pressedKeys.Add(key);
             }
         }
 
-        for (var typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
         {
-            if (typed <= char.MaxValue && !char.IsSurrogate((char)typed))
-                _typed.Add((char)typed);
+            if (character <= char.MaxValue && !char.IsSurrogate((char)character))
+                _typedCharacters.Add((char)character);
         }
 
         _wheel += Raylib.GetMouseWheelMove();
         if (mouse is null)
-            NoteClick(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left));
+            StoreClick(Raylib.GetMousePosition(), Raylib.IsMouseButtonDown(MouseButton.Left));
         else
-            NoteClicks(mouse);
+            StoreClicks(mouse);
     }
 
     public void Read(InputFrame into)
     {
-        // Another window has the keys now, and would never tell this one that they were let go.
+        // While another window has the focus, this one isn't notified of released keys.
         into.IsAway = !Raylib.IsWindowFocused();
         if (into.IsAway)
         {
-            Forget();
+            Clear();
             return;
         }
 
@@ -91,29 +96,29 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
                 into.KeysDown.Add(key);
         }
 
-        into.KeysDown.UnionWith(_tapped);
-        into.Typed.AddRange(_typed);
+        into.KeysDown.UnionWith(_pressedKeys);
+        into.Typed.AddRange(_typedCharacters);
         into.Wheel = _wheel;
         ReadPointers(into);
         ReadPad(into);
-        _tapped.Clear();
-        _typed.Clear();
+        _pressedKeys.Clear();
+        _typedCharacters.Clear();
         _wheel = 0;
     }
 
-    /// <summary>Whoever comes in with the button pressed has pressed something else.</summary>
-    private void NoteClicks(MouseWatch mouse)
+    /// <summary>Presses outside the window are ignored, even if the pointer is then moved into it.</summary>
+    private void StoreClicks(MouseWatch mouse)
     {
         while (mouse.TryTake(out var change))
         {
             var point = Raylib.GetMousePosition() + change.Place - mouse.Place;
             var isInside = point is { X: >= 0, Y: >= 0 } && point.X < Raylib.GetScreenWidth()
                 && point.Y < Raylib.GetScreenHeight();
-            NoteClick(point, change.IsDown && isInside);
+            StoreClick(point, change.IsDown && isInside);
         }
     }
 
-    private void NoteClick(Vector2 point, bool isDown)
+    private void StoreClick(Vector2 point, bool isDown)
     {
         if (isDown == _isMouseDown)
             return;
@@ -121,15 +126,17 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         _clicks.Enqueue(new RawPointer(0, ToPixels(point), isDown));
     }
 
-    private void Forget()
+    private void Clear()
     {
         _clicks.Clear();
-        _tapped.Clear();
-        _typed.Clear();
+        _pressedKeys.Clear();
+        _typedCharacters.Clear();
         _wheel = 0;
     }
 
-    /// <summary>Down and up come in frames of their own, each where it happened: the game sees the whole click.</summary>
+    /// <summary>
+    /// Press and release are reported in separate frames, each with its position, so that the game sees every click.
+    /// </summary>
     private void ReadPointers(InputFrame into)
     {
         into.Pointers.Add(_clicks.TryDequeue(out var click)
@@ -154,7 +161,7 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
         into.PadCancel = Raylib.IsGamepadButtonDown(0, GamepadButton.RightFaceRight);
     }
 
-    /// <summary>From desktop points, y down, to pixels from the bottom left.</summary>
+    /// <summary>Converts window coordinates from the upper left to pixels from the bottom left.</summary>
     private static Vector2 ToPixels(Vector2 point)
     {
         var pixels = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

@@ -3,7 +3,7 @@ using R3;
 
 namespace Showcase;
 
-/// <summary>The list of all exhibits and the steps of the open one, over whatever they show.</summary>
+/// <summary>The list of all exhibits, and buttons for the steps of the open one.</summary>
 public sealed class Browser : SceneComponent
 {
     private const int InFrontOfAll = 1000;
@@ -14,7 +14,7 @@ public sealed class Browser : SceneComponent
     private readonly ToggleGroup _group = new();
     private readonly ScrollView _view = new();
 
-    /// <summary>Stays on the stage while exhibits come and go.</summary>
+    /// <summary>Opens the browser, which stays open when another exhibit is chosen.</summary>
     public static Browser Open(Stage stage, Exhibit first)
     {
         var browser = new Browser();
@@ -52,7 +52,7 @@ public sealed class Browser : SceneComponent
         {
             _list.With(Labels.Plain(group.Key, 26).High(48));
             foreach (var exhibit in group)
-                _list.With(Entry(exhibit));
+                _list.With(CreateEntry(exhibit));
         }
 
         return Canvas.OnScreen("Showcase", InFrontOfAll,
@@ -62,17 +62,17 @@ public sealed class Browser : SceneComponent
             open).And(this);
     }
 
-    private Toggle Entry(Exhibit exhibit)
+    private Toggle CreateEntry(Exhibit exhibit)
     {
         var open = new Image(Panels.SlotBox).Stretched();
         var entry = new Toggle { Group = _group, OnLook = open, Swells = false }.High(46).Named(exhibit.Name)
             .And(new Image { Color = Engine.Drawing.Color.Clear })
-            .With(open, Labels.Plain(InWords(exhibit.Name), 24).Stretched(new Margins(18, 8, 2, 2)));
+            .With(open, Labels.Plain(ToWords(exhibit.Name), 24).Stretched(new Margins(18, 8, 2, 2)));
         entry.Clicked.Subscribe(_ => Choose(ExhibitCatalog.Get(exhibit.Name)));
         return entry;
     }
 
     /// <summary>"WoodenDoll" becomes "Wooden doll".</summary>
-    private static string InWords(string name) => string.Concat(name.Select((letter, i) =>
+    private static string ToWords(string name) => string.Concat(name.Select((letter, i) =>
         i > 0 && char.IsUpper(letter) && char.IsLower(name[i - 1]) ? $" {char.ToLowerInvariant(letter)}" : $"{letter}"));
 }

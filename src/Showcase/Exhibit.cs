@@ -1,25 +1,25 @@
 namespace Showcase;
 
-/// <summary>A thing to do with an exhibit: a button for people, a call for the tests.</summary>
-/// <param name="Seconds">How long what it starts takes to be seen to the end.</param>
+/// <summary>An action of an exhibit. The showcase has a button for it, and the tests call it.</summary>
+/// <param name="Seconds">Time until everything that the action starts has ended.</param>
 public sealed record ExhibitStep(string Name, Action Do, float Seconds = 1);
 
 /// <summary>
-/// A scene that shows one building, unit, effect, widget or service by itself. Every class of this kind is listed in
-/// the Showcase window, pictured by <c>--picture</c>, and has its steps run headless by the tests.
+/// Base class for scenes that show a single building, unit, effect, widget or service. All subclasses are listed in the
+/// showcase and can be saved as pictures with <c>--picture</c>, and the tests run their steps.
 /// </summary>
 public abstract class Exhibit
 {
-    /// <summary>The heading under which the list shows it: "Buildings", "Widgets".</summary>
+    /// <summary>Heading in the list, such as "Buildings" or "Widgets".</summary>
     public abstract string Group { get; }
 
     public virtual string Name => GetType().Name;
 
-    /// <summary>Seconds until the scene is worth a picture.</summary>
+    /// <summary>Seconds until the scene is ready for a picture.</summary>
     public virtual float PictureAfter => 0.5f;
 
     public abstract void Build(Scene scene);
 
-    /// <summary>Asked for after <see cref="Build"/>, so steps may use what it made.</summary>
+    /// <summary>Called after <see cref="Build"/>.</summary>
     public virtual IEnumerable<ExhibitStep> Steps() => [];
 }

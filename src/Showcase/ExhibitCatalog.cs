@@ -5,10 +5,10 @@ namespace Showcase;
 
 public static class ExhibitCatalog
 {
-    /// <summary>The one in which screens are shown.</summary>
+    /// <summary>Language of the screens.</summary>
     public static string Language { get; set; } = "English";
 
-    /// <summary>One new instance of every exhibit, by group and name.</summary>
+    /// <summary>Creates all exhibits, sorted by group and name.</summary>
     public static IReadOnlyList<Exhibit> All() =>
     [
         .. typeof(ExhibitCatalog).Assembly.GetTypes()
@@ -25,12 +25,12 @@ public static class ExhibitCatalog
             Console.WriteLine($"{exhibit.Group,-16}{exhibit.Name}");
     }
 
-    /// <exception cref="FormatException">With a sentence for whoever typed the name.</exception>
+    /// <exception cref="FormatException">There is no such exhibit. The message is for the user.</exception>
     public static Exhibit Get(string name) =>
         All().FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
         ?? throw new FormatException($"There is no exhibit '{name}'; --list names them all.");
 
-    /// <summary>Replaces what is on the stage by the exhibit.</summary>
+    /// <summary>Replaces the current scene by the exhibit.</summary>
     public static void Open(this Exhibit exhibit, Stage stage)
     {
         if (!stage.Catalog.Contains(exhibit.Name))

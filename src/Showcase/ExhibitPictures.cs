@@ -2,7 +2,7 @@ using Engine.Desktop;
 
 namespace Showcase;
 
-/// <summary>Draws exhibits into files, each at the moment that it names as worth a picture.</summary>
+/// <summary>Saves pictures of exhibits, each after the time that it needs.</summary>
 internal static class ExhibitPictures
 {
     public static void TakeOne(Exhibit? exhibit, string file, Vector2 size) =>
@@ -12,12 +12,12 @@ internal static class ExhibitPictures
         exhibits.Select(exhibit => (exhibit, Path.Combine(folder, $"{exhibit.Group}-{exhibit.Name}.png"))),
         size);
 
-    /// <exception cref="WindowException">Errors were logged or a picture is empty: whoever draws all wants to know.</exception>
+    /// <exception cref="WindowException">Errors were logged, or a picture is empty.</exception>
     private static void Take(IEnumerable<(Exhibit Exhibit, string File)> pictures, Vector2 size)
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Holmward Showcase", size, isHidden: true);
-        // It has to know about a window from the moment in which it opens.
+        // Created in advance, so that the world is blurred as soon as a window opens.
         loop.Module<WorldFocus>();
         var faults = new List<string>();
         var (shown, file, isWanted, isReady) = ("", "", false, false);
@@ -35,7 +35,7 @@ internal static class ExhibitPictures
             loop.RunVirtual(exhibit.PictureAfter);
             isWanted = true;
             loop.RunVirtual(1 / 30.0);
-            // The first look tells which meshes shall be lighter.
+            // The first frame has requested simplified meshes.
             MeshLevels.Finish();
             isReady = true;
             loop.RunVirtual(1 / 30.0);

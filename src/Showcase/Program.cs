@@ -34,22 +34,22 @@ void Open(Stage stage, Exhibit exhibit)
     if (options.IsHeadless)
     {
         exhibit.Open(stage);
-        Rehearse(stage, exhibit);
+        ScheduleSteps(stage, exhibit);
     }
     else
         Browser.Open(stage, exhibit);
 }
 
-// Plays the named steps one after the other, so that a series of pictures shows them.
-void Rehearse(Stage stage, Exhibit exhibit)
+// Schedules the given steps one after the other, so that a series of pictures shows them.
+void ScheduleSteps(Stage stage, Exhibit exhibit)
 {
-    var at = 0.3;
+    var start = 0.3;
     foreach (var name in steps)
     {
         var step = exhibit.Steps().FirstOrDefault(step => step.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
             ?? throw new FormatException($"{exhibit.Name} has no step '{name}'; {KnownSteps(exhibit)}.");
-        stage.Loop.Timers.After(at, () => exhibit.Steps().First(other => other.Name == step.Name).Do());
-        at += step.Seconds;
+        stage.Loop.Timers.After(start, () => exhibit.Steps().First(other => other.Name == step.Name).Do());
+        start += step.Seconds;
     }
 }
 

@@ -2,15 +2,15 @@ using Content.Models;
 
 namespace Showcase;
 
-/// <summary>A place to stand on and a camera, for exhibits that bring none of their own.</summary>
+/// <summary>A floor and a camera, for exhibits that don't have their own.</summary>
 public static class Showroom
 {
     private static readonly Mesh Floor =
         Shapes.Cylinder(1, 0.2f, 40, 0.03f).Up(-0.2f).Paint(Palette.Grass).ToMesh("Showroom", Finish.Loose);
 
-    /// <param name="size">Units that shall fit into the picture.</param>
-    /// <param name="height">Of the point that the camera looks at.</param>
-    /// <param name="pitch">Degrees by which the camera looks down.</param>
+    /// <param name="size">Width of the area that the camera shows, in world units.</param>
+    /// <param name="height">Height of the point that the camera looks at.</param>
+    /// <param name="pitch">Angle by which the camera looks down, in degrees.</param>
     public static void Furnish(Scene scene, float size, float height = 0.5f, float pitch = 24)
     {
         scene.Add(new SceneObject("Floor")

@@ -1,2 +1,2 @@
-// Clips are written with the eases of the engine; there is one table of them.
+// Clips use the easing functions of the engine.
 global using EEaseType = Engine.Tweens.Ease;

@@ -4,7 +4,10 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Audio;
 
-/// <summary>Plays what the mixer fills. The library calls back from its own thread, and knows only one stream.</summary>
+/// <summary>
+/// Plays the output of the mixer. The audio library requests samples on its own thread, through a callback that can't tell
+/// streams apart, so there can be only one device.
+/// </summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
     private static Mixer? s_mixer;
@@ -21,7 +24,7 @@ public sealed unsafe class SoundDevice : IDisposable
         mixer.HasDevice = true;
     }
 
-    /// <summary>Null where there is no way to play sound: the game goes on without.</summary>
+    /// <summary>Returns null if there is no sound device. The game then runs without sound.</summary>
     public static SoundDevice? Open(Mixer mixer)
     {
         if (MayHaveDevice())
@@ -42,7 +45,7 @@ public sealed unsafe class SoundDevice : IDisposable
         s_mixer = null;
     }
 
-    /// <summary>Asking Linux's sound library in vain fills the console with its complaints.</summary>
+    /// <summary>On Linux machines without sound, opening a device writes errors to the console.</summary>
     private static bool MayHaveDevice() =>
         !OperatingSystem.IsLinux()
         || Directory.Exists("/dev/snd")

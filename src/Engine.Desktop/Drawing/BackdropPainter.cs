@@ -2,30 +2,30 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Draws what lies behind and around the meshes: sky and water.</summary>
+/// <summary>Draws the sky and the water.</summary>
 internal sealed unsafe class BackdropPainter : IDisposable
 {
-    /// <summary>The horizon seen from the highest camera is nearer.</summary>
-    private const float WaterRadius = 600;
+    /// <summary>Half the width of the water, in world units. Even for the highest camera, the horizon is nearer.</summary>
+    private const float WaterHalfWidth = 600;
 
     private readonly ShaderProgram _sky = new("sky");
     private readonly ShaderProgram _water = new("water");
-    private readonly FlatSheet _sheet = new();
+    private readonly FlatSheet _square = new();
 
-    /// <summary>They take a while, and the title shows no water.</summary>
+    /// <summary>Computed in the background, as it takes a while and the title screen shows no water.</summary>
     private Task<uint[]>? _ripplePixels = Task.Run(Ripples.MakePixels);
 
     private uint _ripples;
     private GridField? _shore;
     private uint _shoreTexture;
 
-    /// <summary>Fills what the meshes have left free.</summary>
-    /// <param name="isUpsideDown">As the pictures of the UI are.</param>
+    /// <summary>Fills all pixels that no mesh covers.</summary>
+    /// <param name="isUpsideDown">For pictures of the UI, whose first row is the top one.</param>
     public void DrawSky(in CameraView view, Daylight light, double time, bool hasWater, bool isUpsideDown = false)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         var up = Vector3.Transform(Vector3.UnitY, view.Rotation) / view.Projection.M22;
-        // The play camera looks down: everything it sees is ground or water.
+        // The upper border of the frame is below the horizon, so ground or water fills the view.
         if (hasWater && forward.Y + up.Y < 0)
             return;
         _sky.Use(view.ViewProjection, light, time);
@@ -33,7 +33,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _sky.Set("skyTop", light.SkyTop);
         _sky.Set("skyRise", light.SkyRise);
         Rlgl.DisableBackfaceCulling();
-        _sheet.Draw();
+        _square.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
@@ -51,7 +51,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         _water.Use(isUpsideDown ? view.UpsideDown : view.ViewProjection, light, time);
-        _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterRadius));
+        _water.Set("sheet", new Vector4(view.Position.X, view.Position.Z, water.Transform.Position.Y, WaterHalfWidth));
         _water.Set("shoreArea", shore is null
             ? Vector4.Zero
             : new Vector4(shore.Origin - new Vector2(shore.Step / 2), 1 / (shore.Width * shore.Step),
@@ -62,7 +62,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
         _water.SetTexture("shore", 1, _shoreTexture);
         _water.SetTexture("ripples", 2, _ripples);
         Rlgl.DisableBackfaceCulling();
-        _sheet.Draw();
+        _square.Draw();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
     }
@@ -71,7 +71,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
     {
         _sky.Dispose();
         _water.Dispose();
-        _sheet.Dispose();
+        _square.Dispose();
         if (_ripples != 0)
             Rlgl.UnloadTexture(_ripples);
         if (_shoreTexture != 0)

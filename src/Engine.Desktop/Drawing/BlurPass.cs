@@ -2,63 +2,63 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>The world slightly out of focus, behind what the player looks at: he still knows where he is.</summary>
+/// <summary>Blurs the world behind windows of the UI. The player can still recognise it.</summary>
 internal sealed class BlurPass : IDisposable
 {
-    /// <summary>Rows of the small picture in which it blurs, whatever the size of the window.</summary>
-    private const float Rows = 360;
+    /// <summary>Height of the texture in which the blurred frame is stored, for all window sizes.</summary>
+    private const float BlurredHeight = 360;
 
-    /// <summary>Of its pixels.</summary>
-    private const float Reach = 2.6f;
+    /// <summary>Width of the area that is averaged for a pixel, in pixels of that texture.</summary>
+    private const float BlurWidth = 2.6f;
 
     private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
-    private readonly ShaderProgram _lay = new("smooth", pixels: "lay");
-    private readonly FlatSheet _sheet = new();
-    private DrawTarget? _small;
+    private readonly ShaderProgram _overlay = new("smooth", pixels: "lay");
+    private readonly FlatSheet _square = new();
+    private DrawTarget? _blurred;
 
-    /// <summary>Takes a picture as large as the window, to be laid over it.</summary>
-    public void Take(DrawTarget picture)
+    /// <summary>Blurs a frame. <see cref="Lay"/> then draws the result.</summary>
+    public void Take(DrawTarget frame)
     {
-        var size = Vector2.Max(Vector2.One, Vector2.Round(picture.Size * (Rows / picture.Size.Y)));
-        if (_small?.Size != size)
+        var size = Vector2.Max(Vector2.One, Vector2.Round(frame.Size * (BlurredHeight / frame.Size.Y)));
+        if (_blurred?.Size != size)
         {
-            _small?.Dispose();
-            _small = new DrawTarget(size);
+            _blurred?.Dispose();
+            _blurred = new DrawTarget(size);
         }
 
         BeginFlat();
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
-        _small.Begin();
+        _blurred.Begin();
         _blur.Use();
-        _blur.Set("reach", new Vector2(Reach) / size);
-        // Each reading blends two pixels a side.
-        _blur.Set("readings", MathF.Ceiling(picture.Size.Y / size.Y));
-        _blur.SetTexture("picture", 1, picture.Texture);
-        _sheet.Draw();
+        _blur.Set("reach", new Vector2(BlurWidth) / size);
+        // Linear filtering averages two pixels in each direction.
+        _blur.Set("readings", MathF.Ceiling(frame.Size.Y / size.Y));
+        _blur.SetTexture("picture", 1, frame.Texture);
+        _square.Draw();
         Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, (int)picture.Size.X, (int)picture.Size.Y);
+        Rlgl.Viewport(0, 0, (int)frame.Size.X, (int)frame.Size.Y);
         Rlgl.EnableBackfaceCulling();
     }
 
-    /// <param name="strength">Below 1, what is in the window shines through.</param>
-    public void Lay(float strength)
+    /// <param name="opacity">Opacity of the blurred frame over the sharp one.</param>
+    public void Lay(float opacity)
     {
         BeginFlat();
-        if (strength < 1)
+        if (opacity < 1)
             Rlgl.EnableColorBlend();
-        _lay.Use();
-        _lay.Set("strength", strength);
-        _lay.SetTexture("picture", 1, _small!.Texture);
-        _sheet.Draw();
+        _overlay.Use();
+        _overlay.Set("strength", opacity);
+        _overlay.SetTexture("picture", 1, _blurred!.Texture);
+        _square.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
     public void Dispose()
     {
-        _small?.Dispose();
+        _blurred?.Dispose();
         _blur.Dispose();
-        _lay.Dispose();
-        _sheet.Dispose();
+        _overlay.Dispose();
+        _square.Dispose();
     }
 
     private static void BeginFlat()

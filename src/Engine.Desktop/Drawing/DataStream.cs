@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Brings what is new in each picture to the graphics card, such as the places and colours of all copies. Several
-/// buffers take turns, so that none is written while an earlier frame still reads it.
+/// Uploads data that changes in every frame, such as the transforms and colours of all instances. Three buffers are used in
+/// turn, so that none is written while the graphics card still reads it.
 /// </summary>
 internal sealed unsafe class DataStream<T> : IDisposable
     where T : unmanaged
@@ -23,7 +23,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
         _count = 0;
     }
 
-    /// <summary>Where the data will begin in the buffer.</summary>
+    /// <summary>Adds data and returns the index of its first element in the buffer.</summary>
     public int Add(ReadOnlySpan<T> data)
     {
         var first = _count;
@@ -54,7 +54,7 @@ internal sealed unsafe class DataStream<T> : IDisposable
         }
     }
 
-    /// <summary>Gives back the room that it has grown to; it grows again to what it needs.</summary>
+    /// <summary>Releases all memory. The buffers grow again as needed.</summary>
     public void Shrink()
     {
         Dispose();

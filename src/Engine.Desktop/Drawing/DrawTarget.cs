@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A texture to draw into in place of the window.</summary>
+/// <summary>A texture that can be drawn to instead of the window.</summary>
 internal sealed unsafe class DrawTarget : IDisposable
 {
     private readonly uint _target;
 
-    /// <param name="depths">A buffer for them, if there shall be any. It ends with the target.</param>
-    /// <param name="depthsAreTexture">They can be read then.</param>
+    /// <param name="depths">Depth buffer, or 0 for none. It is deleted with the target.</param>
+    /// <param name="depthsAreTexture">Whether the depth buffer is a texture, which shaders can read.</param>
     public DrawTarget(Vector2 size, uint depths = 0, bool depthsAreTexture = false)
     {
         Size = size;
@@ -36,7 +36,7 @@ internal sealed unsafe class DrawTarget : IDisposable
 
     public void Dispose()
     {
-        // The depths go with it.
+        // This deletes the depth buffer, too.
         Rlgl.UnloadFramebuffer(_target);
         Rlgl.UnloadTexture(Texture);
     }

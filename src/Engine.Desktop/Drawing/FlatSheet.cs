@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Two triangles from -1 to 1, for shaders that fill a surface: sky and water.</summary>
+/// <summary>A square from -1 to 1, for shaders that fill the whole viewport or a flat surface such as water.</summary>
 internal sealed unsafe class FlatSheet : IDisposable
 {
     private readonly uint _array = Rlgl.LoadVertexArray();
@@ -29,24 +29,25 @@ internal sealed unsafe class FlatSheet : IDisposable
         Rlgl.DrawVertexArray(0, 6);
     }
 
-    /// <summary>Draws it into parts of a picture, given as shares of its size. The viewport is the whole one then.</summary>
-    public void Draw(IReadOnlyList<Rect> places, Vector2 size)
+    /// <summary>Fills areas that are given as fractions of the frame. Afterwards, the viewport is the whole frame.</summary>
+    public void Draw(IReadOnlyList<Rect> areas, Vector2 size)
     {
-        // PERF: an enumerator would be new memory in each picture.
-        for (var i = 0; i < places.Count; i++)
+        // PERF: foreach would allocate an enumerator in every frame.
+        for (var i = 0; i < areas.Count; i++)
         {
-            var (from, to) = (FirstPixel(places[i].Min), FirstPixel(places[i].Max));
+            var (from, to) = (FirstPixel(areas[i].Min), FirstPixel(areas[i].Max));
             Rlgl.Viewport((int)from.X, (int)from.Y, (int)(to.X - from.X), (int)(to.Y - from.Y));
             Draw();
         }
 
         Rlgl.Viewport(0, 0, (int)size.X, (int)size.Y);
 
-        // The first whose middle lies beyond; just less than a half, as shares of odd sizes aren't exact.
-        Vector2 FirstPixel(Vector2 share)
+        // The first pixel whose centre is inside. The offset is slightly less than half a pixel, as fractions of odd sizes
+        // aren't exact.
+        Vector2 FirstPixel(Vector2 fraction)
         {
-            var place = share * size - new Vector2(0.499f);
-            return new Vector2(MathF.Ceiling(place.X), MathF.Ceiling(place.Y));
+            var pixel = fraction * size - new Vector2(0.499f);
+            return new Vector2(MathF.Ceiling(pixel.X), MathF.Ceiling(pixel.Y));
         }
     }
 

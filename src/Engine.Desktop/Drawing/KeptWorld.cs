@@ -3,79 +3,86 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// A picture of the sky and all that is at rest before a camera that rests, too. Without a graphics card most of a frame
-/// goes into houses, ground and plants, which look the same in the next one. Each frame lays the picture under what moves, whose
-/// shadows darken the ground in it.
+/// Caches an image of the sky and of all objects at rest while the camera rests, too. Without a graphics card, most of a
+/// frame's time is spent on buildings, ground and plants, which look the same in the next one. Each frame copies the image,
+/// adds the shadows of moving objects on the ground, and then draws these objects.
 /// </summary>
 internal sealed class KeptWorld : IDisposable
 {
-    /// <summary>Seconds until the shadows of clouds have drifted so far that somebody could see it.</summary>
-    private const double Lifetime = 0.3;
+    /// <summary>Seconds until the shadows of clouds have moved noticeably.</summary>
+    private const double MaxCloudSeconds = 0.3;
 
     /// <summary>
-    /// For so many pictures it is kept on a slow machine, too, and while the daylight changes: keeping it would only cost more.
+    /// The image is used for at least this many frames, even if they take long or the daylight changes. Otherwise caching
+    /// would only cost time.
     /// </summary>
-    private const int FewestPictures = 5;
-
-    /// <summary>While it lasts for no more pictures than that, it isn't drawn again at once.</summary>
-    private const int WorthKeeping = 2;
+    private const int MinFrames = 5;
 
     /// <summary>
-    /// Laying so many pixels of it under a picture takes as long as drawing a triangle. The bare ground of a battle is drawn
-    /// sooner than copied.
+    /// If the objects at rest change within this many frames after the image was drawn, it isn't drawn again until they
+    /// stay the same for a frame.
+    /// </summary>
+    private const int RecentFrames = 2;
+
+    /// <summary>
+    /// Copying this many pixels of the image takes as long as drawing a triangle. Simple scenes, such as the bare ground of
+    /// a battle, are drawn faster than copied.
     /// </summary>
     private const int PixelsPerTriangle = 45;
 
     private readonly ShaderProgram _copy = new("soften", pixels: "kept");
     private readonly ShaderProgram _darken = new("soften", pixels: "kept", variant: "SHADOWED");
-    private readonly FlatSheet _sheet = new();
-    private readonly ShadowedPlaces _places = new();
+    private readonly FlatSheet _square = new();
+    private readonly ShadowedPlaces _shadowedAreas = new();
     private DrawTarget? _target;
     private CameraView _view;
-    private ulong _wanted;
-    private ulong _drawn;
+    private ulong _currentHash;
+    private ulong _drawnHash;
     private double _time;
-    private double _drawnAt;
-    private int _light;
-    private int _drawnIn;
-    private int _age;
+    private double _drawnTime;
+    private int _lightHash;
+    private int _drawnLightHash;
+    private int _framesSinceDrawn;
 
-    /// <summary>Whether it still shows what is at rest. If not, it wants <see cref="Begin"/>.</summary>
-    public bool IsCurrent => _drawn == _wanted
-        && (_age < FewestPictures || (_light == _drawnIn && Math.Abs(_time - _drawnAt) < Lifetime));
+    /// <summary>
+    /// Whether the image still shows the objects at rest. If not, they must be drawn after <see cref="Begin"/>.
+    /// </summary>
+    public bool IsCurrent => _drawnHash == _currentHash
+        && (_framesSinceDrawn < MinFrames || (_lightHash == _drawnLightHash && Math.Abs(_time - _drawnTime) < MaxCloudSeconds));
 
-    /// <summary>Asked once for each picture.</summary>
-    /// <returns>Whether the camera stands where it stood in the last one.</returns>
+    /// <summary>Compares the camera with that of the last frame. Must be called once in each frame.</summary>
+    /// <returns>Whether the camera is where it was in the last frame.</returns>
     public bool Rests(in CameraView view)
     {
         var rests = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
         _view = view;
         if (!rests)
-            _drawn = 0;
+            _drawnHash = 0;
         return rests;
     }
 
-    /// <summary>Asked once for each picture.</summary>
-    /// <param name="mark">Of all that is at rest, or 0 if nothing is.</param>
-    /// <param name="triangles">Of the same.</param>
-    /// <param name="time">That of the clouds.</param>
-    /// <returns>
-    /// False while something else rests in each of them, or too little: keeping that would only cost more.
-    /// </returns>
-    public bool Follow(ulong mark, int triangles, Daylight light, double time)
+    /// <summary>
+    /// Compares the objects at rest with those of the last frame. Must be called once in each frame in which the camera
+    /// rests.
+    /// </summary>
+    /// <param name="hash">Hash of all objects at rest, or 0 if there are none.</param>
+    /// <param name="triangles">Number of triangles of these objects.</param>
+    /// <param name="time">Time in seconds, which moves the clouds.</param>
+    /// <returns>False if they change in every frame or are too simple, when caching them would only cost time.</returns>
+    public bool Follow(ulong hash, int triangles, Daylight light, double time)
     {
-        (_light, _time) = (light.Mark, time);
-        _age++;
-        var before = _wanted;
-        _wanted = mark;
-        return mark != 0 && (mark == before || _age > WorthKeeping)
+        (_lightHash, _time) = (light.Mark, time);
+        _framesSinceDrawn++;
+        var before = _currentHash;
+        _currentHash = hash;
+        return hash != 0 && (hash == before || _framesSinceDrawn > RecentFrames)
             && triangles * PixelsPerTriangle >= _view.ScreenSize.X * _view.ScreenSize.Y;
     }
 
-    /// <summary>Makes it what is drawn into.</summary>
+    /// <summary>Makes the image the render target.</summary>
     public void Begin()
     {
-        (_drawn, _drawnIn, _drawnAt, _age) = (_wanted, _light, _time, 0);
+        (_drawnHash, _drawnLightHash, _drawnTime, _framesSinceDrawn) = (_currentHash, _lightHash, _time, 0);
         var size = _view.ScreenSize;
         if (_target?.Size != size)
         {
@@ -86,15 +93,15 @@ internal sealed class KeptWorld : IDisposable
         _target.Begin();
     }
 
-    /// <summary>Fills what is drawn into, which must be empty, with colours and depths.</summary>
-    /// <param name="content">Whose moving things throw shadows on the ground.</param>
+    /// <summary>Copies the image with its depths to the render target, which must be empty.</summary>
+    /// <param name="content">The frame whose moving objects cast shadows on the ground.</param>
     public void Show(FrameContent content, WorldShadows shadows, Daylight light)
     {
-        // The shadows may be a picture old.
-        _places.Find(_view, light.ToSun, content.Patches, content.LastPatches);
+        // Both frames, as the shadows may be those of the last one.
+        _shadowedAreas.Find(_view, light.ToSun, content.Patches, content.LastPatches);
         Rlgl.DisableBackfaceCulling();
         Use(_copy);
-        _sheet.Draw(_places.Others, _view.ScreenSize);
+        _square.Draw(_shadowedAreas.Others, _view.ScreenSize);
         Use(_darken);
         var (sunPart, haze) = MeshPainter.LightOnGround(light);
         _darken.Set("toSheet", ToSheet(shadows.Area));
@@ -102,7 +109,7 @@ internal sealed class KeptWorld : IDisposable
         _darken.Set("haze", haze);
         _darken.Set("sheetSize", shadows.Map.Size);
         _darken.SetTexture("sheet", 3, shadows.Sheet);
-        _sheet.Draw(_places.Shadowed, _view.ScreenSize);
+        _square.Draw(_shadowedAreas.Shadowed, _view.ScreenSize);
         Rlgl.EnableBackfaceCulling();
     }
 
@@ -111,7 +118,7 @@ internal sealed class KeptWorld : IDisposable
         _target?.Dispose();
         _copy.Dispose();
         _darken.Dispose();
-        _sheet.Dispose();
+        _square.Dispose();
     }
 
     private void Use(ShaderProgram shader)
@@ -121,13 +128,13 @@ internal sealed class KeptWorld : IDisposable
         shader.SetTexture("depths", 2, _target.Depths);
     }
 
-    /// <summary>From a pixel and its depth to the place in the sheet of light, which shows the ground pressed flat.</summary>
+    /// <summary>Converts a pixel and its depth to a position in the light map, in which the ground is flattened.</summary>
     private Matrix4x4 ToSheet(in SunArea area)
     {
         Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
-        var toPicture = Matrix4x4.CreateScale(2 / _view.ScreenSize.X, 2 / _view.ScreenSize.Y, 2)
+        var toClipSpace = Matrix4x4.CreateScale(2 / _view.ScreenSize.X, 2 / _view.ScreenSize.Y, 2)
             * Matrix4x4.CreateTranslation(-1, -1, -1);
-        return toPicture * toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix * Matrix4x4.CreateScale(0.5f)
+        return toClipSpace * toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix * Matrix4x4.CreateScale(0.5f)
             * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
     }
 }

@@ -3,34 +3,38 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>An array that never changes, for the graphics card. Without one it is <see cref="LentMemory"/>.</summary>
+/// <summary>
+/// A graphics buffer for an array that never changes. Uses <see cref="LentMemory"/> if the driver supports it.
+/// </summary>
 internal sealed unsafe class LentBuffer<T> : IDisposable
     where T : unmanaged
 {
-    private GCHandle _place;
+    private GCHandle _pin;
 
-    /// <param name="isOfIndices">The graphics card keeps them apart from all others.</param>
-    public LentBuffer(T[] data, bool isOfIndices = false)
+    /// <param name="holdsIndices">
+    /// Whether these are vertex indices, for which graphics cards need another type of buffer.
+    /// </param>
+    public LentBuffer(T[] data, bool holdsIndices = false)
     {
         var bytes = data.Length * sizeof(T);
         if (LentMemory.IsKnown)
         {
-            _place = GCHandle.Alloc(data, GCHandleType.Pinned);
-            Id = LentMemory.Lend((void*)_place.AddrOfPinnedObject(), bytes);
+            _pin = GCHandle.Alloc(data, GCHandleType.Pinned);
+            Id = LentMemory.Lend((void*)_pin.AddrOfPinnedObject(), bytes);
             return;
         }
 
         fixed (T* start = data)
-            Id = isOfIndices ? Rlgl.LoadVertexBufferElement(start, bytes, false) : Rlgl.LoadVertexBuffer(start, bytes, false);
+            Id = holdsIndices ? Rlgl.LoadVertexBufferElement(start, bytes, false) : Rlgl.LoadVertexBuffer(start, bytes, false);
     }
 
     public uint Id { get; }
 
-    /// <summary>Nothing that waits to be drawn may still need it.</summary>
+    /// <summary>Must not be called while draw calls that use the buffer are waiting.</summary>
     public void Dispose()
     {
         Rlgl.UnloadVertexBuffer(Id);
-        if (_place.IsAllocated)
-            _place.Free();
+        if (_pin.IsAllocated)
+            _pin.Free();
     }
 }

@@ -4,41 +4,41 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Lets a driver that draws with the processor read data where they lie. A copy of every mesh would take 10 MB.
+/// Lets a software renderer read data directly from the program's memory. Copies of all meshes would take 10 MB.
 /// </summary>
 internal static unsafe partial class LentMemory
 {
-    // OpenGL's numbers for a buffer that lies in the program's own memory and is never written.
-    private const int OwnMemory = 0x9160;
-    private const int NeverWritten = 0x88E4;
+    // The OpenGL constants EXTERNAL_VIRTUAL_MEMORY_BUFFER_AMD and STATIC_DRAW.
+    private const int ExternalMemory = 0x9160;
+    private const int StaticDraw = 0x88E4;
 
-    private static readonly Lazy<bool> Works = new(Try);
+    private static readonly Lazy<bool> IsSupported = new(Test);
 
-    /// <summary>Whether this driver does it.</summary>
-    public static bool IsKnown => Works.Value;
+    /// <summary>Whether the driver supports this.</summary>
+    public static bool IsKnown => IsSupported.Value;
 
-    /// <summary>Makes a buffer of data that stay where they are until it is gone.</summary>
+    /// <summary>Creates a buffer that refers to the data, which must not move until the buffer is deleted.</summary>
     public static uint Lend(void* data, int bytes)
     {
         MakeBuffers(1, out var buffer);
-        UseBuffer(OwnMemory, buffer);
-        FillBuffer(OwnMemory, bytes, data, NeverWritten);
-        UseBuffer(OwnMemory, 0);
+        UseBuffer(ExternalMemory, buffer);
+        FillBuffer(ExternalMemory, bytes, data, StaticDraw);
+        UseBuffer(ExternalMemory, 0);
         return buffer;
     }
 
-    private static bool Try()
+    private static bool Test()
     {
         var works = false;
         SoftwareDrawing.AskSoftware(() =>
         {
             while (GetError() != 0)
             {
-                // Somebody else's.
+                // Clears errors of earlier calls.
             }
 
-            var some = 0;
-            var buffer = Lend(&some, sizeof(int));
+            var value = 0;
+            var buffer = Lend(&value, sizeof(int));
             works = GetError() == 0;
             Rlgl.UnloadVertexBuffer(buffer);
         });

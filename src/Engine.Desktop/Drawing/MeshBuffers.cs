@@ -2,22 +2,24 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A mesh in the memory of the graphics card.</summary>
+/// <summary>The vertices and indices of a mesh in graphics memory.</summary>
 internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
 {
     private const int FirstInstanceAttribute = 3;
 
-    /// <summary>OpenGL's number for three parts with a sign, and two bits that are left.</summary>
-    private const int TenBits = 0x8D9F;
+    /// <summary>The OpenGL constant INT_2_10_10_10_REV: three signed components of 10 bits, and 2 unused bits.</summary>
+    private const int PackedNormal = 0x8D9F;
 
     private readonly int _indexCount = mesh.Indices.Length;
     private readonly LentBuffer<Vertex> _vertices = new(mesh.Vertices);
-    private readonly LentBuffer<ushort> _indices = new(mesh.Indices, isOfIndices: true);
+    private readonly LentBuffer<ushort> _indices = new(mesh.Indices, holdsIndices: true);
 
-    /// <summary>The frame in which the mesh was drawn last.</summary>
+    /// <summary>The frame in which the mesh was last drawn.</summary>
     public long LastUse { get; set; }
 
-    /// <summary>All meshes share it: without a graphics card one for each would take 5 MB.</summary>
+    /// <summary>
+    /// Creates a vertex array that all meshes share. Without a graphics card, one for each mesh would take 5 MB.
+    /// </summary>
     public static uint LoadArray()
     {
         var array = Rlgl.LoadVertexArray();
@@ -32,14 +34,16 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         return array;
     }
 
-    /// <param name="instances">The buffer that holds the copies' data, from <paramref name="first"/> on.</param>
+    /// <param name="instances">
+    /// Buffer with the data of all instances. Those of this mesh start at <paramref name="first"/>.
+    /// </param>
     public void Draw(uint instances, int first, int count)
     {
         Prepare(instances, first, _indices.Id);
         Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
     }
 
-    /// <summary>Draws one copy with other indices than the mesh's own.</summary>
+    /// <summary>Draws one instance with other indices than the mesh's own.</summary>
     public void DrawPart(uint instances, int instance, uint indices, int firstIndex, int indexCount)
     {
         Prepare(instances, instance, indices);
@@ -57,7 +61,7 @@ internal sealed unsafe class MeshBuffers(Mesh mesh) : IDisposable
         Rlgl.EnableVertexBufferElement(indices);
         Rlgl.EnableVertexBuffer(_vertices.Id);
         Rlgl.SetVertexAttribute(0, 3, Rlgl.FLOAT, false, sizeof(Vertex), 4);
-        Rlgl.SetVertexAttribute(1, 4, TenBits, true, sizeof(Vertex), 0);
+        Rlgl.SetVertexAttribute(1, 4, PackedNormal, true, sizeof(Vertex), 0);
         Rlgl.SetVertexAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, sizeof(Vertex), 16);
 
         Rlgl.EnableVertexBuffer(instances);

@@ -2,22 +2,22 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Draws the gathered meshes of a picture, each kind with the light that suits it.</summary>
+/// <summary>Draws the meshes of a frame. Each group of them has its own shader.</summary>
 internal sealed class MeshPainter : IDisposable
 {
     private const int CullBack = 1;
     private const int CullFront = 0;
 
-    /// <summary>As a part of half the picture's height.</summary>
+    /// <summary>Width of outlines, as a fraction of half the frame's height.</summary>
     private const float OutlineWidth = 0.0075f;
 
-    /// <summary>Puts what is drawn into the nearest tenth of the depths.</summary>
-    private static readonly Matrix4x4 BeforeAll = Matrix4x4.CreateScale(1, 1, 0.1f) with { M43 = -0.9f };
+    /// <summary>Moves depths into the nearest tenth of the range, so that an object is drawn over all others.</summary>
+    private static readonly Matrix4x4 InFrontOfAll = Matrix4x4.CreateScale(1, 1, 0.1f) with { M43 = -0.9f };
 
-    /// <summary>From people to a light behind them and to their right, as seen by a camera that heads north.</summary>
+    /// <summary>Direction from characters to a light behind them and to their right, for a camera that looks north.</summary>
     private static readonly Vector3 Backlight = new(0.45f, 0.45f, 0.77f);
 
-    /// <summary>The same to the lamps of an evening, before them and to their left.</summary>
+    /// <summary>Direction from characters to the evening's lamps, in front of them and to their left.</summary>
     private static readonly Vector3 Lamplight = new(-0.45f, 0.45f, -0.77f);
 
     private readonly ShaderProgram _surfaces = new("mesh", drawsMeshes: true);
@@ -34,8 +34,8 @@ internal sealed class MeshPainter : IDisposable
     private readonly ShaderProgram _outlines = new("outline", drawsMeshes: true);
     private readonly MeshStore _store = new();
 
-    /// <summary>What is gathered there can be drawn from here on, until something else is loaded.</summary>
-    public void Load(FrameContent content, bool isRestKept = false) => _store.Load(content, isRestKept);
+    /// <summary>Uploads what a frame needs. It can be drawn until something else is loaded.</summary>
+    public void Load(FrameContent content, bool isRestCached = false) => _store.Load(content, isRestCached);
 
     /// <inheritdoc cref="MeshStore.BeginLevel"/>
     public void BeginLevel() => _store.BeginLevel();
@@ -55,27 +55,27 @@ internal sealed class MeshPainter : IDisposable
         _store.Draw(batches);
     }
 
-    /// <summary>Draws the land pressed flat, as bright as the shadows of standing things leave it.</summary>
+    /// <summary>Draws the flattened ground, as bright as the shadows of static objects leave it.</summary>
     public void DrawGroundLight(MeshBatches land, in SunArea area, Daylight light, ShadowMap map) =>
         Draw(_groundLight, land, area.GroundMatrix, light, 0, map, area.Matrix);
 
-    /// <summary>Darkens the sheet of the ground where shadows fall.</summary>
-    /// <param name="heights">Of the ground, as depths.</param>
+    /// <summary>Darkens the light map of the ground where shadows fall.</summary>
+    /// <param name="heights">Depth texture with the heights of the ground.</param>
     public void DrawGroundShadows(MeshBatches batches, in SunArea area, Daylight light, double time, uint heights)
     {
         UseOnGround(_groundShadows, area, light, time, heights);
         _store.Draw(batches);
     }
 
-    /// <summary>Copies parts of a sheet to the same places of another.</summary>
-    public void DrawPatches(MeshBatches patches, in SunArea area, Daylight light, uint heights, uint sheet)
+    /// <summary>Copies parts of a light map to the same positions in the render target.</summary>
+    public void DrawPatches(MeshBatches patches, in SunArea area, Daylight light, uint heights, uint lightMap)
     {
         UseOnGround(_patches, area, light, 0, heights);
-        _patches.SetTexture("sheet", 1, sheet);
+        _patches.SetTexture("sheet", 1, lightMap);
         _store.Draw(patches);
     }
 
-    /// <summary>With the finest shadows: for pictures of a single thing.</summary>
+    /// <summary>Draws meshes with the smoothest shadows, for close-ups and pictures of single objects.</summary>
     public void DrawSurfaces(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         ShadowMap map, in Matrix4x4 sunView) =>
         Draw(_surfaces, batches, viewProjection, light, time, map, sunView);
@@ -90,34 +90,34 @@ internal sealed class MeshPainter : IDisposable
 
     public void DrawMoving(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
         WorldShadows shadows) =>
-        DrawPeople(batches, viewProjection, light, time, shadows.Map, shadows.Area.Matrix);
+        DrawCharacters(batches, viewProjection, light, time, shadows.Map, shadows.Area.Matrix);
 
-    /// <param name="sheet">Of the light on the ground.</param>
+    /// <param name="lightMap">Light map of the ground.</param>
     public void DrawGround(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        WorldShadows shadows, uint sheet)
+        WorldShadows shadows, uint lightMap)
     {
         _ground.Use();
-        _ground.SetTexture("sheet", 2, sheet);
+        _ground.SetTexture("sheet", 2, lightMap);
         Draw(_ground, batches, viewProjection, light, time, shadows);
     }
 
-    /// <param name="sheet">Of the light on the ground.</param>
+    /// <param name="lightMap">Light map of the ground.</param>
     public void DrawCovers(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time,
-        WorldShadows shadows, uint sheet)
+        WorldShadows shadows, uint lightMap)
     {
         _covers.Use();
-        _covers.SetTexture("sheet", 2, sheet);
+        _covers.SetTexture("sheet", 2, lightMap);
         Draw(_covers, batches, viewProjection, light, time, shadows);
     }
 
-    /// <summary>Draws what one sees through, some of it only where it is cut open.</summary>
+    /// <summary>Draws transparent objects. Some of them are transparent only in the areas where they are cut open.</summary>
     public void DrawSeeThrough(FrameContent content, CutOpenings openings, Daylight light, double time, ShadowMap map,
         in Matrix4x4 sunView)
     {
         _seeThrough.Use();
         _seeThrough.Set("first", CutOpenings.InPicture(openings.First, content.View));
         _seeThrough.Set("second", CutOpenings.InPicture(openings.Second, content.View));
-        // Only what is in front: through all its layers nobody would know a house.
+        // Depths first, so that only the nearest surface is drawn: a building with all its layers would be unrecognisable.
         Rlgl.ColorMask(false, false, false, false);
         Draw(_seeThrough, content.SeeThrough, content.View.ViewProjection, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
@@ -125,12 +125,12 @@ internal sealed class MeshPainter : IDisposable
         _store.Draw(content.SeeThrough);
     }
 
-    /// <summary>Draws people over all that stands before them.</summary>
+    /// <summary>Draws characters over the objects that hide them.</summary>
     public void DrawShownThrough(FrameContent content, Daylight light, double time, ShadowMap map, in Matrix4x4 sunView)
     {
-        // Only what is in front: his arm isn't to be seen through his chest.
+        // Depths first, so that only the nearest surface is drawn and no arm shows through the chest.
         Rlgl.ColorMask(false, false, false, false);
-        DrawPeople(content.ShownThrough, content.View.ViewProjection * BeforeAll, light, time, map, sunView);
+        DrawCharacters(content.ShownThrough, content.View.ViewProjection * InFrontOfAll, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
         _store.Draw(content.ShownThrough);
@@ -139,20 +139,22 @@ internal sealed class MeshPainter : IDisposable
     public void DrawOutlines(FrameContent content, Daylight light, double time) =>
         DrawOutlines(content.Outlines, content.View.ViewProjection, content.View.ScreenSize, light, time);
 
-    /// <summary>The same for those who are drawn over all that stands before them: first the line, then they.</summary>
+    /// <summary>
+    /// Draws outlines over the objects that hide a character. Must be called before <see cref="DrawShownThrough"/>.
+    /// </summary>
     public void DrawOutlinesThrough(FrameContent content, Daylight light, double time) =>
-        DrawOutlines(content.OutlinesThrough, content.View.ViewProjection * BeforeAll, content.View.ScreenSize, light, time);
+        DrawOutlines(content.OutlinesThrough, content.View.ViewProjection * InFrontOfAll, content.View.ScreenSize, light, time);
 
     /// <summary>
-    /// How sun and shade differ on level ground, as mesh.vert lights it: the part of a sunlit colour that goes with the
-    /// sun, and what the shade adds to all colours.
+    /// Difference between sunlight and shadow on level ground, as in mesh.vert: the fraction of a sunlit colour that
+    /// disappears in the shadow, and the colour that a shadow adds.
     /// </summary>
     public static (Vector3 SunPart, Vector3 Haze) LightOnGround(Daylight light) =>
         (Vector3.One - SkyLight(light) / (SunLight(light) * (0.95f + 0.07f * light.ToSun.Y)), Haze(light));
 
     /// <summary>
-    /// Meshes wind to the right while the view is left-handed, so it is the front faces that show their backs. A
-    /// picture that is drawn upside down turns this round once more.
+    /// Prepares the render state. The left-handed view reverses the winding order of triangles, so front faces are culled
+    /// to hide the back ones. Drawing upside down reverses it once more.
     /// </summary>
     public static void BeginMeshes(bool isUpsideDown = false)
     {
@@ -163,7 +165,7 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.SetCullFace(isUpsideDown ? CullBack : CullFront);
     }
 
-    /// <summary>Leaves the state in which flat things are drawn.</summary>
+    /// <summary>Restores the render state for 2D drawing.</summary>
     public static void EndMeshes()
     {
         Rlgl.DisableVertexArray();
@@ -202,10 +204,10 @@ internal sealed class MeshPainter : IDisposable
         Rlgl.SetCullFace(CullFront);
     }
 
-    private void DrawPeople(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time, ShadowMap map,
+    private void DrawCharacters(MeshBatches batches, in Matrix4x4 viewProjection, Daylight light, double time, ShadowMap map,
         in Matrix4x4 sunView)
     {
-        // The last column tells how far away something is.
+        // The last column of the matrix is the direction in which the camera looks.
         var ahead = new Vector3(viewProjection.M14, 0, viewProjection.M34);
         _moving.Use();
         var heading = Rotations.Look(ahead, Vector3.UnitY);

@@ -3,16 +3,15 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Keeps meshes on the graphics card, brings it what is new in each picture, and draws all copies of a mesh with one
-/// call.
+/// Keeps meshes in graphics memory, uploads the instances of each frame, and draws all instances of a mesh with one call.
 /// </summary>
 internal sealed class MeshStore : IDisposable
 {
     /// <summary>
-    /// After so many triangles the other cores begin with them. Without a graphics card each takes 300 bytes until it is drawn:
-    /// a late holm's would be 40 MB. Four times as many take 12 MB more and no less time.
+    /// After this many triangles, the other cores start drawing. Without a graphics card, each triangle takes 300 bytes
+    /// until it is drawn: 40 MB for a large home level. Four times this number takes 12 MB more and isn't faster.
     /// </summary>
-    private const int Portion = 15_000;
+    private const int TrianglesPerFlush = 15_000;
 
     private readonly uint _array = MeshBuffers.LoadArray();
     private readonly DataStream<MeshInstance> _instances = new();
@@ -20,17 +19,17 @@ internal sealed class MeshStore : IDisposable
     private readonly Dictionary<Mesh, MeshBuffers> _meshes = [];
     private readonly List<Mesh> _unused = [];
     private long _frame;
-    private int _waiting;
+    private int _waitingTriangles;
     private bool _isNewLevel;
 
-    /// <summary>Brings what was gathered to the graphics card. It can be drawn until something else is loaded.</summary>
-    /// <param name="isRestKept">Nobody will draw what is at rest.</param>
-    public void Load(FrameContent content, bool isRestKept = false)
+    /// <summary>Uploads everything that a frame contains. It can be drawn until something else is loaded.</summary>
+    /// <param name="isRestCached">Whether the objects at rest come from a cached image and needn't be uploaded.</param>
+    public void Load(FrameContent content, bool isRestCached = false)
     {
         _instances.Begin();
         _indices.Begin();
         Stage(content as LitMeshes);
-        if (!isRestKept)
+        if (!isRestCached)
             Stage(content.AtRest);
         Stage(content.OldPatches);
         Stage(content.Shadows);
@@ -44,13 +43,13 @@ internal sealed class MeshStore : IDisposable
     }
 
     /// <summary>
-    /// The first pictures of a level, before its lighter meshes are there, take several times the room of all others. Until
-    /// <see cref="ForgetLastLevel"/> they are drawn bit by bit.
+    /// Saves memory in the first frames of a level, which need several times as much as later ones because the simplified
+    /// meshes aren't ready. Until <see cref="ForgetLastLevel"/>, each portion is drawn completely before the next one.
     /// </summary>
     public void BeginLevel() => _isNewLevel = true;
 
-    /// <summary>Gives back what only the last level and the first pictures of this one have needed.</summary>
-    /// <param name="frames">What wasn't drawn in so many isn't in use any more.</param>
+    /// <summary>Releases what only the last level and the first frames of this one have needed.</summary>
+    /// <param name="frames">Meshes that weren't drawn in this many frames are deleted.</param>
     public void ForgetLastLevel(int frames)
     {
         _isNewLevel = false;
@@ -59,7 +58,7 @@ internal sealed class MeshStore : IDisposable
         _indices.Shrink();
     }
 
-    /// <summary>Meshes that nobody drew in so many frames leave the graphics card.</summary>
+    /// <summary>Deletes meshes that weren't drawn in this many frames.</summary>
     public void DropUnused(int frames)
     {
         foreach (var (mesh, buffers) in _meshes)
@@ -89,8 +88,8 @@ internal sealed class MeshStore : IDisposable
                 buffers.DrawPart(_instances.Buffer, batch.FirstInstance, _indices.Buffer, batch.FirstIndex, faces.Count);
             else
                 buffers.Draw(_instances.Buffer, batch.FirstInstance, batch.Count);
-            _waiting += batch.TriangleCount;
-            if (_waiting >= Portion)
+            _waitingTriangles += batch.TriangleCount;
+            if (_waitingTriangles >= TrianglesPerFlush)
                 Flush();
         }
     }
@@ -98,7 +97,7 @@ internal sealed class MeshStore : IDisposable
     /// <inheritdoc cref="SoftwareDrawing.Flush"/>
     public void Flush()
     {
-        _waiting = 0;
+        _waitingTriangles = 0;
         if (_isNewLevel)
             SoftwareDrawing.Finish();
         else
@@ -107,7 +106,7 @@ internal sealed class MeshStore : IDisposable
 
     public void Dispose()
     {
-        // What waits to be drawn still needs the meshes.
+        // Waiting draw calls still need the meshes.
         SoftwareDrawing.Finish();
         Rlgl.UnloadVertexArray(_array);
         foreach (var buffers in _meshes.Values)
@@ -131,7 +130,8 @@ internal sealed class MeshStore : IDisposable
         {
             if (batch.Faces is { Count: 0 })
                 continue;
-            // Not when it is drawn: the driver, busy with the same picture by then, would have to finish all before it.
+            // Meshes are uploaded before anything is drawn: the driver would otherwise have to finish all earlier draw
+            // calls first.
             if (!_meshes.TryGetValue(batch.Mesh, out var buffers))
                 _meshes.Add(batch.Mesh, buffers = new MeshBuffers(batch.Mesh));
             buffers.LastUse = _frame;

@@ -3,22 +3,24 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Turns the pictures of the UI into textures. All have their top row first and colours that are multiplied by alpha
-/// already, so they are drawn with <see cref="BlendMode.AlphaPremultiply"/>.
+/// Renders the pictures of the UI to textures. Their first row is the top one and their colours are premultiplied by alpha,
+/// so they must be drawn with <see cref="BlendMode.AlphaPremultiply"/>.
 /// </summary>
 public sealed unsafe class PictureTextures : IDisposable
 {
-    /// <summary>Models are drawn larger than asked for; the texture filter then rounds their edges.</summary>
-    private const int Oversize = 2;
+    /// <summary>Models are rendered at this multiple of their size. Scaling them down smooths their edges.</summary>
+    private const int Supersampling = 2;
 
-    /// <summary>From the viewer's upper left, low enough to reach faces under their hats.</summary>
-    private static readonly Vector3 ToLamp = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
+    /// <summary>
+    /// Direction to the light, which comes from the viewer's upper left. It is low enough to reach faces under hats.
+    /// </summary>
+    private static readonly Vector3 ToLight = Vector3.Normalize(new Vector3(0.5f, 0.55f, 1));
 
-    /// <summary>Still pictures from this width on are never shown smaller than they are.</summary>
-    private const int LargeWidth = 1024;
+    /// <summary>Still pictures of at least this width, in pixels, are always shown at full size and need no mipmaps.</summary>
+    private const int UnscaledWidth = 1024;
 
-    /// <summary>Units around the place of a small world in which things throw shadows.</summary>
-    private const float VistaRadius = 10;
+    /// <summary>Radius around the origin of a <see cref="Vista"/> in which objects cast shadows, in world units.</summary>
+    private const float VistaShadowRadius = 10;
 
     private readonly GameLoop _loop;
     private readonly MeshPainter _meshes;
@@ -27,11 +29,11 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly BackdropPainter _backdrop;
     private readonly ShaderProgram _copy = new("smooth", pixels: "copy");
     private readonly ShaderProgram _smooth = new("smooth");
-    private readonly FlatSheet _sheet = new();
+    private readonly FlatSheet _square = new();
     private readonly Daylight _studio = MakeStudio();
 
-    /// <summary>For who stands before the world itself.</summary>
-    private readonly Daylight _outside = MakeStudio();
+    /// <summary>For live pictures, which are shown in front of the world.</summary>
+    private readonly Daylight _liveLight = MakeStudio();
 
     private readonly Dictionary<Picture, Entry> _entries = [];
     private readonly List<Picture> _unused = [];
@@ -45,8 +47,8 @@ public sealed unsafe class PictureTextures : IDisposable
     }
 
     /// <summary>
-    /// The texture of a picture, drawn first if it is new or alive. Ask before you begin to draw with a shader: the
-    /// call leaves the state of flat drawing.
+    /// Returns the texture of a picture. New and live pictures are rendered first, which changes the render state, so this
+    /// must be called before a shader is bound.
     /// </summary>
     public uint Get(Picture picture)
     {
@@ -57,7 +59,7 @@ public sealed unsafe class PictureTextures : IDisposable
             {
                 PixelPicture pixels => new Entry { Texture = Load(pixels) },
                 ModelPicture => new Entry(),
-                Vista vista => Take(vista),
+                Vista vista => Render(vista),
                 _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
             };
             _entries.Add(picture, entry);
@@ -65,16 +67,16 @@ public sealed unsafe class PictureTextures : IDisposable
 
         if (picture is ModelPicture portrait)
         {
-            var share = WantedShare(portrait);
-            if (entry.Share < share || (portrait.IsLive && entry.LastUse != frame))
-                Draw(portrait, entry, share);
+            var fraction = ResolutionFraction(portrait);
+            if (entry.Share < fraction || (portrait.IsLive && entry.LastUse != frame))
+                Draw(portrait, entry, fraction);
         }
 
         entry.LastUse = frame;
         return entry.Texture;
     }
 
-    /// <summary>Pictures that nobody has shown in so many frames are drawn anew when they are wanted again.</summary>
+    /// <summary>Deletes pictures that weren't shown in this many frames. They are rendered again if they are needed.</summary>
     internal void DropUnused(int frames)
     {
         foreach (var (picture, entry) in _entries)
@@ -99,7 +101,7 @@ public sealed unsafe class PictureTextures : IDisposable
         _shadows.Dispose();
         _copy.Dispose();
         _smooth.Dispose();
-        _sheet.Dispose();
+        _square.Dispose();
     }
 
     private static Daylight MakeStudio() => new()
@@ -137,10 +139,11 @@ public sealed unsafe class PictureTextures : IDisposable
     }
 
     /// <summary>
-    /// Pictures are as large as a screen of <see cref="Canvas.ReferenceSize"/> shows them: smaller windows need fewer pixels. In few
-    /// steps, as they are drawn again when the window grows.
+    /// Returns the fraction of its full size at which a picture is rendered. The full size is for screens of
+    /// <see cref="Canvas.ReferenceSize"/>; smaller windows need fewer pixels. There are only a few steps, as pictures are
+    /// rendered again when the window grows.
     /// </summary>
-    private float WantedShare(ModelPicture picture)
+    private float ResolutionFraction(ModelPicture picture)
     {
         if (picture.IsLive)
             return 1;
@@ -148,25 +151,25 @@ public sealed unsafe class PictureTextures : IDisposable
         return Math.Clamp(MathF.Ceiling(MathF.Max(shown.X, shown.Y) * 3 - 0.01f) / 3, 1 / 3f, 1);
     }
 
-    private void Draw(ModelPicture picture, Entry entry, float share)
+    private void Draw(ModelPicture picture, Entry entry, float fraction)
     {
-        if (entry.Share < share)
+        if (entry.Share < fraction)
             entry.Release();
-        entry.Share = share;
-        var fullWidth = (int)MathF.Round(picture.Width * share);
-        var fullHeight = (int)MathF.Round(picture.Height * share);
-        var spares = GraphicsDriver.Habits.SparesPixels;
-        // Live pictures are drawn in every frame.
-        var oversize = picture.IsLive && spares ? 1 : Oversize;
-        var (width, height) = (fullWidth * oversize, fullHeight * oversize);
+        entry.Share = fraction;
+        var fullWidth = (int)MathF.Round(picture.Width * fraction);
+        var fullHeight = (int)MathF.Round(picture.Height * fraction);
+        var savesPixels = GraphicsDriver.Habits.SparesPixels;
+        // Live pictures are rendered in every frame.
+        var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
+        var (width, height) = (fullWidth * supersampling, fullHeight * supersampling);
         if (entry.Texture == 0)
             entry.MakeTarget(width, height, hasDepths: true);
-        var light = picture.IsLive ? Outside() : _studio;
-        light.ToSun = Vector3.Transform(ToLamp, Rotations.Euler(0, picture.Yaw, 0));
+        var light = picture.IsLive ? MixLiveLight() : _studio;
+        light.ToSun = Vector3.Transform(ToLight, Rotations.Euler(0, picture.Yaw, 0));
         var camera = entry.Camera ??= new PortraitCamera(picture);
         var view = camera.View(new Vector2(width, height));
-        DrawThings(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
-        if (!picture.IsLive && spares)
+        DrawObjects(picture.Subject, entry, view, light, SunView.Around(camera.Foot, camera.Radius, light.ToSun));
+        if (!picture.IsLive && savesPixels)
         {
             (width, height) = (fullWidth, fullHeight);
             Redraw(entry, width, height, _copy);
@@ -177,27 +180,30 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (picture.IsLive)
             return;
-        // Large ones are shown one to one.
-        if (picture.Width < LargeWidth || !spares)
+        // Large pictures are shown at full size.
+        if (picture.Width < UnscaledWidth || !savesPixels)
             Filter(entry.Texture, width, height);
         entry.ReleaseTarget();
         entry.Camera = null;
         picture.ForgetSubject();
     }
 
-    /// <summary>Between the light of the studio and that of the hour: he belongs there, and his face stays bright.</summary>
-    private Daylight Outside()
+    /// <summary>
+    /// Returns a mixture of studio light and the current daylight, so that the hero fits into the scene and his face stays
+    /// bright.
+    /// </summary>
+    private Daylight MixLiveLight()
     {
-        const float share = 0.6f;
+        const float fraction = 0.6f;
         var hour = _loop.Module<Daylight>();
-        _outside.Sun = Color.Lerp(_studio.Sun, hour.Sun, share);
-        _outside.SkyLight = Color.Lerp(_studio.SkyLight, hour.SkyLight, share);
-        _outside.GroundLight = Color.Lerp(_studio.GroundLight, hour.GroundLight, share);
-        _outside.Shade = Color.Lerp(_studio.Shade, hour.Shade, share);
-        return _outside;
+        _liveLight.Sun = Color.Lerp(_studio.Sun, hour.Sun, fraction);
+        _liveLight.SkyLight = Color.Lerp(_studio.SkyLight, hour.SkyLight, fraction);
+        _liveLight.GroundLight = Color.Lerp(_studio.GroundLight, hour.GroundLight, fraction);
+        _liveLight.Shade = Color.Lerp(_studio.Shade, hour.Shade, fraction);
+        return _liveLight;
     }
 
-    private Entry Take(Vista vista)
+    private Entry Render(Vista vista)
     {
         var size = _loop.Module<Screen>().Size;
         var (width, height) = ((int)size.X, (int)size.Y);
@@ -205,8 +211,8 @@ public sealed unsafe class PictureTextures : IDisposable
         entry.MakeTarget(width, height, hasDepths: true);
         var (pose, light) = (vista.Camera, vista.Light);
         var view = new CameraView(pose.Position, pose.Rotation, pose.FieldOfView, size);
-        DrawThings(vista.World, entry, view, light,
-            SunView.Around(vista.World.Transform.Position, VistaRadius, light.ToSun));
+        DrawObjects(vista.World, entry, view, light,
+            SunView.Around(vista.World.Transform.Position, VistaShadowRadius, light.ToSun));
         _backdrop.DrawSky(view, light, _loop.Clock.Time, hasWater: _content.Water is not null, isUpsideDown: true);
         if (_content.Water is { } water)
             _backdrop.DrawWater(view, water, light, _loop.Clock.Time, isUpsideDown: true);
@@ -218,11 +224,11 @@ public sealed unsafe class PictureTextures : IDisposable
         return entry;
     }
 
-    /// <summary>Upside down, since the card counts rows from the bottom and pictures begin with the top one.</summary>
-    private void DrawThings(SceneObject things, Entry entry, in CameraView view, Daylight light, in Matrix4x4 sunView)
+    /// <summary>Renders objects upside down, as textures start with the bottom row and pictures with the top one.</summary>
+    private void DrawObjects(SceneObject root, Entry entry, in CameraView view, Daylight light, in Matrix4x4 sunView)
     {
         _visuals.Clear();
-        things.GetAllInChildren(_visuals);
+        root.GetAllInChildren(_visuals);
         _content.Gather(_visuals, view, uint.MaxValue, light.ToSun);
         _meshes.Load(_content);
 
@@ -239,8 +245,8 @@ public sealed unsafe class PictureTextures : IDisposable
     }
 
     /// <summary>
-    /// Without a graphics card textures take the program's own memory, and no screen is so fine that it would show more
-    /// than the pixels asked for.
+    /// Replaces the texture by a copy of the given size, drawn with this shader. Without a graphics card, textures take the
+    /// program's own memory, and screens show no more than the requested pixels.
     /// </summary>
     private void Redraw(Entry entry, int width, int height, ShaderProgram shader)
     {
@@ -253,7 +259,7 @@ public sealed unsafe class PictureTextures : IDisposable
         Rlgl.DisableBackfaceCulling();
         shader.Use();
         shader.SetTexture("picture", 1, large);
-        _sheet.Draw();
+        _square.Draw();
         Rlgl.EnableBackfaceCulling();
         Rlgl.UnloadTexture(large);
     }
@@ -264,7 +270,7 @@ public sealed unsafe class PictureTextures : IDisposable
 
         public uint Target { get; private set; }
 
-        /// <summary>The part of the picture's full size in which it was drawn.</summary>
+        /// <summary>Fraction of its full size at which the picture was rendered.</summary>
         public float Share { get; set; }
 
         public long LastUse { get; set; }
@@ -293,7 +299,7 @@ public sealed unsafe class PictureTextures : IDisposable
             Texture = 0;
         }
 
-        /// <summary>The depths go with it.</summary>
+        /// <summary>Also deletes the depth buffer.</summary>
         public void ReleaseTarget()
         {
             if (Target != 0)

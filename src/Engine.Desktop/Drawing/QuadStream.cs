@@ -3,13 +3,13 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Brings flat shapes with four corners each to the graphics card, new ones in each picture. Several buffers take turns, so
-/// that none is written while an earlier frame still reads it.
+/// Uploads and draws quads that change in every frame. Three buffers are used in turn, so that none is written while the
+/// graphics card still reads it.
 /// </summary>
 internal sealed unsafe class QuadStream<TCorner> : IDisposable
     where TCorner : unmanaged
 {
-    private const int Fewest = 1024;
+    private const int MinCapacity = 1024;
 
     private readonly int[] _floats;
     private readonly int _colors;
@@ -19,12 +19,12 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     private readonly int[] _capacities = new int[3];
     private int _turn;
 
-    /// <param name="most">Shapes that are drawn with one call.</param>
-    /// <param name="floats">The parts of a corner: vectors of so many numbers, and after them colours.</param>
-    public QuadStream(int most, int[] floats, int colors)
+    /// <param name="maxQuads">Maximum number of quads in a draw call.</param>
+    /// <param name="floats">Layout of a vertex: the number of floats in each of its vectors. The colours follow them.</param>
+    public QuadStream(int maxQuads, int[] floats, int colors)
     {
         (_floats, _colors) = (floats, colors);
-        var indices = new ushort[most * 6];
+        var indices = new ushort[maxQuads * 6];
         for (var i = 0; i < indices.Length; i++)
             indices[i] = (ushort)(i / 6 * 4 + (i % 6) switch { 0 or 3 => 0, 1 => 1, 2 or 4 => 2, _ => 3 });
         fixed (ushort* data = indices)
@@ -35,19 +35,22 @@ internal sealed unsafe class QuadStream<TCorner> : IDisposable
     {
         _turn = (_turn + 1) % _arrays.Length;
         if (_capacities[_turn] < corners.Length)
-            Grow(Math.Max(Fewest, (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length)));
+            Grow(Math.Max(MinCapacity, (int)BitOperations.RoundUpToPowerOf2((uint)corners.Length)));
         fixed (TCorner* data = corners)
             SoftwareDrawing.Write(_corners[_turn], data, corners.Length * sizeof(TCorner));
     }
 
-    /// <summary>Makes what was uploaded last what is drawn from.</summary>
+    /// <summary>Binds the buffers that were uploaded last.</summary>
     public void Use()
     {
         Rlgl.EnableVertexArray(_arrays[_turn]);
         Rlgl.EnableVertexBuffer(_corners[_turn]);
     }
 
-    /// <summary>Wants <see cref="Use"/>, and a shader that reads the parts in their order.</summary>
+    /// <summary>
+    /// Draws some of the uploaded quads. Must be called after <see cref="Use"/>, with a shader whose attributes are in the
+    /// order of the layout.
+    /// </summary>
     public void Draw(int first, int count)
     {
         var (attribute, start) = (0u, first * 4 * sizeof(TCorner));

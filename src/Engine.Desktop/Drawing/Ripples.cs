@@ -2,9 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>
-/// The texture that makes water move: swell in red, a net of bright lines in green. It repeats without a seam.
-/// </summary>
+/// <summary>The texture for moving water: waves in red, a net of bright lines in green. It can be tiled.</summary>
 internal static unsafe class Ripples
 {
     private const int Size = 256;
@@ -23,10 +21,10 @@ internal static unsafe class Ripples
         var pixels = new uint[Size * Size];
         for (var i = 0; i < pixels.Length; i++)
         {
-            var place = new Vector2(i % Size, i / Size) / Size;
-            var swell = 0.5f + 0.17f * (Wave(place, 1, 2, 0.3f) + Wave(place, -2, 1, 1.1f) + Wave(place, 3, 2, 2.9f)
-                + 0.6f * Wave(place, -3, 4, 0.7f) + 0.5f * Wave(place, 5, -2, 4.2f));
-            pixels[i] = Color.Pack(swell, Net(points, place), 0, 1);
+            var position = new Vector2(i % Size, i / Size) / Size;
+            var swell = 0.5f + 0.17f * (Wave(position, 1, 2, 0.3f) + Wave(position, -2, 1, 1.1f) + Wave(position, 3, 2, 2.9f)
+                + 0.6f * Wave(position, -3, 4, 0.7f) + 0.5f * Wave(position, 5, -2, 4.2f));
+            pixels[i] = Color.Pack(swell, Net(points, position), 0, 1);
         }
 
         return pixels;
@@ -47,20 +45,20 @@ internal static unsafe class Ripples
         }
     }
 
-    private static float Wave(Vector2 place, int x, int y, float phase) =>
-        MathF.Sin((place.X * x + place.Y * y) * MathF.Tau + phase + MathF.Sin(place.Y * MathF.Tau + phase));
+    private static float Wave(Vector2 position, int x, int y, float phase) =>
+        MathF.Sin((position.X * x + position.Y * y) * MathF.Tau + phase + MathF.Sin(position.Y * MathF.Tau + phase));
 
-    /// <summary>Bright where the two nearest points are equally far.</summary>
-    private static float Net(Vector2[] points, Vector2 place)
+    /// <summary>Cellular noise, which is bright where the two nearest points are equally far away.</summary>
+    private static float Net(Vector2[] points, Vector2 position)
     {
         var (nearest, second) = (9f, 9f);
-        var cell = ((int)(place.X * Cells), (int)(place.Y * Cells));
+        var cell = ((int)(position.X * Cells), (int)(position.Y * Cells));
         for (var i = 0; i < 25; i++)
         {
             var (x, y) = (cell.Item1 + i % 5 - 2, cell.Item2 + i / 5 - 2);
             var (column, row) = ((x + Cells) % Cells, (y + Cells) % Cells);
             var point = points[row * Cells + column] + new Vector2(x - column, y - row) / Cells;
-            var distance = Vector2.Distance(point, place) * Cells;
+            var distance = Vector2.Distance(point, position) * Cells;
             if (distance < nearest)
                 (nearest, second) = (distance, nearest);
             else

@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// Shaders from the Shaders folder. Each begins with what stands in common.glsl. The driver gets them when they are first
-/// used: the title needs few, and shall not wait for the others.
+/// A vertex and a fragment shader from the Shaders folder, each preceded by common.glsl. They are compiled when they are
+/// first used, as the title screen needs only few and should appear soon.
 /// </summary>
 internal sealed unsafe class ShaderProgram : IDisposable
 {
@@ -18,30 +18,30 @@ internal sealed unsafe class ShaderProgram : IDisposable
     private uint _id;
     private bool _isInUse;
 
-    /// <param name="name">Of the two files, name.vert and name.frag.</param>
-    /// <param name="drawsMeshes">The vertex shader wants what stands in instance.glsl.</param>
-    /// <param name="pixels">The second file, if it has another name.</param>
-    /// <param name="variant">What both shaders find defined.</param>
+    /// <param name="name">Name of the two files, without .vert and .frag.</param>
+    /// <param name="drawsMeshes">Whether the vertex shader needs instance.glsl.</param>
+    /// <param name="pixels">Name of the fragment shader's file, if it differs.</param>
+    /// <param name="variant">A symbol that is defined in both shaders.</param>
     public ShaderProgram(string name, bool drawsMeshes = false, string? pixels = null, string? variant = null)
     {
         var define = variant is null ? "" : $"#define {variant}\n";
         _name = name;
-        _vertices = Code($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
-        _fragments = Code($"{pixels ?? name}.frag", define);
+        _vertices = GetSource($"{name}.vert", define + (drawsMeshes ? Read("instance.glsl") : ""));
+        _fragments = GetSource($"{pixels ?? name}.frag", define);
         All.Add(this);
     }
 
-    /// <summary>Makes all that weren't used yet, so that no later picture has to wait for them.</summary>
-    /// <exception cref="WindowException">The graphics driver can't use one of them.</exception>
+    /// <summary>Compiles all programs that weren't used yet, so that no later frame is delayed.</summary>
+    /// <exception cref="WindowException">The graphics driver can't compile a shader.</exception>
     public static void MakeOthers()
     {
         foreach (var program in All)
-            program.MakeOnce();
+            program.CompileOnce();
     }
 
     /// <summary>
-    /// What nobody has used since this was called last leaves the driver. Without a graphics card each takes a megabyte of the
-    /// program's memory, and a thousandth of a second when it is wanted again.
+    /// Deletes all programs that weren't used since the last call. Without a graphics card, each takes 1 MB of memory, and
+    /// compiling it again takes 1 ms.
     /// </summary>
     public static void DropUnused()
     {
@@ -55,19 +55,19 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Use()
     {
-        MakeOnce();
+        CompileOnce();
         _isInUse = true;
         Rlgl.EnableShader(_id);
     }
 
-    /// <summary>Makes the program the current one and tells it what all shaders in common.glsl know.</summary>
+    /// <summary>Activates the program and sets the uniforms of common.glsl.</summary>
     public void Use(in Matrix4x4 viewProjection, Daylight light, double time)
     {
         Use();
         Set("viewProjection", viewProjection);
         Set("fogColor", light.FogColor);
         Set("fogRange", new Vector2(light.FogStart, MathF.Max(light.FogEnd, light.FogStart + 0.01f)));
-        // Sines of large numbers jump; an hour is long enough for nobody to see the one step.
+        // The sines of large numbers are inexact. The jump once an hour isn't noticeable.
         Set("time", (float)(time % 3600));
     }
 
@@ -81,7 +81,7 @@ internal sealed unsafe class ShaderProgram : IDisposable
 
     public void Set(string name, Color value) => Set(name, new Vector3(value.R, value.G, value.B));
 
-    /// <summary>The shader multiplies from the left: <c>vector * matrix</c>, as the rest of the engine does.</summary>
+    /// <summary>Shaders must write <c>vector * matrix</c>, as in the rest of the engine.</summary>
     public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Location(name), value);
 
     public void SetTexture(string name, int slot, uint texture)
@@ -106,14 +106,14 @@ internal sealed unsafe class ShaderProgram : IDisposable
         _locations.Clear();
     }
 
-    private void MakeOnce()
+    private void CompileOnce()
     {
         if (_id != 0)
             return;
         uint id;
         fixed (byte* vertices = _vertices, fragments = _fragments)
             id = Rlgl.LoadShaderCode((sbyte*)vertices, (sbyte*)fragments);
-        // The library would go on with a shader of its own.
+        // The library falls back to a default shader.
         if (id == 0 || id == Rlgl.GetShaderIdDefault())
         {
             throw new WindowException(
@@ -123,8 +123,8 @@ internal sealed unsafe class ShaderProgram : IDisposable
         _id = id;
     }
 
-    private static byte[] Code(string file, string before) =>
-        Encoding.UTF8.GetBytes(Read("common.glsl") + before + Read(file) + "\0");
+    private static byte[] GetSource(string file, string prefix) =>
+        Encoding.UTF8.GetBytes(Read("common.glsl") + prefix + Read(file) + "\0");
 
     private static string Read(string file)
     {

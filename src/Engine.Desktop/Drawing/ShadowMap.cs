@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>How far the sun's light reaches, as a square texture of depths.</summary>
+/// <summary>A square depth texture of what the sun sees. Everything behind that is in the shadow.</summary>
 internal sealed class ShadowMap : IDisposable
 {
     private readonly uint _target;
@@ -21,7 +21,7 @@ internal sealed class ShadowMap : IDisposable
 
     public uint Texture { get; }
 
-    /// <summary>Empties the map and makes it what is drawn into.</summary>
+    /// <summary>Clears the map and makes it the render target.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(_target);

@@ -1,16 +1,19 @@
 namespace Engine.Desktop.Drawing;
 
-/// <summary>What all shares that is drawn into one picture.</summary>
+/// <summary>The values that all passes of a frame share.</summary>
 internal readonly struct Shot
 {
-    /// <summary>A pixel of the shadow map may be as wide as this part of the picture's height.</summary>
-    private const float CoarsePixel = 0.0028f;
+    /// <summary>
+    /// Size on the screen from which single pixels of the shadow map are visible, as a fraction of the frame's height.
+    /// </summary>
+    private const float VisiblePixel = 0.0028f;
 
     /// <summary>
-    /// The same for a unit of the world. Larger ones are seen in pictures of a few things, which may cost more than twice as
-    /// much. No camera that follows the player comes so close.
+    /// Size of a world unit on the screen from which a view counts as a close-up, as a fraction of the frame's height.
+    /// Close-ups show only a few objects, so they may take more than twice as long. Cameras that follow the player never
+    /// come this close.
     /// </summary>
-    private const float CloseUnit = 0.15f;
+    private const float CloseUpUnit = 0.15f;
 
     public Shot(in CameraView view, Daylight light, double time)
     {
@@ -19,8 +22,8 @@ internal readonly struct Shot
         WideView = habits.HasRoomAround
             ? view.ViewProjection * Matrix4x4.CreateScale(1 / 3f, 1 / 3f, 1) : view.ViewProjection;
         Lit = SunView.Fit(view, light.ToSun);
-        IsClose = view.PixelsPerUnit() > CloseUnit * view.ScreenSize.Y
-            && Lit.Size / habits.CloseShadowPixels * view.PixelsPerUnit() > CoarsePixel * view.ScreenSize.Y;
+        IsClose = view.PixelsPerUnit() > CloseUpUnit * view.ScreenSize.Y
+            && Lit.Size / habits.CloseShadowPixels * view.PixelsPerUnit() > VisiblePixel * view.ScreenSize.Y;
         CloseSun = Lit.Align(habits.CloseShadowPixels).Matrix;
     }
 
@@ -30,15 +33,17 @@ internal readonly struct Shot
 
     public double Time { get; }
 
-    /// <summary>Fills only the middle of a viewport that has <see cref="DrawingHabits.HasRoomAround"/>.</summary>
+    /// <summary>
+    /// View for a viewport that is enlarged by <see cref="DrawingHabits.HasRoomAround"/>: fills only its middle.
+    /// </summary>
     public Matrix4x4 WideView { get; }
 
-    /// <summary>What the sun has to see.</summary>
+    /// <summary>The part of the sun's view that needs shadows.</summary>
     public SunArea Lit { get; }
 
-    /// <summary>The pixels of the usual shadow map would show.</summary>
+    /// <summary>Whether this is a close-up, in which single pixels of the normal shadow map would be visible.</summary>
     public bool IsClose { get; }
 
-    /// <summary>The view of the sun that fills the other map.</summary>
+    /// <summary>The sun's view for the shadow map of close-ups.</summary>
     public Matrix4x4 CloseSun { get; }
 }

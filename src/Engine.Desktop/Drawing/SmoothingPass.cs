@@ -2,31 +2,33 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Smooth edges for machines on which multisampling costs half the frames.</summary>
+/// <summary>Smooths edges in a post-processing pass, for machines on which multisampling would halve the frame rate.</summary>
 internal sealed class SmoothingPass : IDisposable
 {
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
-    private readonly FlatSheet _sheet = new();
+    private readonly FlatSheet _square = new();
     private readonly BlurPass _blur = new();
     private DrawTarget? _target;
-    private bool _holdsPicture;
+    private bool _holdsFrame;
     private bool _isBlurred;
 
-    /// <summary>Whether a picture of this size waits to be shown.</summary>
-    public bool HasPicture(Vector2 size) => _holdsPicture && _target?.Size == size;
+    /// <summary>Whether a frame of this size is waiting to be shown.</summary>
+    public bool HasPicture(Vector2 size) => _holdsFrame && _target?.Size == size;
 
-    /// <summary>What is drawn until <see cref="End"/> will be smoothed. The last picture must have been shown.</summary>
+    /// <summary>
+    /// Redirects all drawing until <see cref="End"/> to a texture. The last frame in it must have been shown.
+    /// </summary>
     public void Begin(Vector2 size)
     {
         BeginTarget(size);
-        _holdsPicture = true;
+        _holdsFrame = true;
     }
 
     public static void End() => Rlgl.DisableFramebuffer();
 
-    /// <summary>Fills the window with what was drawn last.</summary>
-    /// <param name="blur">1 shows it out of focus.</param>
+    /// <summary>Draws the last frame to the window, with smooth edges.</summary>
+    /// <param name="blur">From 0 (sharp) to 1 (out of focus).</param>
     public void Show(float blur)
     {
         if (blur < 1)
@@ -46,24 +48,26 @@ internal sealed class SmoothingPass : IDisposable
         Rlgl.DisableBackfaceCulling();
         _shader.Use();
         _shader.SetTexture("picture", 1, _target!.Texture);
-        _sheet.Draw();
+        _square.Draw();
         Rlgl.EnableBackfaceCulling();
     }
 
     /// <summary>
-    /// What is drawn until <see cref="Lay"/> will lie on the window, before all that is there. It takes the place of the picture,
-    /// which must have been shown.
+    /// Redirects all drawing to the same texture, which is transparent at first. <see cref="Lay"/> then draws it over the
+    /// window. The last frame in it must have been shown.
     /// </summary>
     public void BeginCutOut(Vector2 size)
     {
         BeginTarget(size);
-        _holdsPicture = false;
+        _holdsFrame = false;
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
     }
 
-    /// <param name="places">All that was drawn lies there, in pixels from the bottom left. The rest is left alone.</param>
-    public void Lay(IEnumerable<Rect> places)
+    /// <param name="areas">
+    /// Areas that contain everything that was drawn, in pixels from the bottom left. Only these are copied.
+    /// </param>
+    public void Lay(IEnumerable<Rect> areas)
     {
         End();
         Rlgl.DisableDepthTest();
@@ -72,10 +76,10 @@ internal sealed class SmoothingPass : IDisposable
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _cutOut.Use();
         _cutOut.SetTexture("picture", 1, _target!.Texture);
-        foreach (var place in places)
+        foreach (var area in areas)
         {
-            Rlgl.Viewport((int)place.Min.X, (int)place.Min.Y, (int)place.Width, (int)place.Height);
-            _sheet.Draw();
+            Rlgl.Viewport((int)area.Min.X, (int)area.Min.Y, (int)area.Width, (int)area.Height);
+            _square.Draw();
         }
 
         Rlgl.Viewport(0, 0, (int)_target!.Size.X, (int)_target!.Size.Y);
@@ -89,7 +93,7 @@ internal sealed class SmoothingPass : IDisposable
         _blur.Dispose();
         _shader.Dispose();
         _cutOut.Dispose();
-        _sheet.Dispose();
+        _square.Dispose();
     }
 
     private void BeginTarget(Vector2 size)

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>Draws round particles, trails and lines, all with one call.</summary>
+/// <summary>Draws all particles, trails and lines with one call.</summary>
 internal sealed class SoftPainter : IDisposable
 {
     private readonly ShaderProgram _shader = new("soft");
@@ -15,7 +15,7 @@ internal sealed class SoftPainter : IDisposable
             return;
         _stream.Upload(geometry.Vertices);
         Rlgl.EnableColorBlend();
-        // A change of the mode resets the current shader, so it comes first.
+        // Changing the blend mode resets the current shader, so this must come first.
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         _shader.Use(view.ViewProjection, light, time);
         Rlgl.DisableDepthMask();

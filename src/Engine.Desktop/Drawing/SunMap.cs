@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Drawing;
 
-/// <summary>A square of what the sun sees: white where its light reaches the ground, and depths on demand.</summary>
+/// <summary>Light map of the ground as the sun sees it: white where sunlight arrives. Can have a depth texture, too.</summary>
 internal sealed class SunMap : IDisposable
 {
     private readonly int _size;
@@ -13,23 +13,23 @@ internal sealed class SunMap : IDisposable
         _size = size;
         Sheet = Rlgl.LoadTexture(null, size, size, PixelFormat.UncompressedGrayscale, 1);
         Textures.Smooth(Sheet);
-        _target = Target(Sheet);
+        _target = CreateTarget(Sheet);
     }
 
-    /// <summary>Has depths as well, and draws on the sheet of another map, which must outlive it.</summary>
-    public SunMap(SunMap lender)
+    /// <summary>Creates a map with a depth texture. It draws to the light map of another one, which must outlive it.</summary>
+    public SunMap(SunMap owner)
     {
-        _size = lender._size;
-        Sheet = lender.Sheet;
+        _size = owner._size;
+        Sheet = owner.Sheet;
         Depths = SoftwareDrawing.LoadDepths(_size);
-        _target = Target(Sheet, Depths);
+        _target = CreateTarget(Sheet, Depths);
     }
 
     public uint Sheet { get; }
 
     public uint Depths { get; }
 
-    /// <summary>Makes it what is drawn into.</summary>
+    /// <summary>Makes it the render target.</summary>
     public void Begin()
     {
         Rlgl.EnableFramebuffer(_target);
@@ -39,15 +39,15 @@ internal sealed class SunMap : IDisposable
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(_target);
-        // Only a map with depths has borrowed its sheet.
+        // Maps with a depth texture don't own their light map.
         Rlgl.UnloadTexture(Depths != 0 ? Depths : Sheet);
     }
 
-    private static uint Target(uint sheet, uint depths = 0)
+    private static uint CreateTarget(uint lightMap, uint depths = 0)
     {
         var target = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(target);
-        Attach(sheet, FramebufferAttachType.ColorChannel0);
+        Attach(lightMap, FramebufferAttachType.ColorChannel0);
         if (depths != 0)
             Attach(depths, FramebufferAttachType.Depth);
         Rlgl.DisableFramebuffer();

@@ -4,8 +4,8 @@ namespace Engine.Desktop.Drawing;
 
 internal static class Textures
 {
-    /// <summary>Blends neighbouring pixels. Beyond its edges the texture goes on as it ends there.</summary>
-    /// <param name="whenSmaller">What it blends where it is shown smaller than it is.</param>
+    /// <summary>Turns on linear filtering, and repeats the border pixels outside the texture.</summary>
+    /// <param name="whenSmaller">Filter for textures that are shown smaller than they are.</param>
     public static void Smooth(uint texture, int whenSmaller = Rlgl.TEXTURE_FILTER_LINEAR)
     {
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, whenSmaller);

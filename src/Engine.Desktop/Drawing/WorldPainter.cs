@@ -6,31 +6,30 @@ namespace Engine.Desktop.Drawing;
 internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPainter backdrop) : IDisposable
 {
     /// <summary>
-    /// Seconds from one picture of a world out of focus to the next: nobody misses more of them, and whoever stands before it
-    /// moves the more smoothly.
+    /// Minimum time between two frames of the world, in seconds, while it is out of focus. The lower frame rate isn't
+    /// noticeable, and characters in front of it move more smoothly.
     /// </summary>
-    private const double BlurredStep = 0.08;
+    private const double BlurredFrameSeconds = 0.08;
 
     private readonly DrawingHabits _habits = GraphicsDriver.Habits;
     private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.Habits.ChoosesFaces };
     private readonly FrameContent _aboveUi = new();
 
-    /// <summary>For cameras so close that the pixels of the other map would show.</summary>
     private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Habits.CloseShadowPixels));
 
     private readonly SoftPainter _soft = new();
 
     private readonly SmoothingPass _smoothing = new();
 
-    private readonly KeptWorld? _kept = GraphicsDriver.Habits.KeepsPictures ? new KeptWorld() : null;
+    private readonly KeptWorld? _cache = GraphicsDriver.Habits.KeepsPictures ? new KeptWorld() : null;
 
     private WorldShadows? _shadows;
     private Shot _shot;
     private bool _isAhead;
-    private bool _isBare;
-    private bool _rests;
+    private bool _isEmpty;
+    private bool _skipsFrame;
     private double _drawnAt;
-    private bool _keepsShadows;
+    private bool _reusesShadows;
 
     public bool DrawsOnlyMeshes { get; set; }
 
@@ -38,76 +37,76 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
 
     private SmoothingPass? Smoothing => !DrawsOnlyMeshes && (_habits.SmoothsPictures || Blur > 0) ? _smoothing : null;
 
-    /// <summary>Made for the first level: the title comes sooner without them.</summary>
+    /// <summary>Created for the first level, so that the title screen appears sooner.</summary>
     private WorldShadows Shadows => _shadows ??= new WorldShadows(_habits.ShadowPixels);
 
-    /// <summary>Whether a picture was drawn ahead and can be shown.</summary>
+    /// <summary>Whether a frame was drawn ahead and can be shown.</summary>
     public bool HasLast => !DrawsOnlyMeshes && _habits.DrawsAhead
-        && (_isBare || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
+        && (_isEmpty || _smoothing.HasPicture(loop.Module<MainCamera>().View.ScreenSize));
 
-    /// <summary>The title is on the screen: now there is time for what only levels need.</summary>
+    /// <summary>Creates what only levels need. Must be called when the title screen is visible.</summary>
     public void PrepareLevels() => _ = Shadows;
 
-    /// <summary>Shows what <see cref="Draw"/> has drawn ahead.</summary>
-    /// <param name="drawLast">What else stands in a world that is bare.</param>
-    public void ShowLast(Action drawLast)
+    /// <summary>Shows the frame that <see cref="Draw"/> has drawn ahead.</summary>
+    /// <param name="drawCanvases">Draws the canvases in the world. Only called if there is nothing else in it.</param>
+    public void ShowLast(Action drawCanvases)
     {
-        if (_isBare)
-            ShowSky(drawLast);
+        if (_isEmpty)
+            ShowSky(drawCanvases);
         else
             _smoothing.Show(Blur);
         MeshPainter.EndMeshes();
     }
 
-    /// <summary>Gathers what the next picture shows.</summary>
-    /// <param name="isAhead">It will be kept for <see cref="ShowLast"/> instead of being shown.</param>
+    /// <summary>Collects what the next frame shows.</summary>
+    /// <param name="isAhead">Whether the frame is kept for <see cref="ShowLast"/> instead of being shown at once.</param>
     public void Prepare(bool isAhead)
     {
         var now = loop.Clock.UnscaledTime;
-        _rests = isAhead && Blur == 1 && (!_rests || now < _drawnAt + BlurredStep);
-        if (_rests)
+        _skipsFrame = isAhead && Blur == 1 && (!_skipsFrame || now < _drawnAt + BlurredFrameSeconds);
+        if (_skipsFrame)
             return;
         _drawnAt = now;
         _isAhead = isAhead;
         _shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
-        _keepsShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;
+        _reusesShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
         _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new KnownShadows
         {
             Standing = !_shot.IsClose,
-            Moving = _keepsShadows,
+            Moving = _reusesShadows,
             AreShownLater = isAhead,
-        }, viewRests: !_shot.IsClose && _kept?.Rests(_shot.View) == true);
+        }, viewRests: !_shot.IsClose && _cache?.Rests(_shot.View) == true);
     }
 
-    /// <summary>Draws what <see cref="Prepare"/> has gathered.</summary>
-    /// <param name="drawLast">What else stands in the world: the canvases in it.</param>
-    public void Draw(Action drawLast)
+    /// <summary>Draws what <see cref="Prepare"/> has collected.</summary>
+    public void Draw(Action drawCanvases)
     {
-        if (_rests)
+        if (_skipsFrame)
             return;
-        // Behind the title: shaders and pictures that only a level needs can wait.
-        _isBare = loop.Module<VisualList>().All.Count == 0;
-        if (_isBare)
+        // The world is empty behind the title screen, which needs no shaders and shadow maps for levels.
+        _isEmpty = loop.Module<VisualList>().All.Count == 0;
+        if (_isEmpty)
         {
             if (!_isAhead)
-                ShowSky(drawLast);
+                ShowSky(drawCanvases);
             MeshPainter.EndMeshes();
             return;
         }
 
         var shot = _shot;
-        var kept = _kept?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true ? _kept : null;
-        var keepsPicture = kept is { IsCurrent: true };
-        meshes.Load(_content, keepsPicture);
+        var cache = _cache?.Follow(_content.RestMark, _content.AtRest.TriangleCount, shot.Light, shot.Time) == true
+            ? _cache : null;
+        var isCached = cache is { IsCurrent: true };
+        meshes.Load(_content, isCached);
 
         MeshPainter.BeginMeshes();
-        if (!_keepsShadows)
+        if (!_reusesShadows)
             DrawShadows(shot);
         SetViewport(shot.View, isWide: true);
-        if (kept is not null && !keepsPicture)
+        if (cache is not null && !isCached)
         {
-            kept.Begin();
+            cache.Begin();
             Clear(shot);
             DrawSolid(shot, _content.AtRest, Shadows.StandingSheet);
             SetViewport(shot.View, isWide: false);
@@ -118,13 +117,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         var smoothing = Smoothing;
         smoothing?.Begin(shot.View.ScreenSize);
         Clear(shot);
-        if (kept is null)
+        if (cache is null)
         {
             DrawSolid(shot, _content.AtRest, Shadows.Sheet);
         }
         else
         {
-            kept.Show(_content, Shadows, shot.Light);
+            cache.Show(_content, Shadows, shot.Light);
             SetViewport(shot.View, isWide: true);
         }
 
@@ -132,9 +131,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         SetViewport(shot.View, isWide: false);
         if (!DrawsOnlyMeshes)
         {
-            if (kept is null)
+            if (cache is null)
                 DrawSky(shot);
-            DrawRest(shot, drawLast);
+            DrawTransparent(shot, drawCanvases);
         }
 
         if (smoothing is not null)
@@ -144,7 +143,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         MeshPainter.EndMeshes();
     }
 
-    /// <summary>Draws what flies above the UI, unless the world is out of focus. It hides only itself.</summary>
+    /// <summary>
+    /// Draws the objects that fly above the UI, over everything else. Leaves them out while the world is out of focus.
+    /// </summary>
     public void DrawAboveUi()
     {
         if (Blur > 0)
@@ -172,7 +173,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (smoothing is null)
             _soft.Draw(_aboveUi.Soft, view, light, time);
         else
-            smoothing.Lay(PlacesAboveUi(view));
+            smoothing.Lay(AreasAboveUi(view));
         MeshPainter.EndMeshes();
     }
 
@@ -183,27 +184,27 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             _closeShadows.Value.Dispose();
         _soft.Dispose();
         _smoothing.Dispose();
-        _kept?.Dispose();
+        _cache?.Dispose();
     }
 
-    /// <summary>PERF: few things fly, and each is small.</summary>
-    private IEnumerable<Rect> PlacesAboveUi(CameraView view)
+    /// <summary>PERF: only the screen areas of these objects are copied, as they are few and small.</summary>
+    private IEnumerable<Rect> AreasAboveUi(CameraView view)
     {
         foreach (var visual in loop.Module<VisualList>().All)
         {
-            if (visual is not MeshRenderer thing || thing.Object.Layer != RenderLayers.AboveUi)
+            if (visual is not MeshRenderer renderer || renderer.Object.Layer != RenderLayers.AboveUi)
                 continue;
-            var (bounds, world) = (thing.Mesh.Bounds, thing.Transform.WorldMatrix);
+            var (bounds, world) = (renderer.Mesh.Bounds, renderer.Transform.WorldMatrix);
             var middle = view.WorldToScreen(Vector3.Transform(bounds.Center, world));
             if (middle.Z < view.Near)
                 continue;
-            var reach = new Vector2(Vector3.TransformNormal(bounds.Size / 2, world).Length()
+            var halfSize = new Vector2(Vector3.TransformNormal(bounds.Size / 2, world).Length()
                 * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z + 2);
-            yield return new Rect(new Vector2(middle.X, middle.Y) - reach, reach * 2);
+            yield return new Rect(new Vector2(middle.X, middle.Y) - halfSize, halfSize * 2);
         }
     }
 
-    private void ShowSky(Action drawLast)
+    private void ShowSky(Action drawCanvases)
     {
         MeshPainter.BeginMeshes();
         SetViewport(_shot.View, isWide: false);
@@ -211,7 +212,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (!DrawsOnlyMeshes)
         {
             backdrop.DrawSky(_shot.View, _shot.Light, _shot.Time, hasWater: false);
-            drawLast();
+            drawCanvases();
         }
     }
 
@@ -230,18 +231,18 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     }
 
     /// <summary>
-    /// Houses come first: the ground below them needn't be worked out. The other cores then fill all that, or copy the kept
-    /// picture, while this one prepares the people.
+    /// Buildings come first, so that ground behind them needn't be shaded. Other cores then draw all this, or copy the
+    /// cached image, while this one prepares the characters.
     /// </summary>
-    private void DrawSolid(in Shot shot, LitMeshes things, uint sheet)
+    private void DrawSolid(in Shot shot, LitMeshes group, uint lightMap)
     {
-        var (seen, light, time) = (shot.WideView, shot.Light, shot.Time);
-        DrawModels(shot, things.Solid, seen);
-        meshes.DrawSmall(things.Small, seen, light, time, Shadows);
-        meshes.DrawGround(things.Ground, seen, light, time, Shadows, sheet);
+        var (viewProjection, light, time) = (shot.WideView, shot.Light, shot.Time);
+        DrawModels(shot, group.Solid, viewProjection);
+        meshes.DrawSmall(group.Small, viewProjection, light, time, Shadows);
+        meshes.DrawGround(group.Ground, viewProjection, light, time, Shadows, lightMap);
         meshes.Flush();
-        meshes.DrawCovers(things.Covers, seen, light, time, Shadows, sheet);
-        meshes.DrawMoving(things.Moving, seen, light, time, Shadows);
+        meshes.DrawCovers(group.Covers, viewProjection, light, time, Shadows, lightMap);
+        meshes.DrawMoving(group.Moving, viewProjection, light, time, Shadows);
     }
 
     private void DrawModels(in Shot shot, MeshBatches batches, in Matrix4x4 viewProjection)
@@ -255,8 +256,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     private void DrawSky(in Shot shot) =>
         backdrop.DrawSky(shot.View, shot.Light, shot.Time, hasWater: _content.Water is not null);
 
-    /// <summary>Water, and what one sees through.</summary>
-    private void DrawRest(in Shot shot, Action drawLast)
+    /// <summary>Draws water, outlines, transparent objects and particles.</summary>
+    private void DrawTransparent(in Shot shot, Action drawCanvases)
     {
         var (view, light, time) = (shot.View, shot.Light, shot.Time);
         if (_content.Water is { } water && water.IsSeen(view))
@@ -272,10 +273,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             meshes.DrawShownThrough(_content, light, time, map, sunView);
 
         _soft.Draw(_content.Soft, view, light, time);
-        drawLast();
+        drawCanvases();
     }
 
-    /// <param name="isWide">What is drawn then has to be seen in the <see cref="Shot.WideView"/>.</param>
+    /// <param name="isWide">
+    /// Enlarges the viewport if <see cref="DrawingHabits.HasRoomAround"/> is set. What is drawn then needs the
+    /// <see cref="Shot.WideView"/>.
+    /// </param>
     private void SetViewport(in CameraView view, bool isWide)
     {
         var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);

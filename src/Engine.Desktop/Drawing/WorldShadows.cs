@@ -4,101 +4,104 @@ using Raylib_cs;
 namespace Engine.Desktop.Drawing;
 
 /// <summary>
-/// The shadows of the world. Those of standing things are drawn once, for a wider area than the camera sees, and
-/// again when one of them leaves its place or the camera the area. Each picture adds what moves, on the ground only.
-/// The ground has a sheet of light that shows it pressed flat, so that each place has a pixel even behind a cliff.
+/// The shadows in the world. Those of static objects are drawn once for an area that is larger than the view, and again
+/// when one of the objects changes or the camera leaves the area. Moving objects are added in each frame, but cast shadows
+/// only on the ground. The ground has a light map, in which it is flattened, so that even ground behind a cliff has its own
+/// pixels.
 /// </summary>
 internal sealed class WorldShadows : IDisposable
 {
-    /// <summary>Seconds between two looks at what moves: no screen shows more pictures.</summary>
-    private const double LiveStep = 1 / 75.0;
+    /// <summary>
+    /// Minimum time between two updates of moving shadows, in seconds. More frequent ones wouldn't be visible.
+    /// </summary>
+    private const double MovingInterval = 1 / 75.0;
 
     /// <summary>
-    /// The same for what stands. While the player walks, trees step out of his way all the time; one look at all shadows
-    /// costs as much as a whole picture.
+    /// Minimum time between two updates of static shadows, in seconds, unless the camera leaves their area. Trees keep
+    /// disappearing where they would hide the walking hero, and an update takes as long as a whole frame.
     /// </summary>
-    private const double StandingStep = 0.4;
+    private const double StaticInterval = 0.4;
 
-    private readonly FrameContent _standing = new();
+    private readonly FrameContent _staticContent = new();
     private readonly ShaderProgram _soften = new("soften");
     private readonly ShaderProgram _restore = new("soften", pixels: "restore");
     private readonly FlatSheet _square = new();
     private readonly SunMap _ground;
     private readonly SunMap _softened;
 
-    /// <summary>They take turns, see <see cref="Draw"/>.</summary>
-    private readonly SunMap[] _live;
+    /// <summary>Used in turn, see <see cref="Draw"/>.</summary>
+    private readonly SunMap[] _maps;
 
-    private int _turn;
-    private int _shown;
-    private int _outdated;
-    private int _mark;
+    private int _latestMap;
+    private int _shownMap;
+    private int _outdatedMaps;
+    private int _staticHash;
 
-    /// <summary>In real time: a paused game may be built in, too.</summary>
+    /// <summary>In real time, as buildings can also change while the game is paused.</summary>
     private long _drawnAt;
 
-    private long _standingDrawnAt;
+    private long _staticDrawnAt;
 
     public WorldShadows(int size)
     {
         Map = new ShadowMap(size);
         _softened = new SunMap(size);
-        _live = [new SunMap(size), new SunMap(size)];
-        // What it shows is softened at once, and both live sheets are drawn anew after that.
-        _ground = new SunMap(_live[0]);
+        _maps = [new SunMap(size), new SunMap(size)];
+        // Can use the first map's texture: its content is softened at once, and both maps are drawn again afterwards.
+        _ground = new SunMap(_maps[0]);
     }
 
     public SunArea Area { get; private set; }
 
-    /// <summary>How far the sun's light reaches between the standing things.</summary>
+    /// <summary>Shadow map of the static objects.</summary>
     public ShadowMap Map { get; }
 
-    /// <summary>How much of it comes down to the ground, moving things included.</summary>
-    public uint Sheet => _live[_shown].Sheet;
+    /// <summary>Light map of the ground with all shadows.</summary>
+    public uint Sheet => _maps[_shownMap].Sheet;
 
-    /// <summary>The same without the moving things.</summary>
+    /// <summary>Light map of the ground with the shadows of static objects only.</summary>
     public uint StandingSheet => _softened.Sheet;
 
-    /// <summary>Shows what was drawn last once more, if that will do for another picture.</summary>
+    /// <summary>Reuses the last shadows for another frame if they are recent and cover its area.</summary>
     public bool TryKeep(in SunArea needed)
     {
-        if (Stopwatch.GetElapsedTime(_drawnAt).TotalSeconds >= LiveStep || !Area.Covers(needed))
+        if (Stopwatch.GetElapsedTime(_drawnAt).TotalSeconds >= MovingInterval || !Area.Covers(needed))
             return false;
-        _shown = _turn;
+        _shownMap = _latestMap;
         return true;
     }
 
-    /// <summary>Expects the content to be loaded and the state of <see cref="MeshPainter.BeginMeshes"/>.</summary>
+    /// <summary>Updates the shadows for a frame. Load the content and call <see cref="MeshPainter.BeginMeshes"/> first.</summary>
     /// <param name="isAhead">
-    /// The shadows of moving things may be a picture old. Without a graphics card, whoever reads what was just drawn has
-    /// to wait until all cores are done with everything.
+    /// Whether shadows of moving objects may be one frame old. Without a graphics card, reading a texture that was just
+    /// drawn would mean to wait until all cores have finished everything.
     /// </param>
     public void Draw(FrameContent content, in SunArea needed, IReadOnlyList<Visual> visuals, MeshPainter meshes,
         Daylight light, double time, bool isAhead)
     {
         var isCovered = Area.Covers(needed);
-        var isNew = !isCovered || (_mark != content.StandingMark
-            && (!isAhead || Stopwatch.GetElapsedTime(_standingDrawnAt).TotalSeconds >= StandingStep));
+        var isNew = !isCovered || (_staticHash != content.StandingMark
+            && (!isAhead || Stopwatch.GetElapsedTime(_staticDrawnAt).TotalSeconds >= StaticInterval));
         if (!isCovered)
             Area = needed.Widen().Align(Map.Size);
         if (isNew)
         {
-            _mark = content.StandingMark;
-            _standingDrawnAt = Stopwatch.GetTimestamp();
-            DrawStanding(content, visuals, meshes, light);
+            _staticHash = content.StandingMark;
+            _staticDrawnAt = Stopwatch.GetTimestamp();
+            DrawStatic(content, visuals, meshes, light);
             meshes.Load(content);
-            _outdated = _live.Length;
+            _outdatedMaps = _maps.Length;
         }
 
         _drawnAt = Stopwatch.GetTimestamp();
-        _turn = 1 - _turn;
-        _shown = isAhead && !isNew ? 1 - _turn : _turn;
-        _live[_turn].Begin();
+        _latestMap = 1 - _latestMap;
+        _shownMap = isAhead && !isNew ? 1 - _latestMap : _latestMap;
+        _maps[_latestMap].Begin();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        if (_outdated > 0)
+        if (_outdatedMaps > 0)
         {
-            _outdated--;
+            _outdatedMaps--;
             Fill(_restore, _softened.Sheet);
         }
         else
@@ -116,24 +119,24 @@ internal sealed class WorldShadows : IDisposable
         Map.Dispose();
         _ground.Dispose();
         _softened.Dispose();
-        foreach (var sheet in _live)
-            sheet.Dispose();
+        foreach (var lightMap in _maps)
+            lightMap.Dispose();
         _soften.Dispose();
         _restore.Dispose();
         _square.Dispose();
     }
 
-    private void DrawStanding(FrameContent content, IReadOnlyList<Visual> visuals, MeshPainter meshes, Daylight light)
+    private void DrawStatic(FrameContent content, IReadOnlyList<Visual> visuals, MeshPainter meshes, Daylight light)
     {
-        _standing.ThrowsShadows = content.ThrowsShadows;
-        _standing.GatherStanding(visuals, Area, RenderLayers.World, content.Number);
-        meshes.Load(_standing);
+        _staticContent.ThrowsShadows = content.ThrowsShadows;
+        _staticContent.GatherStanding(visuals, Area, RenderLayers.World, content.Number);
+        meshes.Load(_staticContent);
         Map.Begin();
-        meshes.DrawShadows(_standing.Shadows, Area.Matrix, light, 0);
+        meshes.DrawShadows(_staticContent.Shadows, Area.Matrix, light, 0);
         _ground.Begin();
         Rlgl.ClearColor(255, 255, 255, 255);
         Rlgl.ClearScreenBuffers();
-        meshes.DrawGroundLight(_standing.Ground, Area, light, Map);
+        meshes.DrawGroundLight(_staticContent.Ground, Area, light, Map);
         _softened.Begin();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
@@ -142,10 +145,10 @@ internal sealed class WorldShadows : IDisposable
         Rlgl.EnableDepthTest();
     }
 
-    private void Fill(ShaderProgram shader, uint sheet)
+    private void Fill(ShaderProgram shader, uint lightMap)
     {
         shader.Use();
-        shader.SetTexture("sheet", 1, sheet);
+        shader.SetTexture("sheet", 1, lightMap);
         _square.Draw();
     }
 }

@@ -1,5 +1,5 @@
 uniform sampler2D picture;
-// What is averaged for a pixel, as a part of the picture, and with how many readings a side.
+// Size of the area that is averaged for a pixel, as a fraction of the picture, and the number of samples in each direction.
 uniform vec2 reach;
 uniform float readings;
 

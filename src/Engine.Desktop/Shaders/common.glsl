@@ -1,13 +1,14 @@
 #version 330 core
 #extension GL_ARB_texture_gather : enable
-// Matrices are in row-vector form, as in the rest of the engine: write vector * matrix.
+// Matrices are for row vectors, as in the rest of the engine: write vector * matrix.
 
 uniform float time;
 uniform mat4 viewProjection;
 uniform vec3 fogColor;
 uniform vec2 fogRange;
 
-// How much of the sun arrives, from the four nearest pixels of a map: the cheapest reading with a smooth rim.
+// Fraction of the sunlight that arrives, from the four nearest pixels of a shadow map. This is the cheapest way to get
+// smooth shadow edges.
 float sunshine(sampler2D map, float size, vec3 place)
 {
     vec2 part = fract(place.xy * size - 0.5);
@@ -21,8 +22,8 @@ float fogAt(float distance)
     return clamp((distance - fogRange.x) / (fogRange.y - fogRange.x), 0, 1);
 }
 
-// PERF: without a graphics card, each line of memory that a core hasn't read yet keeps it waiting. It works through squares
-// of 64 pixels, some rows at a time: this asks for all lines of the rows to come at once. Always returns 0.
+// PERF: a prefetch for software renderers, in which a core waits for each cache line that it hasn't read yet. They draw
+// squares of 64 pixels, a few rows at a time: this requests all cache lines of the rows that come next. Always returns 0.
 float readAhead(sampler2D picture, ivec2 spot, int rows)
 {
     ivec2 next = ivec2((spot.x & ~63) + (spot.x & 3) * 16, spot.y + rows);

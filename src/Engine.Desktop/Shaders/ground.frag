@@ -8,6 +8,6 @@ void main()
 {
     float sun = texture(sheet, vec2(shadedAndX.w, sunlitAndY.w)).r;
     vec3 bySun = sunlitAndY.rgb * sun;
-    // For kept.frag: what a shadow may still take away.
+    // Alpha is 1 minus the sunlight in the colour. kept.frag needs it to add shadows later.
     pixel = vec4(shadedAndX.rgb + bySun, 1 - (bySun.r + bySun.g) * 0.5);
 }

@@ -3,7 +3,7 @@ flat in vec4 looks;
 
 out vec4 pixel;
 
-// The part of ui.frag that the inside of a box needs: a processor would work through the rest as well.
+// The part of ui.frag that is needed inside of boxes. Software renderers would execute the rest, too.
 void main()
 {
     vec3 color = tint.rgb * tint.a;

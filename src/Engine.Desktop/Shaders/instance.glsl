@@ -1,4 +1,4 @@
-// A mesh and one of its copies, as MeshInstance and MeshBuffers lay them out.
+// Attributes of a vertex and of its instance, in the layout of MeshBuffers and MeshInstance.
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec3 normal;
 layout(location = 2) in vec4 color;
@@ -15,7 +15,7 @@ vec3 placeWithoutWind()
     return vec3(dot(local, worldX), dot(local, worldY), dot(local, worldZ));
 }
 
-// A round wave without a sine: several of them in each vertex are felt where there is no graphics card.
+// Approximates four sines by parabolas. Real sines would noticeably slow down software renderers.
 vec4 wave(vec4 angle)
 {
     vec4 part = fract(angle / 6.2832) * 2 - 1;
@@ -25,7 +25,8 @@ vec4 wave(vec4 angle)
 vec3 placeInWorld()
 {
     vec3 world = placeWithoutWind();
-    // Wind: the higher above its foot, the farther it bends; neighbours bend one after the other.
+    // Wind: the displacement grows with the height above the origin, and the phase depends on the position, so that
+    // neighbours sway one after the other.
     float bend = traits.x * position.y * position.y * 0.02;
     float phase = time * 1.7 + worldX.w * 0.45 + worldZ.w * 0.3;
     vec4 gusts = wave(vec4(phase, phase * 2.3, phase * 0.8 + 1.5708, 0));

@@ -2,12 +2,12 @@ uniform sampler2D picture;
 uniform sampler2D depths;
 
 #ifdef SHADOWED
-// Of the light on the ground.
+// Light map of the ground.
 uniform sampler2D sheet;
 uniform float sheetSize;
 uniform mat4 toSheet;
 
-// A sunlit colour loses this part of itself in the shade, and gains the haze.
+// The fraction of a sunlit colour that disappears in the shadow, and the colour that a shadow adds.
 uniform vec3 sunPart;
 uniform vec3 haze;
 #endif
@@ -21,10 +21,11 @@ void main()
     gl_FragDepth = texelFetch(depths, spot, 0).r;
 #ifdef SHADOWED
     vec4 place = vec4(gl_FragCoord.xy, gl_FragDepth, 1) * toSheet;
-    // What stands leaves a little light everywhere, what moves none.
+    // The threshold is just above 0: only shadows of moving objects are completely black in the light map. Those of static
+    // objects are in the picture already.
     float taken = 1 - sunshine(sheet, sheetSize, vec3(place.xy / place.w, 0.002));
 
-    // The fourth part tells how much of red and green came from the sun; each colour follows from it.
+    // Alpha is 1 minus the sunlight in red and green (see ground.frag). The sunlight in each colour follows from it.
     vec3 sunlit = sunPart * pixel.rgb - haze;
     pixel.rgb -= sunlit * ((1 - pixel.a) * taken / max((sunlit.r + sunlit.g) * 0.5, 0.01));
 #endif

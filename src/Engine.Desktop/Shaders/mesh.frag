@@ -6,7 +6,7 @@ in vec3 sunlit;
 in vec3 shadowPlace;
 out vec4 pixel;
 
-// How much of the sun arrives: 4 x 4 samples, weighted so that the rim moves smoothly from pixel to pixel.
+// Fraction of the sunlight that arrives: 4 x 4 samples, weighted so that shadow edges move smoothly from pixel to pixel.
 float softSunshine()
 {
     vec2 spot = shadowPlace.xy * shadowSize;

@@ -25,7 +25,8 @@ uniform float shadowSize;
 
 out vec4 shaded;
 #elif defined(SHADOW_ON_GROUND)
-// Two colours; the fourth parts say where in the sheet. Fewer outputs make quicker triangles.
+// Colours without and from sunlight. Their fourth components are the position in the light map: with fewer outputs,
+// triangles are drawn faster.
 out vec4 shadedAndX;
 out vec4 sunlitAndY;
 #else
@@ -38,7 +39,7 @@ out vec3 shadowPlace;
 uniform sampler2D sheet;
 #endif
 
-// The soft shadows of clouds that drift over the land.
+// Soft shadows of drifting clouds.
 float clouds(vec2 place)
 {
     vec2 drift = place * vec2(0.075, 0.10) + time * vec2(0.11, 0.05);
@@ -59,32 +60,34 @@ void main()
 
     vec3 surface = color.rgb * tint.rgb;
     float toLight = dot(facing, toSun);
-    // Some light creeps round the edge. Level ground gets all of it and shows the very colours of its vertices.
+    // Surfaces that face slightly away from the sun still get some light. Level ground gets all of it and shows exactly the
+    // colours of its vertices.
     float sun = clamp(toLight * 0.9 + 0.34, 0, 1) * (1 - 0.16 * clouds(world.xz));
     vec3 bright = surface * sunLight * (0.95 + 0.07 * toLight);
     vec3 dark = surface * mix(groundLight, skyLight, facing.y * 0.5 + 0.5) + haze;
     dark = mix(dark, surface, traits.y);
     bright = mix(bright, surface, traits.y);
 
-    // Fog and glow change both parts, so that the picture's every pixel needs just the sum of them.
+    // Fog and glow are applied to both parts, so that the fragment shader only needs to add them.
     float fog = fogAt(gl_Position.w);
     float kept = (1 - fog) * (1 - glow.a);
-    // What is left of a vertex colour's alpha is lit by lamps, in the sun as well.
+    // Vertices with an alpha below 1 are lit by lamps, even in sunlight.
     vec3 inside = dark + surface * lamps * (1 - color.a);
     vec4 inShade = vec4(inside * kept + glow.rgb * glow.a * (1 - fog) + fogColor * fog, tint.a);
     vec3 bySun = (bright - dark) * sun * kept;
 
-    // The sheet shows the ground pressed flat.
+    // Position in the light map, in which the ground is flattened.
     vec2 ground = (vec4(world.x, 0, world.z, 1) * sunView).xy * 0.5 + 0.5;
 #ifdef SHADOW_ON_GROUND
     shadedAndX = vec4(inShade.rgb, ground.x);
     sunlitAndY = vec4(bySun, ground.y);
 #else
-    // Looking up the shadow a little outside the surface keeps it from shadowing itself. Shadows are thrown by lighter
-    // meshes, which stand out of the shown ones here and there: a step towards the sun leaves them behind. On walls, where
-    // its light slants, the pixels of the map would show in a narrow shadow: both steps are wider, past eaves and lawns.
+    // The shadow is looked up slightly outside the surface, so that it doesn't shadow itself, and slightly towards the sun:
+    // shadow casters are simplified meshes, which protrude from the visible ones in some places. Both offsets are larger on
+    // surfaces that the sun hits at a flat angle. There, narrow shadows of eaves and lawns would show single pixels of the
+    // shadow map.
 #ifdef SHADOW_FROM_STANDING
-    // The kept map shows trees as they stand without wind; bent ones would shade themselves.
+    // The shadow map of static objects shows trees without wind. Swaying ones would shadow themselves.
     vec3 surfacePlace = placeWithoutWind();
 #else
     vec3 surfacePlace = world;
@@ -92,15 +95,15 @@ void main()
     float slant = 1 - toLight * max(toLight, 0);
     vec3 outside = surfacePlace + facing * shadowPixel * (1.2 + 6 * slant) + toSun * (0.12 + 0.2 * slant);
     vec3 place = (vec4(outside, 1) * sunView).xyz * 0.5 + 0.5;
-    // Beyond the map, far from the camera, everything lies in the sun.
+    // Outside the shadow map, far from the camera, everything is in sunlight.
     if (any(greaterThan(abs(place.xy - 0.5), vec2(0.5))))
         place.z = 0;
 
 #if defined(SHADOW_AT_VERTICES) || defined(SHADOW_ON_COVERS)
     float arriving = sunshine(shadowMap, shadowSize, place);
 #ifdef SHADOW_ON_COVERS
-    // The ground below may lie inside a rock, so its sheet tells only where a moving thing takes the light: what
-    // stands leaves a little of it everywhere.
+    // The ground below may be inside a rock, so its light map only tells where moving objects cast shadows: static ones
+    // never darken it completely.
     arriving *= sign(texelFetch(sheet, ivec2(clamp(ground, 0, 0.9999) * shadowSize), 0).r);
 #endif
     shaded = vec4(inShade.rgb + bySun * arriving, inShade.a);
@@ -108,11 +111,11 @@ void main()
     shaded.a -= (bySun.r + bySun.g) * 0.5 * arriving;
 #endif
 #ifdef FOR_PEOPLE
-    // A light on heads and shoulders, so that each of a crowd is seen before the next, in shade as well.
+    // Additional light from above on heads and shoulders, so that characters stand out in a crowd, even in the shade.
     shaded.rgb += skyLight * (0.2 * kept * smoothstep(0.4, 1, facing.y));
-    // It draws a bright line along his head, his shoulders and one side.
+    // Rim light from behind: a bright line along the head, the shoulders and one side.
     shaded.rgb += sunLight * (traits.z * kept * smoothstep(0.35, 0.95, dot(facing, toBacklight)));
-    // In the dark, lamps are wherever people are: their faces stand out warm from the night behind them.
+    // In the dark, characters are always lit by lamps from the front, so that their faces stand out from the night.
     shaded.rgb += surface * lamps * (0.5 * kept * smoothstep(-0.3, 1, dot(facing, toLamplight)));
 #endif
 #else

@@ -2,7 +2,7 @@ uniform vec2 outlineWidth;
 
 out vec4 lineColor;
 
-// Units.
+// In world units: the distance from which outlines get thinner, and how far they lie behind the character's surface.
 const float NEAR = 12, DEPTH = 0.5;
 
 void main()
@@ -10,9 +10,9 @@ void main()
     vec3 world = placeInWorld();
     gl_Position = vec4(world, 1) * viewProjection;
     vec2 outward = (vec4(turnIntoWorld(normal), 0) * viewProjection).xy;
-    // Far off it is thinner, like what it surrounds.
+    // In the distance, outlines get thinner like the characters.
     gl_Position.xy += normalize(outward + 1e-5) * outlineWidth * min(gl_Position.w, NEAR);
-    // It lies behind the whole figure, and not between an arm and the chest.
+    // Behind the whole character, so that no line appears between an arm and the chest.
     vec4 behind = vec4(world + viewProjection[3].xyz * DEPTH, 1) * viewProjection;
     gl_Position.z = behind.z / behind.w * gl_Position.w;
     lineColor = tint;

@@ -1,6 +1,6 @@
 out vec4 pixel;
 
-// Where there is a sheet besides the depths, it loses the light here.
+// Black for the light map, if there is one. Other shadow maps only have depths.
 void main()
 {
     pixel = vec4(0);

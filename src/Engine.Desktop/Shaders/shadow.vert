@@ -7,7 +7,7 @@ void main()
 {
     vec3 world = placeInWorld();
 #ifdef ON_GROUND
-    // The sheet shows the ground pressed flat: what stands on a hill sinks with it.
+    // The ground is flattened in the light map, so objects on a hill are lowered by its height.
     vec2 foot = (vec4(worldX.w, 0, worldZ.w, 1) * viewProjection).xy * 0.5 + 0.5;
     world.y -= max(0.5 - texture(heights, foot).r, 0) * heightRange;
 #endif

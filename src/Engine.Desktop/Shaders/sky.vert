@@ -1,6 +1,6 @@
 layout(location = 0) in vec3 corner;
 
-// How high the middle of the picture looks, and how much its upper half adds.
+// Sine of the camera's angle above the horizon, and how much the height grows up to the upper border of the frame.
 uniform vec2 heights;
 
 out float height;

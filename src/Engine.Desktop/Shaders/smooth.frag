@@ -2,7 +2,7 @@ uniform sampler2D picture;
 
 out vec4 pixel;
 
-// Grass and paths are equally green, and only differ in red. Before a clear ground, outlines are steps in cover.
+// Grass and paths have the same green and differ only in red. On a transparent background, edges are differences in alpha.
 float brightness(vec4 color)
 {
 #ifdef CLEAR_GROUND
@@ -12,8 +12,7 @@ float brightness(vec4 color)
 #endif
 }
 
-// Finds steps in brightness and mixes the pixels along them, which takes the teeth out of edges and leaves surfaces
-// alone.
+// Anti-aliasing: finds edges by differences in brightness and blends the pixels along them. Surfaces stay unchanged.
 void main()
 {
     ivec2 spot = ivec2(gl_FragCoord.xy);
@@ -25,14 +24,14 @@ void main()
     vec4 west = texelFetch(picture, ivec2(max(spot.x - 1, 0), spot.y), 0);
     vec4 around = vec4(brightness(north), brightness(south), brightness(east), brightness(west));
     vec2 steps = abs(vec2(around.z - around.w, around.x - around.y));
-    // Faces seen nearly on edge leave single dark pixels, which are no step.
+    // Triangles that are seen nearly edge-on leave single dark pixels, whose neighbours don't differ from each other.
     float speck = min(min(around.z, around.w), min(around.x, around.y)) - brightness(here);
     float strength = clamp(max(max(steps.x, steps.y), speck) * 3.6 - 0.15, 0, 0.6);
-    // Most comes from those along the edge, a little from all four.
+    // Blends mostly with the neighbours along the edge, and a little with all four.
     float upright = steps.x / (steps.x + steps.y + 0.001) * 0.325 + 0.0875;
     pixel = here * (1 - strength) + (north + south) * (strength * upright)
         + (east + west) * (strength * (0.5 - upright));
-    // The window is filled from the top.
+    // The window is filled from top to bottom.
     pixel.r += readAhead(picture, spot, -4);
 #ifndef CLEAR_GROUND
     pixel.a = 1;

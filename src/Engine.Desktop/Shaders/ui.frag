@@ -5,7 +5,7 @@ flat in vec4 looks;
 
 uniform sampler2D picture;
 uniform sampler2D atlas;
-// Pixels of the atlas, and how many of them lie between the lowest and the highest distance.
+// Width of the atlas in pixels, and the number of pixels between the smallest and the largest distance that it stores.
 uniform vec2 atlasSize;
 
 out vec4 pixel;
@@ -27,7 +27,7 @@ float boxCover()
     float foot = looks.w * 127.5;
     if (foot > 0)
     {
-        // Reaches a pixel under the smooth edge of what stands on it.
+        // Only the lower part is drawn, up to the box that stands on it and one pixel under its smooth edge.
         vec2 up = vec2(0, foot);
         distance = max(distance, -distanceToBox(where - up, form.xy - up) - lengthOfPixel(where));
     }
@@ -35,7 +35,7 @@ float boxCover()
         distance = abs(distance + form.w * 0.5) - form.w * 0.5;
     float softness = looks.z * 255;
     float edge = clamp(0.5 - distance / max(lengthOfPixel(where), softness), 0, 1);
-    // A shadow fades out slowly at both ends.
+    // Shadows fade in and out slowly.
     return softness > 1.5 ? edge * edge * (3 - 2 * edge) : edge;
 }
 
@@ -43,13 +43,14 @@ float glyphCover()
 {
     float perPixel = lengthOfPixel(where * atlasSize.x) / atlasSize.y;
     float edge = max(perPixel, looks.z);
-    // The atlas knows distances up to its reach only: an outline must have faded out there.
+    // The atlas stores only short distances, so an outline must have faded out before their limit.
     float middle = max(form.x, edge * 0.5 + 0.01);
     return clamp((texture(atlas, where).r - middle) / edge + 0.5, 0, 1);
 }
 
 #ifdef HAS_RIM
-// Left, bottom, right and top in pixels, how wide each fades out, and the radius of the corners.
+// A mask in pixels: its left, bottom, right and top border, the width of the fade at each of them, and the radius of its
+// corners.
 uniform vec4 rim;
 uniform vec4 rimFade;
 uniform float rimRadius;
@@ -66,7 +67,7 @@ float rimCover()
 
 void main()
 {
-    // Pictures come with their colours multiplied by alpha, and all leave so.
+    // Colours are premultiplied by alpha, in pictures and in the output.
     int kind = int(looks.x * 255 + 0.5);
     vec4 color = vec4(tint.rgb, 1) * tint.a;
     if (kind == 0)

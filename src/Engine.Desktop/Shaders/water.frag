@@ -21,13 +21,13 @@ void main()
     vec3 color = mix(shallow, deep, depth);
     color *= 1 + swell * 0.10;
 
-    // Light that dances on the ripples: where two nets of bright lines cross.
+    // Glints where the bright lines of both ripple textures cross.
     float crossing = slow.g * 0.6 + quick.g * 0.7;
     float glints = smoothstep(0.55, 1.0, crossing) * (1 - 0.85 * smoothstep(26, 60, distance));
-    // In a few places it shines right into one's eyes.
+    // A few of them reflect the sun directly.
     color = mix(color, foam, glints * mix(0.30, 0.16, depth) + 0.7 * smoothstep(1.02, 1.2, crossing));
 
-    // The rim washes up and down the beach; thinner lines of foam run after it and dissolve on their way out.
+    // The edge of the water washes up and down the beach. Thinner lines of foam follow it and dissolve on their way out.
     float wash = 0.24 + 0.09 * sin(time * 1.1 + place.x * 0.35 + place.y * 0.22) + swell * 0.35;
     float rim = 1 - smoothstep(wash - sharp, wash + sharp, toShore);
     float phase = toShore * 0.62 + time * 0.16 + swell * 0.55;

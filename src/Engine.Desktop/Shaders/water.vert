@@ -1,6 +1,6 @@
 layout(location = 0) in vec3 corner;
 
-// Middle (x, z), height and half the width.
+// Centre (X and Z), height and half the width, in world units.
 uniform vec4 sheet;
 
 out vec2 place;

@@ -1,54 +1,55 @@
 namespace Engine.Desktop.Ui;
 
 /// <summary>
-/// Finds for every point how far the edge of a shape is. Drawn from that, a letter is sharp at any size and can have an
-/// outline of any width.
+/// Computes signed distance fields. Letters drawn from them are sharp at any size and can have outlines of any width.
 /// </summary>
 internal static class DistanceField
 {
     private const float Far = 1e10f;
 
-    /// <summary>The squared distances of a grid become those to its nearest zero, rows first, then columns.</summary>
+    /// <summary>
+    /// Distance transform: each value becomes the squared distance to the nearest zero. Rows first, then columns.
+    /// </summary>
     public static void Spread(float[] grid, int width, int height)
     {
         var longest = Math.Max(width, height);
-        var (line, found) = (new float[longest], new float[longest]);
+        var (line, result) = (new float[longest], new float[longest]);
         var (vertices, borders) = (new int[longest], new float[longest + 1]);
         for (var y = 0; y < height; y++)
         {
             grid.AsSpan(y * width, width).CopyTo(line);
-            SpreadLine(line, found, vertices, borders, width);
-            found.AsSpan(0, width).CopyTo(grid.AsSpan(y * width));
+            TransformLine(line, result, vertices, borders, width);
+            result.AsSpan(0, width).CopyTo(grid.AsSpan(y * width));
         }
 
         for (var x = 0; x < width; x++)
         {
             for (var y = 0; y < height; y++)
                 line[y] = grid[y * width + x];
-            SpreadLine(line, found, vertices, borders, height);
+            TransformLine(line, result, vertices, borders, height);
             for (var y = 0; y < height; y++)
-                grid[y * width + x] = found[y];
+                grid[y * width + x] = result[y];
         }
     }
 
-    /// <returns>Distances in pixels of the bitmap, positive inside.</returns>
-    public static float[] FromBitmap(LetterBitmap bitmap, int rim)
+    /// <returns>Distances to the edge in pixels of the bitmap, positive inside.</returns>
+    public static float[] FromBitmap(LetterBitmap bitmap, int margin)
     {
-        var (width, height) = (bitmap.Width + rim * 2, bitmap.Height + rim * 2);
+        var (width, height) = (bitmap.Width + margin * 2, bitmap.Height + margin * 2);
         var (toInside, toOutside) = (new float[width * height], new float[width * height]);
         Array.Fill(toInside, Far);
         for (var y = 0; y < bitmap.Height; y++)
         {
             for (var x = 0; x < bitmap.Width; x++)
             {
-                var at = (y + rim) * width + x + rim;
-                var cover = bitmap.Pixels[y * bitmap.Width + x] / 255f;
-                if (cover <= 0)
+                var at = (y + margin) * width + x + margin;
+                var coverage = bitmap.Pixels[y * bitmap.Width + x] / 255f;
+                if (coverage <= 0)
                     continue;
-                // Grey pixels tell where within them the edge passes.
-                var off = cover - 0.5f;
-                toInside[at] = off >= 0 ? 0 : off * off;
-                toOutside[at] = cover >= 1 ? Far : off <= 0 ? 0 : off * off;
+                // The coverage of a pixel tells where the edge passes through it.
+                var offset = coverage - 0.5f;
+                toInside[at] = offset >= 0 ? 0 : offset * offset;
+                toOutside[at] = coverage >= 1 ? Far : offset <= 0 ? 0 : offset * offset;
             }
         }
 
@@ -59,8 +60,8 @@ internal static class DistanceField
         return toOutside;
     }
 
-    /// <summary>The lower envelope of the parabolas that stand on the values of a line.</summary>
-    private static void SpreadLine(float[] line, float[] found, int[] vertices, float[] borders, int count)
+    /// <summary>Transforms one row or column: finds the lower envelope of the parabolas that start at its values.</summary>
+    private static void TransformLine(float[] line, float[] result, int[] vertices, float[] borders, int count)
     {
         var last = 0;
         vertices[0] = 0;
@@ -68,9 +69,9 @@ internal static class DistanceField
         borders[1] = Far;
         for (var i = 1; i < count; i++)
         {
-            var border = Meet(line, vertices[last], i);
+            var border = Intersect(line, vertices[last], i);
             while (border <= borders[last] && last > 0)
-                border = Meet(line, vertices[--last], i);
+                border = Intersect(line, vertices[--last], i);
             if (border > borders[last])
                 last++;
             vertices[last] = i;
@@ -82,11 +83,11 @@ internal static class DistanceField
         {
             while (borders[at + 1] < i)
                 at++;
-            var off = i - vertices[at];
-            found[i] = off * off + line[vertices[at]];
+            var offset = i - vertices[at];
+            result[i] = offset * offset + line[vertices[at]];
         }
     }
 
-    private static float Meet(float[] line, int a, int b) =>
+    private static float Intersect(float[] line, int a, int b) =>
         (line[b] + (float)b * b - (line[a] + (float)a * a)) / (2 * (b - a));
 }

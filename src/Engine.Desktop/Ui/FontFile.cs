@@ -5,13 +5,13 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Ui;
 
-/// <summary>A letter as grey pixels. Its top is counted down from the ascent line.</summary>
+/// <summary>A letter as greyscale pixels. Its top is measured downwards from the ascent line.</summary>
 internal readonly record struct LetterBitmap(byte[] Pixels, int Width, int Height, int Left, int Top);
 
-/// <summary>One font, drawn on the processor: neither its sizes nor its letters need a window.</summary>
+/// <summary>A font whose letters are drawn by the processor, so they can be measured and drawn without a window.</summary>
 internal sealed unsafe class FontFile
 {
-    /// <summary>Pixels of an em in the bitmaps that the atlas is made from.</summary>
+    /// <summary>Size of an em in the bitmaps from which the atlas is made, in pixels.</summary>
     public const int EmPixels = 144;
 
     private readonly byte[] _data;
@@ -21,11 +21,11 @@ internal sealed unsafe class FontFile
     public FontFile(byte[] data)
     {
         _data = data;
-        float perEm = Short("head", 18);
-        var (ascent, descent) = (Short("hhea", 4), Short("hhea", 6));
-        // The library counts the height from the lowest to the highest stroke.
-        _pixelHeight = (int)MathF.Round(EmPixels * (ascent - descent) / perEm);
-        Line = new FontLine(ascent / perEm, -descent / perEm, Short("OS/2", 88) / perEm);
+        float unitsPerEm = ReadInt16("head", 18);
+        var (ascent, descent) = (ReadInt16("hhea", 4), ReadInt16("hhea", 6));
+        // The library expects the height from descent to ascent instead of the size of an em.
+        _pixelHeight = (int)MathF.Round(EmPixels * (ascent - descent) / unitsPerEm);
+        Line = new FontLine(ascent / unitsPerEm, -descent / unitsPerEm, ReadInt16("OS/2", 88) / unitsPerEm);
     }
 
     public FontLine Line { get; }
@@ -35,7 +35,7 @@ internal sealed unsafe class FontFile
         if (!_advances.TryGetValue(character, out advance))
         {
             var letter = Load(character);
-            // A letter that the font lacks has neither pixels nor width.
+            // A letter that is missing in the font has neither pixels nor a width.
             advance = letter->Image.Data is null && letter->AdvanceX == 0 ? -1 : letter->AdvanceX / (float)EmPixels;
             Raylib.UnloadFontData(letter, 1);
             _advances.Add(character, advance);
@@ -65,8 +65,8 @@ internal sealed unsafe class FontFile
             return Raylib.LoadFontData(data, _data.Length, _pixelHeight, &character, 1, FontType.Default);
     }
 
-    /// <summary>A number from one of the font's tables.</summary>
-    private short Short(string table, int offset)
+    /// <summary>Reads a 16-bit number from one of the font's tables.</summary>
+    private short ReadInt16(string table, int offset)
     {
         var count = BinaryPrimitives.ReadUInt16BigEndian(_data.AsSpan(4));
         for (var i = 0; i < count; i++)

@@ -2,7 +2,7 @@ using Engine.Ui.Texts;
 
 namespace Engine.Desktop.Ui;
 
-/// <summary>The fonts within the program, by file name.</summary>
+/// <summary>The fonts that are embedded in the program, by file name without extension.</summary>
 public sealed class FontLibrary : IFontMetrics
 {
     private readonly Dictionary<string, FontFile> _files = [];

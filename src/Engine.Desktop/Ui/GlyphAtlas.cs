@@ -3,16 +3,19 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Ui;
 
-/// <summary>One texture with the distances of all letters and signs that have been needed so far.</summary>
+/// <summary>A texture with the distance fields of all letters and icons that have been used.</summary>
 internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 {
     public const int Side = 1536;
 
-    /// <summary>How many pixels from the edge distances are known, to both sides: the widest outline.</summary>
+    /// <summary>
+    /// Maximum distance from an edge that is stored, inside and outside, in pixels of the atlas. Limits the width of
+    /// outlines.
+    /// </summary>
     public const int Reach = 12;
 
-    /// <summary>Pixels of the bitmap for one of the atlas.</summary>
-    private const int Shrink = 3;
+    /// <summary>Pixels of a letter's bitmap, in each direction, for one pixel of the atlas.</summary>
+    private const int Scale = 3;
 
     private const int SignPixels = 72;
 
@@ -27,7 +30,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
     public GlyphAtlas(FontLibrary fonts)
     {
         _fonts = fonts;
-        // Without a graphics card textures are empty from the start.
+        // Software renderers clear new textures by themselves.
         fixed (byte* pixels = GraphicsDriver.IsSoftware ? null : new byte[Side * Side])
             Texture = Rlgl.LoadTexture(pixels, Side, Side, PixelFormat.UncompressedGrayscale, 1);
         Rlgl.TextureParameters(Texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -51,12 +54,12 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         return glyph;
     }
 
-    /// <summary>Makes room if there was none. What was found before no longer stands where it was.</summary>
+    /// <summary>Empties the atlas if it has run out of space. Glyphs that were returned before are invalid then.</summary>
     public void Tidy()
     {
         if (!_isFull)
             return;
-        // Begin again with what the next frame needs.
+        // The next frame adds the glyphs that it needs.
         Log.Info("full: it starts anew");
         _letters.Clear();
         _signs.Clear();
@@ -70,18 +73,18 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         var file = _fonts.Get(font);
         if (file.Draw(character) is not { } bitmap)
             return null;
-        const int rim = Reach * Shrink;
-        var distances = DistanceField.FromBitmap(bitmap, rim);
-        var fullWidth = bitmap.Width + rim * 2;
-        var (width, height) = (fullWidth / Shrink, (bitmap.Height + rim * 2) / Shrink);
+        const int margin = Reach * Scale;
+        var distances = DistanceField.FromBitmap(bitmap, margin);
+        var fullWidth = bitmap.Width + margin * 2;
+        var (width, height) = (fullWidth / Scale, (bitmap.Height + margin * 2) / Scale);
         if (!TryPlace(width, height, out var left, out var top))
             return null;
-        // The middle one of the bitmap's pixels stands for all of them.
+        // Each pixel is the middle one of its block in the bitmap.
         Write(left, top, width, height,
-            (x, y) => distances[(y * Shrink + Shrink / 2) * fullWidth + x * Shrink + Shrink / 2] / Shrink);
-        const float em = (float)FontFile.EmPixels / Shrink;
-        var corner = new Vector2((float)(bitmap.Left - rim) / Shrink / em,
-            file.Line.Ascent - (float)(bitmap.Top - rim) / Shrink / em);
+            (x, y) => distances[(y * Scale + Scale / 2) * fullWidth + x * Scale + Scale / 2] / Scale);
+        const float em = (float)FontFile.EmPixels / Scale;
+        var corner = new Vector2((float)(bitmap.Left - margin) / Scale / em,
+            file.Line.Ascent - (float)(bitmap.Top - margin) / Scale / em);
         return new Glyph(corner - new Vector2(0, height / em), corner + new Vector2(width / em, 0),
             new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side, Reach / em);
     }
@@ -108,7 +111,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
             Rlgl.UpdateTexture(Texture, left, top, width, height, PixelFormat.UncompressedGrayscale, data);
     }
 
-    /// <summary>Finds room in rows, with a free line between neighbours.</summary>
+    /// <summary>Finds free space. Glyphs are placed in rows, with a free pixel between neighbours.</summary>
     private bool TryPlace(int width, int height, out int left, out int top)
     {
         if (_x + width + 1 > Side)

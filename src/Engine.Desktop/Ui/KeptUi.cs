@@ -5,40 +5,44 @@ using Raylib_cs;
 namespace Engine.Desktop.Ui;
 
 /// <summary>
-/// A picture of all that stands still of the UI. Without a graphics card the UI takes up to a quarter of a frame's time,
-/// though little of it changes from one to the next.
+/// Caches the static parts of the UI in a texture. Without a graphics card, drawing the UI takes up to a quarter of a
+/// frame, though little of it changes.
 /// </summary>
 internal sealed class KeptUi : IDisposable
 {
     private readonly UiLayer _layer = new();
     private readonly ShaderProgram _shader = new("soften", pixels: "restore");
-    private readonly FlatSheet _sheet = new();
+    private readonly FlatSheet _square = new();
     private (ulong Mark, Vector2 Size) _drawn;
-    private (ulong Mark, Vector2 Size) _wanted;
+    private (ulong Mark, Vector2 Size) _current;
 
-    /// <summary>What stands and what doesn't in the picture that was gathered last.</summary>
+    /// <summary>The static and moving parts of the current frame.</summary>
     public StandingParts Parts { get; } = new();
 
-    /// <summary>Whether it still shows what stands. If not, it wants <see cref="Begin"/>.</summary>
-    public bool IsCurrent => _drawn == _wanted;
+    /// <summary>
+    /// Whether the texture shows the current static parts. If not, they must be drawn after <see cref="Begin"/>.
+    /// </summary>
+    public bool IsCurrent => _drawn == _current;
 
-    /// <summary>Asked once for each picture.</summary>
-    /// <returns>False while something else stands in each of them: keeping that would only cost more.</returns>
+    /// <summary>Compares the static parts with those of the last frame. Must be called once in each frame.</summary>
+    /// <returns>
+    /// False if there are no static parts or they change in every frame, when caching them would only take longer.
+    /// </returns>
     public bool Follow(Vector2 size)
     {
-        var before = _wanted;
-        _wanted = (Parts.Mark, size);
-        return !Parts.Standing.IsEmpty && (_wanted == before || IsCurrent);
+        var before = _current;
+        _current = (Parts.Mark, size);
+        return !Parts.Standing.IsEmpty && (_current == before || IsCurrent);
     }
 
-    /// <summary>Empties it and makes it what is drawn into.</summary>
+    /// <summary>Clears the texture and makes it the render target.</summary>
     public void Begin()
     {
-        _drawn = _wanted;
+        _drawn = _current;
         _layer.Begin(_drawn.Size);
     }
 
-    /// <summary>Lays it over the window.</summary>
+    /// <summary>Draws the texture over the window.</summary>
     public void Show()
     {
         Rlgl.EnableColorBlend();
@@ -47,7 +51,7 @@ internal sealed class KeptUi : IDisposable
         Rlgl.DisableDepthTest();
         _shader.Use();
         _shader.SetTexture("sheet", 1, _layer.Texture);
-        _sheet.Draw(Parts.Places, _drawn.Size);
+        _square.Draw(Parts.Places, _drawn.Size);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableBackfaceCulling();
@@ -58,6 +62,6 @@ internal sealed class KeptUi : IDisposable
     {
         _layer.Dispose();
         _shader.Dispose();
-        _sheet.Dispose();
+        _square.Dispose();
     }
 }

@@ -4,7 +4,7 @@ using Raylib_cs;
 namespace Engine.Desktop.Ui;
 
 /// <summary>
-/// A clear picture as large as the window, for parts of the UI that are put together before they are shown.
+/// A transparent texture as large as the window, for parts of the UI that are combined before they are shown.
 /// </summary>
 internal sealed class UiLayer : IDisposable
 {
@@ -12,7 +12,7 @@ internal sealed class UiLayer : IDisposable
 
     public uint Texture => _target?.Texture ?? 0;
 
-    /// <summary>Empties it and makes it what is drawn into.</summary>
+    /// <summary>Clears the texture and makes it the render target.</summary>
     public void Begin(Vector2 size)
     {
         if (_target?.Size != size)

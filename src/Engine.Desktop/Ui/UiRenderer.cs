@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Engine.Desktop.Ui;
 
-/// <summary>Draws all canvases with one shader: as a rule with a draw call for each picture that they show.</summary>
+/// <summary>Draws all canvases, usually with one draw call for each picture on them.</summary>
 internal sealed class UiRenderer : IDisposable
 {
     private readonly GameLoop _loop;
@@ -13,10 +13,10 @@ internal sealed class UiRenderer : IDisposable
     private readonly UiFrame _frame = new();
     private readonly GlyphAtlas _atlas;
     private readonly ShaderProgram _shader = new("ui");
-    private readonly ShaderProgram _insides = new("ui", pixels: "inside");
-    private readonly ShaderProgram _rims = new("ui", variant: "HAS_RIM");
+    private readonly ShaderProgram _plainShader = new("ui", pixels: "inside");
+    private readonly ShaderProgram _maskShader = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
-    private readonly KeptUi? _kept = GraphicsDriver.Habits.KeepsPictures ? new KeptUi() : null;
+    private readonly KeptUi? _cache = GraphicsDriver.Habits.KeepsPictures ? new KeptUi() : null;
     private readonly QuadStream<UiVertex> _stream = new(UiFrame.MostQuadsInBatch, floats: [4, 2, 4], colors: 2);
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)
@@ -28,7 +28,7 @@ internal sealed class UiRenderer : IDisposable
     }
 
     /// <summary>
-    /// Gathers what there is to draw. New pictures and letters are made here, before the world is drawn.
+    /// Collects everything that is drawn. New pictures and letters are rendered here, before the world is drawn.
     /// </summary>
     public void Prepare()
     {
@@ -40,31 +40,31 @@ internal sealed class UiRenderer : IDisposable
                 _pictures.Get(picture);
         }
 
-        _kept?.Parts.Sort(_frame);
+        _cache?.Parts.Sort(_frame);
         if (!_frame.Vertices.IsEmpty)
             _stream.Upload(_frame.Vertices);
     }
 
-    /// <summary>The canvases in the world, hidden by what stands before them.</summary>
+    /// <summary>Draws the canvases in the world. Objects in front of them hide them.</summary>
     public void DrawInWorld() => Draw(_frame.Batches, isInWorld: true);
 
     public void DrawOnScreen()
     {
-        if (_kept?.Follow(_loop.Module<Screen>().Size) != true)
+        if (_cache?.Follow(_loop.Module<Screen>().Size) != true)
         {
             Draw(_frame.Batches, isInWorld: false);
             return;
         }
 
-        if (!_kept.IsCurrent)
+        if (!_cache.IsCurrent)
         {
-            _kept.Begin();
-            Draw(_kept.Parts.Standing, isInWorld: false);
+            _cache.Begin();
+            Draw(_cache.Parts.Standing, isInWorld: false);
             Rlgl.DisableFramebuffer();
         }
 
-        _kept.Show();
-        Draw(_kept.Parts.Moving, isInWorld: false);
+        _cache.Show();
+        Draw(_cache.Parts.Moving, isInWorld: false);
     }
 
     public void Dispose()
@@ -72,10 +72,10 @@ internal sealed class UiRenderer : IDisposable
         _stream.Dispose();
         _atlas.Dispose();
         _shader.Dispose();
-        _insides.Dispose();
-        _rims.Dispose();
+        _plainShader.Dispose();
+        _maskShader.Dispose();
         _layer.Dispose();
-        _kept?.Dispose();
+        _cache?.Dispose();
     }
 
     private void Draw(ReadOnlySpan<UiBatch> batches, bool isInWorld)
@@ -131,7 +131,7 @@ internal sealed class UiRenderer : IDisposable
 
     private void Draw(in UiBatch batch)
     {
-        var shader = batch.IsPlain ? _insides : batch.Rim is null ? _shader : _rims;
+        var shader = batch.IsPlain ? _plainShader : batch.Rim is null ? _shader : _maskShader;
         shader.Use();
         if (batch.Rim is { } rim)
             SetRim(rim);
@@ -153,9 +153,9 @@ internal sealed class UiRenderer : IDisposable
 
     private void SetRim(in MaskRim rim)
     {
-        BindAtlas(_rims);
-        _rims.Set("rim", new Vector4(rim.Rect.Min, rim.Rect.Max.X, rim.Rect.Max.Y));
-        _rims.Set("rimFade", new Vector4(rim.Fade.Left, rim.Fade.Bottom, rim.Fade.Right, rim.Fade.Top));
-        _rims.Set("rimRadius", rim.Radius);
+        BindAtlas(_maskShader);
+        _maskShader.Set("rim", new Vector4(rim.Rect.Min, rim.Rect.Max.X, rim.Rect.Max.Y));
+        _maskShader.Set("rimFade", new Vector4(rim.Fade.Left, rim.Fade.Bottom, rim.Fade.Right, rim.Fade.Top));
+        _maskShader.Set("rimRadius", rim.Radius);
     }
 }

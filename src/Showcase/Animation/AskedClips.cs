@@ -6,21 +6,21 @@ using Game.Effects;
 namespace Showcase.Animation;
 
 /// <summary>
-/// All that the rules ask models to do, on each figure, a building, a tree and a sheep. Who can't says so.
+/// Plays every clip that the game logic uses on all characters, a building, a tree and a sheep. Missing ones are logged.
 /// </summary>
 public sealed class AskedClips : Exhibit
 {
-    private static readonly string[] OfPeople =
+    private static readonly string[] ClipsOfPeople =
         ["damage", "show", "victory", "hire", "buffGet", "buy", "unitHighlightOn", "unitHighlightOff", "death"];
 
-    private static readonly string[] OfBuildings =
+    private static readonly string[] ClipsOfBuildings =
         ["build", "upgrade", "damage", "victory", "unitHighlightOn", "unitHighlightOff", "destroyed"];
 
-    private static readonly string[] OfHarvest = ["focus", "objectHit", "hide", "objectRespawn"];
+    private static readonly string[] ClipsOfHarvestables = ["focus", "objectHit", "hide", "objectRespawn"];
 
     private readonly List<SceneObject> _people = [];
     private readonly List<SceneObject> _buildings = [];
-    private readonly List<SceneObject> _harvest = [];
+    private readonly List<SceneObject> _harvestables = [];
 
     public override string Group => "Animation";
 
@@ -28,7 +28,7 @@ public sealed class AskedClips : Exhibit
     {
         _people.Clear();
         _buildings.Clear();
-        _harvest.Clear();
+        _harvestables.Clear();
         foreach (var field in typeof(Figures).GetFields())
         {
             if (field.GetValue(null) is Figure figure)
@@ -36,21 +36,21 @@ public sealed class AskedClips : Exhibit
         }
 
         _buildings.Add(Put(Model(Houses.House[1], BuildingClips.Animator()), -3, 3));
-        _harvest.Add(Put(Model(Trees.Oak[0], HarvestClips.Animator(Verbs.Bend)), 2, 3));
-        _harvest.Add(Put(Sheep.Build(), 5, 2));
+        _harvestables.Add(Put(Model(Trees.Oak[0], HarvestClips.Animator(Verbs.Bend)), 2, 3));
+        _harvestables.Add(Put(Sheep.Build(), 5, 2));
         Showroom.Furnish(scene, 9, 0.8f, 40);
 
-        SceneObject Put(SceneObject thing, float x, float z)
+        SceneObject Put(SceneObject model, float x, float z)
         {
-            thing.Transform.LocalPosition = new Vector3(x, 0, z);
-            thing.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-            return scene.Add(thing);
+            model.Transform.LocalPosition = new Vector3(x, 0, z);
+            model.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            return scene.Add(model);
         }
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
-        [.. StepsOf("People", _people, OfPeople), .. StepsOf("Building", _buildings, OfBuildings),
-            .. StepsOf("Harvest", _harvest, OfHarvest)];
+        [.. StepsOf("People", _people, ClipsOfPeople), .. StepsOf("Building", _buildings, ClipsOfBuildings),
+            .. StepsOf("Harvest", _harvestables, ClipsOfHarvestables)];
 
     private static IEnumerable<ExhibitStep> StepsOf(string kind, List<SceneObject> models, string[] clips) =>
         clips.Select(clip => new ExhibitStep($"{kind}: {clip}", () => models.ForEach(model => model.Play(clip)), 0.8f));

@@ -7,7 +7,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Showcase.Animation;
 
-/// <summary>Every kind of node of the clip animator, each at work on a stand of its own.</summary>
+/// <summary>All types of clip nodes, each in action on its own pedestal.</summary>
 public sealed class ClipNodes : Exhibit
 {
     private const int Columns = 5;
@@ -169,7 +169,7 @@ public sealed class ClipNodes : Exhibit
         return posts;
     }
 
-    /// <summary>A small panel in the world.</summary>
+    /// <summary>Creates a small panel in the world.</summary>
     private static SceneObject Sign(out string path)
     {
         path = "Sign/Image";

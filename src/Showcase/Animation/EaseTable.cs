@@ -3,7 +3,7 @@ using Showcase.Widgets;
 
 namespace Showcase.Animation;
 
-/// <summary>All eases as curves, with a ball that moves by each.</summary>
+/// <summary>All easing functions as curves, each with a ball that moves accordingly.</summary>
 public sealed class EaseTable : UiExhibit
 {
     private const int Columns = 7;

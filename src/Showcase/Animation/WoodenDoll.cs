@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Showcase.Animation;
 
-/// <summary>A doll of seven parts, to see how clips and states are written.</summary>
+/// <summary>A simple doll, as an example of how clips and animation states are defined.</summary>
 public sealed class WoodenDoll : Exhibit
 {
     private static readonly Clip Idle = new("Idle", 2.4f, loops: true)

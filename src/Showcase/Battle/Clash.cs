@@ -3,10 +3,12 @@ using Game.Units;
 
 namespace Showcase.Battle;
 
-/// <summary>Forty against forty: more than any island holds, and still to be read at a glance.</summary>
+/// <summary>
+/// Forty soldiers against forty raiders, more than on any island. Shows whether large battles are still easy to follow.
+/// </summary>
 public sealed class Clash : OutpostExhibit
 {
-    /// <summary>They have met.</summary>
+    /// <summary>Seconds until the armies have met.</summary>
     public override float PictureAfter => Muster.Halt + 3.2f;
 
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)

@@ -5,7 +5,7 @@ using Game.Saves;
 namespace Showcase.Battle;
 
 /// <summary>
-/// Something that stands on islands, on an island of its own where everything works. Walk there with the hero.
+/// Base class for objects of the islands, which work here with the full game logic. The hero can walk to them.
 /// </summary>
 public abstract class OutpostExhibit : Exhibit
 {
@@ -13,7 +13,7 @@ public abstract class OutpostExhibit : Exhibit
 
     public sealed override string Name => ProvingGround.ScenePrefix + GetType().Name;
 
-    /// <summary>The curtain is open, and the camera with the hero.</summary>
+    /// <summary>Seconds until the curtain has opened and the camera has reached the hero.</summary>
     public override float PictureAfter => 4;
 
     public sealed override void Build(Scene scene)

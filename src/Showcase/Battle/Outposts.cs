@@ -6,7 +6,7 @@ using Game.Units;
 
 namespace Showcase.Battle;
 
-/// <summary>All that helps the hero on islands, and behind it what the raiders have.</summary>
+/// <summary>Everything that helps the hero on islands and, behind it, the buildings of the raiders.</summary>
 public sealed class Outposts : OutpostExhibit
 {
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)

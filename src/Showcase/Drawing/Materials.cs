@@ -2,7 +2,7 @@ using Content.Models;
 
 namespace Showcase.Drawing;
 
-/// <summary>Trees in all materials that the game swaps.</summary>
+/// <summary>Trees in all materials between which the game switches.</summary>
 public sealed class Materials : Exhibit
 {
     public override string Group => "Drawing";

@@ -3,7 +3,7 @@ using Content.Models;
 
 namespace Showcase.Drawing;
 
-/// <summary>A beach of the home holm: foam, depth, and trees that throw their shadows on the ground.</summary>
+/// <summary>A beach of the home level, with foam, shallow and deep water, and trees that cast shadows.</summary>
 public sealed class Shore : Exhibit
 {
     private Daylight _light = null!;

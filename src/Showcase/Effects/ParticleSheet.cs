@@ -3,7 +3,7 @@ using Content.Effects;
 
 namespace Showcase.Effects;
 
-/// <summary>All particle recipes beside each other, played again and again.</summary>
+/// <summary>All particle effects side by side, repeated endlessly.</summary>
 public sealed class ParticleSheet : Exhibit
 {
     private const int Columns = 6;

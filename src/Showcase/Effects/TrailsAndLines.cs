@@ -2,7 +2,7 @@ using Content.Models;
 
 namespace Showcase.Effects;
 
-/// <summary>Arrows that fly in circles with their trails, and the path of a shot in both looks.</summary>
+/// <summary>Objects that fly in circles with trails, and both styles of a projectile's path.</summary>
 public sealed class TrailsAndLines : Exhibit
 {
     public override string Group => "Effects";

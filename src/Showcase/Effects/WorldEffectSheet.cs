@@ -5,7 +5,7 @@ using Zindle.Vfx;
 
 namespace Showcase.Effects;
 
-/// <summary>All effects of the game on a tree, from the pool that the game uses.</summary>
+/// <summary>All effects of the game, played at a tree.</summary>
 public sealed class WorldEffectSheet : Exhibit
 {
     public override string Group => "Effects";

@@ -3,17 +3,14 @@ using Content.Units;
 
 namespace Showcase.Levels;
 
-/// <summary>
-/// More than the game will ever show at once: the whole holm, a dozen houses more, and sixty people on their way. Here
-/// the speed of drawing is measured.
-/// </summary>
+/// <summary>A benchmark for drawing: the home level with more buildings and characters than the game ever shows.</summary>
 public sealed class BusyHolm : Exhibit
 {
     private const int People = 60;
     private const int Houses = 12;
 
-    /// <summary>The people of the holm make room for those who walk round the castle.</summary>
-    private static readonly (float X, float Z, float Turn, float Speed)[] OutOfTheWay =
+    /// <summary>Positions of the bystanders outside the path of those who walk around the castle.</summary>
+    private static readonly (float X, float Z, float Turn, float Speed)[] Bystanders =
     [
         (0.1f, -5.9f, 178, 0), (1.9f, -5.6f, 215, 0), (-1.7f, -5.7f, 140, 0), (-3.9f, -5.2f, 160, 0),
         (2.8f, -4.9f, 180, 0), (-2.8f, -4.9f, 180, 0), (4.1f, -5.2f, 230, 0), (-12.6f, -2.8f, 350, 0),
@@ -27,7 +24,7 @@ public sealed class BusyHolm : Exhibit
 
     public override void Build(Scene scene)
     {
-        _holm.Furnish(scene, OutOfTheWay);
+        _holm.Furnish(scene, Bystanders);
         for (var i = 0; i < Houses; i++)
         {
             var (sin, cos) = MathF.SinCos((i + 0.5f) * MathF.Tau / Houses);
@@ -54,7 +51,7 @@ public sealed class BusyHolm : Exhibit
 
     private static Vector3 OnGround(float x, float z) => HomeHolm.Landscape.OnGround(new Vector2(x, z));
 
-    /// <summary>Round the castle, at a walk.</summary>
+    /// <summary>Walks around the castle.</summary>
     private sealed class Stroll : SceneComponent
     {
         public float Angle { get; set; }

@@ -2,7 +2,7 @@ using Content.Levels;
 
 namespace Showcase.Levels;
 
-/// <summary>The home holm from its misty morning to the lamps of the evening.</summary>
+/// <summary>The home level from a misty morning until the lamps are lit in the evening.</summary>
 public sealed class DayAtHome : Exhibit
 {
     private const int Hours = 12;

@@ -7,7 +7,7 @@ using Game.Units;
 
 namespace Showcase.Levels;
 
-/// <summary>The home holm with everything built and people on its paths, as the play camera sees it.</summary>
+/// <summary>The home level with all buildings and some characters, as seen by the game's camera.</summary>
 public sealed class HolmView : Exhibit
 {
     private const int FirstLevel = 3;
@@ -21,15 +21,15 @@ public sealed class HolmView : Exhibit
 
     public override float PictureAfter => 3;
 
-    /// <summary>Last, so that what stands on the ground hides it from the painter.</summary>
+    /// <summary>The ground comes last, so that the parts that objects hide needn't be drawn.</summary>
     public override void Build(Scene scene)
     {
         Furnish(scene, Bystanders);
         scene.Add(HomeHolm.Landscape.Build());
     }
 
-    /// <summary>Everything but the ground.</summary>
-    /// <param name="bystanders">A place (x, z), a turn and a speed for each of the people.</param>
+    /// <summary>Builds everything but the ground.</summary>
+    /// <param name="bystanders">Position (X and Z), rotation and speed of each character.</param>
     internal void Furnish(Scene scene, IReadOnlyList<(float X, float Z, float Turn, float Speed)> bystanders)
     {
         _built.Clear();
@@ -88,7 +88,7 @@ public sealed class HolmView : Exhibit
             }
         }
 
-        // What the woodcutter and the quarrier work at.
+        // Trees and rocks for the woodcutter and the quarrier.
         foreach (var place in (ReadOnlySpan<Vector2>)[new(-14.2f, -8.2f), new(-14.6f, -11.2f), new(-16.2f, -9.2f)])
             Put(scene, Trees.Oak[0], place, place.X * 40).Material = Surfaces.Leafy;
         foreach (var place in (ReadOnlySpan<Vector2>)[new(0.8f, 19.3f), new(0.4f, 16.6f)])
@@ -136,7 +136,7 @@ public sealed class HolmView : Exhibit
             shown.Mesh = model[_level];
     }
 
-    /// <summary>As if the hero stood before the castle.</summary>
+    /// <summary>Shows what the player sees when the hero stands in front of the castle.</summary>
     private void Play()
     {
         var lens = PlayLens.AtHome;

@@ -8,7 +8,7 @@ using Showcase.Screens;
 
 namespace Showcase.Levels;
 
-/// <summary>An island of the raiders as the play camera sees it when the hero and his men have just landed.</summary>
+/// <summary>An island as seen by the game's camera when the hero and his soldiers have just landed.</summary>
 public sealed class IslandView(Island island) : Exhibit
 {
     private Scene _scene = null!;
@@ -17,7 +17,7 @@ public sealed class IslandView(Island island) : Exhibit
 
     public override string Group => "Islands";
 
-    /// <summary>Like that of its scene: "Island07".</summary>
+    /// <summary>Has the same number as the scene, for example "Island07".</summary>
     public override string Name => $"Island{island.Scene[^2..]}";
 
     public override float PictureAfter => 2;
@@ -29,28 +29,27 @@ public sealed class IslandView(Island island) : Exhibit
         _scene = scene;
         island.Build(scene, Samples.Islands.TableData.Find(row => row.IslandScene == island.Scene)!).Horizon();
         _cast = new Cast(scene, island.Land);
-        Disembark();
+        AddLandingParty();
         _camera = scene.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
-        Follow(Beach);
+        LookAtHero(Beach);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
-        new("Pier", () => Follow(island.Landing)),
-        new("Landing", () => Follow(Beach)),
+        new("Pier", () => LookAtHero(island.Landing)),
+        new("Landing", () => LookAtHero(Beach)),
         new("Ballista", PlaceBallista),
-        new("Wall", () => Follow(island.Muster + new Vector2(0, 4))),
-        new("Camp", () => Follow(Vector2.Zero)),
-        new("Keep", () => Follow(island.Gate - new Vector2(0, 3))),
+        new("Wall", () => LookAtHero(island.Muster + new Vector2(0, 4))),
+        new("Camp", () => LookAtHero(Vector2.Zero)),
+        new("Keep", () => LookAtHero(island.Gate - new Vector2(0, 3))),
         new("Overview", () => LookAt(new Vector2(0, 0.2f), 67, 53)),
-        new("Ranks", LineUp),
-        new("Ruins", Raze),
-        new("Ways", ShowWays),
+        new("Ranks", AddRanks),
+        new("Ruins", DestroyBuildings),
+        new("Ways", ShowWalkableGround),
         .. IslandFlights.Of(island).Select((flight, number) => new ExhibitStep($"Rest {number}", () => Fly(flight), 5)),
     ];
 
-    /// <summary>The hero and the first who follow him.</summary>
-    private void Disembark()
+    private void AddLandingParty()
     {
         var (x, z) = (Beach.X, Beach.Y - 1.2f);
         _cast.Hero(x, z);
@@ -60,7 +59,7 @@ public sealed class IslandView(Island island) : Exhibit
         _cast.Person(Figures.Guard, x + 1, z - 3.2f);
     }
 
-    /// <summary>As for a player who has built one at home.</summary>
+    /// <summary>Adds the ballista, which players have here if they have built one at home.</summary>
     private void PlaceBallista()
     {
         _scene.Add(new SceneObject("Ballista")
@@ -72,26 +71,26 @@ public sealed class IslandView(Island island) : Exhibit
             },
             Components = { new MeshRenderer(Props.Ballista[2]) },
         });
-        Follow(island.Ballista);
+        LookAtHero(island.Ballista);
     }
 
-    /// <summary>Where those stand who come when he calls.</summary>
-    private void LineUp()
+    /// <summary>Places soldiers where they line up when the hero calls them.</summary>
+    private void AddRanks()
     {
-        const float Gap = 1.15f;
+        const float Spacing = 1.15f;
         var turned = Matrix3x2.CreateRotation(-island.Ranks.Turn * MathF.PI / 180);
         foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(island.Ranks.Fronts))
         {
             for (var i = 0; i < 5; i++)
             {
-                var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Gap, turned);
+                var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Spacing, turned);
                 _cast.Person(figure, place.X, place.Y, island.Ranks.Turn);
             }
         }
     }
 
-    /// <summary>What stays of all that can fall.</summary>
-    private void Raze()
+    /// <summary>Replaces all buildings that can be destroyed by their ruins.</summary>
+    private void DestroyBuildings()
     {
         foreach (var building in _scene.Roots.ToList())
         {
@@ -106,11 +105,11 @@ public sealed class IslandView(Island island) : Exhibit
     private void Fly(Flight flight)
     {
         var camera = _camera.Get<VirtualCamera>()!;
-        Change.Value(0f, 1f, 5, share => flight.Show(camera, share)).Eased(Ease.Linear).For(camera).EndWith(camera);
+        Change.Value(0f, 1f, 5, time => flight.Show(camera, time)).Eased(Ease.Linear).For(camera).EndWith(camera);
     }
 
-    /// <summary>As in play, with the hero there.</summary>
-    private void Follow(Vector2 hero)
+    /// <summary>Shows what the player sees when the hero is at this position.</summary>
+    private void LookAtHero(Vector2 hero)
     {
         var lens = PlayLens.InBattle;
         _camera.Get<VirtualCamera>()!.FieldOfView = lens.FieldOfView;
@@ -118,7 +117,7 @@ public sealed class IslandView(Island island) : Exhibit
         _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.Usual);
     }
 
-    /// <summary>From high above.</summary>
+    /// <summary>Shows an area from high above.</summary>
     private void LookAt(Vector2 place, float distance, float pitch)
     {
         _camera.Get<VirtualCamera>()!.FieldOfView = 35;
@@ -128,8 +127,8 @@ public sealed class IslandView(Island island) : Exhibit
             + Vector3.UnitY - Vector3.Transform(Vector3.UnitZ, look) * distance;
     }
 
-    /// <summary>White is where people can walk, yellow where a squad can.</summary>
-    private void ShowWays()
+    /// <summary>Shows where characters can walk (white) and where a squad can walk (yellow).</summary>
+    private void ShowWalkableGround()
     {
         _scene.Stage.Loop.Module<WalkableGround>().Bake();
         _scene.Add(new SceneObject("Overlay") { Components = { new GroundOverlay() } });

@@ -2,7 +2,7 @@ using Content.Levels;
 
 namespace Showcase.Levels;
 
-/// <summary>Where the camera flies while a player rests at home.</summary>
+/// <summary>The camera flights that are shown while the player rests at home.</summary>
 public sealed class RestFlights : Exhibit
 {
     private const float Seconds = 5;
@@ -28,6 +28,6 @@ public sealed class RestFlights : Exhibit
             yield return new ExhibitStep(id, () => Fly(Flight.Round(HomeHolm.Landscape.OnGround(place), 4)), Seconds);
     }
 
-    private void Fly(Flight flight) => Change.Value(0f, 1f, Seconds, share => flight.Show(_camera, share))
+    private void Fly(Flight flight) => Change.Value(0f, 1f, Seconds, time => flight.Show(_camera, time))
         .Eased(Ease.Linear).For(_camera).EndWith(_camera);
 }

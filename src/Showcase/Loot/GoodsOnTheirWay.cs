@@ -16,7 +16,8 @@ using Support;
 namespace Showcase.Loot;
 
 /// <summary>
-/// All the ways that goods take: to the hero, to what he pays, to the ground, into a pile and to the counters.
+/// All movements of goods: to the hero, to what the player pays for, to the ground, to a pile and to the counters on the
+/// screen.
 /// </summary>
 public sealed class GoodsOnTheirWay : Exhibit
 {
@@ -163,7 +164,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Get<CurrencyController>().SetLoadedData(record, false);
     }
 
-    /// <summary>The level without units of its own.</summary>
+    /// <summary>The level, but without any units other than the hero.</summary>
     private sealed class Meadow(LootWorld level, CharacterView hero) : ILootWorld
     {
         public CharacterView Hero => hero;

@@ -1,6 +1,6 @@
 namespace Showcase.Machines;
 
-/// <summary>Soldiers come out one after the other and line up: more of them, and better ones, with each level.</summary>
+/// <summary>Soldiers leave the barracks one by one and line up. Higher levels train more and better ones.</summary>
 public sealed class Barracks : MachineExhibit
 {
     protected override bool IsWide => true;

@@ -2,7 +2,7 @@ using Game.Harvest;
 
 namespace Showcase.Machines;
 
-/// <summary>Plots that have to be cleared. A mission asks for it, and shows what has to go.</summary>
+/// <summary>Plots that must be cleared before building. The obstacles are highlighted, as in a mission.</summary>
 public sealed class BarredPlots : MachineExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>

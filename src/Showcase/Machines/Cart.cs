@@ -1,6 +1,6 @@
 namespace Showcase.Machines;
 
-/// <summary>Full to bursting. With a ticket in his hand the hero has only to wait beside it.</summary>
+/// <summary>A full cart. With a ticket, the hero only has to wait beside it to get the goods.</summary>
 public sealed class Cart : MachineExhibit
 {
     public override float PictureAfter => 4;

@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>
-/// The hero has a ticket, and stays until the porter is hired: he brings apples from the orchard to the stall.
+/// The hero has a ticket and stays until the porter is hired, who then carries apples from the orchard to the stall.
 /// </summary>
 public sealed class HiringStand : MachineExhibit
 {

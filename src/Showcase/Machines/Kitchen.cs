@@ -2,7 +2,7 @@ using Game.Workshops;
 
 namespace Showcase.Machines;
 
-/// <summary>Something is in the pot. When it is done the kitchen calls for the hero.</summary>
+/// <summary>A dish is being cooked. When it is done, the kitchen calls the hero.</summary>
 public sealed class Kitchen : MachineExhibit
 {
     private const string Id = "BuildingKitchen";

@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Showcase.Machines;
 
-/// <summary>The dearest house. The camera goes far out to see it grow.</summary>
+/// <summary>The most expensive house. The camera zooms out to show its upgrade.</summary>
 public sealed class Landmark : MachineExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingHouse4", new(0, 4), 1)];

@@ -1,6 +1,6 @@
 namespace Showcase.Machines;
 
-/// <summary>A plot that waits for another building, with a visitor who reads for which.</summary>
+/// <summary>Plots that need another building first. The hero stands at one, so that its sign is visible.</summary>
 public sealed class LockedPlots : MachineExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>

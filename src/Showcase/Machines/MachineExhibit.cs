@@ -10,28 +10,28 @@ using Game.World;
 
 namespace Showcase.Machines;
 
-/// <summary>Buildings of the home holm on a ground of their own, where they work by all the rules of the game.</summary>
+/// <summary>Base class for buildings of the home level, which work here with the full game logic.</summary>
 public abstract class MachineExhibit : Exhibit
 {
-    /// <summary>The last of those between which the player can choose.</summary>
+    /// <summary>Index of the farthest camera that players can choose.</summary>
     private const int FarCamera = 3;
 
     private IReadOnlyDictionary<string, BuildingView> _machines = null!;
 
     public sealed override string Group => "Machines";
 
-    /// <summary>Everybody is at his work.</summary>
+    /// <summary>Seconds until all workers are busy.</summary>
     public override float PictureAfter => 9;
 
-    /// <summary>Where the hero stands: in no zone, unless its sign is to be seen.</summary>
+    /// <summary>Position of the hero. It is outside all zones, unless the sign of one is to be shown.</summary>
     protected virtual Vector2 Visitor => new(0, -12);
 
-    /// <summary>Seen from afar, for more than one can be near.</summary>
+    /// <summary>Whether the camera is farther away, to show several buildings.</summary>
     protected virtual bool IsWide => false;
 
     protected Keeper Owner { get; private set; } = null!;
 
-    /// <summary>What stands there, where, and how high.</summary>
+    /// <summary>The buildings with their positions and levels.</summary>
     protected abstract IEnumerable<(string Id, Vector2 Place, int Level)> Places { get; }
 
     public sealed override void Build(Scene scene)
@@ -54,7 +54,7 @@ public abstract class MachineExhibit : Exhibit
 
     protected T Role<T>(string id) where T : ObjectComponent => _machines[id].Object.Get<T>()!;
 
-    /// <summary>The level is open: whoever needs something gets it.</summary>
+    /// <summary>Called when the level has started, to supply the buildings with goods.</summary>
     protected virtual void Begin()
     {
     }
@@ -65,7 +65,7 @@ public abstract class MachineExhibit : Exhibit
             _machines[id].LevelUp();
     }, seconds);
 
-    /// <summary>Somebody who has played for a while, and built all this.</summary>
+    /// <summary>Sets up the saved game of a player who has played for a while and has built all this.</summary>
     protected sealed class Keeper(Assets assets, IReadOnlyDictionary<string, int> levels, Action begin)
         : InjectedSceneComponent
     {

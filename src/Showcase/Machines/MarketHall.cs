@@ -3,7 +3,7 @@ using Game.Trade;
 namespace Showcase.Machines;
 
 /// <summary>
-/// Customers fetch goods from the counters and pay at the desk. The hero may bring more, and take the money.
+/// Customers fetch goods from the counters and pay at the desk. The hero can bring more goods and collect the money.
 /// </summary>
 public sealed class MarketHall : MachineExhibit
 {

@@ -2,7 +2,7 @@ using Game.Workshops;
 
 namespace Showcase.Machines;
 
-/// <summary>Fruit grows by itself, until there is no more room on the pile.</summary>
+/// <summary>Fruit grows until the pile is full.</summary>
 public sealed class Orchards : MachineExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>

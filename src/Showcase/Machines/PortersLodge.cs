@@ -2,7 +2,7 @@ using Game.Workshops;
 
 namespace Showcase.Machines;
 
-/// <summary>The porter carries wood from the hut to the sawmill. Without any he says what is missing.</summary>
+/// <summary>The porter carries wood from the hut to the sawmill. If there is none, he shows what is missing.</summary>
 public sealed class PortersLodge : MachineExhibit
 {
     protected override bool IsWide => true;

@@ -1,6 +1,8 @@
 namespace Showcase.Machines;
 
-/// <summary>They say what they pay, and take all that the hero brings. From the third level on they open a market.</summary>
+/// <summary>
+/// Shows the prices of goods and buys everything that the hero brings. From the third level on, it opens the market.
+/// </summary>
 public sealed class Scales : MachineExhibit
 {
     protected override bool IsWide => true;

@@ -2,7 +2,7 @@ using Game.Trade;
 
 namespace Showcase.Machines;
 
-/// <summary>Customers come from their house, queue and pay. At an empty stall they say what they want.</summary>
+/// <summary>Customers come from their house, queue and pay. If the stall is empty, they show what they want.</summary>
 public sealed class Stall : MachineExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>

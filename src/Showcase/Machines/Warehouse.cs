@@ -2,7 +2,7 @@ using Game.Workshops;
 
 namespace Showcase.Machines;
 
-/// <summary>It looks after all piles: the hero who stands there can have them brought.</summary>
+/// <summary>Shows all piles. While the hero stands here, the player can have their goods delivered.</summary>
 public sealed class Warehouse : MachineExhibit
 {
     protected override Vector2 Visitor => new(0, -13);

@@ -2,7 +2,7 @@ using Game.Workshops;
 
 namespace Showcase.Machines;
 
-/// <summary>One works, one waits for its material, and one for room on its pile.</summary>
+/// <summary>Three workshops: one is working, one has no material, and the pile of the third is full.</summary>
 public sealed class Workshops : MachineExhibit
 {
     protected override bool IsWide => true;

@@ -3,7 +3,7 @@ using Content.Moments;
 
 namespace Showcase.Models;
 
-/// <summary>What raiders have built, whole and while it is beaten down.</summary>
+/// <summary>Enemy buildings, intact and in all stages of damage.</summary>
 public sealed class BatteredBuildings() : ModelGallery(static () => Buildings.SelectMany(static building =>
     Enumerable.Range(0, Battered.Stages + 1).Select(stage => Battered.Of(building.Mesh, stage, building.IsManned))), 6)
 {

@@ -3,7 +3,7 @@ using Content.Models;
 
 namespace Showcase.Models;
 
-/// <summary>A house, a tree and a rock, and how they answer to what is done to them.</summary>
+/// <summary>A house, a tree and a rock, with the clips for building, harvesting and damage.</summary>
 public sealed class BuildingSite : Exhibit
 {
     private readonly MeshRenderer _house = new(Houses.House[1]);

@@ -2,14 +2,14 @@ using Content.Models;
 
 namespace Showcase.Models;
 
-/// <summary>Models side by side.</summary>
+/// <summary>Base class for galleries, which show models side by side.</summary>
 public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) : Exhibit
 {
-    private const float SeenFromAfar = 0.05f;
+    private const float LowDetailError = 0.05f;
 
     private readonly List<MeshRenderer> _shown = [];
 
-    /// <summary>All that one class describes, with their levels and stages in order.</summary>
+    /// <summary>Shows all models of one class, with their levels and stages in order.</summary>
     protected ModelGallery(Type group, int columns)
         : this(() => ModelCatalog.All().Where(model => model.Group == group.Name).Select(static model => model.Mesh), columns)
     {
@@ -21,10 +21,10 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
     {
         _shown.Clear();
         var meshes = models().ToList();
-        var gap = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
+        var spacing = 0.3f + 1.05f * meshes.Max(mesh => MathF.Max(mesh.Bounds.Size.X, mesh.Bounds.Size.Z));
         var rows = (meshes.Count + columns - 1) / columns;
-        // Rows are seen from above, so tall models need more room behind them.
-        var depth = MathF.Max(gap * 0.8f, 0.4f * gap + 0.9f * meshes.Max(mesh => mesh.Bounds.Max.Y));
+        // The camera looks down on the rows, so tall models need more space behind them.
+        var depth = MathF.Max(spacing * 0.8f, 0.4f * spacing + 0.9f * meshes.Max(mesh => mesh.Bounds.Max.Y));
         for (var i = 0; i < meshes.Count; i++)
         {
             var renderer = new MeshRenderer(meshes[i]);
@@ -33,7 +33,7 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
             {
                 Transform =
                 {
-                    LocalPosition = new((i % columns - (columns - 1) / 2f) * gap, -MathF.Min(0, meshes[i].Bounds.Min.Y),
+                    LocalPosition = new((i % columns - (columns - 1) / 2f) * spacing, -MathF.Min(0, meshes[i].Bounds.Min.Y),
                         ((rows - 1) / 2f - i / columns) * depth),
                     LocalEulerAngles = new(0, 200, 0),
                 },
@@ -42,16 +42,16 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
         }
 
         var tall = meshes.Max(mesh => mesh.Bounds.Max.Y);
-        Showroom.Furnish(scene, MathF.Max(columns * gap / 1.6f, rows * depth * 0.62f + tall * 0.7f), tall * 0.4f, 38);
+        Showroom.Furnish(scene, MathF.Max(columns * spacing / 1.6f, rows * depth * 0.62f + tall * 0.7f), tall * 0.4f, 38);
     }
 
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Lighter meshes", () =>
         {
-            _shown.ForEach(static renderer => renderer.Mesh.Within(SeenFromAfar));
+            _shown.ForEach(static renderer => renderer.Mesh.Within(LowDetailError));
             MeshLevels.Finish();
-            _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.Within(SeenFromAfar));
+            _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.Within(LowDetailError));
         }),
     ];
 }

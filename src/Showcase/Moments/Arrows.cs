@@ -3,13 +3,13 @@ using Content.Moments;
 
 namespace Showcase.Moments;
 
-/// <summary>Stands in for the rules, which have arrows of their own: one flies in an arc, with a band of light behind it.</summary>
+/// <summary>Arrows for exhibits without game logic. They fly in an arc and leave a trail.</summary>
 internal static class Arrows
 {
     private const float UnitsPerSecond = 15;
 
-    /// <summary>Height of the arc, as a part of the way.</summary>
-    private const float Steepness = 0.13f;
+    /// <summary>Height of the arc, as a fraction of the distance.</summary>
+    private const float ArcHeight = 0.13f;
 
     public static void Loose(SceneObject archer, SceneObject target, bool isOurs, Action arrive)
     {
@@ -38,11 +38,11 @@ internal static class Arrows
                 },
             },
         });
-        var length = Vector3.Distance(start, Goal());
+        var length = Vector3.Distance(start, GetTargetPosition());
         var before = start;
-        Change.Value(0f, 1f, length / UnitsPerSecond, way =>
+        Change.Value(0f, 1f, length / UnitsPerSecond, time =>
         {
-            var place = Flights.Arc(start, Goal(), length * Steepness, way);
+            var place = Flights.Arc(start, GetTargetPosition(), length * ArcHeight, time);
             if ((place - before).LengthSquared() > 1e-6f)
                 arrow.Transform.Forward = place - before;
             arrow.Transform.Position = before = place;
@@ -52,6 +52,6 @@ internal static class Arrows
             arrive();
         });
 
-        Vector3 Goal() => target.Transform.Position + new Vector3(0, 0.8f, 0);
+        Vector3 GetTargetPosition() => target.Transform.Position + new Vector3(0, 0.8f, 0);
     }
 }

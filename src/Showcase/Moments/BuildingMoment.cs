@@ -8,7 +8,7 @@ using Game.Buildings;
 
 namespace Showcase.Moments;
 
-/// <summary>A building is finished: a house at first, then whichever one wants to see.</summary>
+/// <summary>The effects when a building is finished. Each step shows another building.</summary>
 public sealed class BuildingMoment : Exhibit
 {
     private const string Plot = "BuildingHouse1";

@@ -8,7 +8,7 @@ using Showcase.Screens;
 
 namespace Showcase.Moments;
 
-/// <summary>An enemy's castle is taken.</summary>
+/// <summary>The effects when an enemy's castle is captured.</summary>
 public class CaptureMoment : Exhibit
 {
     private Island _island = null!;
@@ -53,7 +53,7 @@ public class CaptureMoment : Exhibit
             Components = { new VirtualCamera { FieldOfView = 35 } },
         });
         scene.Stage.Loop.Module<WalkableGround>().Bake();
-        // The moment asks the camera where it is, so that has to stand first.
+        // The effects depend on the camera, which must be in position first.
         scene.Stage.Loop.Timers.After(0.07, Play).EndWith(_keep);
     }
 
@@ -64,7 +64,7 @@ public class CaptureMoment : Exhibit
     private void Capture() => CastleCaptured.Play(_keep, _island.Land.OnGround(_island.Gate), _island.Sky, _squad, _standards);
 }
 
-/// <summary>One of wood.</summary>
+/// <summary>The same with a wooden castle.</summary>
 public sealed class TimberCaptureMoment : CaptureMoment
 {
     protected override int Number => 1;

@@ -3,7 +3,7 @@ using Content.Units;
 
 namespace Showcase.Moments;
 
-/// <summary>People who only act.</summary>
+/// <summary>Creates characters without game logic.</summary>
 internal sealed class Cast(Scene scene, Landscape land)
 {
     public SceneObject Person(Figure figure, float x, float z, float turn = 0)

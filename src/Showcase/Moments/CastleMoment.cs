@@ -5,7 +5,7 @@ using Game.Buildings;
 
 namespace Showcase.Moments;
 
-/// <summary>The castle grows a level.</summary>
+/// <summary>The effects when the castle reaches the next level.</summary>
 public sealed class CastleMoment : Exhibit
 {
     private readonly MeshRenderer _castle = new(Castle.Keep[6]);
@@ -31,7 +31,7 @@ public sealed class CastleMoment : Exhibit
             stage.Person(Figures.Archer, 2.8f, -4.3f, place), stage.Person(Figures.Buyer, 5.2f, -3.6f, place),
         ];
         stage.Look(0, 1.8f, 25);
-        // The moment asks the camera where it is, so that has to stand first.
+        // The effects depend on the camera, which must be in position first.
         scene.Stage.Loop.Timers.After(0.07, Grow).EndWith(_castle);
     }
 

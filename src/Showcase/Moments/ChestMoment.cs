@@ -4,7 +4,7 @@ using Content.Units;
 
 namespace Showcase.Moments;
 
-/// <summary>A chest in the yard is opened.</summary>
+/// <summary>The effects when a chest is opened.</summary>
 public sealed class ChestMoment : Exhibit
 {
     private Scene _scene = null!;

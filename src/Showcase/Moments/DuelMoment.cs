@@ -4,7 +4,7 @@ using Content.Units;
 
 namespace Showcase.Moments;
 
-/// <summary>Each blow by itself, from near: a sword, an arrow, a club, and two who fall.</summary>
+/// <summary>Close-up of single attacks with a sword, a bow and a club. Two of the enemies are killed.</summary>
 public sealed class DuelMoment : Exhibit
 {
     public override string Group => "Moments";
@@ -32,16 +32,16 @@ public sealed class DuelMoment : Exhibit
         On(brute, () => Blows.Shatter(brute));
         new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
 
-        static void On(SceneObject one, Action strike) => one.Get<StateAnimator>()!.Happened += happening =>
+        static void On(SceneObject unit, Action strike) => unit.Get<StateAnimator>()!.Happened += happening =>
         {
             if (happening.Name == PeopleClips.Blow)
                 strike();
         };
     }
 
-    private static SceneObject Add(SceneObject one, bool isOurs = false)
+    private static SceneObject Add(SceneObject unit, bool isOurs = false)
     {
-        one.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
-        return one;
+        unit.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
+        return unit;
     }
 }

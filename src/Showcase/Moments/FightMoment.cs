@@ -7,7 +7,7 @@ using Showcase.Screens;
 
 namespace Showcase.Moments;
 
-/// <summary>Ten against ten.</summary>
+/// <summary>A fight of ten against ten.</summary>
 public sealed class FightMoment : Exhibit
 {
     public override string Group => "Moments";
@@ -18,7 +18,7 @@ public sealed class FightMoment : Exhibit
     {
         var island = Island.All()[0];
         island.Build(scene, Samples.Islands.TableData[0]);
-        // Room for twenty.
+        // Clears the space for the fighters.
         foreach (var root in scene.Roots.Where(static root => root.Get<Squad>() is not null
             || root.Name is "Raider standard" or "Brazier" or "Fire" or "Glow" or "Step 3.6"
                 && root.Transform.Position.Z > 5).ToList())
@@ -39,9 +39,9 @@ public sealed class FightMoment : Exhibit
             var (ours, theirs, x, z, gap) = pairs[i];
             var one = ours == Figures.Warden ? cast.Hero(x, z - gap) : cast.Person(ours, x, z - gap, 0);
             var other = cast.Person(theirs, x + 0.15f, z + gap, 180);
-            Enlist(one, other, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true,
+            AddFighter(one, other, 0.35f + i * 0.23f % 0.7f, ours == Figures.Archer, isOurs: true,
                 strikes: ours == Figures.Warden ? 3 : 2 + i % 3);
-            Enlist(other, one, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, strikes: 99);
+            AddFighter(other, one, 0.6f + i * 0.31f % 0.8f, theirs == Figures.Hunter, isOurs: false, strikes: 99);
         }
 
         var look = Rotations.Euler(50, 0, 0);
@@ -54,16 +54,16 @@ public sealed class FightMoment : Exhibit
         });
     }
 
-    private static void Enlist(SceneObject fighter, SceneObject foe, float first, bool shoots, bool isOurs, int strikes)
+    private static void AddFighter(SceneObject fighter, SceneObject enemy, float first, bool shoots, bool isOurs, int strikes)
     {
         fighter.Add(isOurs ? new Flinch { Glow = Flinch.Ours } : new Flinch());
-        fighter.Add(new Fighter(foe) { Left = first, Shoots = shoots, IsOurs = isOurs, Strikes = strikes });
+        fighter.Add(new Fighter(enemy) { Left = first, Shoots = shoots, IsOurs = isOurs, Strikes = strikes });
     }
 
-    /// <summary>Stands in for the rules.</summary>
-    private sealed class Fighter(SceneObject foe) : SceneComponent
+    /// <summary>Attacks one enemy again and again, in place of the game logic.</summary>
+    private sealed class Fighter(SceneObject enemy) : SceneComponent
     {
-        private int _landed;
+        private int _hits;
 
         public float Left { get; set; }
 
@@ -77,7 +77,7 @@ public sealed class FightMoment : Exhibit
         {
             Get<StateAnimator>()!.Happened += happening =>
             {
-                if (happening.Name == PeopleClips.Blow && foe.Exists())
+                if (happening.Name == PeopleClips.Blow && enemy.Exists())
                     Strike();
             };
         }
@@ -85,7 +85,7 @@ public sealed class FightMoment : Exhibit
         protected override void OnUpdate()
         {
             Left -= Clock.Delta;
-            if (Left > 0 || !foe.Exists() || _landed >= Strikes)
+            if (Left > 0 || !enemy.Exists() || _hits >= Strikes)
                 return;
             Left = Object.Name == "Brute" ? 1.6f : 0.95f;
             Get<StateAnimator>()!.SetTrigger(Object.Name == "Warden" ? "attackSword" : "attack");
@@ -95,7 +95,7 @@ public sealed class FightMoment : Exhibit
         {
             if (Shoots)
             {
-                Arrows.Loose(Object, foe, IsOurs, Land);
+                Arrows.Loose(Object, enemy, IsOurs, Land);
                 return;
             }
 
@@ -105,18 +105,18 @@ public sealed class FightMoment : Exhibit
                 return;
             }
 
-            Blows.Swing(Object, foe.Transform.Position, IsOurs);
+            Blows.Swing(Object, enemy.Transform.Position, IsOurs);
             Land();
         }
 
         private void Land()
         {
-            if (!foe.Exists())
+            if (!enemy.Exists())
                 return;
-            if (++_landed < Strikes)
-                Blows.Land(foe, Transform.Position, Shoots ? 0.6f : 1);
+            if (++_hits < Strikes)
+                Blows.Land(enemy, Transform.Position, Shoots ? 0.6f : 1);
             else
-                Blows.Fell(foe, Transform.Position);
+                Blows.Fell(enemy, Transform.Position);
         }
     }
 }

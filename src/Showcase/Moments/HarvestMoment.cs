@@ -5,11 +5,11 @@ using Content.Units;
 
 namespace Showcase.Moments;
 
-/// <summary>Two blows bend the tree, the third one fells it.</summary>
+/// <summary>The effects of three blows with an axe: the first two bend the tree, and the third one fells it.</summary>
 public sealed class HarvestMoment : Exhibit
 {
-    /// <summary>Seconds from one blow to the next, and from its beginning until it lands.</summary>
-    private const float Pace = 0.82f, Landing = 0.37f;
+    /// <summary>Seconds between two blows, and from the start of a blow until it hits.</summary>
+    private const float BlowInterval = 0.82f, BlowDelay = 0.37f;
 
     private SceneObject _hero = null!;
     private SceneObject _tree = null!;
@@ -52,7 +52,7 @@ public sealed class HarvestMoment : Exhibit
         var moment = new Moment(_tree);
         for (var blow = 0; blow < 3; blow++)
         {
-            moment.At(blow * Pace).React([_hero], "attackAxe").In(Landing).Sound("Chop");
+            moment.At(blow * BlowInterval).React([_hero], "attackAxe").In(BlowDelay).Sound("Chop");
             if (blow < 2)
                 moment.Call(Bend);
         }

@@ -6,12 +6,12 @@ using Game.Buildings;
 
 namespace Showcase.Moments;
 
-/// <summary>The home holm as the play camera sees it, with one plot left free for what is to be shown.</summary>
+/// <summary>The home level as seen by the game's camera, with one free plot for the exhibit.</summary>
 internal sealed class HomeStage
 {
     private readonly Scene _scene;
 
-    /// <param name="clear">Nothing grows or stands about here.</param>
+    /// <param name="clear">Centre of an area without trees, rocks and decorations.</param>
     public HomeStage(Scene scene, string free, int level = 2, Vector2? clear = null)
     {
         _scene = scene;

@@ -6,7 +6,7 @@ using Content.Units;
 
 namespace Showcase.Moments;
 
-/// <summary>Off to the islands.</summary>
+/// <summary>The hero and his soldiers leave for the islands.</summary>
 public sealed class ShipMoment : Exhibit
 {
     public override string Group => "Moments";

@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Showcase.Navigation;
 
-/// <summary>How the people and animals of the holm decide.</summary>
+/// <summary>Behaviour graphs for the characters and animals of <see cref="InhabitedHolm"/>.</summary>
 internal static class Folk
 {
     private const float Stroll = 1.6f;
@@ -20,12 +20,12 @@ internal static class Folk
             .Then("Stroll")
         .State("Stroll", Sequence(new WalkTo(anywhere, Stroll), Wait(1))).Then("Queue").IfFailed("Queue");
 
-    /// <summary>The formation itself: it has no body, only places that walk with it.</summary>
-    public static BehaviourGraph Patrol(IReadOnlyList<Vector3> round, float speed)
+    /// <summary>For the formation itself: an invisible object with a position for each soldier.</summary>
+    public static BehaviourGraph Patrol(IReadOnlyList<Vector3> waypoints, float speed)
     {
         var next = 0;
         return new BehaviourGraph().State("Patrol",
-            Repeat(new WalkTo(() => round[next++ % round.Count], speed, arrival: 0.5f), Wait(1.5f)));
+            Repeat(new WalkTo(() => waypoints[next++ % waypoints.Count], speed, arrivalDistance: 0.5f), Wait(1.5f)));
     }
 
     public static BehaviourGraph Soldier(Transform place) => new BehaviourGraph()
@@ -33,13 +33,13 @@ internal static class Folk
 
     public static BehaviourGraph Sheep(Vector3 home, Transform raider, Random random)
     {
-        Vector3 Near() => home + new Vector3(random.NextSingle() * 4 - 2, 0, random.NextSingle() * 4 - 2);
+        Vector3 RandomPointNearHome() => home + new Vector3(random.NextSingle() * 4 - 2, 0, random.NextSingle() * 4 - 2);
         return new BehaviourGraph()
-            .State("Graze", Repeat(Wait(1 + 3 * random.NextSingle()), new WalkTo(Near, 0.7f)))
+            .State("Graze", Repeat(Wait(1 + 3 * random.NextSingle()), new WalkTo(RandomPointNearHome, 0.7f)))
                 .To("Flee", IsNear(raider, 3.5f))
             .State("Flee", new RunFrom(raider, speed: 4.2f))
                 .To("Return", !IsNear(raider, 6))
-            .State("Return", new WalkTo(Near, Stroll))
+            .State("Return", new WalkTo(RandomPointNearHome, Stroll))
                 .To("Flee", IsNear(raider, 3.5f))
                 .Then("Graze");
     }

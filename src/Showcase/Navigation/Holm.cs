@@ -3,7 +3,7 @@ using Content.Models;
 
 namespace Showcase.Navigation;
 
-/// <summary>A small island with huts, trees and a pond, to walk about on.</summary>
+/// <summary>A small island with huts, trees and a pond.</summary>
 internal static class Holm
 {
     private const string Map = """
@@ -51,7 +51,7 @@ internal static class Holm
         };
     }
 
-    /// <summary>A point on the ground.</summary>
+    /// <summary>Returns a point on the ground.</summary>
     public static Vector3 At(float x, float z) => Ground.OnGround(new Vector2(x, z));
 
     private static void Plant(Scene scene, char sign, StagedModel tree)

@@ -4,8 +4,8 @@ using Content.Units;
 namespace Showcase.Navigation;
 
 /// <summary>
-/// Thirty units on a small island: strollers, a queue at the stall, soldiers in a moving formation, and sheep that
-/// flee from a raider and come back. F3 draws the ground, the ways and the states over it.
+/// Thirty units on a small island: people on a walk, a queue at a stall, soldiers in a moving formation, and sheep that
+/// flee from a raider and come back. F3 shows the walkable ground, the paths and the state of each unit.
 /// </summary>
 public sealed class InhabitedHolm : Exhibit
 {
@@ -38,10 +38,10 @@ public sealed class InhabitedHolm : Exhibit
         scene.Stage.Loop.Module<WalkableGround>().Bake();
 
         for (var i = 0; i < 8; i++)
-            AddUnit(Townsfolk[i % Townsfolk.Length].Build(), Anywhere(), Folk.Stroller(Anywhere));
+            AddUnit(Townsfolk[i % Townsfolk.Length].Build(), RandomPoint(), Folk.Stroller(RandomPoint));
         var line = new WaitingLine(stall.Transform.Position + new Vector3(0, 0, -1.8f), Vector3.UnitZ);
         for (var i = 0; i < 6; i++)
-            AddUnit(Figures.Buyer.Build(), Holm.At(i - 3, -5), Folk.Customer(line, Anywhere));
+            AddUnit(Figures.Buyer.Build(), Holm.At(i - 3, -5), Folk.Customer(line, RandomPoint));
         AddSoldiers(Holm.At(-8, -7));
         var raider = AddUnit(Figures.Brute.Build(), Holm.At(15, 6), Folk.Raider(Holm.At(15, 6), Holm.At(11, -4)));
         for (var i = 0; i < 6; i++)
@@ -54,8 +54,8 @@ public sealed class InhabitedHolm : Exhibit
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Ground, ways and states", () => _overlay.Active = !_overlay.Active, 4),
-        new("Build a house on the path", () => ChangeHouse(isThere: true), 6),
-        new("Take it away", () => ChangeHouse(isThere: false), 4),
+        new("Build a house on the path", () => ShowNewHouse(isVisible: true), 6),
+        new("Take it away", () => ShowNewHouse(isVisible: false), 4),
     ];
 
     private void AddSoldiers(Vector3 start)
@@ -74,7 +74,7 @@ public sealed class InhabitedHolm : Exhibit
             },
         };
         Vector3[] round = [Holm.At(-8, -7), Holm.At(-9, 2), Holm.At(-1, 8), Holm.At(7, 1), Holm.At(6, -7)];
-        AddMind(formation, Folk.Patrol(round, speed: 1.5f));
+        AddBehaviour(formation, Folk.Patrol(round, speed: 1.5f));
         for (var i = 0; i < 9; i++)
         {
             var place = formation.Add(new SceneObject("Place")
@@ -83,7 +83,7 @@ public sealed class InhabitedHolm : Exhibit
             });
             var soldier = AddUnit(Figures.Militia.Build(), start + place.Transform.LocalPosition,
                 Folk.Soldier(place.Transform));
-            // In their ranks they keep apart by themselves; everybody else makes way.
+            // The formation keeps the soldiers apart. Other units still avoid them.
             soldier.Get<NavigationAgent>()!.AvoidsOthers = false;
         }
     }
@@ -92,26 +92,26 @@ public sealed class InhabitedHolm : Exhibit
     {
         unit.Transform.LocalPosition = place;
         unit.Add(new NavigationAgent { Radius = 0.38f });
-        AddMind(unit, graph.Always(new Stride(fastest: 4)));
+        AddBehaviour(unit, graph.Always(new Stride(maxSpeed: 4)));
         return unit;
     }
 
-    private void AddMind(SceneObject unit, BehaviourGraph graph)
+    private void AddBehaviour(SceneObject unit, BehaviourGraph graph)
     {
         _scene.Add(unit);
-        var mind = unit.Add(new BehaviourRunner(graph));
-        mind.Start();
-        _labels.Add(mind);
+        var runner = unit.Add(new BehaviourRunner(graph));
+        runner.Start();
+        _labels.Add(runner);
     }
 
-    private void ChangeHouse(bool isThere)
+    private void ShowNewHouse(bool isVisible)
     {
         _newHouse ??= _scene.Add(Holm.Building(Houses.House, -9, -2, 75));
-        _newHouse.Active = isThere;
+        _newHouse.Active = isVisible;
         _scene.Stage.Loop.Module<WalkableGround>().RequestUpdate();
     }
 
-    private Vector3 Anywhere()
+    private Vector3 RandomPoint()
     {
         var point = Holm.At(_random.NextSingle() * 30 - 15, _random.NextSingle() * 22 - 11);
         _scene.Stage.Loop.Module<WalkableGround>().TryNearest(point, 20, WalkableGround.AllAreas, out point);

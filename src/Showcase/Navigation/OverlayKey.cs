@@ -1,6 +1,6 @@
 namespace Showcase.Navigation;
 
-/// <summary>Switches the overlay on and off with F3.</summary>
+/// <summary>Shows and hides the overlay with F3.</summary>
 internal sealed class OverlayKey(SceneObject overlay) : SceneComponent
 {
     private bool _wasDown;

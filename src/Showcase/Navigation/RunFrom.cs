@@ -1,6 +1,6 @@
 namespace Showcase.Navigation;
 
-/// <summary>Runs away from something, along the shore when there is no other way.</summary>
+/// <summary>Runs away from an object, along the shore if necessary.</summary>
 internal sealed class RunFrom(Transform danger, float speed) : ActionTask<NavigationAgent>
 {
     protected override void OnExecute() => Agent.Speed = speed;
@@ -11,7 +11,7 @@ internal sealed class RunFrom(Transform danger, float speed) : ActionTask<Naviga
         away = Vector3.Normalize(away with { Y = 0 } + new Vector3(1e-4f, 0, 0)) * 3;
         var ground = Loop.Module<WalkableGround>();
         var best = Transform.Position;
-        // Straight away is best; where that ends in the sea, the side with more room.
+        // Tries several directions, as the sea may be in the way, and takes the one that leads farthest from the danger.
         for (var turn = -80; turn <= 80; turn += 40)
         {
             var goal = Transform.Position + Vector3.Transform(away, Rotations.Euler(0, turn, 0));

@@ -10,7 +10,9 @@ using Support;
 
 namespace Showcase.Places;
 
-/// <summary>Trees, rocks, sheep and fish: struck down in steps, and back after a while.</summary>
+/// <summary>
+/// Everything that can be harvested: trees, rocks, sheep and fish. They are harvested in stages and grow again.
+/// </summary>
 public sealed class ThingsToHarvest : Exhibit
 {
     private readonly List<InteractiveObject> _all = [];
@@ -48,15 +50,15 @@ public sealed class ThingsToHarvest : Exhibit
         new("Enough", () => _all.ForEach(static one => one.ShowBacklight(false))),
     ];
 
-    private void Strike(float share) =>
-        _all.ForEach(one => one.ApplyDamage(one.Health * share, character: null, isBaseTarget: true));
+    private void Strike(float fraction) =>
+        _all.ForEach(one => one.ApplyDamage(one.Health * fraction, character: null, isBaseTarget: true));
 
-    private void Wait(float share)
+    private void Wait(float fraction)
     {
         foreach (var work in _all.Select(static one => one.InteractiveObjectExtendProcess).OfType<InteractiveObjectExtendProcess>())
         {
             work.StartProcess();
-            work.SetProgress(share);
+            work.SetProgress(fraction);
         }
     }
 

@@ -8,7 +8,7 @@ using Showcase.Screens;
 
 namespace Showcase.Places;
 
-/// <summary>The marks on the ground, and how they answer when the hero walks in and pays.</summary>
+/// <summary>The zones on the ground, and how they react when the hero enters and pays.</summary>
 public sealed class ZonesToStandOn : Exhibit
 {
     private readonly SceneObject _hero = Figures.Warden.Build();
@@ -39,8 +39,8 @@ public sealed class ZonesToStandOn : Exhibit
         scene.Add(_hero);
         Showroom.Furnish(scene, 9, 0.3f, pitch: 50);
 
-        Ask(_hut, (Goods.Wood, 20));
-        Ask(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
+        ShowPrice(_hut, (Goods.Wood, 20));
+        ShowPrice(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
         if (_pile.CanvasTriggerZone is CanvasCollect pile)
             (pile.View.ImageIcon.Picture, pile.View.TextTriggerZone.Value) = (Portraits.Of(Goods.Apple), "12");
         Walk(_hut);
@@ -57,7 +57,7 @@ public sealed class ZonesToStandOn : Exhibit
         new("To the battle", () => Walk(_battle), 3),
     ];
 
-    private static void Ask(TriggerZone zone, params (Mesh Goods, int Amount)[] price)
+    private static void ShowPrice(TriggerZone zone, params (Mesh Goods, int Amount)[] price)
     {
         var canvas = (CanvasBuild)zone.CanvasTriggerZone!;
         foreach (var (text, key) in canvas.Advice!.LocalizationFields)
@@ -72,11 +72,11 @@ public sealed class ZonesToStandOn : Exhibit
         }
     }
 
-    private static void Pay(TriggerZone zone, float share)
+    private static void Pay(TriggerZone zone, float fraction)
     {
         foreach (var row in ((CanvasBuild)zone.CanvasTriggerZone!).Currencies.Values)
         {
-            row.Wallet.SetAccumulatedProgressAmount((long)(row.Wallet.MaxProgress * share));
+            row.Wallet.SetAccumulatedProgressAmount((long)(row.Wallet.MaxProgress * fraction));
             row.UpdateAmount(row.Wallet.Remaining);
         }
     }
@@ -85,8 +85,8 @@ public sealed class ZonesToStandOn : Exhibit
     {
         var animator = _hero.Get<StateAnimator>()!;
         animator.SetFloat(FigureAnimator.Speed, 1);
-        var way = zone.Transform.Position - _hero.Transform.Position;
-        _hero.Transform.EulerAngles = new Vector3(0, Rotations.Along(new Vector2(way.X, way.Z)), 0);
+        var direction = zone.Transform.Position - _hero.Transform.Position;
+        _hero.Transform.EulerAngles = new Vector3(0, Rotations.Along(new Vector2(direction.X, direction.Z)), 0);
         _hero.Transform.KillTweens();
         _hero.Transform.MoveAtSpeed(zone.Transform.Position, 3)
             .OnComplete(() => animator.SetFloat(FigureAnimator.Speed, 0));

@@ -4,7 +4,7 @@ using Game.Units;
 
 namespace Showcase.Screens;
 
-/// <summary>Squads of each size, and what may stand between one and its next level.</summary>
+/// <summary>Squads of several sizes. An upgrade is possible, or the maximum rank or level is reached.</summary>
 public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
 {
     private readonly List<SceneObject> _soldiers = [];
@@ -31,8 +31,8 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         Show(Figures.Militia, 5, 3, view.ButtonUpgrade.Object, view.ButtonUpgradeFree.Object);
     }
 
-    /// <param name="ways">What stands below them.</param>
-    private void Show(Figure figure, int count, int stars, params ReadOnlySpan<SceneObject> ways)
+    /// <param name="options">What is shown below the squad.</param>
+    private void Show(Figure figure, int count, int stars, params ReadOnlySpan<SceneObject> options)
     {
         _soldiers.ForEach(static soldier => soldier.Destroy());
         _soldiers.Clear();
@@ -47,7 +47,7 @@ public sealed class BarracksWindow : ScreenExhibit<UiBarracksUpgradeView>
         View.CollectionStars.Clear();
         for (var i = 0; i < stars; i++)
             View.CollectionStars.AddItem();
-        foreach (var way in View.MaxRankRoot.Parent!.Children)
-            way.Active = ways.Contains(way);
+        foreach (var option in View.MaxRankRoot.Parent!.Children)
+            option.Active = options.Contains(option);
     }
 }

@@ -2,7 +2,6 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The heading of an island.</summary>
 public sealed class IslandHeading : ScreenExhibit<UiLevelNumberView>
 {
     public override IEnumerable<ExhibitStep> Steps()
@@ -21,7 +20,7 @@ public sealed class IslandHeading : ScreenExhibit<UiLevelNumberView>
     }
 }
 
-/// <summary>The button of a battle zone.</summary>
+/// <summary>The button that starts a battle.</summary>
 public sealed class BattleOffer : ScreenExhibit<UiBattleActivateView>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

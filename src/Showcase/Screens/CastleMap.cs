@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The sea as somebody finds it who has taken six castles.</summary>
+/// <summary>The map after six castles were captured.</summary>
 public sealed class CastleMap : ScreenExhibit<UiMap2DView>
 {
     private const int Next = 6;

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>What lies in a chest that has washed ashore.</summary>
+/// <summary>The contents of a chest that was washed ashore.</summary>
 public sealed class ChestOffer : GiftExhibit<UiChestReward>
 {
     protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);

@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The kitchen while something is cooking, and when it is done.</summary>
+/// <summary>The kitchen's window while a dish is being cooked, and when it is done.</summary>
 public sealed class CraftWindow : ScreenExhibit<UiCraftView>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -47,7 +47,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
         return item;
     }
 
-    /// <param name="left">Seconds; null for what is not being made.</param>
+    /// <param name="left">Remaining time in seconds, or null if the dish isn't being made.</param>
     private static void Show(ItemCraft item, int? left)
     {
         item.ButtonCraft.Object.Active = item.ButtonUpgradeOverlay.Active = left is null;

@@ -4,10 +4,10 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The tasks of a day, in each of their states.</summary>
+/// <summary>Daily tasks in all states.</summary>
 public sealed class DailyTasksWindow() : DailyWindow(areTasks: true);
 
-/// <summary>The gifts of a week, in each of their states.</summary>
+/// <summary>The gifts of a week in all states.</summary>
 public sealed class DailyGiftsWindow() : DailyWindow(areTasks: false);
 
 public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivityView>
@@ -15,7 +15,7 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
     private static readonly (string Id, long Count)[] Gifts =
         [("RegularCoins", 100), ("Gem", 3), ("KeySilver", 1), ("Token", 8), ("Tickets", 1), ("RegularCoins", 300)];
 
-    private static readonly (string Icon, string Text, string What, string Progress, float Share, int Points,
+    private static readonly (string Icon, string Text, string What, string Progress, float Fraction, int Points,
         bool IsClaimed)[] Tasks =
     [
         ("Wood", "mission_get", "currency_caption_Wood", "100/100", 1, 15, false),
@@ -78,18 +78,18 @@ public abstract class DailyWindow(bool areTasks) : ScreenExhibit<UiDailyActivity
             item.Icon.Picture = GameData.GetIcon(task.Icon);
             var what = task.What.Length > 0 ? Samples.Text(task.What) : "";
             (item.TextMission.Value, item.TextProgress.Value) = (Samples.Text(task.Text, what), task.Progress);
-            (item.SliderProgress.Fill, item.TextCaptionRewardMission.Value) = (task.Share, $"{task.Points}");
-            item.SetState(task.Share >= 1, task.IsClaimed);
+            (item.SliderProgress.Fill, item.TextCaptionRewardMission.Value) = (task.Fraction, $"{task.Points}");
+            item.SetState(task.Fraction >= 1, task.IsClaimed);
         }
 
         view.CollectionDailyMissionItems.GetItems()[5].Choice.IsOn = true;
     }
 
-    private void Chest(UiDailyRewardChestView chest, string number, float share, bool isReady, bool isOpen)
+    private void Chest(UiDailyRewardChestView chest, string number, float fraction, bool isReady, bool isOpen)
     {
         chest.TextDayCount.Value = number;
         chest.SetState(isReady, isOpen);
-        chest.StandAt(share);
+        chest.StandAt(fraction);
         chest.UiChestRewardsPopUpView.Object.Active = number == "60";
         foreach (var gift in Gifts.Take(2))
             chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon.AddItem().SetRewardDayFrame(Gift(gift), GameData);

@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The words of the feast. What stands behind them is the level's.</summary>
+/// <summary>The texts of the feast. The scene behind them belongs to the level.</summary>
 public sealed class FeastWords : ScreenExhibit<UiFeastView>
 {
     protected override void Fill(UiFeastView view)

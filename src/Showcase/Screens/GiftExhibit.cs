@@ -3,10 +3,12 @@ using Game.Ui;
 
 namespace Showcase.Screens;
 
-/// <summary>What is a gift where nobody advertises. Elsewhere it is for who watches, or has a ticket.</summary>
+/// <summary>
+/// Base class for offers that are free if the game has no advertisements. Steps show them for an advertisement or a ticket.
+/// </summary>
 public abstract class GiftExhibit<T> : ScreenExhibit<T> where T : UiView
 {
-    private SceneObject _film = null!;
+    private SceneObject _adIcon = null!;
 
     protected abstract (ButtonRewardSmart Watch, Button Ticket) Ways { get; }
 
@@ -19,14 +21,14 @@ public abstract class GiftExhibit<T> : ScreenExhibit<T> where T : UiView
 
     protected override void Fill(T view)
     {
-        // The button would light it again.
-        (_film, Ways.Watch.RootIconAd) = (Ways.Watch.RootIconAd!, null);
-        _film.Active = Ways.Ticket.Object.Active = false;
+        // Without this reference, the button can't show the icon again.
+        (_adIcon, Ways.Watch.RootIconAd) = (Ways.Watch.RootIconAd!, null);
+        _adIcon.Active = Ways.Ticket.Object.Active = false;
     }
 
     private void Show(bool takesTicket)
     {
-        _film.Active = Ways.Watch.Object.Active = !takesTicket;
+        _adIcon.Active = Ways.Watch.Object.Active = !takesTicket;
         Ways.Ticket.Object.Active = takesTicket;
     }
 }

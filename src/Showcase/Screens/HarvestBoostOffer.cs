@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>What a chest of strength offers.</summary>
+/// <summary>The offer of a chest that makes the hero harvest faster.</summary>
 public sealed class HarvestBoostOffer : GiftExhibit<UiRwChestHarvestBoostView>
 {
     protected override (ButtonRewardSmart Watch, Button Ticket) Ways => (View.ButtonReward, View.ButtonTickets);

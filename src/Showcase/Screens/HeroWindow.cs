@@ -5,7 +5,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-public sealed class EquipmentWindow() : HeroWindow(usual: 22, most: 200)
+public sealed class EquipmentWindow() : HeroWindow(defaultCount: 22, maxCount: 200)
 {
     protected override Figure Hero => base.Hero.Wearing(new Worn(Helmet: 1, Armor: 3, Boots: null));
 
@@ -14,7 +14,7 @@ public sealed class EquipmentWindow() : HeroWindow(usual: 22, most: 200)
     protected override void Show(int count) => Show(View.UiTabWeaponView, count, "Sword", "Helmet", "Boots", "Armor");
 }
 
-public sealed class ToolsWindow() : HeroWindow(usual: 7, most: 60)
+public sealed class ToolsWindow() : HeroWindow(defaultCount: 7, maxCount: 60)
 {
     protected override void Show(int count) =>
         Show(View.UiTabToolsView, count, "Axe", "Pickaxe", "Scissors", "FishingRod");
@@ -22,8 +22,8 @@ public sealed class ToolsWindow() : HeroWindow(usual: 7, most: 60)
     protected override Mesh Held => Gear.Axe[2];
 }
 
-/// <summary>Whoever owns nothing more has the clothes in which he came.</summary>
-public sealed class ClothesWindow() : HeroWindow(usual: 1, most: 4)
+/// <summary>Even without other skins, players have the one with which they started.</summary>
+public sealed class ClothesWindow() : HeroWindow(defaultCount: 1, maxCount: 4)
 {
     private static readonly (string Name, ESkinState State)[] Clothes =
     [
@@ -59,7 +59,7 @@ public sealed class ClothesWindow() : HeroWindow(usual: 1, most: 4)
     }
 }
 
-public sealed class BagWindow() : HeroWindow(usual: 16, most: 21)
+public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
 {
     protected override void Show(int count)
     {
@@ -73,10 +73,8 @@ public sealed class BagWindow() : HeroWindow(usual: 16, most: 21)
     }
 }
 
-/// <summary>
-/// The hero's window at one of its pages, with as much on it as players have: nothing, something, everything.
-/// </summary>
-public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacterUpgradeView>
+/// <summary>Base class for the pages of the hero's window. Steps show them empty, with a single entry and full.</summary>
+public abstract class HeroWindow(int defaultCount, int maxCount) : ScreenExhibit<UiCharacterUpgradeView>
 {
     private static readonly string[] Ranks = ["Legendary", "Epic", "Rare", "Normal"];
 
@@ -85,7 +83,7 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         .. base.Steps(),
         new ExhibitStep("Empty", () => Show(0)),
         new ExhibitStep("Little", () => Show(1)),
-        new ExhibitStep("Full", () => Show(most)),
+        new ExhibitStep("Full", () => Show(maxCount)),
         new ExhibitStep("Early", LockTabs),
     ];
 
@@ -96,7 +94,7 @@ public abstract class HeroWindow(int usual, int most) : ScreenExhibit<UiCharacte
         hero.Get<StateAnimator>()!.SetBool("present", true);
         Figure.PartOf(hero, Figure.Hand).Add(new MeshRenderer(Held));
         hero.SetLayerInChildren(RenderLayers.Portrait);
-        Show(usual);
+        Show(defaultCount);
     }
 
     protected virtual Figure Hero => Figures.Knight;

@@ -7,15 +7,14 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-/// <summary>What stands at the edges of the home holm while nothing is open.</summary>
 public sealed class HomeHud : UiExhibit
 {
     private GameData _gameData = null!;
     private UiCastleProgressView _level = null!;
     private UiMissionsView _missions = null!;
-    private UiBottomButtonsView _doors = null!;
+    private UiBottomButtonsView _buttons = null!;
     private UiAccentHandView _hand = null!;
-    private UiFxView _flying = null!;
+    private UiFxView _effects = null!;
 
     public override string Group => "Screens";
 
@@ -35,15 +34,15 @@ public sealed class HomeHud : UiExhibit
             _missions.UiTimerMissionView.Object.Active = true;
             _missions.UiTimerMissionView.UpdateProgress(40, 60);
         }, 0.3f);
-        yield return new ExhibitStep("Coins fly", () => _flying.CollectAdvanceAnimation(20,
+        yield return new ExhibitStep("Coins fly", () => _effects.CollectAdvanceAnimation(20,
             _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Rect, _level.Icon.Rect), 0.4f);
-        yield return new ExhibitStep("Coins fall out", () => _flying.SpendingAnimation(450,
+        yield return new ExhibitStep("Coins fall out", () => _effects.SpendingAnimation(450,
             _gameData.GetCurrencyData("RegularCoins")!.Icon, _missions.UiMissionActiveView.Icon.Transform.Position, null), 0.4f);
         yield return new ExhibitStep("Hand", () =>
         {
             _hand.Object.Active = true;
             _hand.Caption.Value = Samples.Text("feature_shop_invitation");
-            _hand.PointTo(_doors.ButtonShop.Button.Rect);
+            _hand.PointTo(_buttons.ButtonShop.Button.Rect);
         }, 1);
         yield return new ExhibitStep("No hand", () => _hand.Object.Active = false);
         yield return new ExhibitStep("Done", () =>
@@ -94,20 +93,20 @@ public sealed class HomeHud : UiExhibit
         var settings = Samples.View<UiSettingsOpenView>();
         settings.PopulationView.TextCount.Value = "12";
         FillMission();
-        _doors = Samples.View<UiBottomButtonsView>();
-        _doors.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
-        _doors.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
-        _doors.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
+        _buttons = Samples.View<UiBottomButtonsView>();
+        _buttons.ButtonShop.AttentionState.SetState(EAttentionState.Simple, false);
+        _buttons.ButtonTools.AttentionState.SetState(EAttentionState.Simple, false);
+        _buttons.ButtonCastle.TextWaiting!.Value = Samples.Text("ui_lesson_ready", Samples.Text("tech_wood_price"));
         var boost = Samples.View<UiBuffIconView>();
         boost.IconView.TimerText.Value = "01:12";
-        _flying = Samples.View<UiFxView>();
+        _effects = Samples.View<UiFxView>();
         _hand = Samples.View<UiAccentHandView>();
         _hand.Object.Active = false;
         var goods = Samples.View<UiOfferResourcesButtonView>();
         goods.CurrencyView.Set(_gameData.GetCurrencyData("Apple"), 45);
         goods.Slider.Fill = 0.7f;
-        return new Box().Stretched().With(resources, _missions, _level, settings, _doors, goods, boost,
-            Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _flying, _hand);
+        return new Box().Stretched().With(resources, _missions, _level, settings, _buttons, goods, boost,
+            Samples.View<UiDailyRewardsButtonView>(), Samples.View<UiRewardedKeepsButtonView>(), _effects, _hand);
     }
 
     private void FillMission()

@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>What floats over heads and things, all at once.</summary>
+/// <summary>All indicators above characters and objects at once.</summary>
 public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
 {
     public override float PictureAfter => 0.4f;
@@ -29,14 +29,14 @@ public sealed class IndicatorSheet : ScreenExhibit<UiCharactersIndicatorView>
         Put(ring, 380, -60);
     }
 
-    private static void Bar(UiHealthBarIndicatorView bar, float share, string health, float x, float y)
+    private static void Bar(UiHealthBarIndicatorView bar, float fraction, string health, float x, float y)
     {
-        Fill(bar, share, health);
+        Fill(bar, fraction, health);
         Put(bar, x, y);
     }
 
-    private static void Fill(UiHealthBarIndicatorView bar, float share, string health) =>
-        (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (share, share + 0.1f, health);
+    private static void Fill(UiHealthBarIndicatorView bar, float fraction, string health) =>
+        (bar.Slider.Fill, bar.SliderLazy.Fill, bar.TextHealth.Value) = (fraction, fraction + 0.1f, health);
 
     private static void Put(SceneComponent view, float x, float y) =>
         view.Transform.LocalPosition = new Vector3(x, y, 0);

@@ -45,7 +45,6 @@ public sealed class WeaponOffer : WeaponExample<UiWeaponReward>;
 
 public sealed class LastWeaponOffer : WeaponExample<UiWeaponRewardFinishIn>;
 
-/// <summary>The panel of a loaded ballista.</summary>
 public sealed class BallistaPanel : ScreenExhibit<UiBallistaView>
 {
     public override IEnumerable<ExhibitStep> Steps()

@@ -6,9 +6,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>
-/// One thing with all that can be done with it: as it was found, improved, and when nothing is left to improve.
-/// </summary>
+/// <summary>An item that was just found, one that was improved, and one that can't be improved any further.</summary>
 public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 {
     private static readonly (string Rank, string Stat, string Gain)[] Bonuses =
@@ -27,7 +25,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
 
     private SceneObject _hand = null!;
 
-    /// <summary>Shows the sword in his hand.</summary>
+    /// <summary>Creates a hero who holds up a sword.</summary>
     internal static SceneObject Hero(int rank)
     {
         var hero = Figures.Warden.Build();
@@ -40,7 +38,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
     {
         var hero = Hero(0);
         _hand = Figure.PartOf(hero, Figure.Hand);
-        // In the game it is the one of the hero's window.
+        // In the game, this is the picture of the hero's window.
         var picture = Stages.Before(new SceneObject("Hero") { Children = { hero } });
         view.ImageHero.With(picture.Sized(0, 0)).Picture = picture.Picture;
         Show(rank: 3, level: 12);
@@ -110,7 +108,7 @@ public sealed class TakeApartWindow : ScreenExhibit<UiCharacterItemDisassembleVi
     }
 }
 
-/// <summary>Before, while and when three things are chosen.</summary>
+/// <summary>Merging items, with none, some or all three of them chosen.</summary>
 public sealed class MergeWindow : ScreenExhibit<UiCharacterItemMergeView>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

@@ -5,7 +5,7 @@ using Game.Upgrades;
 namespace Showcase.Screens;
 
 /// <summary>
-/// The castle's window: technologies to buy, while they are learned, ready to be taken, and still to come.
+/// The castle's window with technologies that can be bought, are being learned, are ready or are still locked.
 /// </summary>
 public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
 {
@@ -67,7 +67,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         item.TextPriceSource.Value = price.Id == "Crown" ? Samples.Text("currency_from_Crown") : "";
     }
 
-    /// <param name="left">Seconds; null for what is not being learned.</param>
+    /// <param name="left">Remaining time in seconds, or null if the technology isn't being learned.</param>
     private static void Show(UiItemCastleUpgradesCastle item, string value, int? left, bool canPay = true,
         bool isBlocked = false)
     {

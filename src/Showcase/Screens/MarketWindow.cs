@@ -7,7 +7,9 @@ public sealed class SellingWindow() : MarketWindow(isSale: true);
 
 public sealed class BuyingWindow() : MarketWindow(isSale: false);
 
-/// <summary>The market with goods in use, old ones, and some that are still to come.</summary>
+/// <summary>
+/// The market with current goods, some that the game no longer gives out, and some that are still locked.
+/// </summary>
 public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
 {
     private static readonly (string Good, int Amount, int Price, bool IsUnused)[] Goods =
@@ -44,7 +46,7 @@ public abstract class MarketWindow(bool isSale) : ScreenExhibit<UiExchangeView>
     private static string Caption(string good) => Samples.Text("currency_caption_" + good);
 }
 
-/// <summary>How much shall it be?</summary>
+/// <summary>The window in which the player chooses an amount.</summary>
 public sealed class ExchangeAmount : ScreenExhibit<UiExchangePopupView>
 {
     protected override void Fill(UiExchangePopupView view)

@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>A building that has just been finished, and one that has grown.</summary>
+/// <summary>The card for a building that was just finished or upgraded.</summary>
 public sealed class NewBuildingCard : ScreenExhibit<UiBuildingAccentView>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

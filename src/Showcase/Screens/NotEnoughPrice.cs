@@ -2,7 +2,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>A price of which only one part is there.</summary>
+/// <summary>A price of which the player can pay only one part.</summary>
 public sealed class NotEnoughPrice : ScreenExhibit<UiPopupNotEnoughRwView>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

@@ -31,7 +31,7 @@ public sealed class OfferPopup : ScreenExhibit<UiOfferPopupContainerView>
     }
 }
 
-/// <summary>Its picture shows the first thing, and the store names a price.</summary>
+/// <summary>An offer with a large picture of its first item, and with a price from the store.</summary>
 public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
 {
     protected override void Fill(UiOfferPopupContainerView view)
@@ -47,7 +47,7 @@ public sealed class LargeOfferPopup : ScreenExhibit<UiOfferPopupContainerView>
     }
 }
 
-/// <summary>Only where somebody advertises.</summary>
+/// <summary>Only offered if the game has advertisements.</summary>
 public sealed class NoAdsPopup : ScreenExhibit<UiOfferPopupContainerView>
 {
     protected override void Fill(UiOfferPopupContainerView view)

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>Three customers with their orders, and a place where the next one will stand.</summary>
+/// <summary>Three customers with their orders, and a place for the next one.</summary>
 public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
 {
     private static readonly Order[] Orders =

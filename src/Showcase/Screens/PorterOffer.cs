@@ -2,7 +2,6 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>What the porter at his post asks for.</summary>
 public sealed class PorterOffer : ScreenExhibit<UiPorterOfferView>
 {
     protected override void Fill(UiPorterOfferView view)

@@ -4,7 +4,7 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-/// <summary>What the player sees while he earns something by waiting.</summary>
+/// <summary>Base class for screens that are shown while the player waits for a reward.</summary>
 public abstract class WaitingExample(UiRestView view) : UiExhibit
 {
     public override string Group => "Screens";

@@ -9,7 +9,7 @@ using Support;
 
 namespace Showcase.Screens;
 
-/// <summary>The screens and the content of the game, for exhibits that fill them.</summary>
+/// <summary>Screens and content of the game for the exhibits.</summary>
 internal static class Samples
 {
     public static GameData GameData => Assets.Get<GameData>(GameData.AssetPath);
@@ -27,10 +27,10 @@ internal static class Samples
         }
     }
 
-    /// <summary>A screen as the game builds it.</summary>
+    /// <summary>Builds a screen as the game does.</summary>
     public static T View<T>() where T : UiView => Template<T>().Build();
 
-    /// <summary>What a player might own who looks at the screen.</summary>
+    /// <summary>Shows sample amounts of the player's currencies.</summary>
     public static void FillPurse(UiCurrenciesShowView purse)
     {
         var services = new Container(GameLoop.Current.Stage.Active);

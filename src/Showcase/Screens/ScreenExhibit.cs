@@ -6,9 +6,7 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-/// <summary>
-/// A screen of the game over the holm, filled as it might be while somebody plays. It can close and open again.
-/// </summary>
+/// <summary>Base class for screens of the game. They are shown over the home level and filled with sample data.</summary>
 public abstract class ScreenExhibit<T> : UiExhibit where T : UiView
 {
     private GameData? _gameData;

@@ -4,8 +4,8 @@ using Game.UiViews;
 namespace Showcase.Screens;
 
 /// <summary>
-/// All that is sold, with chests that are opened in each of their ways. Empty it has no offers, chests that are waited for
-/// and a trader who has given his gift for today.
+/// The shop with everything that it sells, and with all ways to open a chest. If it is empty, there are no offers, the
+/// player has to wait for chests, and today's gift has been taken.
 /// </summary>
 public sealed class ShopWindow : ScreenExhibit<UiShopView>
 {

@@ -4,7 +4,7 @@ using Game.Upgrades;
 
 namespace Showcase.Screens;
 
-/// <summary>The hero's lines: to buy, while he trains, ready to be taken, for later, and complete.</summary>
+/// <summary>The hero's skills: some can be bought, are being trained, are ready, are still locked or are complete.</summary>
 public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
 {
     private Picture? Coin => GameData.GetIcon("RegularCoins");

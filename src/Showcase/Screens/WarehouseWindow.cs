@@ -3,10 +3,10 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>The piles of the holm, some of them full.</summary>
+/// <summary>All piles of the home level, some of them full.</summary>
 public sealed class WarehouseWindow : GiftExhibit<UiRewardedKeepsView>
 {
-    private static readonly (string Building, string Good, int Amount, int Room)[] Piles =
+    private static readonly (string Building, string Good, int Amount, int Capacity)[] Piles =
     [
         ("BuildingOrchard1", "Apple", 40, 40), ("BuildingLumberHut", "Wood", 12, 60), ("BuildingQuarryHut", "Stone", 33, 45),
         ("BuildingSawmill", "Plank", 20, 20), ("BuildingStall1", "RegularCoins", 180, 400), ("BuildingKiln", "Brick", 3, 20),
@@ -18,11 +18,11 @@ public sealed class WarehouseWindow : GiftExhibit<UiRewardedKeepsView>
     protected override void Fill(UiRewardedKeepsView view)
     {
         base.Fill(view);
-        foreach (var (building, good, amount, room) in Piles)
+        foreach (var (building, good, amount, capacity) in Piles)
         {
             var row = view.CollectionRewardedKeepsItem.AddItem();
             row.Show(GameData.GetCurrencyData(good)?.Icon, Samples.Text("building_caption_" + building));
-            row.ShowFullness(amount, room);
+            row.ShowFullness(amount, capacity);
         }
     }
 }

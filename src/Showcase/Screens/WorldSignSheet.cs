@@ -11,7 +11,7 @@ using Showcase.Widgets;
 
 namespace Showcase.Screens;
 
-/// <summary>Everything that is written over buildings, plots and people, in one picture.</summary>
+/// <summary>All signs over buildings, plots and characters at once.</summary>
 public sealed class WorldSignSheet : UiExhibit
 {
     private GameData _gameData = null!;

@@ -3,10 +3,10 @@ using Content.Units;
 
 namespace Showcase.Units;
 
-/// <summary>The hero in armour of each rank, over all his clothes.</summary>
+/// <summary>Every combination of armour rank and skin.</summary>
 public sealed class ArmedHeroes : Exhibit
 {
-    private static readonly Vector2 Gap = new(1.25f, 1.7f);
+    private static readonly Vector2 Spacing = new(1.25f, 1.7f);
 
     private readonly List<SceneObject> _bodies = [];
 
@@ -21,7 +21,7 @@ public sealed class ArmedHeroes : Exhibit
             for (var rank = 0; rank < 4; rank++)
             {
                 var body = outfits[i].Wearing(new Worn(rank, rank, rank)).Build();
-                body.Transform.LocalPosition = new((i - 2) * Gap.X, 0, (1.5f - rank) * Gap.Y);
+                body.Transform.LocalPosition = new((i - 2) * Spacing.X, 0, (1.5f - rank) * Spacing.Y);
                 _bodies.Add(scene.Add(body));
             }
         }
@@ -30,7 +30,7 @@ public sealed class ArmedHeroes : Exhibit
         Showroom.Furnish(scene, 6.2f, 0.4f, 46);
     }
 
-    /// <summary>Who stands idle turns his face to the player.</summary>
+    /// <summary>Idle heroes turn their faces to the camera, so they have to walk when they are shown from behind.</summary>
     public override IEnumerable<ExhibitStep> Steps() =>
         [new("From behind", () => Show(0, speed: 1)), new("From before", () => Show(165, speed: 0))];
 

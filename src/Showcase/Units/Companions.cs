@@ -2,7 +2,7 @@ using Content.Units;
 
 namespace Showcase.Units;
 
-/// <summary>Those who keep the hero company at home.</summary>
+/// <summary>The dogs and children that accompany the hero at home.</summary>
 public sealed class Companions : Exhibit
 {
     private readonly List<StateAnimator> _animators = [];

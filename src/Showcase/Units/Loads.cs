@@ -9,10 +9,10 @@ using Support;
 
 namespace Showcase.Units;
 
-/// <summary>The hero and those who work for him, with all that they can carry on their backs.</summary>
+/// <summary>The hero and his workers, each with as many goods on the back as possible.</summary>
 public sealed class Loads : Exhibit
 {
-    private static readonly (string Unit, string Good, float Turn)[] Carriers =
+    private static readonly (string Unit, string Good, float Turn)[] Workers =
     [
         ("HeroWarden", "Wool", 0), ("HeroWarden", "Wool", 70), ("BotPorter", "Apple", 20), ("BotWoodcutter", "Wood", 0),
         ("BotQuarrier", "Stone", 0), ("BotFisher", "Fish", 20),
@@ -39,12 +39,12 @@ public sealed class Loads : Exhibit
         container.Bind<LootAnimationFactory>();
         container.Start();
         var assets = scene.Stage.Loop.Module<Assets>();
-        for (var i = 0; i < Carriers.Length; i++)
+        for (var i = 0; i < Workers.Length; i++)
         {
-            var (kind, good, turn) = Carriers[i];
+            var (kind, good, turn) = Workers[i];
             var unit = container.Copy(assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind));
             unit.Blackboard.Set(BlackBoardNames.CHARACTERS_CONTROLLER, container.Get<ICharactersController>());
-            unit.Transform.LocalPosition = new Vector3(1.4f * (i - (Carriers.Length - 1) / 2f), 0, 0);
+            unit.Transform.LocalPosition = new Vector3(1.4f * (i - (Workers.Length - 1) / 2f), 0, 0);
             unit.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
             Load(unit, Samples.GameData.GetCurrencyData(good)!, container.Get<ILootAnimationFactory>());
         }

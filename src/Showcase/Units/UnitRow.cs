@@ -2,7 +2,7 @@ using Content.Units;
 
 namespace Showcase.Units;
 
-/// <summary>People in a row who all do the same at a click.</summary>
+/// <summary>Base class for rows of characters that all play the same clip.</summary>
 public abstract class UnitRow(params Figure[] figures) : Exhibit
 {
     private readonly List<StateAnimator> _animators = [];
@@ -18,11 +18,11 @@ public abstract class UnitRow(params Figure[] figures) : Exhibit
         var x = 0f;
         foreach (var figure in figures)
         {
-            var room = 0.85f * figure.Size;
+            var halfWidth = 0.85f * figure.Size;
             var body = figure.Build();
-            body.Transform.LocalPosition = new(x + room, 0, 0);
+            body.Transform.LocalPosition = new(x + halfWidth, 0, 0);
             body.Transform.LocalEulerAngles = new(0, 165, 0);
-            x += 2 * room;
+            x += 2 * halfWidth;
             _animators.Add(body.Get<StateAnimator>()!);
             Bodies.Add(scene.Add(body));
         }

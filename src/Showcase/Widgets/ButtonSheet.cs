@@ -3,7 +3,7 @@ using R3;
 
 namespace Showcase.Widgets;
 
-/// <summary>Every colour with its one meaning, open and locked, and the badges that call for a click.</summary>
+/// <summary>Buttons in all colours, enabled and disabled, and with all types of badges.</summary>
 public sealed class ButtonSheet : UiExhibit
 {
     private readonly List<Button> _buttons = [];

@@ -2,7 +2,7 @@ using Content.Theme;
 
 namespace Showcase.Widgets;
 
-/// <summary>Equipment as it lies in the player's windows: a kind in each column, a rank in each row.</summary>
+/// <summary>Equipment as in the player's windows, with a column for each type and a row for each rank.</summary>
 public sealed class GearSheet : UiExhibit
 {
     private static readonly string[] Kinds =

@@ -49,10 +49,10 @@ public sealed class PanelSheet : UiExhibit
 
 internal static class SliderWords
 {
-    /// <summary>Begins with this share.</summary>
-    public static Slider Filled(this Slider slider, float share)
+    /// <summary>Sets the initial fill, from 0 to 1.</summary>
+    public static Slider Filled(this Slider slider, float fraction)
     {
-        slider.Fill = share;
+        slider.Fill = fraction;
         return slider;
     }
 }

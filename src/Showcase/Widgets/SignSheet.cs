@@ -3,7 +3,7 @@ using Content.Theme;
 
 namespace Showcase.Widgets;
 
-/// <summary>All drawn signs, on the picture and on panels.</summary>
+/// <summary>All icons that are drawn from shapes, large and small.</summary>
 public sealed class SignSheet : UiExhibit
 {
     protected override SceneComponent Make()

@@ -3,7 +3,7 @@ using Showcase.Screens;
 
 namespace Showcase.Widgets;
 
-/// <summary>Shows UI on a canvas of its own.</summary>
+/// <summary>Base class for exhibits with a canvas.</summary>
 public abstract class UiExhibit : Exhibit
 {
     public override string Group => "Widgets";
@@ -20,7 +20,7 @@ public abstract class UiExhibit : Exhibit
         services.Start();
     }
 
-    /// <summary>What stands behind the UI.</summary>
+    /// <summary>Builds the scene behind the UI.</summary>
     protected virtual void Prepare(Scene scene)
     {
     }

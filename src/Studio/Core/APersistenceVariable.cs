@@ -1,6 +1,6 @@
 namespace Core;
 
-/// <summary>A value kept among the preferences: read once, written with every change.</summary>
+/// <summary>A value in the preferences. It is read once and written with every change.</summary>
 public abstract class APersistenceVariable<T>(string key, T defaultValue)
 {
     private T _value = default!;

@@ -10,7 +10,7 @@ public sealed class Holder<T> : IHolder<T>
     public T Value { get; set; } = default!;
 }
 
-/// <summary>The build's own name for itself, an asset at the path of the same name.</summary>
+/// <summary>The version name of the build, which is stored as an asset.</summary>
 public sealed class BundleVersionHolder(string bundleVersion)
 {
     public string BundleVersion { get; } = bundleVersion;

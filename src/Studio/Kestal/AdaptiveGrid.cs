@@ -1,21 +1,21 @@
 namespace Kestal;
 
-/// <summary>Chooses the columns and the cell size of the grid beside it by the number of children.</summary>
+/// <summary>Adapts the columns and the cell size of the object's <see cref="GridLayout"/> to the number of children.</summary>
 public sealed class AdaptiveGrid : SceneComponent
 {
     private GridLayout? _gridLayout;
     private float _initialHeight;
 
-    /// <summary>The rectangle grows and shrinks with the number of children too.</summary>
+    /// <summary>Whether the width of the rectangle depends on the number of children, too.</summary>
     public bool ScaleWidth { get; init; } = true;
 
-    /// <summary>All children in one row.</summary>
+    /// <summary>Whether all children are in one row.</summary>
     public bool SquaredOrder { get; init; }
 
-    /// <summary>The full width, for <see cref="ScaleWidth"/>.</summary>
+    /// <summary>The largest width that <see cref="ScaleWidth"/> sets.</summary>
     public float InitialWidth { get; init; }
 
-    /// <summary>To be called again when children have come or gone.</summary>
+    /// <summary>Updates the grid. Must be called when the number of children has changed.</summary>
     public void AdjustGridLayout()
     {
         if (_gridLayout is null)
@@ -34,9 +34,9 @@ public sealed class AdaptiveGrid : SceneComponent
         };
         if (ScaleWidth && !SquaredOrder)
             rect.SizeDelta = new Vector2(isNarrow ? InitialWidth / 1.5f : InitialWidth, _initialHeight);
-        var room = size - new Vector2(_gridLayout.Padding.Width, _gridLayout.Padding.Height);
+        var space = size - new Vector2(_gridLayout.Padding.Width, _gridLayout.Padding.Height);
         var cells = new Vector2(columns, rows);
-        _gridLayout.CellSize = (room - _gridLayout.Spacing * (cells - Vector2.One)) / cells;
+        _gridLayout.CellSize = (space - _gridLayout.Spacing * (cells - Vector2.One)) / cells;
         _gridLayout.Constraint = GridConstraint.FixedColumns;
         _gridLayout.ConstraintCount = columns;
         foreach (var child in Object.Children)

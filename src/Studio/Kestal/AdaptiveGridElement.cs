@@ -1,6 +1,6 @@
 namespace Kestal;
 
-/// <summary>Keeps the picture and the text of a cell in proportion to it.</summary>
+/// <summary>Resizes the image and the text of a cell together with it.</summary>
 public sealed class AdaptiveGridElement : SceneComponent
 {
     public RectTransform? ImageRectTransform { get; init; }

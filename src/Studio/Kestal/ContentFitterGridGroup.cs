@@ -2,34 +2,34 @@ namespace Kestal;
 
 public enum ERoundType : byte
 {
-    /// <summary>To the nearest, halves to the even one.</summary>
+    /// <summary>Rounds to the nearest integer, and halves to the even one.</summary>
     Default,
     Floor,
     Ceil,
 }
 
-/// <summary>Fits a nearly square number of cells into its rectangle.</summary>
+/// <summary>Arranges its children in a nearly square grid, and sizes the cells so that they fit into the rectangle.</summary>
 public sealed class ContentFitterGridGroup : GravinGridLayoutGroup
 {
-    /// <summary>How the side of the square becomes a whole number.</summary>
+    /// <summary>How the square root of the number of children is rounded.</summary>
     public ERoundType RoundType { get; init; }
 
-    /// <summary>The rounded number counts rows; otherwise columns.</summary>
+    /// <summary>Whether the rounded number is the number of rows instead of columns.</summary>
     public bool FixesRows { get; init; }
 
-    /// <summary>Cells take all the room; otherwise they are squares.</summary>
+    /// <summary>Whether cells fill all the space. Otherwise they are squares.</summary>
     public bool Expand { get; init; } = true;
 
     public float MaxWidth { get; init; } = float.PositiveInfinity;
 
     public float MaxHeight { get; init; } = float.PositiveInfinity;
 
-    /// <summary>The least number of columns or, if those are fixed, rows.</summary>
+    /// <summary>Minimum number of columns or, with <see cref="FixesRows"/>, of rows.</summary>
     public int MinColumn { get; init; }
 
     public override void Place(int axis)
     {
-        // Without children there is no cell to fit: the last size stays.
+        // Without children, the cells keep their size.
         if (Children.Count > 0)
             FitCellsInRectangle(Children.Count);
         base.Place(axis);
@@ -48,8 +48,8 @@ public sealed class ContentFitterGridGroup : GravinGridLayoutGroup
             width = height = MathF.Min(width, height);
         CellSize = new Vector2(MathF.Min(width, MaxWidth), MathF.Min(height, MaxHeight));
 
-        static float Fit(float room, float spacing, int cells) =>
-            (MathF.Max(0, room) - MathF.Max(0, spacing * (cells - 1))) / cells;
+        static float Fit(float space, float spacing, int cells) =>
+            (MathF.Max(0, space) - MathF.Max(0, spacing * (cells - 1))) / cells;
     }
 
     private int Round(float value) => (int)(RoundType switch

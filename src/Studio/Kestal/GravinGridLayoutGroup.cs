@@ -1,4 +1,4 @@
 namespace Kestal;
 
-/// <summary>A grid whose last, shorter line is aligned by itself.</summary>
+/// <summary>A grid in which a shorter last line is aligned separately.</summary>
 public class GravinGridLayoutGroup : GridLayout;

@@ -1,21 +1,21 @@
 namespace Logger;
 
-/// <summary>Sends the game's log to those who look after it.</summary>
+/// <summary>Sends the game's log to its developers.</summary>
 public interface IRemoteLogger
 {
     bool LogSelfExceptions { get; set; }
 
     ELogLevel LogLevelMask { get; }
 
-    /// <summary>Information messages that begin with the name of this class in brackets are not sent.</summary>
+    /// <summary>Excludes information messages that begin with the name of this class in brackets.</summary>
     IRemoteLogger AddDeniedType<T>();
 
     IRemoteLogger AddCustomName(string customName);
 
-    /// <summary>Denies all classes of a namespace.</summary>
+    /// <summary>Excludes the information messages of all classes in a namespace.</summary>
     IRemoteLogger AddNamespace(string @namespace);
 
-    /// <summary>Adds a value to every record. The first one under a name stays.</summary>
+    /// <summary>Adds a value to every record. Ignored if the name has a value already.</summary>
     void AddCustomProperty(string name, Func<string?> valueGetter);
 
     void RemoveCustomProperty(string name);
@@ -23,7 +23,7 @@ public interface IRemoteLogger
     void OverrideLogLevelMask(ELogLevel levelMask);
 }
 
-/// <summary>Stands in where nobody listens: nothing leaves the machine.</summary>
+/// <summary>Used if no server is set. Sends nothing.</summary>
 public sealed class RemoteLoggerWrapper : IRemoteLogger
 {
     public bool LogSelfExceptions { get; set; }

@@ -5,12 +5,12 @@ using Newtonsoft.Json;
 
 namespace Logger;
 
-/// <summary>One record as it is sent, with what one wants to know about the machine.</summary>
+/// <summary>A log record in the form in which it is sent, with information about the computer.</summary>
 internal readonly record struct LogMessage(string Level, string ShortMessage, string StackTrace, string Session,
     string Source, string DeviceUid, string Resolution)
 {
-    private const int LongestMessage = 1024;
-    private const int LongestStackTrace = 4096;
+    private const int MaxMessageLength = 1024;
+    private const int MaxStackTraceLength = 4096;
 
     private static readonly string Platform = OperatingSystem.IsWindows() ? "Windows"
         : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
@@ -20,8 +20,8 @@ internal readonly record struct LogMessage(string Level, string ShortMessage, st
     public void WriteTo(JsonWriter writer)
     {
         Write("level", Level);
-        Write("shortMessage", ShortMessage.Clamp(LongestMessage));
-        Write("stackTrace", StackTrace.Clamp(LongestStackTrace));
+        Write("shortMessage", ShortMessage.Clamp(MaxMessageLength));
+        Write("stackTrace", StackTrace.Clamp(MaxStackTraceLength));
         Write("session", Session);
         Write("source", Source);
         Write("platform", Platform);

@@ -1,6 +1,6 @@
 namespace Logger;
 
-/// <summary>Binds the remote logger, or one that does nothing where no collector is set.</summary>
+/// <summary>Binds the remote logger, or one that does nothing if no server is set.</summary>
 public sealed class RemoteLoggerInstaller(Template<RemoteLogger> remoteLoggerTemplate) : Installer
 {
     public override void InstallBindings()

@@ -2,16 +2,16 @@ using Dao;
 
 namespace Migration;
 
-/// <summary>Rewrites the bytes of a save for one version of the application.</summary>
+/// <summary>Converts saved bytes to the format of a newer version.</summary>
 public interface IDaoMigrator
 {
-    /// <summary>The version from which the new form applies.</summary>
+    /// <summary>The first version with the new format.</summary>
     Version Version { get; }
 
     byte[] Migrate(byte[] bytes);
 }
 
-/// <summary>Passes bytes through every migrator that is newer than they are, the oldest first.</summary>
+/// <summary>Applies all migrators that are newer than the saved bytes, the oldest first.</summary>
 public abstract class ADaoMigration<TMigrator>(IEnumerable<TMigrator> daoMigrators) : IDaoMigration
     where TMigrator : IDaoMigrator
 {

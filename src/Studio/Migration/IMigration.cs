@@ -1,9 +1,9 @@
 namespace Migration;
 
-/// <summary>One step that brings something up to date.</summary>
+/// <summary>A migration to one version of the game.</summary>
 public interface IMigration
 {
-    /// <summary>The version of the application from which the step is needed.</summary>
+    /// <summary>The first version that needs this migration.</summary>
     Version? Version { get; }
 
     void Migrate(MigrationEventArgs args);

@@ -2,8 +2,11 @@ namespace Migration;
 
 public interface IMigrationService
 {
-    /// <summary>Runs the steps after the one version, up to and with the other, the oldest first.</summary>
-    /// <returns>False if the one version does not lie before the other.</returns>
+    /// <summary>
+    /// Runs the migrations after <paramref name="fromVersion"/>, up to and including <paramref name="toVersion"/>, the
+    /// oldest first.
+    /// </summary>
+    /// <returns>False if <paramref name="fromVersion"/> isn't older than <paramref name="toVersion"/>.</returns>
     bool Migrate(IEnumerable<IMigration> migrations, Version? fromVersion, Version toVersion, MigrationEventArgs args);
 }
 

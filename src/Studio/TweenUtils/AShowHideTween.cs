@@ -1,6 +1,5 @@
 namespace TweenUtils;
 
-/// <summary>A way for something to appear and to go.</summary>
 public abstract class AShowHideTween : SceneComponent
 {
     public abstract void Show();

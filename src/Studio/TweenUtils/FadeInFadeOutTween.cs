@@ -1,6 +1,6 @@
 namespace TweenUtils;
 
-/// <summary>Fades in and then pulses until it is told to fade out: the mark on a button that wants attention.</summary>
+/// <summary>Fades in and then pulses until it is hidden. Draws attention to a button.</summary>
 public sealed class FadeInFadeOutTween : AShowHideTween
 {
     private Vector3 _defaultScale = Vector3.One;
@@ -14,7 +14,7 @@ public sealed class FadeInFadeOutTween : AShowHideTween
 
     public float FadeOutDuration { get; init; }
 
-    /// <summary>Seconds of one pulse.</summary>
+    /// <summary>Seconds per pulse.</summary>
     public float Duration { get; init; }
 
     public Curve ScaleCurve { get; init; } = Curve.Line(1, 1);

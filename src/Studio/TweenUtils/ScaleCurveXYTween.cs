@@ -1,6 +1,6 @@
 namespace TweenUtils;
 
-/// <summary>Pulses while it is switched on.</summary>
+/// <summary>Pulses while it is enabled.</summary>
 public sealed class ScaleCurveXYTween : SceneComponent
 {
     private Vector3 _defaultScale;
@@ -12,7 +12,7 @@ public sealed class ScaleCurveXYTween : SceneComponent
 
     public required Transform AnimatedTransform { get; init; }
 
-    /// <summary>Seconds of one pulse.</summary>
+    /// <summary>Seconds per pulse.</summary>
     public float Duration { get; init; }
 
     public Curve ScaleCurve { get; init; } = Curve.Line(1, 1);

@@ -1,12 +1,12 @@
 namespace UiExtensions;
 
-/// <summary>Says what the pointer does to its element, to whoever is written into its lists.</summary>
+/// <summary>Forwards pointer events on its element to callbacks.</summary>
 public sealed class UiEvents : SceneComponent, IClickHandler, IPressHandler, IHoverHandler, ISelectHandler, IDragHandler
 {
     private Button? _button;
-    private bool _hasGetButton;
+    private bool _hasSearchedButton;
 
-    /// <summary>Keeps quiet while the button beside it is not interactable.</summary>
+    /// <summary>Whether events are ignored while the button of the same object isn't interactable.</summary>
     public bool NeedCheckButtonInteractable { get; init; } = true;
 
     public Action? OnClick { get; set; }
@@ -46,36 +46,36 @@ public sealed class UiEvents : SceneComponent, IClickHandler, IPressHandler, IHo
     void IDragHandler.OnDragBegin(PointerEvent pointer)
     {
         Raise(OnBeginDrag);
-        Below()?.OnDragBegin(pointer);
+        FindParentDragHandler()?.OnDragBegin(pointer);
     }
 
     void IDragHandler.OnDrag(PointerEvent pointer)
     {
         Raise(OnDrag);
-        Below()?.OnDrag(pointer);
+        FindParentDragHandler()?.OnDrag(pointer);
     }
 
     void IDragHandler.OnDragEnd(PointerEvent pointer)
     {
         Raise(OnEndDrag);
-        Below()?.OnDragEnd(pointer);
+        FindParentDragHandler()?.OnDragEnd(pointer);
     }
 
-    /// <summary>Listening to a drag doesn't take it away from the list that the element lies on.</summary>
-    private IDragHandler? Below() => Object.Parent?.GetInParents<IDragHandler>();
+    /// <summary>Receives all drags, too, so that a scroll view below the element still works.</summary>
+    private IDragHandler? FindParentDragHandler() => Object.Parent?.GetInParents<IDragHandler>();
 
-    private void Raise(Action? listeners)
+    private void Raise(Action? callback)
     {
         if (!NeedCheckButtonInteractable || GetButton()?.Interactable != false)
-            listeners?.Invoke();
+            callback?.Invoke();
     }
 
-    /// <summary>Looked for once: screens are built whole.</summary>
+    /// <summary>Searched only once, as no button is added later.</summary>
     private Button? GetButton()
     {
-        if (!_hasGetButton)
+        if (!_hasSearchedButton)
             _button = Get<Button>();
-        _hasGetButton = true;
+        _hasSearchedButton = true;
         return _button;
     }
 }

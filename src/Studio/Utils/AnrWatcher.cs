@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// <summary>Where a watcher for a program that hangs would be hooked in; the developer console tries it out.</summary>
+/// <summary>Placeholder for a watchdog that reports when the program hangs. The developer console can test it.</summary>
 public static class AnrWatcher
 {
     public static void SetEnable() => Log.Info("SetEnable");

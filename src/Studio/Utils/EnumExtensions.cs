@@ -2,7 +2,7 @@ namespace Utils;
 
 public static class EnumExtensions
 {
-    /// <summary>The member's name, without asking the runtime each time. For values that count up from 0.</summary>
+    /// <summary>Returns the name of a value without reflection. Only for enums whose values count up from 0.</summary>
     public static string ToName<T>(this T value) where T : struct, Enum =>
         EnumCache<T>.Names[Convert.ToInt32(value, null)];
 
@@ -14,7 +14,7 @@ public static class EnumExtensions
 
 public static class FlagUtils
 {
-    /// <summary>True if they share a flag; it need not be all of them.</summary>
+    /// <summary>Whether both have at least one flag in common.</summary>
     public static bool Has<T>(this T flags, T value) where T : struct, Enum =>
         (Convert.ToInt64(flags, null) & Convert.ToInt64(value, null)) != 0;
 

@@ -4,7 +4,7 @@ public static class ListExtensions
 {
     public static void RemoveAtLast<T>(this IList<T> list) => list.RemoveAt(list.Count - 1);
 
-    /// <summary>Quick, but the last element takes the place of the removed one.</summary>
+    /// <summary>Removes elements in constant time: the last element takes the place of a removed one.</summary>
     public static T RemoveWithSwapAtIndex<T>(this IList<T> list, int index)
     {
         var removed = list[index];
@@ -47,7 +47,7 @@ public static class ListExtensions
 
 public static class LinqExtensions
 {
-    /// <summary>Cuts a sequence into groups: each element that fits opens a new one.</summary>
+    /// <summary>Splits a sequence into groups. Each element that matches starts a new one.</summary>
     public static List<List<T>> SplitBy<T>(this IEnumerable<T> sequence, Predicate<T> predicate)
     {
         var groups = new List<List<T>>();

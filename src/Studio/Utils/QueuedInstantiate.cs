@@ -2,13 +2,15 @@ using System.Diagnostics;
 
 namespace Utils;
 
-/// <summary>A copy that is still to be made. Disposing it cancels it.</summary>
+/// <summary>A requested instance of a template. Disposing it cancels the request.</summary>
 public interface IInstanceInfo<T> : IDisposable
 {
     event Action<T>? Instantiated;
 }
 
-/// <summary>Copies templates at the end of frames, as many as fit into two milliseconds: no frame stalls.</summary>
+/// <summary>
+/// Creates instances of templates at the end of frames, within a time limit, so that no frame takes too long.
+/// </summary>
 public static class QueuedInstantiate
 {
     public static IInstanceInfo<T> Enqueue<T>(Template<T> template, SceneObject? parent = null)
@@ -35,12 +37,12 @@ public static class QueuedInstantiate
 
         public void Instantiate(Stage stage)
         {
-            var made = template.Build();
+            var instance = template.Build();
             if (parent is null)
-                stage.Add(made.Object);
+                stage.Add(instance.Object);
             else
-                parent.Add(made.Object);
-            Instantiated?.Invoke(made);
+                parent.Add(instance.Object);
+            Instantiated?.Invoke(instance);
             Dispose();
         }
 
@@ -59,9 +61,9 @@ public static class QueuedInstantiate
 
         public void Add(IInstanceInfo request) => _requests.Enqueue(request);
 
-        protected override void OnAttached() => Loop.On(LoopPhase.EndOfFrame, Pass);
+        protected override void OnAttached() => Loop.On(LoopPhase.EndOfFrame, ProcessRequests);
 
-        private void Pass()
+        private void ProcessRequests()
         {
             long? start = null;
             while (_requests.Count > 0

@@ -6,7 +6,7 @@ public static class RectTransformExtensions
 
     public static Vector3 GetRectCenterPosition(this RectTransform rect) => rect.GetRectPositionAtPivotPoint(HalfV2);
 
-    /// <param name="point">From 0, 0 at one corner of the rectangle to 1, 1 at the other.</param>
+    /// <param name="point">From (0, 0) in the lower left corner of the rectangle to (1, 1) in the upper right one.</param>
     public static Vector3 GetRectPositionAtPivotPoint(this RectTransform rect, Vector2 point) =>
         rect.Position + new Vector3((point - rect.Pivot) * rect.Size, 0);
 }

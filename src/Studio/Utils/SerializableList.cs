@@ -2,13 +2,13 @@ using System.Collections;
 
 namespace Utils;
 
-/// <summary>The rows of a table, as { "list": [...] }.</summary>
+/// <summary>The rows of a table in its JSON format: { "list": [...] }.</summary>
 public struct SerializableList<T>(List<T> list)
 {
     public List<T> list = list;
 }
 
-/// <summary>An array as a value of a map in a table, as { "array": [...] }.</summary>
+/// <summary>An array as a value in a dictionary of a table, in its JSON format: { "array": [...] }.</summary>
 public struct Array<T>(T[] array) : IEnumerable<T>
 {
     public T[] array = array;

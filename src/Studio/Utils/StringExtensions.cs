@@ -1,6 +1,6 @@
 namespace Utils;
 
-/// <summary>Which two or three parts of a time an offer shows.</summary>
+/// <summary>Time units that an offer shows. The first ones are for long times, the last ones for short times.</summary>
 public enum ETimeFormat
 {
     DHM_HMS = 0,

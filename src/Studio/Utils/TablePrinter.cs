@@ -2,12 +2,12 @@ using System.Text;
 
 namespace Utils;
 
-/// <summary>A table as plain text, for logs.</summary>
+/// <summary>Formats a table as plain text, for logs.</summary>
 public sealed class TablePrinter(params string[] headers)
 {
     private readonly List<string[]> _rows = [];
 
-    /// <summary>Adds a row; what the headers have no column for is left out.</summary>
+    /// <summary>Adds a row. Values without a header are ignored.</summary>
     public void Push(params string[] values)
     {
         var row = new string[headers.Length];

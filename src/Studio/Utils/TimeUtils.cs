@@ -2,14 +2,13 @@ using System.Globalization;
 
 namespace Utils;
 
-/// <summary>Texts for timers.</summary>
 public static class TimeUtils
 {
     public static string ToHmsString(this int seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
 
     public static string ToHmsString(this long seconds) => TimeSpan.FromSeconds(seconds).ToHmsString();
 
-    /// <summary>A second that has begun is still shown: a timer ends at 00:00, not one second before.</summary>
+    /// <summary>Rounds up, so that a countdown shows 00:00 when it ends and not a second before.</summary>
     public static string ToHmsString(this float seconds) => ((double)seconds).ToHmsString();
 
     /// <inheritdoc cref="ToHmsString(float)"/>
@@ -20,7 +19,7 @@ public static class TimeUtils
         time.Days >= 1 ? @"dd\:hh\:mm\:ss"
         : time.Hours >= 1 ? StringExtensions.TIME_FORMAT_HMS : StringExtensions.TIME_FORMAT_MS);
 
-    /// <summary>"0:59:05", and "26:00:00" beyond a day.</summary>
+    /// <summary>Formats a time like "0:59:05" or, for more than a day, "26:00:00".</summary>
     public static string ToCountdown(this TimeSpan time) =>
         $"{(int)time.TotalHours}:{Format(time, StringExtensions.TIME_FORMAT_MS)}";
 

@@ -10,17 +10,19 @@ public static class WeightableExtensions
     public static T? GetRandomByWeight<T>(this T[] items, Random random) where T : IWeightable =>
         items.GetRandomByWeight(static item => item.Weight, random);
 
-    /// <summary>One of the items, the heavier the likelier; nothing if none weighs anything.</summary>
+    /// <summary>
+    /// Returns a random item. Its probability is proportional to its weight. If all weights are 0, no item is returned.
+    /// </summary>
     public static T? GetRandomByWeight<T>(this T[] items, Func<T, int> getWeight, Random random)
     {
         var total = items.Sum(getWeight);
         if (total == 0)
             return default;
-        var drawn = random.Next(total);
+        var remaining = random.Next(total);
         foreach (var item in items)
         {
-            drawn -= getWeight(item);
-            if (drawn < 0)
+            remaining -= getWeight(item);
+            if (remaining < 0)
                 return item;
         }
 

@@ -6,7 +6,7 @@ using Support;
 
 namespace Showcase.Screens;
 
-/// <summary>The hero is nearly beaten.</summary>
+/// <summary>Shown when the hero is nearly defeated.</summary>
 public sealed class RescueWindow : WindowWithoutDoor<UiBattleResultLose, UiBattleResultLosePresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
@@ -25,7 +25,7 @@ public sealed class WonWindow : WindowWithoutDoor<UiBattleResultWin, UiBattleRes
     ];
 }
 
-/// <summary>A free shot is offered, makes room for a window, and comes back.</summary>
+/// <summary>Offers a free shot of the ballista. The offer is hidden while another window is open.</summary>
 public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
 {
     private readonly Subject<GameEntity> _onReady = new();
@@ -53,7 +53,7 @@ public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView,
     protected override void Open() => _onReady.OnNext(null!);
 }
 
-/// <summary>Three barracks, one of which has no room for more soldiers.</summary>
+/// <summary>Three barracks, one of which can't train more soldiers.</summary>
 public sealed class SquadOrders : WindowWithoutDoor<UiSquadSelectView, UiSquadSelectViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

@@ -3,7 +3,7 @@ using Game.Trade;
 
 namespace Showcase.Screens;
 
-/// <summary>A market that takes whole stocks. Of one kind the player has nothing.</summary>
+/// <summary>A market that buys whole stocks. The player has none of one of the goods.</summary>
 public sealed class ItemSellWindow : WindowWithoutDoor<UiItemSellView, UiItemSellViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

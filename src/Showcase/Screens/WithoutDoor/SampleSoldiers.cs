@@ -7,7 +7,7 @@ namespace Showcase.Screens;
 
 internal static class SampleSoldiers
 {
-    /// <summary>Barracks that train these kinds, one better than the other.</summary>
+    /// <summary>Creates barracks that train these types of soldiers, from the weakest to the strongest.</summary>
     public static OcProductionCharacter Train(GameData gameData, params string[] kinds) => new()
     {
         ProduceZone = new OcProduce { SquadFormationRoot = new SceneObject("Squads") },

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Showcase.Screens;
 
-/// <summary>A holm that is half built.</summary>
+/// <summary>The town hall when some buildings are built, some can be built and some are locked.</summary>
 public sealed class TownHallWindow : WindowWithoutDoor<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
 {
     private const int Built = 9;

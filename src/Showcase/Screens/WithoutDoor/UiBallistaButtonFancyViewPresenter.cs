@@ -10,17 +10,17 @@ using R3;
 namespace Showcase.Screens;
 
 /// <summary>
-/// Where a ballista stands, a shot is offered for an advertisement again and again, for a moment each time. The offer
-/// makes room for other windows, and waits while the ballista shoots.
+/// Regularly offers a free shot of the ballista for watching an advertisement. Each offer ends after a short time. It is
+/// hidden while other windows are open, and paused while the ballista shoots.
 /// </summary>
 public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSystem ballistas,
     ICurrencyController currencyController, GameData gameData, ICharactersController charactersController,
-    IAdController adController, UiSchemeBallistaFancySkipped beside) : UiPresenter<UiBallistaButtonFancyView>
+    IAdController adController, UiSchemeBallistaFancySkipped compatibleViews) : UiPresenter<UiBallistaButtonFancyView>
 {
-    private readonly List<UiView> _covering = [];
+    private readonly List<UiView> _openWindows = [];
     private RewardOffer _offer = null!;
     private TimedCall? _pause;
-    private Tween? _chance;
+    private Tween? _offerTime;
 
     public override void Initialize()
     {
@@ -32,12 +32,12 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
         _view.ButtonActivate.Clicked.Subscribe(_ => _offer.Watch(RewardOffer.IfEarned(ballistas.ActivateAnyBallista)))
             .AddTo(Disposables);
         ballistas.OnBallistaActivateOnMap.Take(1).Subscribe(_ => Pause()).AddTo(Disposables);
-        ballistas.OnAttackStart.Subscribe(_ => Hold(true)).AddTo(Disposables);
-        ballistas.OnAttackComplete.Subscribe(_ => Hold(false)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalShowView>(signal => Cover(signal.View)).AddTo(Disposables);
+        ballistas.OnAttackStart.Subscribe(_ => SetShooting(true)).AddTo(Disposables);
+        ballistas.OnAttackComplete.Subscribe(_ => SetShooting(false)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalShowView>(signal => OnWindowShown(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalHideView>(signal =>
         {
-            _covering.Remove(signal.View);
+            _openWindows.Remove(signal.View);
             Refresh();
         }).AddTo(Disposables);
     }
@@ -46,10 +46,10 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
 
     private void Offer()
     {
-        _chance = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
+        _offerTime = Change.Value(1f, 0, gameData.ballistaPromoButtonDuration, left => _view.SliderLeftTime.Value = left)
             .Eased(Ease.Linear).EndWith(_view.Object).OnComplete(() =>
             {
-                _chance = null;
+                _offerTime = null;
                 Refresh();
                 Pause();
             });
@@ -58,11 +58,11 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
             _offer.Show();
     }
 
-    /// <summary>The hero stands beside the ballista then, and nobody strikes him.</summary>
-    private void Hold(bool isShooting)
+    /// <summary>While the hero operates the ballista, he can't be attacked.</summary>
+    private void SetShooting(bool isShooting)
     {
         charactersController.PlayerMain?.SetCanBeAttacked(!isShooting);
-        foreach (var wait in new LoopTask?[] { _pause, _chance })
+        foreach (var wait in new LoopTask?[] { _pause, _offerTime })
         {
             if (isShooting)
                 wait?.Pause();
@@ -73,17 +73,17 @@ public sealed class UiBallistaButtonFancyViewPresenter(IBallistaAddedReactiveSys
         Refresh();
     }
 
-    private void Cover(UiView window)
+    private void OnWindowShown(UiView window)
     {
-        if (beside.Contains(window) || _covering.Contains(window))
+        if (compatibleViews.Contains(window) || _openWindows.Contains(window))
             return;
-        _covering.Add(window);
+        _openWindows.Add(window);
         Refresh();
     }
 
     private void Refresh()
     {
-        var isOffered = _chance is { IsRunning: true } && _covering.Count == 0;
+        var isOffered = _offerTime is { IsRunning: true } && _openWindows.Count == 0;
         if (isOffered == _view.IsExpanded)
             return;
         if (isOffered)

@@ -8,7 +8,7 @@ using R3;
 
 namespace Showcase.Screens;
 
-/// <summary>Holds the battle, and heals the hero for an advertisement.</summary>
+/// <summary>Pauses the game and offers to heal the hero for watching an advertisement.</summary>
 public sealed class UiBattleResultLosePresenter(ICharactersController charactersController, IAdController adController,
     ICurrencyController currencyController) : UiWindowPresenter<UiBattleResultLose>
 {

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>Only cheers.</summary>
+/// <summary>Announces the victory, until the player closes it.</summary>
 public sealed class UiBattleResultWinPresenter : UiWindowPresenter<UiBattleResultWin>
 {
     public override void Initialize()

@@ -8,7 +8,7 @@ using R3;
 
 namespace Showcase.Screens;
 
-/// <summary>Sells all that the player has of one kind of goods.</summary>
+/// <summary>Sells the player's whole stock of one type of goods.</summary>
 public sealed class UiItemSellViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController)
     : UiZoneWindowPresenter<UiItemSellView>
 {

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Showcase.Screens;
 
-/// <summary>What may stand on the screen beside the offer of a free shot.</summary>
+/// <summary>The views that don't hide the offer of a free shot.</summary>
 public sealed class UiSchemeBallistaFancySkipped : UiSchemeViewBuilder
 {
     public override void Initialize()

@@ -5,11 +5,11 @@ using R3;
 
 namespace Showcase.Screens;
 
-/// <summary>Orders soldiers one by one for the gathering ground that the hero stands on.</summary>
+/// <summary>Orders soldiers one by one while the hero stands in the zone where they gather.</summary>
 public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionCharacterExecuteSystem training,
-    IProduceZoneAddedReactiveSystem grounds) : UiPresenter<UiSquadSelectView>
+    IProduceZoneAddedReactiveSystem zones) : UiPresenter<UiSquadSelectView>
 {
-    /// <summary>The camera is on its way meanwhile.</summary>
+    /// <summary>Time for the camera to arrive.</summary>
     private const double DelaySeconds = 0.8;
 
     private readonly Group<GameEntity> _barracks = context.GetGroup(
@@ -20,14 +20,14 @@ public sealed class UiSquadSelectViewPresenter(GameContext context, IProductionC
         base.Initialize();
         _view.Object.Active = false;
         OnShow.Subscribe(_ => Fill()).AddTo(Disposables);
-        grounds.OnInitZone.Subscribe(ground =>
+        zones.OnInitZone.Subscribe(zone =>
         {
-            if (ground.ProduceZone.Data.Canvas is { } canvas)
+            if (zone.ProduceZone.Data.Canvas is { } canvas)
                 _view.Object.SetParent(canvas, keepWorldPlace: false);
         }).AddTo(Disposables);
-        grounds.OnActivateZone.Subscribe(ground => ground.ProduceZone.Data.CameraDelay =
+        zones.OnActivateZone.Subscribe(zone => zone.ProduceZone.Data.CameraDelay =
             _view.Loop.Timers.After(DelaySeconds, Show).EndWith(_view.Object)).AddTo(Disposables);
-        grounds.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
+        zones.OnDeactivateZone.Where(_ => IsShow()).Subscribe(_ => Hide()).AddTo(Disposables);
         _view.Loop.Timers.EveryFrame(Refresh).EndWith(_view.Object);
     }
 

@@ -6,7 +6,7 @@ using R3;
 
 namespace Showcase.Screens;
 
-/// <summary>Shows what stands, what can be built and what is still to come, and raises the castle.</summary>
+/// <summary>Shows which buildings are built, can be built or are locked, and upgrades the castle.</summary>
 public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvider, IBuildingsProvider buildingsProvider,
     ICurrencyController currencyController) : UiZoneWindowPresenter<UiTownHallUpgradeView>
 {
@@ -65,7 +65,7 @@ public sealed class UiTownHallUpgradeViewPresenter(IUpgradeProvider upgradeProvi
         _view.ButtonUpgrade.Interactable = currencyController.HasCurrency(price);
     }
 
-    /// <summary>Empty if the castle can't be raised now.</summary>
+    /// <summary>Empty if the castle can't be upgraded now.</summary>
     private IReadOnlyList<CurrencyAmount> GetPrice() => upgradeProvider.CanUpgrade(TownHall, out _)
         && currencyController.HasUpgradePrice(TownHall, out var price) ? price! : [];
 

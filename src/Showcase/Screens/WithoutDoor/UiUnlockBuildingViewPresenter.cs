@@ -4,7 +4,7 @@ using R3;
 
 namespace Showcase.Screens;
 
-/// <summary>Names each new building for a moment.</summary>
+/// <summary>Shows the name of each new building for a few seconds.</summary>
 public sealed class UiUnlockBuildingViewPresenter(IBuildingsController buildingsController)
     : UiWindowPresenter<UiUnlockBuildingView>
 {

@@ -5,7 +5,7 @@ using Game.Upgrades;
 
 namespace Showcase.Screens;
 
-/// <summary>Soldiers who can learn more, and some who know everything.</summary>
+/// <summary>Soldiers that can be upgraded, and some that have reached their maximum level.</summary>
 public sealed class UnitUpgradeWindow : WindowWithoutDoor<UiUnitUpgradeView, UiUnitUpgradeViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>

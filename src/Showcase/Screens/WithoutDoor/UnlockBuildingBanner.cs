@@ -2,7 +2,6 @@ using Game.Buildings;
 
 namespace Showcase.Screens;
 
-/// <summary>A kitchen has just been built.</summary>
 public sealed class UnlockBuildingBanner : WindowWithoutDoor<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>
 {
     private readonly List<BuildingView> _buildings = [];

@@ -13,8 +13,8 @@ using Support;
 namespace Showcase.Screens;
 
 /// <summary>
-/// A window run by its presenter over some buildings. Most of these are opened by no level yet: bound in the installer of
-/// its feature, the pair would work there too.
+/// Base class for windows that run with their presenter and some buildings. Most of them aren't opened by any level yet. To
+/// use one there, bind the view and its presenter in the installer of its feature.
 /// </summary>
 public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView : UiView
     where TPresenter : UiPresenter<TView>
@@ -46,7 +46,7 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
         Services.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get),
             (string key, object[] arguments) => Samples.Text(key, arguments))));
         Services.Bind<LocalizationSetter>();
-        // No goods fly here, so none are made in advance.
+        // Travel levels create no flying goods in advance, and none are needed here.
         Services.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
         Services.Bind<Game.World.TimeProvider>();
         Services.Bind<PoolController>();
@@ -75,14 +75,14 @@ public abstract class WindowWithoutDoor<TView, TPresenter> : Exhibit where TView
 
     protected virtual IEnumerable<BuildingView> Buildings() => [];
 
-    /// <summary>What the window has to know of a building. It stands out of sight.</summary>
+    /// <summary>Creates a building with the data that the window needs. It is invisible.</summary>
     protected BuildingView Building(string id, int level, params ReadOnlySpan<ObjectComponent> roles)
     {
         var look = new LevelView();
         var view = new BuildingView
         {
             BuildingData = GameData.GetBuildingData(id)!,
-            // The castle grows without a price, so it borrows one.
+            // The castle's upgrades have no price, so all buildings use those of a house.
             UpgradeData = GameData.GetUpgradeBuildingData()
                 .First(static steps => steps.Name == "BuildingHouse1" + UpgradeBuildingData.NameEnd),
             LevelView = look,

@@ -1,9 +1,10 @@
 namespace Core.Pools;
 
 /// <summary>
-/// Hands out the item that came back last, or makes one. Each item is released once, to the pool that it is from.
+/// Reuses items, the one returned last first. If there are none, it creates another. An item must be released only once,
+/// and to the pool that created it.
 /// </summary>
-/// <param name="capacity">How many are made ahead; no upper bound.</param>
+/// <param name="capacity">Number of items to create in advance. The pool can grow beyond it.</param>
 public abstract class APool<T>(int capacity) : IPool<T>, IDisposable
 {
     private readonly Stack<T> _pool = new(capacity);
@@ -22,12 +23,12 @@ public abstract class APool<T>(int capacity) : IPool<T>, IDisposable
         _pool.Push(item);
     }
 
-    /// <summary>Idle items stay: they belong to their scene.</summary>
+    /// <summary>Doesn't destroy idle items, as they belong to their scene.</summary>
     public virtual void Dispose()
     {
     }
 
-    /// <summary>Makes the items ahead. A subclass calls it once it can make any.</summary>
+    /// <summary>Creates items in advance. Subclasses must call this as soon as they can create any.</summary>
     protected virtual void Initialize()
     {
         for (var i = 0; i < capacity; i++)

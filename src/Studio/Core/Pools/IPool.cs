@@ -7,12 +7,12 @@ public interface IPool<T>
     void Release(T item);
 }
 
-/// <summary>An item that brings itself back to its pool.</summary>
+/// <summary>An item that returns itself to its pool.</summary>
 public interface IPoolable<T>
 {
-    /// <param name="release">To be called with the item itself when it is done.</param>
+    /// <param name="release">Must be called with the item when it is no longer needed.</param>
     void SetRelease(Action<T> release);
 
-    /// <summary>Each time the item comes back, before it is switched off.</summary>
+    /// <summary>Called each time the item returns, before it is deactivated.</summary>
     void Reset();
 }

@@ -1,6 +1,9 @@
 namespace Core.Pools;
 
-/// <summary>Copies of a template, switched off while they are idle. Whoever spawns one places it.</summary>
+/// <summary>
+/// Instances of a template, which are inactive while they are in the pool. The caller must set the position of a spawned
+/// one.
+/// </summary>
 public sealed class ObjectPool<T> : APool<T> where T : SceneComponent
 {
     private readonly Template<T> _template;

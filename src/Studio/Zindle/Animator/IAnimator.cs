@@ -1,6 +1,6 @@
 namespace Zindle.Animator;
 
-/// <summary>What screens need of an animator.</summary>
+/// <summary>The part of an animator that screens need.</summary>
 public interface IAnimator
 {
     void Play(string key);

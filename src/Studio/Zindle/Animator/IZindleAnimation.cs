@@ -1,30 +1,33 @@
 namespace Zindle.Animator;
 
-/// <summary>What one node of a clip does on one animator.</summary>
+/// <summary>The effect of one node of a clip on one animator.</summary>
 public interface IZindleAnimation
 {
-    /// <summary>Once, when the clip is played for the first time.</summary>
+    /// <summary>Called once, before the clip is played for the first time.</summary>
     void Initialize(Transform root)
     {
     }
 
-    /// <summary>After the clip's delay, and again for every round.</summary>
+    /// <summary>Called after the clip's delay, and again at the start of each loop.</summary>
     void OnBegin(Transform root);
 
-    /// <summary>Seconds that the node needs, for clips that take their duration from their nodes; -1 needs none.</summary>
+    /// <summary>
+    /// Duration in seconds, for clips with <see cref="ZindleAnimationClip.DynamicDuration"/>. It is -1 if the node has
+    /// none.
+    /// </summary>
     float GetDuration(Transform root) => -1;
 
-    /// <param name="time">From 0 to 1 and eased, so that it may go beyond both.</param>
+    /// <param name="time">From 0 to 1, eased. Some easing functions go beyond this range.</param>
     void OnUpdate(float time, Transform root);
 }
 
-/// <summary>A written node: settings, shared by all animators that play its clip.</summary>
+/// <summary>The settings of a node, which all animators that play its clip share.</summary>
 public interface IZindleAnimationNode
 {
     IZindleAnimation Create();
 }
 
-/// <summary>Does nothing, in place of a node that is missing.</summary>
+/// <summary>Replaces a missing node. Does nothing.</summary>
 public sealed class ZindleAnimationStub : IZindleAnimation
 {
     public static readonly ZindleAnimationStub Instance = new();

@@ -1,6 +1,6 @@
 namespace Zindle.Animator;
 
-/// <summary>A clip on one animator.</summary>
+/// <summary>A clip as one animator plays it.</summary>
 public interface IZindleAnimationClip
 {
     string Key { get; }
@@ -19,11 +19,13 @@ public interface IZindleAnimationClip
 
     void Play(PlayContext context);
 
-    /// <param name="dispose">Stop silently, whatever the clip does otherwise when it is killed.</param>
+    /// <param name="dispose">
+    /// Whether to stop without callbacks, even if the clip has <see cref="ZindleAnimationClip.CompleteOnKill"/>.
+    /// </param>
     void Kill(bool dispose);
 }
 
-/// <summary>Stands for an entry without a clip: over as soon as it is played.</summary>
+/// <summary>Replaces a missing clip. Completes as soon as it is played.</summary>
 internal sealed class ZindleAnimationClipStub(ClipInfo clipInfo) : IZindleAnimationClip
 {
     public string Key => clipInfo.Key;

@@ -1,7 +1,7 @@
 namespace Zindle.Animator;
 
-/// <summary>Whom a played clip tells about its events and its end.</summary>
-/// <param name="isUnscaled">The clip goes on while game time is held.</param>
+/// <summary>Callbacks for the events and the end of a clip.</summary>
+/// <param name="isUnscaled">Whether the clip continues while the game is paused.</param>
 public readonly struct PlayContext(
     Action<ClipInfo> onClipComplete, Action<int> onEvent, Action? onComplete, bool isUnscaled = false)
 {

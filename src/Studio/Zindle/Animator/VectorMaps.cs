@@ -1,6 +1,6 @@
 namespace Zindle.Animator;
 
-/// <summary>A value for some axes; the others are left alone.</summary>
+/// <summary>Values for some axes. The others stay unchanged.</summary>
 public readonly record struct Vector3Map(float? X, float? Y, float? Z)
 {
     public Vector3 Merge(Vector3 into) => new(X ?? into.X, Y ?? into.Y, Z ?? into.Z);

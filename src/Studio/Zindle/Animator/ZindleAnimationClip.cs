@@ -1,23 +1,27 @@
 namespace Zindle.Animator;
 
-/// <summary>A written clip. It is shared; each animator that plays it makes a <see cref="ZindleClip"/> of it.</summary>
+/// <summary>
+/// The settings of a clip. They are shared: each animator creates its own <see cref="ZindleClip"/> from them.
+/// </summary>
 public sealed class ZindleAnimationClip
 {
-    /// <summary>For messages. A clip without a name takes the key under which it is listed first.</summary>
+    /// <summary>For log messages. By default, it is the first key of the clip.</summary>
     public string Name { get; set; } = "";
 
     public bool Loop { get; init; }
 
     /// <summary>
-    /// When another clip interrupts this one, it jumps to its end and calls back. Leave it off for "hide": a "show"
-    /// that comes between would first switch the object off.
+    /// Whether the clip jumps to its end and calls back when another clip interrupts it. Unsuitable for "hide" clips: if
+    /// they are interrupted by "show", they would still deactivate the object.
     /// </summary>
     public bool CompleteOnKill { get; init; }
 
     /// <summary>Seconds before the clip begins.</summary>
     public float Delay { get; init; }
 
-    /// <summary>The longest duration of the nodes is taken, each time the clip begins.</summary>
+    /// <summary>
+    /// Whether the clip lasts as long as its longest node. The duration is determined each time the clip begins.
+    /// </summary>
     public bool DynamicDuration { get; init; }
 
     public EEaseType Ease { get; init; } = EEaseType.Linear;
@@ -26,10 +30,10 @@ public sealed class ZindleAnimationClip
 
     public List<IZindleAnimationNode?> Nodes { get; init; } = [];
 
-    /// <summary>Seconds from beginning to end.</summary>
+    /// <summary>In seconds, without the delay.</summary>
     public float Duration { get; init; }
 
-    /// <summary>Seconds from the call until the clip is over.</summary>
+    /// <summary>In seconds, with the delay.</summary>
     public float FullDuration
     {
         get
@@ -49,7 +53,7 @@ public sealed class ZindleAnimationClip
     }
 }
 
-/// <param name="EventTimeNormalized">From 0 to 1, before easing. Nothing happens at exactly 1.</param>
+/// <param name="EventTimeNormalized">From 0 to 1, before easing. An event at exactly 1 is never raised.</param>
 public readonly record struct ClipEvent(string Key, float EventTimeNormalized)
 {
     public int EventKey { get; } = NameHash.Of(Key);

@@ -1,13 +1,14 @@
 namespace Zindle.Animator;
 
 /// <summary>
-/// Plays clips by key on its own object, one at a time. Whoever waits for a clip is called exactly once, unless the
-/// clip loops or is interrupted: at its end, or at once when there is nothing to play.
+/// Plays clips on its object, one at a time. The callback of a clip is called exactly once: when the clip ends, or at once
+/// if there is nothing to play. It isn't called for clips that loop or are interrupted, unless they have
+/// <see cref="ZindleAnimationClip.CompleteOnKill"/>.
 /// </summary>
 public sealed class ZindleAnimator : SceneComponent, IAnimator
 {
-    /// <summary>Clips that start each other when they are killed would never come to an end.</summary>
-    private const int DeepestKill = 16;
+    /// <summary>Clips that start each other when they are killed would otherwise never end.</summary>
+    private const int MaxKillDepth = 16;
 
     private IZindleAnimationClip[] _doClips = [];
     private IZindleAnimationClip? _currentZindleClip;
@@ -20,10 +21,10 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
 
     public IReadOnlyList<ZindleAnimatorEvent> Events { get; init; } = [];
 
-    /// <summary>Clips go on while game time is held: for windows that stop the game.</summary>
+    /// <summary>Whether clips continue while the game is paused, for windows that pause it.</summary>
     public bool IsUnscaled { get; set; }
 
-    /// <summary>The clip started last, also after it has ended by itself; empty after a kill.</summary>
+    /// <summary>Key of the last clip that was started, even if it has ended. Empty if it was killed.</summary>
     public string CurrentClipKey => _currentZindleClip?.Key ?? "";
 
     public float CurrentClipElapsedTimeS => _currentZindleClip?.ElapsedTimeS ?? 0;
@@ -38,7 +39,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             PlayInternal(key, onComplete);
     }
 
-    /// <summary>The quiet form for clips that play other animators.</summary>
+    /// <summary>Does the same without logging errors, for clips that play other animators.</summary>
     public void PlayEvent(string key)
     {
         if (!CheckDestroyed(printError: false) && CheckEnabled(printError: false))
@@ -51,7 +52,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         _killDepth = 0;
     }
 
-    /// <summary>Seconds with the delay; 0 for a key without a clip.</summary>
+    /// <summary>In seconds, with the delay. 0 if there is no such clip.</summary>
     public float GetClipDuration(string key)
     {
         if (CheckDestroyed(printError: true))
@@ -109,7 +110,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
             onComplete?.Invoke();
         else
         {
-            // What a killed clip starts in its last call becomes current, and is killed in turn.
+            // The callback of a killed clip can start another one, which must be killed, too.
             while (_currentZindleClip is not null)
                 KillInternal();
             var clip = _currentZindleClip = _doClips[index];
@@ -127,7 +128,7 @@ public sealed class ZindleAnimator : SceneComponent, IAnimator
         if (_currentZindleClip is not { } clip)
             return;
         _currentZindleClip = null;
-        clip.Kill(dispose: ++_killDepth > DeepestKill);
+        clip.Kill(dispose: ++_killDepth > MaxKillDepth);
     }
 
     private bool CheckDestroyed(bool printError)

@@ -12,7 +12,7 @@ namespace Zindle.Animator;
 /// }
 /// </code>
 /// </summary>
-/// <param name="animationKey">The clip that plays whenever the animator is switched on; empty for none.</param>
+/// <param name="animationKey">Key of the clip that is played whenever the animator is enabled. Empty for none.</param>
 public sealed class ZindleAnimatorClips(string animationKey = "") : IEnumerable<ClipInfo>
 {
     private readonly List<ClipInfo> _array = [];
@@ -23,7 +23,7 @@ public sealed class ZindleAnimatorClips(string animationKey = "") : IEnumerable<
 
     public IReadOnlyList<ClipInfo> Array => _array;
 
-    /// <param name="playOnComplete">The key of the clip that follows this one.</param>
+    /// <param name="playOnComplete">Key of the clip that is played after this one. Empty for none.</param>
     public void Add(string key, ZindleAnimationClip? clip, string playOnComplete = "")
     {
         if (clip is { Name: "" })
@@ -41,5 +41,5 @@ public sealed record ClipInfo(string Key, ZindleAnimationClip? Value, ExtendedBe
     public int KeyHash { get; } = NameHash.Of(Key);
 }
 
-/// <param name="PlayOnComplete">Empty for none.</param>
+/// <param name="PlayOnComplete">Key of the next clip. Empty for none.</param>
 public sealed record ExtendedBehaviour(string PlayOnComplete);

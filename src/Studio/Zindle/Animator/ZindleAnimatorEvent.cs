@@ -1,6 +1,6 @@
 namespace Zindle.Animator;
 
-/// <summary>What an animator does when a clip reaches the event of this key.</summary>
+/// <summary>An action that is called when a clip reaches the event with this key.</summary>
 public sealed record ZindleAnimatorEvent(string Key, Action Event)
 {
     public int EventHash { get; } = NameHash.Of(Key);

@@ -2,10 +2,10 @@ using System.Buffers;
 
 namespace Zindle.Animator;
 
-/// <summary>Finds what the paths of a clip's nodes name, from the animator's object down.</summary>
+/// <summary>Finds objects and components by their paths below an animator's object.</summary>
 public static class ZindleAnimatorUtils
 {
-    /// <param name="path">Names of children such as "Body/Head"; empty for the root itself.</param>
+    /// <param name="path">Names of children, such as "Body/Head". Empty for the root itself.</param>
     public static Transform? FindTransform(Transform root, string path) =>
         path.Length == 0 ? root : root.Object.Find(path)?.Transform;
 
@@ -15,14 +15,14 @@ public static class ZindleAnimatorUtils
         return component is not null;
     }
 
-    /// <summary>One for each path that leads to one; the root's own if there are no paths.</summary>
+    /// <summary>Returns the component at each path, if there is one. Without paths, returns that of the root.</summary>
     public static T[] FindComponents<T>(Transform root, string[] paths) where T : class
     {
         using var _ = FindComponents(root, paths, out ReadOnlySpan<T> view);
         return view.ToArray();
     }
 
-    /// <summary>The same without a new array. The view is good until the result is disposed.</summary>
+    /// <summary>Does the same without allocating an array. The view is valid until the result is disposed.</summary>
     public static ArrayDisposable<T> FindComponents<T>(Transform root, string[] paths, out ReadOnlySpan<T> view)
         where T : class
     {
@@ -41,15 +41,15 @@ public static class ZindleAnimatorUtils
     }
 
     /// <summary>
-    /// Adds to the list. With <paramref name="allChild"/> everything below the paths counts too or, without paths,
-    /// everything below the root, but not the root itself.
+    /// Adds components to a list. <paramref name="allChild"/> also adds everything below the paths or, without paths,
+    /// everything below the root, but not the root's own component.
     /// </summary>
     public static void FindComponents<T>(Transform root, string[] paths, bool allChild, bool includeInactive,
         List<T> list) where T : class
     {
         foreach (var path in paths)
         {
-            if (FindTransform(root, path) is not { } at || !IsUsable(at.Object))
+            if (FindTransform(root, path) is not { } at || !IsIncluded(at.Object))
                 continue;
             if (allChild)
                 at.Object.GetAllInChildren(list, includeInactive);
@@ -61,15 +61,15 @@ public static class ZindleAnimatorUtils
             return;
         foreach (var child in root.Object.Children)
         {
-            if (IsUsable(child))
+            if (IsIncluded(child))
                 child.GetAllInChildren(list, includeInactive);
         }
 
-        bool IsUsable(SceneObject candidate) => includeInactive || candidate.IsActiveInHierarchy;
+        bool IsIncluded(SceneObject candidate) => includeInactive || candidate.IsActiveInHierarchy;
     }
 }
 
-/// <summary>An array borrowed from the shared pool; disposing gives it back.</summary>
+/// <summary>An array from the shared pool, which gets it back when this is disposed.</summary>
 public readonly struct ArrayDisposable<T>(T[] array) : IDisposable
 {
     public void Dispose() => ArrayPool<T>.Shared.Return(array, clearArray: true);

@@ -3,7 +3,7 @@ using Zindle.Scheduler;
 namespace Zindle.Animator;
 
 /// <summary>
-/// Plays one clip on one animator: waits for its delay, then steps its nodes in the late part of each frame.
+/// Plays a clip on one animator: waits for its delay, then updates its nodes in the late phase of each frame.
 /// </summary>
 public sealed class ZindleClip : IZindleAnimationClip
 {
@@ -20,7 +20,7 @@ public sealed class ZindleClip : IZindleAnimationClip
     private float _duration;
     private PlayContext _playContext;
     private TaskDisposable? _updateDisposable;
-    private int _turn;
+    private int _runNumber;
 
     internal ZindleClip(ClipInfo clipInfo, ZindleAnimationClip clip)
     {
@@ -81,10 +81,10 @@ public sealed class ZindleClip : IZindleAnimationClip
             End(dispose || !_clip.CompleteOnKill);
     }
 
-    /// <summary>The scheduler's timers know game time only.</summary>
+    /// <summary>Waits for the delay in unscaled time, as the scheduler's timers only know game time.</summary>
     private void OnWait(float deltaTime)
     {
-        _elapsedTimeS += Own(deltaTime);
+        _elapsedTimeS += GetDelta(deltaTime);
         if (_elapsedTimeS < _clip.Delay)
             return;
         _elapsedTimeS = 0;
@@ -92,17 +92,17 @@ public sealed class ZindleClip : IZindleAnimationClip
         OnDelay();
     }
 
-    private float Own(float deltaTime) => _playContext.IsUnscaled
+    private float GetDelta(float deltaTime) => _playContext.IsUnscaled
         ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.LongestDelta) : deltaTime;
 
     private void OnDelay()
     {
-        var turn = _turn;
-        if (OnBegin() && turn == _turn)
+        var runNumber = _runNumber;
+        if (OnBegin() && runNumber == _runNumber)
             _updateDisposable = ZindleScheduler.LateUpdate(_onUpdate);
     }
 
-    /// <summary>False if there is nothing to wait for, and the clip is over.</summary>
+    /// <summary>Returns false if the clip has no duration and has therefore ended.</summary>
     private bool OnBegin()
     {
         foreach (var animation in _animations)
@@ -129,7 +129,7 @@ public sealed class ZindleClip : IZindleAnimationClip
             return;
         }
 
-        _elapsedTimeS += Own(deltaTime);
+        _elapsedTimeS += GetDelta(deltaTime);
         var time = _elapsedTimeS / _duration;
         if (time < 1)
         {
@@ -143,9 +143,9 @@ public sealed class ZindleClip : IZindleAnimationClip
             return;
         }
 
-        var turn = _turn;
+        var runNumber = _runNumber;
         Step(1);
-        if (turn != _turn || !OnBegin())
+        if (runNumber != _runNumber || !OnBegin())
             return;
         _previousTime = 0;
         time = _duration > 0 ? time - MathF.Floor(time) : 0;
@@ -158,7 +158,7 @@ public sealed class ZindleClip : IZindleAnimationClip
         var eased = _easeFunction(time, 1, Eases.UsualOvershoot, 0);
         foreach (var animation in _animations)
             animation.OnUpdate(eased, _transform);
-        // An event may start the clip anew, which then has a time of its own.
+        // Updated before the events, as they can restart the clip.
         var previousTime = _previousTime;
         _previousTime = time;
         foreach (var clipEvent in _clip.Events)
@@ -174,14 +174,14 @@ public sealed class ZindleClip : IZindleAnimationClip
         Dispose();
         if (silently)
             return;
-        // It may switch the object off, or start the clip anew: whoever waits is called all the same.
+        // This can deactivate the object or restart the clip. The callback is called in any case.
         Step(1);
         context.Complete(_clipInfo);
     }
 
     private void Dispose()
     {
-        _turn++;
+        _runNumber++;
         _updateDisposable?.Dispose();
         _updateDisposable = null;
     }

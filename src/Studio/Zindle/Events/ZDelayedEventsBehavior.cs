@@ -3,15 +3,15 @@ using Zindle.Vfx;
 
 namespace Zindle.Events;
 
-/// <summary>Does named things a little after it was asked to.</summary>
+/// <summary>Calls named events after a delay.</summary>
 public sealed class ZDelayedEventsBehavior : SceneComponent
 {
     private Event? _activeEvent;
 
-    /// <summary>Being asked for the same event again starts its delay anew; otherwise it is ignored.</summary>
+    /// <summary>Whether invoking a waiting event again restarts its delay. Otherwise it is ignored.</summary>
     public bool ResetTimer { get; init; } = true;
 
-    /// <summary>Otherwise asking for one event calls off the other.</summary>
+    /// <summary>Whether several events can wait at the same time. Otherwise invoking one cancels the other.</summary>
     public bool AllowParallelEvents { get; init; }
 
     public Event[] Events { get; init; } = [];
@@ -42,7 +42,7 @@ public sealed class ZDelayedEventsBehavior : SceneComponent
             pending.Stop();
     }
 
-    /// <param name="delay">Seconds.</param>
+    /// <param name="delay">In seconds.</param>
     public sealed class Event(string eventName, float delay, Action onEvent)
     {
         private TaskDisposable _timerDisposable = TaskDisposable.Empty;

@@ -4,6 +4,6 @@ namespace Brenmoor.Zindle.Library.Runtime.Native;
 
 public static class NativeUtils
 {
-    /// <summary>The list's own storage. Adding to the list may leave the view behind.</summary>
+    /// <summary>Returns the memory of the list itself. It is no longer valid after elements were added.</summary>
     public static Span<T> AsSpan<T>(this List<T> list) => CollectionsMarshal.AsSpan(list);
 }

@@ -13,8 +13,8 @@ public interface ITaskHandler
 }
 
 /// <summary>
-/// Keeps the waiting calls of one kind. Each pass runs over a snapshot, so calls may add and cancel others; what was
-/// cancelled meanwhile is skipped, what was added waits for the next pass.
+/// Base class for handlers of one type of scheduled tasks. Tasks can add and cancel others while they run: cancelled ones
+/// are skipped, and new ones run in the next update.
 /// </summary>
 public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, ITask
 {
@@ -26,7 +26,9 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
 
     protected ATaskHandler() => _killTaskCached = KillTask;
 
-    /// <summary>Whether a call that throws is given up. Otherwise it would throw in every frame.</summary>
+    /// <summary>
+    /// Whether a task is removed if it throws an exception. One-time tasks would otherwise run again in every frame.
+    /// </summary>
     protected virtual bool DropsFailed => false;
 
     public virtual void Clear()
@@ -53,7 +55,7 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
         Array.Clear(_executeTaskBuffer, 0, count);
     }
 
-    /// <summary>Runs one task; true removes it.</summary>
+    /// <summary>Runs a task and returns whether it can be removed.</summary>
     protected abstract bool Process(float deltaTime, ref TTask task);
 
     protected TaskDisposable AddTask(TTask task)
@@ -64,7 +66,7 @@ public abstract class ATaskHandler<TTask> : ITaskHandler where TTask : struct, I
         return new TaskDisposable(task.Id, _killTaskCached);
     }
 
-    /// <summary>Stores what a task has changed in its copy.</summary>
+    /// <summary>Tasks are structs: stores a copy that was changed.</summary>
     protected void UpdateTask(in TTask task)
     {
         if (_taskIndexById.TryGetValue(task.Id, out var index))

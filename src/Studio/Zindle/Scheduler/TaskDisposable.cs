@@ -1,11 +1,11 @@
 namespace Zindle.Scheduler;
 
 /// <summary>
-/// Cancels a scheduled call. It may be copied, disposed twice or disposed too late: only a waiting call is touched.
+/// Cancels a scheduled task. It can be copied, and disposing it twice or after the task has ended does nothing.
 /// </summary>
 public readonly struct TaskDisposable : IDisposable
 {
-    /// <summary>Nothing scheduled. Fields that hold a handle start like this.</summary>
+    /// <summary>No task. Initial value for fields.</summary>
     public static readonly TaskDisposable Empty = new(0, static _ => { });
 
     private readonly int _taskId;

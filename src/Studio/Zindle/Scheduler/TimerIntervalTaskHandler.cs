@@ -23,7 +23,7 @@ public sealed class TimerIntervalTaskHandler : ATaskHandler<TimerIntervalTaskHan
         }
         finally
         {
-            // Counted from now: a late frame moves all that follow, and none is made up for.
+            // The next interval starts now: calls that were missed in a long frame aren't made up for.
             task.TimeEnd = _time + task.Interval;
             UpdateTask(task);
         }

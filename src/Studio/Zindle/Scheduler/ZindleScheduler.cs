@@ -1,8 +1,8 @@
 namespace Zindle.Scheduler;
 
 /// <summary>
-/// Calls in every frame, in the next one, after a time or again and again, all in game time. They survive the loading
-/// of scenes: whoever schedules one disposes its handle when it is switched off or destroyed.
+/// Schedules tasks in game time: for every frame, for the next one, after a delay or at intervals. They continue when
+/// another scene is loaded, so the caller must dispose the result when it is disabled or destroyed.
 /// </summary>
 public static class ZindleScheduler
 {
@@ -12,19 +12,19 @@ public static class ZindleScheduler
     private static readonly TimerTaskHandler TimerTaskHandler = new();
     private static readonly TimerIntervalTaskHandler TimerIntervalTaskHandler = new();
 
-    public static TaskDisposable EveryUpdate(OnEveryUpdate onUpdate) => Ready(EveryUpdateTaskHandler).AddTask(onUpdate);
+    public static TaskDisposable EveryUpdate(OnEveryUpdate onUpdate) => WithRuntime(EveryUpdateTaskHandler).AddTask(onUpdate);
 
-    /// <summary>In the late part of every frame, where clips advance.</summary>
-    public static TaskDisposable LateUpdate(OnEveryUpdate onUpdate) => Ready(LateUpdateTaskHandler).AddTask(onUpdate);
+    /// <summary>Runs in the late phase of every frame, in which clips are updated.</summary>
+    public static TaskDisposable LateUpdate(OnEveryUpdate onUpdate) => WithRuntime(LateUpdateTaskHandler).AddTask(onUpdate);
 
-    public static TaskDisposable NextUpdate(Action onUpdate) => Ready(NextUpdateTaskHandler).AddTask(onUpdate);
+    public static TaskDisposable NextUpdate(Action onUpdate) => WithRuntime(NextUpdateTaskHandler).AddTask(onUpdate);
 
     public static TaskDisposable Timer(float seconds, Action onElapsed) =>
-        Ready(TimerTaskHandler).AddTask(seconds, onElapsed);
+        WithRuntime(TimerTaskHandler).AddTask(seconds, onElapsed);
 
-    /// <summary>At most once a frame, and counted anew from each call.</summary>
+    /// <summary>Runs at most once in a frame. Each interval starts with the previous call.</summary>
     public static TaskDisposable TimerInterval(float seconds, Action onElapsed) =>
-        Ready(TimerIntervalTaskHandler).AddTask(seconds, onElapsed);
+        WithRuntime(TimerIntervalTaskHandler).AddTask(seconds, onElapsed);
 
     public static void Clear()
     {
@@ -45,7 +45,7 @@ public static class ZindleScheduler
 
     internal static void OnLateUpdate(float deltaTime) => LateUpdateTaskHandler.Process(deltaTime);
 
-    private static T Ready<T>(T handler)
+    private static T WithRuntime<T>(T handler)
     {
         _ = ZindleSchedulerRuntime.Instance;
         return handler;

@@ -1,6 +1,6 @@
 namespace Zindle.Scheduler;
 
-/// <summary>Gives the scheduler its two passes in every frame of the loop, from the first scheduled call on.</summary>
+/// <summary>Updates the scheduler in every frame. It is created when the first task is scheduled.</summary>
 public sealed class ZindleSchedulerRuntime : LoopModule
 {
     public static ZindleSchedulerRuntime Instance => GameLoop.Current.Module<ZindleSchedulerRuntime>();

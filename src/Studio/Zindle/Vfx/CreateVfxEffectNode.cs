@@ -4,12 +4,12 @@ using Zindle.Vfx;
 
 namespace Game.Utils.ZindleAnimatorNodes;
 
-/// <summary>Shows an effect at one time of a clip.</summary>
+/// <summary>Plays an effect at a given time of a clip.</summary>
 public sealed class CreateVfxEffectNode : AExecuteEventNode
 {
     public required Template<VfxObject> Template { get; init; }
 
-    /// <summary>Below the animator's object; empty for itself.</summary>
+    /// <summary>Path below the animator's object. Empty for the object itself.</summary>
     public string ParentTransformPath { get; init; } = "";
 
     public bool AttachToParent { get; init; }

@@ -2,7 +2,7 @@ namespace Zindle.Vfx;
 
 public static class SceneObjectExtensions
 {
-    /// <summary>The names from the root down, for messages; also for objects that are gone.</summary>
+    /// <summary>Returns the path from the root, for messages. Also accepts destroyed objects.</summary>
     public static string GetScenePath(this SceneObject? sceneObject) =>
         sceneObject.Exists() ? sceneObject.Path : "Cannot extract path from destroyed object";
 

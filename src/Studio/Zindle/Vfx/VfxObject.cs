@@ -2,7 +2,7 @@ using Zindle.Scheduler;
 
 namespace Zindle.Vfx;
 
-/// <summary>An effect that goes back to its pool when it is over.</summary>
+/// <summary>An effect that returns to its pool when it ends.</summary>
 public sealed class VfxObject : SceneComponent, IDisposable
 {
     private readonly Action _onTimerElapsedCache;
@@ -13,14 +13,15 @@ public sealed class VfxObject : SceneComponent, IDisposable
     public VfxObject() => _onTimerElapsedCache = Dispose;
 
     /// <summary>
-    /// Off for effects that fade out: whoever listens to <see cref="Stopping"/> then calls <see cref="OnStopped"/>.
+    /// Whether the effect returns to its pool as soon as it stops. For effects that fade out, set this to false and call
+    /// <see cref="OnStopped"/> some time after <see cref="Stopping"/>.
     /// </summary>
     public bool AutoDespawn { get; init; } = true;
 
-    /// <summary>Stops by itself after <see cref="LifeTime"/>.</summary>
+    /// <summary>Whether the effect stops after its <see cref="LifeTime"/>.</summary>
     public bool KillByTime { get; init; } = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float LifeTime { get; init; }
 
     public Action? Playing { get; set; }
@@ -29,14 +30,14 @@ public sealed class VfxObject : SceneComponent, IDisposable
 
     public void Play()
     {
-        // Played twice, the earlier timer would cut the second time short.
+        // If the effect is played again, the earlier timer must not stop it.
         _timerDisposable.Dispose();
         if (KillByTime)
             _timerDisposable = ZindleScheduler.Timer(LifeTime, _onTimerElapsedCache);
         Playing?.Invoke();
     }
 
-    /// <summary>Ends the effect before its time.</summary>
+    /// <summary>Stops the effect.</summary>
     public void Dispose()
     {
         if (!_isSpawned || !this.Exists())
@@ -46,7 +47,7 @@ public sealed class VfxObject : SceneComponent, IDisposable
             OnStopped();
     }
 
-    /// <summary>Nothing is to be seen any longer: the effect goes back to its pool, once.</summary>
+    /// <summary>Returns the effect to its pool. Must be called when it is no longer visible.</summary>
     public void OnStopped()
     {
         if (!_isSpawned)

@@ -2,18 +2,16 @@ namespace Zindle.Vfx;
 
 public interface IVfxPool
 {
-    /// <summary>An effect that is switched on, for the caller to place and to play. It comes back by itself.</summary>
+    /// <summary>Returns an active effect, which the caller must position and play. It returns to the pool by itself.</summary>
     VfxObject Spawn(Template<VfxObject> vfxTemplate);
 }
 
-/// <summary>
-/// Effects that are used again. The pool and what is idle in it belong to the active scene and go with it.
-/// </summary>
+/// <summary>Reuses effects. The pool and its idle effects belong to the active scene and are destroyed with it.</summary>
 public sealed class VfxPool : SceneComponent, IVfxPool
 {
     private static VfxPool? _instance;
 
-    private readonly Dictionary<Template<VfxObject>, Pool> _poolIndices = [];
+    private readonly Dictionary<Template<VfxObject>, Pool> _pools = [];
 
     public static VfxPool Instance
     {
@@ -25,10 +23,10 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         }
     }
 
-    public VfxObject Spawn(Template<VfxObject> vfxTemplate) => PoolOf(vfxTemplate).Spawn();
+    public VfxObject Spawn(Template<VfxObject> vfxTemplate) => GetPool(vfxTemplate).Spawn();
 
-    /// <summary>Makes so many ahead.</summary>
-    public void Prepare(Template<VfxObject> vfxTemplate, int count) => PoolOf(vfxTemplate).Prepare(count);
+    /// <summary>Creates effects until this many are idle.</summary>
+    public void Prepare(Template<VfxObject> vfxTemplate, int count) => GetPool(vfxTemplate).Prepare(count);
 
     protected override void OnDestroyed()
     {
@@ -36,7 +34,7 @@ public sealed class VfxPool : SceneComponent, IVfxPool
             _instance = null;
     }
 
-    /// <summary>Spawns, places at the parent and plays.</summary>
+    /// <summary>Spawns an effect at the parent and plays it.</summary>
     internal void Play(Template<VfxObject> template, Transform parent, bool alignWithParent, bool attachToParent)
     {
         var effect = Spawn(template);
@@ -48,10 +46,10 @@ public sealed class VfxPool : SceneComponent, IVfxPool
         effect.Play();
     }
 
-    private Pool PoolOf(Template<VfxObject> template)
+    private Pool GetPool(Template<VfxObject> template)
     {
-        if (!_poolIndices.TryGetValue(template, out var pool))
-            _poolIndices.Add(template, pool = new Pool(template));
+        if (!_pools.TryGetValue(template, out var pool))
+            _pools.Add(template, pool = new Pool(template));
         return pool;
     }
 

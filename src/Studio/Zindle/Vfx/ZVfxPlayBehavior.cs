@@ -2,15 +2,15 @@ using Zindle.Scheduler;
 
 namespace Zindle.Vfx;
 
-/// <summary>Shows an effect when it is told to, at once or a little later.</summary>
+/// <summary>Plays an effect, at once or after a delay.</summary>
 public sealed class ZVfxPlayBehavior : SceneComponent
 {
     private TaskDisposable _timerDisposable = TaskDisposable.Empty;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float PlayDelay { get; init; }
 
-    /// <summary>Where the effect appears; without one, at this component's object.</summary>
+    /// <summary>Where the effect appears. By default, at this component's object.</summary>
     public Transform? Parent { get; init; }
 
     public bool AlignWithParent { get; init; }

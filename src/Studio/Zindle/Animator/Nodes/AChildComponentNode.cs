@@ -2,12 +2,12 @@ using Brenmoor.Zindle.Library.Runtime.Native;
 
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Does something to the components that are there when the clip begins.</summary>
+/// <summary>Base class for nodes that affect components, which are searched when the clip begins.</summary>
 public abstract class AChildComponentNode<T> : Node where T : class
 {
     public bool AllChild { get; init; } = true;
 
-    /// <summary>Without paths everything below the animator's object.</summary>
+    /// <summary>If it is empty, everything below the animator's object is searched.</summary>
     public string[] ComponentPaths { get; init; } = [];
 
     protected abstract class AChildComponentAnimation(AChildComponentNode<T> node) : IZindleAnimation

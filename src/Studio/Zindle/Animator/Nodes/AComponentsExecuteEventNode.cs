@@ -1,6 +1,6 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Does one thing to components at one time of the clip.</summary>
+/// <summary>Base class for nodes that do something with components, once at a given time of the clip.</summary>
 public abstract class AComponentsExecuteEventNode<T> : ComponentsNode<T> where T : class
 {
     /// <inheritdoc cref="AExecuteEventNode.NormalizedSpawnTime"/>

@@ -1,9 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Does one thing at one time of the clip.</summary>
+/// <summary>Base class for nodes that do something once at a given time of the clip.</summary>
 public abstract class AExecuteEventNode : Node
 {
-    /// <summary>From 0 to 1, eased.</summary>
+    /// <summary>Time of the event, from 0 to 1, after easing.</summary>
     public float NormalizedSpawnTime { get; init; }
 
     public abstract class AEventAnimation(AExecuteEventNode node) : IZindleAnimation

@@ -1,12 +1,12 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Gives one component after the other its turn, evenly spread over the clip.</summary>
+/// <summary>Base class for nodes that do something with one component after the other, evenly spread over the clip.</summary>
 public abstract class ASequenceComponentNode<T> : AChildComponentNode<T> where T : class
 {
-    // Steps that meet a turn exactly may fall short of it by a rounding.
+    // Compensates for rounding errors, which could delay a component until the next update.
     private const float Tolerance = 0.0001f;
 
-    /// <summary>Seconds between two components, in a clip that takes its duration from its nodes.</summary>
+    /// <summary>Seconds between two components, for clips with <see cref="ZindleAnimationClip.DynamicDuration"/>.</summary>
     public float ExecuteDelay { get; init; }
 
     public override IZindleAnimation Create() => new SequenceAnimation(this);
@@ -30,11 +30,11 @@ public abstract class ASequenceComponentNode<T> : AChildComponentNode<T> where T
 
         protected override void OnUpdate(float time, Transform root, ReadOnlySpan<T> components)
         {
-            // Without a delay all have their turn at once.
-            var reached = _executeDelayNorm > 0
+            // Without a delay, it is done with all components at once.
+            var lastIndex = _executeDelayNorm > 0
                 ? (int)MathF.Floor((time + Tolerance) / _executeDelayNorm)
                 : components.Length - 1;
-            for (var i = _previousExecutedIndex + 1; i <= reached && i < components.Length; i++)
+            for (var i = _previousExecutedIndex + 1; i <= lastIndex && i < components.Length; i++)
             {
                 try
                 {
@@ -47,7 +47,7 @@ public abstract class ASequenceComponentNode<T> : AChildComponentNode<T> where T
                 }
             }
 
-            _previousExecutedIndex = Math.Max(_previousExecutedIndex, reached);
+            _previousExecutedIndex = Math.Max(_previousExecutedIndex, lastIndex);
         }
     }
 }

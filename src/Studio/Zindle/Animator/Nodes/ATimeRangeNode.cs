@@ -1,6 +1,6 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Takes a part of the clip's time only.</summary>
+/// <summary>Base class for nodes that are active only in a part of the clip.</summary>
 public abstract class ATimeRangeNode : Node
 {
     public Range TimeRange { get; init; } = (0, 1);
@@ -16,14 +16,14 @@ public abstract class ATimeRangeNode : Node
         public void OnUpdate(float time, Transform root)
         {
             var (from, to) = node.TimeRange;
-            // The first step behind the range still counts: it brings the value to its end.
+            // The first update after the range still counts, so that the value reaches its end.
             if (time < from || (_finalTime >= 1 && time > to))
                 return;
             _finalTime = to > from ? (time - from) / (to - from) : 1;
             UpdateInternal(_finalTime);
         }
 
-        /// <param name="time">0 at the start of the range; a little above 1 at its end.</param>
+        /// <param name="time">From 0 at the start of the range to 1, or slightly more, at its end.</param>
         protected abstract void UpdateInternal(float time);
     }
 }

@@ -1,6 +1,6 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Moves, turns or scales.</summary>
+/// <summary>Base class for nodes that move, rotate or scale objects.</summary>
 public abstract class ATransformXYZNode : XYZNode
 {
     protected abstract void Set(Vector3 defaultValue, Vector3Map value, Transform transform);

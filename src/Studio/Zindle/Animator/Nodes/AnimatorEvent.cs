@@ -8,7 +8,7 @@ public enum EParameterType : byte
     Int,
 }
 
-/// <summary>Tells state animators something.</summary>
+/// <summary>Sets a parameter of state animators.</summary>
 public sealed class AnimatorEvent : AComponentsExecuteEventNode<StateAnimator>
 {
     public EParameterType ParameterType { get; init; }

@@ -1,12 +1,12 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Does something to components, looked up anew each time.</summary>
+/// <summary>Base class for nodes that affect components, which are searched in every update.</summary>
 public abstract class ComponentsNode<T> : Node where T : class
 {
-    /// <summary>The animator's own object counts too.</summary>
+    /// <summary>Whether the animator's own object is included.</summary>
     public bool UseRoot { get; init; } = true;
 
-    /// <summary>What is below counts too.</summary>
+    /// <summary>Whether everything below the paths is included.</summary>
     public bool AllChild { get; init; } = true;
 
     public string[] ComponentPaths { get; init; } = [];

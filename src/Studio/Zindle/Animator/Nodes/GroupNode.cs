@@ -1,6 +1,5 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Several nodes as one.</summary>
 public sealed class GroupNode : Node
 {
     public List<IZindleAnimationNode?> Nodes { get; init; } = [];

@@ -1,9 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Marks what a <see cref="MagnetNode"/> pulls.</summary>
+/// <summary>Marks an object that a <see cref="MagnetNode"/> attracts.</summary>
 public sealed class ZindleMagnetizedItem : SceneComponent;
 
-/// <summary>Pulls the marked objects to a point, which may move meanwhile.</summary>
+/// <summary>Pulls all marked objects to a point, which may move.</summary>
 public sealed class MagnetNode : AChildComponentNode<ZindleMagnetizedItem>
 {
     /// <summary>Empty for the animator's own object.</summary>

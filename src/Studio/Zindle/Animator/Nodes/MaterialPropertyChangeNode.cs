@@ -1,6 +1,6 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Changes how the surfaces of models look: a flash, a glow that comes and goes.</summary>
+/// <summary>Animates material properties of models, for example for a flash or a glow.</summary>
 public sealed class MaterialPropertyChangeNode : ComponentsNode<MeshRenderer>
 {
     public List<IPropertyAnimation> Properties { get; init; } = [];

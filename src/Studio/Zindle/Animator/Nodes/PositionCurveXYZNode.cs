@@ -1,6 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Moves. Local positions are absolute; in the world the values count from the place at the begin.</summary>
+/// <summary>
+/// Moves objects. Values are local positions or, without <see cref="LocalCoords"/>, offsets in world space: from the
+/// position at the start of the clip if <see cref="XYNode.RelativeCoords"/> is set, otherwise from the parent.
+/// </summary>
 public sealed class PositionCurveXYZNode : ATransformXYZNode
 {
     public bool LocalCoords { get; init; } = true;

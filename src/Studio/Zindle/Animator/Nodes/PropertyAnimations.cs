@@ -1,6 +1,5 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>One property of a surface over the time of a clip.</summary>
 public interface IPropertyAnimation
 {
     void Update(float normalizedTime, PropertyBlock block);
@@ -10,7 +9,7 @@ public sealed class ColorPropertyAnimation : IPropertyAnimation
 {
     public required string PropertyName { get; init; }
 
-    /// <summary>Parts above 1 are brighter than white.</summary>
+    /// <summary>Components above 1 are brighter than white.</summary>
     public required ColorTrack Gradient { get; init; }
 
     public void Update(float normalizedTime, PropertyBlock block) =>
@@ -27,7 +26,7 @@ public sealed class FloatPropertyAnimation : IPropertyAnimation
         block.Set(PropertyName, ValueCurve.At(normalizedTime));
 }
 
-/// <summary>Four numbers at once, from one range or curve for all or one for each.</summary>
+/// <summary>Animates four numbers, with a range or curve for all of them or a curve for each.</summary>
 public sealed class VectorPropertyAnimation : IPropertyAnimation
 {
     public required string PropertyName { get; init; }

@@ -1,6 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Shifts the pivots of rectangles. Without relative coordinates they count from the lower left corner.</summary>
+/// <summary>
+/// Moves the pivots of rectangles. Values are offsets from the pivot at the start of the clip if
+/// <see cref="XYNode.RelativeCoords"/> is set, otherwise from the lower left corner.
+/// </summary>
 public sealed class RectTransformPivotNode : XYNode
 {
     protected override Vector3 GetDefaultValue(Transform transform) =>

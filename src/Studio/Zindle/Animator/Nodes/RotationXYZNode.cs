@@ -1,6 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Turns to local angles in degrees. Without relative coordinates an axis left out turns to 0.</summary>
+/// <summary>
+/// Rotates objects to local angles in degrees. Axes without a value are set to 0, unless
+/// <see cref="XYNode.RelativeCoords"/> is set.
+/// </summary>
 public sealed class RotationXYZNode : ATransformXYZNode
 {
     protected override Vector3 GetDefaultValue(Transform transform) => transform.LocalEulerAngles;

@@ -1,6 +1,5 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Sets the local scale.</summary>
 public sealed class ScaleXYZNode : ATransformXYZNode
 {
     protected override Vector3 GetDefaultValue(Transform transform) => transform.LocalScale;

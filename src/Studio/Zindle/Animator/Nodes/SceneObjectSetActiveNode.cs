@@ -1,7 +1,7 @@
 namespace Zindle.Animator.Nodes;
 
 /// <summary>
-/// Switches objects on or off: all children, those at the paths or, if there are none, the animator's own.
+/// Activates or deactivates objects: all children, those at the paths or, without paths, the animator's own object.
 /// </summary>
 public sealed class SceneObjectSetActiveNode : AExecuteEventNode
 {

@@ -1,6 +1,8 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Says once in each pass of a clip that a time has been reached, even if an ease swings back over it.</summary>
+/// <summary>
+/// Detects when a clip reaches a given time. It does so only once in each loop, even if the easing goes back and forth.
+/// </summary>
 internal struct SpawnTime(float normalizedSpawnTime)
 {
     private float _previousTime;

@@ -1,6 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Changes the opacity or the whole colour of pictures and models. The first that is set counts.</summary>
+/// <summary>
+/// Animates the colour or the opacity of images and models. The gradient takes precedence over the curve, and that over the
+/// range.
+/// </summary>
 public sealed class SpriteColor : ATimeRangeNode
 {
     public ColorTrack? ColorGradient { get; init; }
@@ -9,7 +12,7 @@ public sealed class SpriteColor : ATimeRangeNode
 
     public Range AlphaRange { get; init; } = (0, 1);
 
-    /// <summary>The animator's own picture too, beside those at the paths.</summary>
+    /// <summary>Whether the animator's own image is included.</summary>
     public bool UseRoot { get; init; }
 
     public string[] ImagePaths { get; init; } = [];

@@ -1,9 +1,9 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Fades groups and single pictures: the animator's own where no paths are given.</summary>
+/// <summary>Fades groups and single images. Without paths, it fades the animator's own.</summary>
 public sealed class UiAlphaCurveNode : Node
 {
-    /// <summary>Goes before <see cref="FromToValue"/>.</summary>
+    /// <summary>Takes precedence over <see cref="FromToValue"/>.</summary>
     public Curve? Curve { get; init; }
 
     public Range FromToValue { get; init; } = (0, 1);

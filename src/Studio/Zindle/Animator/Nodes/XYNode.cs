@@ -1,9 +1,8 @@
 namespace Zindle.Animator.Nodes;
 
 /// <summary>
-/// Writes a value for each axis to transforms: those at the paths, or the animator's own if there are none. The value comes
-/// from a range or a curve. What is set for all axes goes before what is set for one; an axis for which nothing is set stays
-/// as it is.
+/// Base class for nodes that animate a vector of objects: those at the paths or, without paths, the animator's own. Each
+/// axis has a range or a curve. Those for all axes take precedence, and axes without either stay unchanged.
 /// </summary>
 public abstract class XYNode : Node
 {
@@ -19,7 +18,9 @@ public abstract class XYNode : Node
 
     public Curve? CurveY { get; init; }
 
-    /// <summary>Count from what the transform has when the clip begins, where the kind of node adds its values.</summary>
+    /// <summary>
+    /// Whether values are relative to those at the start of the clip. Nodes that set absolute values ignore this.
+    /// </summary>
     public bool RelativeCoords { get; init; }
 
     public string[] TransformPaths { get; init; } = [];

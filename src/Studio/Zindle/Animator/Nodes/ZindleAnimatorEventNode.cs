@@ -6,7 +6,7 @@ public enum EMethodType : byte
     Kill,
 }
 
-/// <summary>Plays a clip on other animators, or stops theirs: those at the paths, or the animator itself.</summary>
+/// <summary>Plays or kills a clip on other animators: those at the paths or, without paths, the animator itself.</summary>
 public sealed class ZindleAnimatorEventNode : AExecuteEventNode
 {
     public string[] ZindleAnimatorPaths { get; init; } = [];
@@ -37,7 +37,7 @@ public sealed class ZindleAnimatorEventNode : AExecuteEventNode
     }
 }
 
-/// <summary>The same for whole groups of animators.</summary>
+/// <summary>Plays or kills a clip on groups of animators.</summary>
 public sealed class ZindleAnimatorEventNodeV2 : AComponentsExecuteEventNode<ZindleAnimator>
 {
     public EMethodType MethodType { get; init; }

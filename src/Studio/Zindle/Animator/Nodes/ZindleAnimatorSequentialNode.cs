@@ -1,6 +1,6 @@
 namespace Zindle.Animator.Nodes;
 
-/// <summary>Plays a clip on one animator after the other: the entries of a list that pop in.</summary>
+/// <summary>Plays a clip on one animator after the other, for example to let the entries of a list pop in.</summary>
 public sealed class ZindleAnimatorSequentialNode : ASequenceComponentNode<ZindleAnimator>
 {
     public string ClipName { get; init; } = "";
