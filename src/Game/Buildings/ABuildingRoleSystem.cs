@@ -1,7 +1,7 @@
 namespace Game.Buildings;
 
-/// <summary>Brings the buildings of one role to life as they come into the level.</summary>
-/// <param name="role">The component that makes a building one of them.</param>
+/// <summary>Base class of systems that set up the buildings with a certain component when they are added to the level.</summary>
+/// <param name="role">Matches the component that the buildings must have.</param>
 public abstract class ABuildingRoleSystem(GameContext context, Matcher<GameEntity> role)
     : ReactiveSystem<GameEntity>(context)
 {
@@ -12,6 +12,6 @@ public abstract class ABuildingRoleSystem(GameContext context, Matcher<GameEntit
 
     protected override void Execute(List<GameEntity> entities) => entities.ForEach(Connect);
 
-    /// <summary>Once for each building.</summary>
+    /// <summary>Called once for each building.</summary>
     protected abstract void Connect(GameEntity entity);
 }

@@ -4,8 +4,8 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>One worker moves into a building as soon as it stands, and stays.</summary>
-/// <param name="role">What makes a building the home of such a worker.</param>
+/// <summary>Base class of systems that spawn one permanent worker for each building of a kind, as soon as it is built.</summary>
+/// <param name="role">Matches the component of buildings that have such a worker.</param>
 public abstract class AWorkerMovesInSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
     ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
 {
@@ -17,22 +17,25 @@ public abstract class AWorkerMovesInSystem(GameContext context, Matcher<GameEnti
     {
         _isLevelStarted = true;
         foreach (var home in _homes)
-            Fill(home);
+            SpawnWorker(home);
     });
 
     protected override void Connect(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        building.OnLevelChange.Subscribe(_ => Fill(entity)).EndWith(building);
+        building.OnLevelChange.Subscribe(_ => SpawnWorker(entity)).EndWith(building);
     }
 
-    /// <returns>Where he lives; null if he couldn't work there.</returns>
+    /// <returns>
+    /// The component that the worker is added to, the template of the worker and its spawn point. Null if it couldn't work
+    /// there.
+    /// </returns>
     protected abstract (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity);
 
-    /// <summary>He gets his work.</summary>
+    /// <summary>Called when the worker has spawned, to assign its work.</summary>
     protected abstract void Settle(GameEntity entity, CharacterView worker);
 
-    private void Fill(GameEntity entity)
+    private void SpawnWorker(GameEntity entity)
     {
         if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0
             || HomeOf(entity) is not ({ ExpectedBots: 0 } home, { Sample: var worker }, var door))

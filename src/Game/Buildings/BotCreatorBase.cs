@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Knows the bots of a building. Who makes them, and when, is decided elsewhere.</summary>
+/// <summary>Keeps the list of a building's bots. Other classes decide when they are spawned.</summary>
 public abstract class BotCreatorBase : ObjectComponent, IBotCreator
 {
     private readonly Subject<CharacterView> _onAddBot = new();
@@ -19,13 +19,12 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
 
     public IReadOnlyList<CharacterView> GetBots() => _bots;
 
-    /// <summary>One more comes to live here.</summary>
-    /// <param name="door">Where he is seen first.</param>
-    /// <param name="settle">Gives him his work before anybody hears of him.</param>
-    public void Expect(ICharactersController characters, string kind, Transform door, Action<CharacterView> settle)
+    /// <summary>Spawns a bot and adds it to the building.</summary>
+    /// <param name="spawned">Called with the new bot before <see cref="OnAddBot"/> is raised.</param>
+    public void Expect(ICharactersController characters, string kind, Transform spawnPoint, Action<CharacterView> spawned)
     {
         ExpectedBots++;
-        characters.SpawnCharacterBot(kind, door, bot =>
+        characters.SpawnCharacterBot(kind, spawnPoint, bot =>
         {
             if (bot is null)
             {
@@ -33,7 +32,7 @@ public abstract class BotCreatorBase : ObjectComponent, IBotCreator
                 return;
             }
 
-            settle(bot);
+            spawned(bot);
             AddBot(bot);
         });
     }

@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Buildings;
 
-/// <summary>Counts what the player builds and raises, and tells the statistics.</summary>
+/// <summary>Counts built and upgraded buildings, and sends them to analytics.</summary>
 public sealed class BuildingAnalytics(SignalBus signalBus, IGameDataController gameDataController)
 {
     public void CountBuild(string id)
@@ -12,7 +12,7 @@ public sealed class BuildingAnalytics(SignalBus signalBus, IGameDataController g
         Report(ELevelCompleteAdvanceType.Build, id, $"Build {id}");
     }
 
-    /// <param name="level">The one that it reaches.</param>
+    /// <param name="level">The new level.</param>
     public void CountUpgrade(string id, int level)
     {
         gameDataController.CurrentGameData.MissionAnalyticsData?.BuildingsUpgrade.Add(id);

@@ -4,11 +4,12 @@ using Game.Tables;
 namespace Game.Buildings;
 
 /// <summary>
-/// A kind of building and what its first level costs. The steps above are in <see cref="UpgradeBuildingData"/>.
+/// Definition of a kind of building, with the costs of level 1. Those of the higher levels are in
+/// <see cref="UpgradeBuildingData"/>.
 /// </summary>
 public sealed class BuildingData : PicturedDefinition
 {
-    /// <summary>The building whose level is the player's.</summary>
+    /// <summary>Id of the building whose level equals the player's level.</summary>
     public const string CastleId = "Castle";
 
     private readonly List<CurrencyAmount> _pricesBuild = [];
@@ -17,12 +18,12 @@ public sealed class BuildingData : PicturedDefinition
 
     public string Id => Name;
 
-    /// <summary>Shows how it looks on a level; null as long as that is being made.</summary>
+    /// <summary>Returns an image of the building at a level, or null while it is still being rendered.</summary>
     public Func<int, Picture?> PictureOfLevel { get; init; } = static _ => null;
 
     public int MaxLevel { get; private set; }
 
-    /// <summary>Seconds; 0 builds at once.</summary>
+    /// <summary>Construction time in seconds. With 0 the building is finished at once.</summary>
     public int BuildTime { get; private set; }
 
     public IReadOnlyList<CurrencyAmount> PricesBuild => _pricesBuild;

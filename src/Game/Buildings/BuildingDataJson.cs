@@ -21,7 +21,7 @@ public sealed record BuildingDataJson
     public int BuildTime { get; init; }
 }
 
-/// <summary>The steps of a building in a remote configuration.</summary>
+/// <summary>The upgrades of a building in a remote configuration.</summary>
 public sealed record BuildingUpgradeDataJsonImport
 {
     [Unique]

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
-/// <summary>The building definitions as lists, in which form a remote configuration changes them.</summary>
+/// <summary>Converts the building definitions to and from the lists that a remote configuration contains.</summary>
 internal static class BuildingDefinitions
 {
     public static IReadOnlyList<BuildingDataJson> Export(GameData gameData) =>
@@ -17,7 +17,7 @@ internal static class BuildingDefinitions
             BuildTime = building.BuildTime,
         })];
 
-    /// <summary>Definitions without a row stay as they are, and rows without a definition are nothing.</summary>
+    /// <summary>Updates the definitions. Those that aren't in the list keep their values, and unknown ids are ignored.</summary>
     public static void Apply(GameData gameData, IReadOnlyList<BuildingDataJson> rows)
     {
         foreach (var row in rows)
@@ -25,7 +25,7 @@ internal static class BuildingDefinitions
             if (gameData.GetBuildingData(row.Id) is not { } building)
                 continue;
             var price = gameData.DeserializeCurrencyAmounts(row.PricesBuild);
-            WarnOfOther(row.Id, building.PricesBuild, price);
+            WarnIfPriceDiffers(row.Id, building.PricesBuild, price);
             building.SetPriceBuild(price);
             building.SetAddCurrencyOnBuild(gameData.DeserializeCurrencyAmounts(row.AddCurrencyOnBuild));
             building.SetRequiredBuildings(row.RequiredBuildings, gameData);
@@ -60,13 +60,15 @@ internal static class BuildingDefinitions
             foreach (var (level, step) in before)
             {
                 if (building.ResourceLevels.TryGetValue(level, out var now))
-                    WarnOfOther($"{building.Id} {level}", step.UpgradePrices, now.UpgradePrices);
+                    WarnIfPriceDiffers($"{building.Id} {level}", step.UpgradePrices, now.UpgradePrices);
             }
         }
     }
 
-    /// <summary>Prices stand in the full table, too. Who changes them only there would wonder why nothing happens.</summary>
-    private static void WarnOfOther(string step, IReadOnlyList<CurrencyAmount> full, IReadOnlyList<CurrencyAmount> price)
+    /// <summary>
+    /// Logs a warning if a price differs from the one in the full building table, which this configuration overrides.
+    /// </summary>
+    private static void WarnIfPriceDiffers(string step, IReadOnlyList<CurrencyAmount> full, IReadOnlyList<CurrencyAmount> price)
     {
         if (!full.SequenceEqual(price, EqualityComparer<CurrencyAmount>.Create(static (a, b) => a!.IsAmountEquivalent(b!))))
             Log.Warning($"{step} costs {string.Join(", ", price)}; the full table says " + string.Join(", ", full));

@@ -2,12 +2,14 @@ using Game.Effects;
 
 namespace Game.Buildings;
 
-/// <summary>Ruins that sink into the ground, and are gone shortly before they are out of sight.</summary>
+/// <summary>
+/// Plays the animation in which ruins sink into the ground, and destroys the object shortly before the animation ends.
+/// </summary>
 public sealed class BuildingDestroyHelper : SceneComponent
 {
     public const string TRIGGER = "destroyed";
 
-    private const float Early = 0.5f;
+    private const float SecondsBeforeEnd = 0.5f;
 
     protected override void OnEnabled()
     {
@@ -15,6 +17,6 @@ public sealed class BuildingDestroyHelper : SceneComponent
         if (!clips.Has(TRIGGER))
             return;
         clips.Play(TRIGGER);
-        Loop.Timers.AfterUnscaled(clips.Seconds(TRIGGER) - Early, Object.Destroy).EndWith(this);
+        Loop.Timers.AfterUnscaled(clips.Seconds(TRIGGER) - SecondsBeforeEnd, Object.Destroy).EndWith(this);
     }
 }

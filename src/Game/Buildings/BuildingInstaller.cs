@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
-/// <summary>Buildings: what keeps them locked, how they are paid for, and how they grow.</summary>
+/// <summary>Bindings for unlocking, building and upgrading.</summary>
 public sealed class BuildingInstaller : Installer
 {
     public override void InstallBindings()
@@ -20,7 +20,7 @@ public sealed class BuildingInstaller : Installer
         Container.Bind<BuildingRewards>();
         Container.Bind<CastleExpandShow>();
         Container.Bind<RequiredLevelSigns>();
-        // Builds and upgrades keep their money and their time apart.
+        // Transient, since new buildings and upgrades need separate instances.
         Container.Bind<ZonePayments>().Transient();
         Container.Bind<ConstructionTimer>().Transient();
         Container.Bind<BuildCompletion>();

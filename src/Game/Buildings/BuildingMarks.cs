@@ -2,12 +2,12 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>Which of a building's marks is meant by a click on it.</summary>
+/// <summary>Finds the trigger zone that the player means when he clicks a building.</summary>
 public static class BuildingMarks
 {
     /// <summary>
-    /// Where the player's task is paid, or else where something would happen now. Prices are what plots are clicked for, not
-    /// houses.
+    /// The zone where the price of the current task is paid, or else one that can be used now. Other upgrade prices don't
+    /// count: players click a finished building to use it, not to pay for its next level.
     /// </summary>
     public static TriggerZone? FindUsefulMark(this BuildingView building)
     {

@@ -5,7 +5,7 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>Gives a building back what the saved game knows beside its level: payments and piles.</summary>
+/// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
 public sealed class BuildingProgress(IPlayerService playerService, BuildingUnlocker unlocker,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
     ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
@@ -24,7 +24,7 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
             }
         }
 
-        GiveBack(entity, record);
+        RefundPartialPayment(entity, record);
         if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
             && upgradeZones.CanUpgrade(entity))
         {
@@ -44,8 +44,10 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
             productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
     }
 
-    /// <summary>What was paid bit by bit for a level that a window sells by now.</summary>
-    private void GiveBack(GameEntity entity, LevelVo record)
+    /// <summary>
+    /// Refunds what older versions of the game have saved as partial payment for an upgrade that is now bought in a window.
+    /// </summary>
+    private void RefundPartialPayment(GameEntity entity, LevelVo record)
     {
         if (entity is not { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerType: EUpgradeTrigger.Default }
             || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var paid))
@@ -60,11 +62,11 @@ public sealed class BuildingProgress(IPlayerService playerService, BuildingUnloc
     private void FollowPlayerLevel(GameEntity entity, BuildingView view)
     {
         var playerLevel = playerService.Player.Level.CurrentValue;
-        var risen = Math.Min(playerLevel, view.BuildingData.MaxLevel);
+        var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
         if (entity.HasUnlockByCastleLevelUp && view.Level == 0
             && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
             unlocker.Show(view);
-        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < risen)
-            view.SetLevel(risen);
+        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < targetLevel)
+            view.SetLevel(targetLevel);
     }
 }

@@ -2,7 +2,7 @@ using Game.Goods;
 
 namespace Game.Buildings;
 
-/// <summary>Pays what a finished building or level brings.</summary>
+/// <summary>Gives the player the rewards for new buildings and upgrades.</summary>
 public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights flights,
     GoodsUnderway underway)
 {
@@ -10,29 +10,30 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
         view.Entity.HasBuildTrigger ? view.Entity.BuildTrigger.Data.BuildTriggerZone?.Transform : null);
 
     /// <summary>
-    /// The level has risen: what it brings is the player's from now on, though he sees it only when the show is over.
+    /// Saves the reward as soon as the level has changed. The player sees it only after the upgrade animation, and would
+    /// lose it if he quit before.
     /// </summary>
     public void PrepareUpgrade(BuildingView view)
     {
-        foreach (var amount in OfUpgrade(view).Where(amount => IsPaid(view, amount)))
+        foreach (var amount in GetUpgradeRewards(view).Where(amount => IsRewardValid(view, amount)))
             underway.Note(amount);
     }
 
-    public void PayUpgrade(BuildingView view) => Pay(view, OfUpgrade(view),
+    public void PayUpgrade(BuildingView view) => Pay(view, GetUpgradeRewards(view),
         view.Entity.HasUpgradeTrigger ? view.Entity.UpgradeTrigger.Data.UpgradeTriggerZone?.Transform : null);
 
-    private static IReadOnlyList<CurrencyAmount> OfUpgrade(BuildingView view) =>
+    private static IReadOnlyList<CurrencyAmount> GetUpgradeRewards(BuildingView view) =>
         view.UpgradeData?.HasDataForLevel(view.Level - 1, out var reached) == true ? reached!.AddCurrencyOnUpgrade : [];
 
-    private static bool IsPaid(BuildingView view, CurrencyAmount amount) =>
+    private static bool IsRewardValid(BuildingView view, CurrencyAmount amount) =>
         view is { IsEnemy: false, Level: > 0 } && amount is { Currency: not null, Amount: > 0 };
 
     private void Pay(BuildingView view, IReadOnlyList<CurrencyAmount> rewards, Transform? zone)
     {
-        foreach (var amount in rewards.Where(amount => IsPaid(view, amount)))
+        foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {
             underway.Settle(amount);
-            // Experience is worth watching on its way to the castle's star.
+            // Experience is shown flying to the player's level.
             if (amount.Currency!.HasXp)
                 flights.SpendToResourcePanel(amount, zone ?? view.Transform);
             else

@@ -8,14 +8,16 @@ public sealed record BuildingScheme
     [Refers(To.Building)]
     public string BuildingID { get; init; } = "";
 
-    /// <summary>1 builds; n leads from the level below to n.</summary>
+    /// <summary>
+    /// The level that this row is about. With 1 the building is built, and higher ones are upgrades from the level below.
+    /// </summary>
     [Unique]
     public int BuildLV { get; init; }
 
     [Column("Prices")]
     public BuildingPrice[] Prices { get; } = [new(), new(), new(), new()];
 
-    /// <summary>Seconds; 0 is done at once.</summary>
+    /// <summary>Seconds until the level is finished. With 0 it is finished at once.</summary>
     public int BuildTime { get; init; }
 
     [Column("Requirements")]
@@ -24,7 +26,7 @@ public sealed record BuildingScheme
     [Column("Rewards")]
     public BuildingReward[] Rewards { get; } = [new(), new()];
 
-    /// <summary>Name, number and description that this level shows instead of the usual ones.</summary>
+    /// <summary>Replaces the building's usual name at this level. The level number and description below belong to it.</summary>
     [Refers(To.Text)]
     public string OverrideDisplayName { get; init; } = "";
 
@@ -33,7 +35,7 @@ public sealed record BuildingScheme
     [Refers(To.Text)]
     public string OverrideDescription { get; init; } = "";
 
-    /// <summary>Reaching the level opens the window that says what is new.</summary>
+    /// <summary>Whether reaching this level opens the window that presents the building.</summary>
     public bool ShowInfo { get; init; }
 }
 
@@ -70,7 +72,7 @@ public sealed record BuildingRequirement
     [Refers(To.Building)]
     public string Building { get; init; } = "";
 
-    /// <summary>-1 asks for nothing.</summary>
+    /// <summary>-1 for no requirement.</summary>
     [Column("ReqLV#")]
     [Limits(-1)]
     public int Level { get; init; }

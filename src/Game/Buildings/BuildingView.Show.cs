@@ -1,10 +1,10 @@
 namespace Game.Buildings;
 
-/// <summary>What there is to see while a building is built, raised or aimed at.</summary>
+/// <summary>Effects and animations of construction, upgrades and highlighting.</summary>
 public partial class BuildingView
 {
-    /// <summary>Seconds in which a new look has taken its final shape, so that units can walk round it.</summary>
-    private const float GrowSeconds = 1;
+    /// <summary>Seconds until the model of a new level has its final size. The navigation mesh is updated after that.</summary>
+    private const float ModelGrowSeconds = 1;
 
     private ConstructionView? _constructionView;
 
@@ -12,7 +12,9 @@ public partial class BuildingView
 
     public Template? VfxUpgrade { get; init; }
 
-    /// <summary>For a look in one piece; one that is made of several shows the effect at each of them.</summary>
+    /// <summary>
+    /// Position of the upgrade effect. Ignored if the model consists of several parts: then each part has its own.
+    /// </summary>
     public Transform? VfxUpgradeSpawnPoint { get; init; }
 
     public void ShowConstructionView(bool value)
@@ -24,9 +26,9 @@ public partial class BuildingView
             _constructionView ??= ConstructionViewTemplate.Build(Object);
             _constructionView.Transform.Position = LevelView.Transform.Position;
             _constructionView.Object.Active = true;
-            // It has stood here before, and the work was done.
+            // It was switched off at the end of the previous construction.
             _constructionView.FxInProcessRoot?.Active = true;
-            RenewGround();
+            UpdateNavMeshAfterGrowth();
             ShowConstructionAnimationBuild(null);
             ShowLevelViewForConstruction(false);
         }
@@ -50,7 +52,7 @@ public partial class BuildingView
     public void ShowConstructionAnimationHide(Action? complete) =>
         PlayConstruction(ConstructionView.IdleTrigger, complete);
 
-    /// <summary>The work is done; the player may take the building over.</summary>
+    /// <summary>Stops the construction effects. The player can claim the building now.</summary>
     public void ShowConstructionViewComplete()
     {
         _constructionView?.FxInProcessRoot?.Active = false;
@@ -74,7 +76,7 @@ public partial class BuildingView
             looks.ForEach(look => ShowFx(VfxUpgrade, look.Transform));
     }
 
-    /// <summary>Wherever the hero is: the camera may have flown here without him.</summary>
+    /// <summary>Played at any distance from the hero, since the camera may be here without him.</summary>
     public void ShowUpgradeAnimation() =>
         LevelView.SetAnimationTriggerForAllRootInLevels("upgrade", skipCheckPlayerMainDistancePosition: true);
 
@@ -92,8 +94,8 @@ public partial class BuildingView
 
     public void DamageAnimation(string trigger) => LevelView.SetAnimationTrigger(trigger);
 
-    private void RenewGround() => Loop.Timers
-        .AfterUnscaled(GrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false)).EndWith(this);
+    private void UpdateNavMeshAfterGrowth() => Loop.Timers
+        .AfterUnscaled(ModelGrowSeconds, () => _navMeshController.UpdateNavMeshNow(fireSignal: false)).EndWith(this);
 
     private void PlayConstruction(string clip, Action? complete)
     {
@@ -103,7 +105,7 @@ public partial class BuildingView
             complete?.Invoke();
     }
 
-    // Other buildings may stand in the look of a castle that grows: only its first piece makes way.
+    // The castle's model can contain other buildings, so only its first part is hidden during an upgrade.
     private void ShowLevelViewForConstruction(bool value)
     {
         var hidden = IsCastleUpgrade() && LevelView.InstantiateSceneObjects is [var first, ..] ? first : LevelView.Object;

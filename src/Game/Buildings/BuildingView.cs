@@ -11,8 +11,8 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>
-/// A building of a level and its living state. It knows how to be locked, built, raised and shown; when that happens is
-/// decided by the buildings controller and the zones. Its roles are the object components beside it.
+/// A building in the level and its state. The buildings controller and the trigger zones decide when it is locked, built or
+/// upgraded. What the building does is in other components of the same object.
 /// </summary>
 public partial class BuildingView : EntityView, IAttacking
 {
@@ -37,58 +37,60 @@ public partial class BuildingView : EntityView, IAttacking
 
     public required BuildingData BuildingData { get; init; }
 
-    /// <summary>The prices above level 1; none for a building that can't be upgraded.</summary>
+    /// <summary>Prices of the upgrades. Null for a building that can't be upgraded.</summary>
     public UpgradeBuildingData? UpgradeData { get; init; }
 
-    /// <summary>On a child object: a timed build switches that object off.</summary>
+    /// <summary>Must be on a child object, since that object is switched off during construction.</summary>
     public required LevelView LevelView { get; init; }
 
-    /// <summary>0 is not built. What is authored here holds for enemies; the player's own start from 0.</summary>
+    /// <summary>
+    /// 0 while it isn't built. The initial value is only used for enemy buildings; those of the player start at 0.
+    /// </summary>
     public int Level
     {
         get => _level;
         init => _level = value;
     }
 
-    /// <summary>Built and at work.</summary>
+    /// <summary>Whether it is built and in use.</summary>
     public bool IsActive
     {
         get => _isActive;
         init => _isActive = value;
     }
 
-    /// <summary>Not to be built or used yet.</summary>
+    /// <summary>Whether it can't be built or used yet.</summary>
     public bool IsLocked
     {
         get => _isLocked;
         init => _isLocked = value;
     }
 
-    /// <summary>Stands for free as soon as it is unlocked.</summary>
+    /// <summary>Whether it is built for free as soon as it is unlocked.</summary>
     public bool ActivateOnStart { get; init; }
 
-    /// <summary>On an island it has the level that it has at home.</summary>
+    /// <summary>Whether it has the same level on islands as at home.</summary>
     public bool NeedTransferLevel { get; init; }
 
     public bool IsEnemy { get; init; }
 
-    /// <summary>The name under which the saved game knows it.</summary>
+    /// <summary>Key in the saved game.</summary>
     public string Guid { get; private set; } = "";
 
-    /// <summary>False for what belongs to the level rather than to the player: it keeps its authored level.</summary>
+    /// <summary>False for buildings that belong to the level and not to the player. They keep their initial level.</summary>
     public virtual bool IsSaved => true;
 
     public bool HasBuildProcess { get; private set; }
 
     public bool HasUpgradeProcess { get; private set; }
 
-    /// <summary>It stands, and nobody builds on it.</summary>
+    /// <summary>Whether it is built and not being upgraded.</summary>
     public bool IsAtWork => Level > 0 && !HasUpgradeProcess;
 
-    /// <summary>The ballista aims at it.</summary>
+    /// <summary>Whether the ballista aims at it.</summary>
     public bool IsHighlight { get; private set; }
 
-    /// <summary>Animators whose clips raise events that somebody has to hear.</summary>
+    /// <summary>Animators whose animation events have to be handled.</summary>
     public IReadOnlyList<StateAnimator> AnimatorsForEvents { get; init; } = [];
 
     public SceneObject? Shadow { get; init; }
@@ -111,7 +113,7 @@ public partial class BuildingView : EntityView, IAttacking
 
     public Observable<BuildingView> OnBuild => _onBuild;
 
-    /// <summary>Every change, also down and out of the saved game.</summary>
+    /// <summary>Raised for every change, including restored levels and resets to 0.</summary>
     public Observable<int> OnLevelChange => _onLevelChange;
 
     public Observable<int> OnLevelUp => _onLevelUp;
@@ -166,7 +168,7 @@ public partial class BuildingView : EntityView, IAttacking
         _onLevelChange.OnNext(value);
     }
 
-    /// <param name="setLevel">0 is the next one.</param>
+    /// <param name="setLevel">The new level, or 0 for the next one.</param>
     public void LevelUp(int setLevel = 0)
     {
         SetLevel(setLevel == 0 ? Level + 1 : setLevel);
@@ -175,8 +177,8 @@ public partial class BuildingView : EntityView, IAttacking
         _signalBus.Fire<SignalSaveGame>();
     }
 
-    /// <summary>A level-up to look at.</summary>
-    /// <param name="setLevel">0 is the next one.</param>
+    /// <summary>Upgrades the building with effects and animation.</summary>
+    /// <param name="setLevel">The new level, or 0 for the next one.</param>
     public void Upgrade(int setLevel = 0)
     {
         LevelUp(setLevel);
@@ -186,7 +188,7 @@ public partial class BuildingView : EntityView, IAttacking
 
     public void RestoreState(BuildingVo record)
     {
-        // Another version of the game may know more levels.
+        // Other versions of the game may have more levels.
         SetLevel(Math.Clamp(record.Level, 0, BuildingData.MaxLevel));
         _signalBus.Fire(new SignalBuildingLevelUp(this, IsRestore: true));
     }
@@ -207,7 +209,7 @@ public partial class BuildingView : EntityView, IAttacking
         _onLock.OnNext(LevelView);
     }
 
-    /// <param name="shouldSkipEvent">The player will be shown later.</param>
+    /// <param name="shouldSkipEvent">True if the unlocking will be shown to the player later.</param>
     public void Unlock(bool shouldSkipEvent)
     {
         _isLocked = false;
@@ -215,7 +217,7 @@ public partial class BuildingView : EntityView, IAttacking
             _onUnlock.OnNext(LevelView);
     }
 
-    /// <summary>Says that the building stands now.</summary>
+    /// <summary>Announces that the building is finished.</summary>
     public void Build()
     {
         _hints.ShowUpgradeBuilding(this);
@@ -245,7 +247,7 @@ public partial class BuildingView : EntityView, IAttacking
     public string GetDescriptionLocalize() => _localizationProvider.Get(
         HasOverrideDescription(out var instead) ? instead : "building_description_" + BuildingData.Id);
 
-    /// <summary>The next level is a show in which the whole castle grows.</summary>
+    /// <summary>Whether the next level is one in which the whole castle is extended, with an animation of its own.</summary>
     public bool IsCastleUpgrade() => Level > 0 && Entity.HasUpgradeTrigger
         && Entity.UpgradeTrigger.Data.UpgradeAction == EBuildingUpgradeAction.CastleExpand;
 
@@ -264,7 +266,7 @@ public partial class BuildingView : EntityView, IAttacking
 
     private void OnLevelUpdate()
     {
-        RenewGround();
+        UpdateNavMeshAfterGrowth();
         foreach (var marker in LevelView.Object.GetAllInChildren<NeedAddAnimationEventHandler>())
         {
             if (marker.Get<StateAnimator>() is not { } animator)

@@ -19,8 +19,10 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     private readonly CompositeDisposable _disposable = [];
     private readonly SerialDisposable _unlockCheck = new();
 
-    /// <summary>They stand already, but the game was closed before their cards were.</summary>
-    private readonly List<BuildingView> _uncelebrated = [];
+    /// <summary>
+    /// Buildings that were finished in an earlier session, which ended before the card that presents them was closed.
+    /// </summary>
+    private readonly List<BuildingView> _notYetPresented = [];
 
     private SceneLoadedDto _sceneData = new();
     private bool _isUnlockCheckDue;
@@ -50,7 +52,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         signalBus.Subscribe<SignalBuildingLevelUp>(LevelUp);
         signalBus.Subscribe<SignalUnlockBuilding>(signal => unlocker.Unlock(signal.BuildingView));
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
-            _uncelebrated.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
+            _notYetPresented.ForEach(view => signalBus.Fire(new SignalBuildingBuild(view))));
         signalBus.Subscribe<SignalBuildingUpgrade>(signal => rewards.PayUpgrade(signal.BuildingView));
     }
 
@@ -65,9 +67,9 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (sceneController.IsTravelLevel)
-            TakeTransferredLevels(record.ArmyTransfer);
+            ApplyTransferredLevels(record.ArmyTransfer);
         else
-            RestoreHome();
+            RestoreBuildings();
         UpdateLeftEnemyBuildings();
         navMeshController.BuildNavMesh(StartLevel, shouldSkipFrame: true);
     }
@@ -137,7 +139,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
     public void DestroyAllEnemyBuildings()
     {
-        // One that falls may take others along.
+        // Copied, since a destroyed building may destroy others with it.
         foreach (var target in targetBuildingProvider.GetEnemyTarget(true).ToArray())
         {
             if (!target.Entity.IsDestroyed)
@@ -152,7 +154,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         entity.IsDestroyed = true;
     }
 
-    private void TakeTransferredLevels(List<ArmyTransferVo> transfers)
+    private void ApplyTransferredLevels(List<ArmyTransferVo> transfers)
     {
         foreach (var transfer in transfers)
         {
@@ -166,7 +168,7 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
         }
     }
 
-    private void RestoreHome()
+    private void RestoreBuildings()
     {
         PrepareBuildings(_sceneData.Buildings);
         using var _ = buildingsProvider.GetAllBuildings(out var entities);
@@ -178,13 +180,13 @@ public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider 
 
         foreach (var entity in entities)
             RestoreBuildingProgressData(entity);
-        // Their show was cut short by the end of the last session.
+        // The last session ended before their completion was shown.
         foreach (var guid in Record.BuildingBuildPrepare.ToArray())
         {
             if (buildingsProvider.GetBuildingViewByGuid(guid) is not { } view)
                 continue;
             if (view.Level > 0)
-                _uncelebrated.Add(view);
+                _notYetPresented.Add(view);
             else
                 buildZones.Build(view.Entity, null, skipFirstAnimation: false);
         }

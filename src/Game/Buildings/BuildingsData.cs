@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
-/// <summary>A row for each level of each building. The building definitions are filled from it.</summary>
+/// <summary>Table with one row for each level of each building. The building definitions are filled from it.</summary>
 public sealed class BuildingsData : DataContainerBase
 {
     public List<BuildingScheme> BuildingTable { get; } = [];
@@ -23,22 +23,24 @@ public sealed class BuildingsData : DataContainerBase
 
     public int GetMaxLevel(string id) => BuildingTable.Count(row => row.BuildingID == id);
 
-    /// <summary>A level may have a name and a number of its own.</summary>
+    /// <summary>Returns the name and level number that replace the usual ones at this level, if there are any.</summary>
     public bool TryGetBuildingOverrideData(string id, int level, out BuildingOverrideData data)
     {
-        var row = Rows(id, level).FirstOrDefault(static row => row.OverrideDisplayName.Length > 0);
+        var row = FindRows(id, level).FirstOrDefault(static row => row.OverrideDisplayName.Length > 0);
         data = row is null ? default : new(id, row.OverrideDisplayName, row.OverrideDescription, row.OverrideDisplayLv);
         return row is not null;
     }
 
     public bool TryGetBuildingOverrideDescription(string id, int level, out string description)
     {
-        description = Rows(id, level).Select(static row => row.OverrideDescription)
+        description = FindRows(id, level).Select(static row => row.OverrideDescription)
             .FirstOrDefault(static text => text.Length > 0, "");
         return description.Length > 0;
     }
 
-    /// <summary>The number shown at the end of the run of renamed levels that begins at this level.</summary>
+    /// <summary>
+    /// Returns the displayed number of the last level that has the same replacement name as this one, or 0 if it has none.
+    /// </summary>
     public int GetMaxOverrideLevel(string id, int level)
     {
         var highest = 0;
@@ -52,7 +54,10 @@ public sealed class BuildingsData : DataContainerBase
         return highest;
     }
 
-    /// <summary>The way to a level as the player counts it: anew with each name that the levels have.</summary>
+    /// <summary>
+    /// Converts the progress towards a level into displayed level numbers. They start again with each name that the levels
+    /// have.
+    /// </summary>
     public (int Current, int Target) CountShownLevels(string id, int level, int target)
     {
         var next = Math.Min(level + 1, target);
@@ -64,9 +69,9 @@ public sealed class BuildingsData : DataContainerBase
         return (current, Math.Min(last, current + target - level));
     }
 
-    public bool HasBuildingInfo(string id, int level) => Rows(id, level).FirstOrDefault() is { ShowInfo: true };
+    public bool HasBuildingInfo(string id, int level) => FindRows(id, level).FirstOrDefault() is { ShowInfo: true };
 
-    private IEnumerable<BuildingScheme> Rows(string id, int level) =>
+    private IEnumerable<BuildingScheme> FindRows(string id, int level) =>
         BuildingTable.Where(row => row.BuildingID == id && row.BuildLV == level);
 
     private void FillDefinition(BuildingScheme row)
@@ -78,9 +83,9 @@ public sealed class BuildingsData : DataContainerBase
             return;
         }
 
-        building.SetPriceBuild(Amounts(row.Prices));
+        building.SetPriceBuild(ToCurrencyAmounts(row.Prices));
         building.SetRequiredBuildings(Requirements(row), GameData);
-        building.SetAddCurrencyOnBuild(Amounts(row.Rewards));
+        building.SetAddCurrencyOnBuild(ToCurrencyAmounts(row.Rewards));
         building.SetMaxLevel(GetMaxLevel(row.BuildingID));
         building.SetBuildTime(row.BuildTime);
     }
@@ -98,13 +103,13 @@ public sealed class BuildingsData : DataContainerBase
         upgrades.SetResourceLevels(steps.ToDictionary(static row => row.BuildLV - 1, row => new UpgradeBuildingJson
         {
             BuildTime = row.BuildTime,
-            UpgradePrices = Amounts(row.Prices),
-            AddCurrencyOnUpgrade = Amounts(row.Rewards),
+            UpgradePrices = ToCurrencyAmounts(row.Prices),
+            AddCurrencyOnUpgrade = ToCurrencyAmounts(row.Rewards),
             RequiredBuildings = Requirements(row),
         }), GameData);
     }
 
-    private List<CurrencyAmount> Amounts(IEnumerable<BuildingAmount> cells)
+    private List<CurrencyAmount> ToCurrencyAmounts(IEnumerable<BuildingAmount> cells)
     {
         var amounts = new List<CurrencyAmount>();
         foreach (var cell in cells)

@@ -214,7 +214,7 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
     private static Group<GameEntity> Buildings(GameContext context, Matcher<GameEntity> role) =>
         context.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
 
-    // What has these roles need not be a building.
+    // For components that other objects than buildings can have, too.
     private static Group<GameEntity> All(GameContext context, Matcher<GameEntity> role) =>
         context.GetGroup(GameMatcher.AllOf(role).NoneOf(GameMatcher.Destroyed));
 
@@ -225,7 +225,9 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
         return null;
     }
 
-    /// <summary>Zones with a window are open even while the next level waits for another building.</summary>
+    /// <summary>
+    /// The required buildings are checked as well, since zones with a window are active even if some are missing.
+    /// </summary>
     private bool BringsXpByUpgrade(GameEntity entity)
     {
         if (!entity.HasUpgradeTrigger || entity.UpgradeTrigger.Data is not { AutoUpgrade: false } trigger
@@ -242,11 +244,11 @@ public sealed class BuildingsProvider(GameContext context) : IBuildingsProvider
 
     private static bool IsOpen(TriggerZone? zone) => zone is { Object.IsActiveInHierarchy: true };
 
-    private GameEntity? Find(Func<BuildingView, bool> fits)
+    private GameEntity? Find(Func<BuildingView, bool> predicate)
     {
         foreach (var entity in _buildings)
         {
-            if (fits(entity.BuildingView.BuildingView))
+            if (predicate(entity.BuildingView.BuildingView))
                 return entity;
         }
 

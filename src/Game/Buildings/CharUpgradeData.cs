@@ -2,7 +2,9 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
-/// <summary>How strong the workers of a building are and what they may carry. Its n-th row is its level n.</summary>
+/// <summary>
+/// Table of the workers' damage and the resources that they may carry. The nth row of a building is for its level n.
+/// </summary>
 public sealed class CharUpgradeData : DataContainerBase
 {
     private Dictionary<string, List<float>>? _botDamage;
@@ -18,12 +20,12 @@ public sealed class CharUpgradeData : DataContainerBase
     }
 
     public IReadOnlyDictionary<string, List<float>> GetBotDamageData() =>
-        _botDamage ??= ByBuilding(static row => row.ObjDamage);
+        _botDamage ??= GroupByBuilding(static row => row.ObjDamage);
 
     public IReadOnlyDictionary<string, List<string>> GetBotAllowedResources() =>
-        _botAllowedResources ??= ByBuilding(static row => row.AllowedResAdd);
+        _botAllowedResources ??= GroupByBuilding(static row => row.AllowedResAdd);
 
-    private Dictionary<string, List<T>> ByBuilding<T>(Func<CharUpgradeScheme, T> cell) => CharUpgradeTableData
+    private Dictionary<string, List<T>> GroupByBuilding<T>(Func<CharUpgradeScheme, T> cell) => CharUpgradeTableData
         .GroupBy(static row => row.BuildingID, cell).ToDictionary(static rows => rows.Key, static rows => rows.ToList());
 }
 
@@ -32,7 +34,7 @@ public sealed record CharUpgradeScheme
     [Refers(To.Building)]
     public string BuildingID { get; init; } = "";
 
-    /// <summary>Damage to trees, rocks and the like.</summary>
+    /// <summary>Damage to harvestable objects such as trees and rocks.</summary>
     public float ObjDamage { get; init; }
 
     [Refers(To.Currency)]

@@ -1,6 +1,6 @@
 namespace Game.Buildings;
 
-/// <summary>By what the player has come forward.</summary>
+/// <summary>Kind of progress that is reported to analytics.</summary>
 public enum ELevelCompleteAdvanceType
 {
     Build = 0,

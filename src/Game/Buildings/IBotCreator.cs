@@ -3,12 +3,12 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>A building that has workers, buyers or sellers of its own.</summary>
+/// <summary>A building with workers, buyers or sellers of its own.</summary>
 public interface IBotCreator
 {
     IReadOnlyList<CharacterView> GetBots();
 
-    /// <summary>Those who live here, and those on their way: who is asked for comes a little later.</summary>
+    /// <summary>Number of bots including those that are still being spawned.</summary>
     int ExpectedBots { get; }
 
     Observable<CharacterView> OnAddBot { get; }

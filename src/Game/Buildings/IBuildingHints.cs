@@ -1,10 +1,10 @@
 namespace Game.Buildings;
 
-/// <summary>The screen on which a new building or level explains itself.</summary>
+/// <summary>The screen that explains a new building or level.</summary>
 public interface IBuildingHints
 {
     void ShowUpgradeBuilding(BuildingView building);
 
-    /// <summary>Says what the building will be, or what its next level brings, before the player pays for it.</summary>
+    /// <summary>Explains a building, or its next level, before the player pays for it.</summary>
     void ShowNextLevel(BuildingView building);
 }

@@ -4,22 +4,22 @@ using R3;
 namespace Game.Buildings;
 
 /// <summary>
-/// Brings the buildings back from the saved game, opens new ones, and remembers what becomes of them. When its streams tell of
-/// something, the saved game has it already and its reward is paid, while a signal comes at once.
+/// Restores the buildings from the saved game, unlocks new ones and saves their progress. Its observables are raised after
+/// the change has been saved and rewarded, whereas the signals are fired immediately.
 /// </summary>
 public interface IBuildingsController
 {
-    /// <summary>Enemy buildings that can fall and still stand.</summary>
+    /// <summary>Number of enemy buildings that can be destroyed and are still standing.</summary>
     int LeftEnemyBuildings { get; }
 
     Observable<BuildingView> OnBuildingActivate { get; }
 
-    /// <summary>Only those that the player is to see.</summary>
+    /// <summary>Raised only for buildings whose unlocking is shown to the player.</summary>
     Observable<BuildingView> OnBuildingUnlock { get; }
 
     Observable<BuildingView> OnBuildingBuild { get; }
 
-    /// <summary>Paid for; a show of its own will finish it.</summary>
+    /// <summary>Raised when a building is paid for that is finished by an animation of its own.</summary>
     Observable<BuildingView> OnBuildingBuildPrepare { get; }
 
     /// <summary>For the developer console.</summary>
@@ -34,7 +34,9 @@ public interface IBuildingsController
 
     bool IsUnlockBlocked { get; }
 
-    /// <summary>Buildings open without being shown until the hold is given back, and are shown then.</summary>
+    /// <summary>
+    /// Until the returned object is disposed, buildings are unlocked without showing it to the player. They are shown then.
+    /// </summary>
     IDisposable BlockUnlockBuilding();
 
     bool IsUnlocked(BuildingView buildingView);
@@ -47,6 +49,6 @@ public interface IBuildingsController
 
     bool CheckUnlockBuilding(BuildingView buildingView);
 
-    /// <summary>Writes its level into the saved game; the caller asks for the save.</summary>
+    /// <summary>Stores the level of the building in the game data. The caller has to save the game.</summary>
     void SaveBuildingData(BuildingView buildingView);
 }

@@ -4,8 +4,8 @@ using Game.Entities;
 namespace Game.Buildings;
 
 /// <summary>
-/// Finds the buildings of the level. A single one is null if there is none; lists go back with
-/// <c>using var _ = provider.GetAllBuildings(out var buildings);</c>
+/// Finds the buildings of the level. Methods that return a single one return null if there is none. Lists come from a pool,
+/// and have to be returned to it: <c>using var _ = provider.GetAllBuildings(out var buildings);</c>
 /// </summary>
 public interface IBuildingsProvider
 {
@@ -61,12 +61,12 @@ public interface IBuildingsProvider
 
     ListLease<GameEntity> GetOpenIslands(out List<GameEntity> entities);
 
-    /// <summary>Of the open ones, that which comes last in their order.</summary>
+    /// <summary>The open island with the highest sort order.</summary>
     OcOpenIsland? GetActiveOpenIsland();
 
     ListLease<GameEntity> GetCastles(out List<GameEntity> entities);
 
-    /// <param name="guid">That of its <see cref="MapGuid"/>.</param>
+    /// <param name="guid">The guid of its <see cref="MapGuid"/>.</param>
     BuildingView? GetBuildingViewByGuid(string guid);
 
     BuildingView? GetBuildingViewById(string id);
@@ -89,7 +89,7 @@ public interface IBuildingsProvider
 
     GameEntity? GetTradeTent();
 
-    /// <summary>The one with most money.</summary>
+    /// <summary>The cashier with the most money.</summary>
     GameEntity? GetCashier();
 
     ListLease<GameEntity> GetGiveItemOnDestroy(out List<GameEntity> entities);
@@ -106,7 +106,7 @@ public interface IBuildingsProvider
 
     ListLease<GameEntity> GetSetBotPurchaseMultFromBuildingLevel(out List<GameEntity> entities);
 
-    /// <summary>The nearest building whose next step brings experience.</summary>
-    /// <param name="isLastBuild">That step is to build it, not to raise it.</param>
+    /// <summary>Returns the nearest building that gives experience when it is built or upgraded.</summary>
+    /// <param name="isLastBuild">Whether it has to be built, not upgraded.</param>
     GameEntity? GetNearestBuildOrUpgradeBuilding(Vector3 targetPosition, out bool isLastBuild);
 }

@@ -1,17 +1,21 @@
 namespace Game.Buildings;
 
-/// <summary>Offers ways to make a wait shorter. Open it for a wait, then start its timer.</summary>
+/// <summary>
+/// Popup that offers to shorten a waiting time. Call <see cref="Open"/> first, then one of the StartTimer methods.
+/// </summary>
 public interface IUiTimerSpeedUpPopupViewPresenter
 {
-    /// <param name="id">What is waited for.</param>
-    /// <param name="skipAction">Gets the seconds that the player has earned, and closes the popup or starts it anew.</param>
+    /// <param name="id">Identifies what the player waits for.</param>
+    /// <param name="skipAction">
+    /// Called with the seconds that the player has gained. It has to close the popup or start its timer again.
+    /// </param>
     void Open(string id, string adPlacement, Action<int> skipAction, Action? close = null);
 
     void StartTimer(DateTime completeDateTime, int totalTime);
 
     void StartTimer(int leftTimeSeconds, int totalTimeSeconds);
 
-    /// <summary>It is open for this.</summary>
+    /// <summary>Whether the popup is open for this id.</summary>
     bool IsActive(string id);
 
     bool IsOpened();

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>The look of a building or of a tree: shows the geometry of its level, and animates it.</summary>
+/// <summary>The model of a building or harvestable object. Shows the parts that belong to its level, and animates them.</summary>
 public sealed class LevelView : SceneComponent
 {
     private readonly Subject<int> _onLevelUpdate = new();
@@ -19,14 +19,14 @@ public sealed class LevelView : SceneComponent
     /// <summary>Parent of the copies of <see cref="LevelViewVo.InstantiateTemplates"/>.</summary>
     public Transform? InstantiateTemplatesRoots { get; init; }
 
-    /// <summary>The first one is the look of level 0: not built yet.</summary>
+    /// <summary>The first entry is level 0: not built yet.</summary>
     public IReadOnlyList<LevelViewVo> Levels { get; init; } = [];
 
     public int CurrentLevel { get; private set; }
 
     /// <summary>
-    /// Holds most of the next look back, so that it can be revealed later: only direct children change, and of the
-    /// templates one goes and one comes.
+    /// While set, a change of the level updates only a small part of the model, so that the rest can be revealed later:
+    /// geometry among the direct children, and one template.
     /// </summary>
     public bool ShouldApplyForFirstElement { get; set; }
 
@@ -34,13 +34,13 @@ public sealed class LevelView : SceneComponent
 
     public int LevelsCountWithOutZero => LevelsCount - 1;
 
-    /// <summary>The copies that stand there now.</summary>
+    /// <summary>The instances of the current level's templates.</summary>
     public IReadOnlyList<SceneObject> InstantiateSceneObjects { get; private set; } = [];
 
-    /// <summary>Brings the level whenever it was applied.</summary>
+    /// <summary>Raised with the level each time the model has been updated.</summary>
     public Observable<int> OnLevelUpdate => _onLevelUpdate;
 
-    // Looked up when needed and forgotten with every change of the geometry.
+    // Cached until the geometry changes.
     private ModelClips Clips => _clips ??= new ModelClips(Object);
 
     public void SetDependencies(Container container)
@@ -50,7 +50,7 @@ public sealed class LevelView : SceneComponent
         _sceneController = container.Get<ISceneController>();
     }
 
-    /// <summary>A level beyond the last look shows the last one.</summary>
+    /// <summary>Levels above the last entry show the last entry.</summary>
     public void SetLevel(int value)
     {
         CurrentLevel = Math.Min(value, LevelsCount - 1);
@@ -74,20 +74,20 @@ public sealed class LevelView : SceneComponent
 
         if (InstantiateTemplatesRoots is { } root)
             UpdateTemplates(root.Object, level >= 0 && level < LevelsCount ? Levels[level].InstantiateTemplates : []);
-        ForgetAnimators();
+        ClearAnimatorCache();
         _onLevelUpdate.OnNext(level);
     }
 
     public bool HasAnimation(string trigger) => Clips.Has(trigger);
 
-    /// <summary>Animates the first part that can be, unless the hero is too far away to see it.</summary>
+    /// <summary>Plays an animation on the first part that has it, unless the hero is too far away to see it.</summary>
     public void SetAnimationTrigger(string trigger)
     {
         if (IsHeroNear())
             Clips.Play(trigger, isFirstOnly: true);
     }
 
-    /// <summary>Animates every part that can be.</summary>
+    /// <summary>Plays an animation on all parts that have it.</summary>
     public void SetAnimationTriggerForAllRootInLevels(string trigger, bool skipCheckPlayerMainDistancePosition)
     {
         if (skipCheckPlayerMainDistancePosition || IsHeroNear())
@@ -98,7 +98,7 @@ public sealed class LevelView : SceneComponent
 
     public LevelViewVo? GetCurrentLevelViewVo() => LevelsCount > 0 ? Levels[CurrentLevel] : null;
 
-    /// <summary>A part of the present look, among the copied templates first.</summary>
+    /// <summary>Finds an active part of the current model by its name. Template instances are searched first.</summary>
     public Transform? GetTransformInShowGeometryByName(string name)
     {
         foreach (var part in InstantiateSceneObjects.Concat(GetCurrentLevelViewVo()?.ShowGeometry ?? []))
@@ -110,7 +110,7 @@ public sealed class LevelView : SceneComponent
         return null;
     }
 
-    /// <summary>All active parts of this name, the root included. The list is good until the next call.</summary>
+    /// <summary>Finds all active objects with this name, including the root. The list is reused by the next call.</summary>
     public IReadOnlyList<Transform> GetAllChildByNameInCurrentLevel(string name, Transform root)
     {
         _allChildByNameInCurrentLevelCache.Clear();
@@ -128,7 +128,7 @@ public sealed class LevelView : SceneComponent
         }
     }
 
-    /// <summary>The level that shows a part or template of this name; the last one if none does.</summary>
+    /// <summary>The level that shows a part or template with this name, or the last level if there is none.</summary>
     public int GetLevelByNameView(string name)
     {
         var level = FindLevel(entry => entry.ShowGeometry.Any(part => part.Name == name));
@@ -137,7 +137,7 @@ public sealed class LevelView : SceneComponent
         return level < 0 ? LevelsCount - 1 : level;
     }
 
-    protected override void OnStart() => ForgetAnimators();
+    protected override void OnStart() => ClearAnimatorCache();
 
     private static SceneObject? FindActive(SceneObject root, string name)
     {
@@ -148,11 +148,11 @@ public sealed class LevelView : SceneComponent
             : root.Children.Select(child => FindActive(child, name)).FirstOrDefault(static found => found is not null);
     }
 
-    private int FindLevel(Func<LevelViewVo, bool> fits)
+    private int FindLevel(Func<LevelViewVo, bool> predicate)
     {
         for (var level = 0; level < LevelsCount; level++)
         {
-            if (fits(Levels[level]))
+            if (predicate(Levels[level]))
                 return level;
         }
 
@@ -162,7 +162,7 @@ public sealed class LevelView : SceneComponent
     private bool IsHeroNear() => _sceneController is { IsTravelLevel: true }
         || _charactersController?.CheckPlayerMainDistancePosition(Transform.Position) != false;
 
-    private void ForgetAnimators()
+    private void ClearAnimatorCache()
     {
         _clips = null;
     }
@@ -183,11 +183,11 @@ public sealed class LevelView : SceneComponent
 
     private void UpdateTemplates(SceneObject root, IReadOnlyList<Template> wanted)
     {
-        var most = ShouldApplyForFirstElement ? 1 : int.MaxValue;
+        var maxCount = ShouldApplyForFirstElement ? 1 : int.MaxValue;
         var missing = wanted.Where(template => root.Children.All(child => child.Name != template.Name))
-            .Take(most).ToArray();
+            .Take(maxCount).ToArray();
         var superfluous = root.Children.Where(child => wanted.All(template => template.Name != child.Name))
-            .Take(most).ToArray();
+            .Take(maxCount).ToArray();
         foreach (var child in superfluous)
         {
             PoolController.ClearPoolObjects(child.Transform);
@@ -195,20 +195,20 @@ public sealed class LevelView : SceneComponent
         }
 
         foreach (var template in missing)
-            Prepare(template.Build(root));
+            InjectInstance(template.Build(root));
         InstantiateSceneObjects = [.. root.Children];
     }
 
-    // Only these get their services here: the level itself takes in the buildings among the copies.
-    private void Prepare(SceneObject made)
+    // Only these are injected here. Buildings among the instances are set up by the level.
+    private void InjectInstance(SceneObject instance)
     {
-        foreach (var resource in made.GetAllInChildren<CollectedResource>(withInactive: true))
+        foreach (var resource in instance.GetAllInChildren<CollectedResource>(withInactive: true))
         {
             _diContainer?.Inject(resource);
             (resource as InteractiveObject)?.InitLevelView();
         }
 
-        foreach (var helper in made.GetAllInChildren<AnimationHelper>(withInactive: true))
+        foreach (var helper in instance.GetAllInChildren<AnimationHelper>(withInactive: true))
             _diContainer?.Inject(helper);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Buildings;
 
-/// <summary>A part of a look that has a logic of its own and is found by its class.</summary>
+/// <summary>Base class for parts of a model that have logic of their own and are found by their type.</summary>
 public abstract class LevelViewSelfLogic : SceneComponent;
 
-/// <summary>Marks an animator whose clips raise events that somebody has to hear.</summary>
+/// <summary>Marks an animator whose animation events have to be handled.</summary>
 public sealed class NeedAddAnimationEventHandler : SceneComponent;

@@ -1,8 +1,8 @@
 namespace Game.Buildings;
 
 /// <summary>
-/// What changes in a look when it reaches a level. Entries are applied one after the other up to the level, so each
-/// hides what the ones before it showed.
+/// The changes to a model at one level. All entries up to the current level are applied in order, so each has to hide what
+/// earlier ones have shown.
 /// </summary>
 public sealed class LevelViewVo
 {
@@ -10,10 +10,10 @@ public sealed class LevelViewVo
 
     public IReadOnlyList<SceneObject> HideGeometry { get; init; } = [];
 
-    /// <summary>What has to stand below the templates' root at this level. All else there goes.</summary>
+    /// <summary>The templates that are instantiated at this level. Instances of other templates are removed.</summary>
     public IReadOnlyList<Template> InstantiateTemplates { get; init; } = [];
 
-    /// <summary>One entry a look: each shows its own and hides all others, whichever level comes before it.</summary>
+    /// <summary>Creates one entry for each object. Each shows its own object and hides all others.</summary>
     public static IReadOnlyList<LevelViewVo> OneByOne(params SceneObject[] looks) =>
     [
         .. looks.Select(look => new LevelViewVo

@@ -8,8 +8,8 @@ namespace Game.Buildings;
 /// <summary>Opens a card that presents the building when it reaches certain levels.</summary>
 public class OcBuildingInfo : ObjectComponent
 {
-    private const int FrontPriority = 50;
-    private IDisposable? _hold;
+    private const int ActivePriority = 50;
+    private IDisposable? _inputBlock;
 
     private GameData _gameData = null!;
     private IUiBuildingAccentViewPresenter _accent = null!;
@@ -17,7 +17,7 @@ public class OcBuildingInfo : ObjectComponent
     private ICharactersController _charactersController = null!;
     private IBotCreator? _botCreator;
 
-    /// <summary>Frames the building while the card is open.</summary>
+    /// <summary>Active while the card is open.</summary>
     public VirtualCamera? VirtualCameraInfo { get; init; }
 
     public bool IsShowInfo { get; private set; }
@@ -39,9 +39,9 @@ public class OcBuildingInfo : ObjectComponent
     public bool HasInfo(int level) => _gameData.GetDataBase<BuildingsData>()
         .HasBuildingInfo(Entity.BuildingView.BuildingView.BuildingData.Id, level);
 
-    public void ShowInfo(Action? close) => _accent.Open(Entity, () => Frame(true), () =>
+    public void ShowInfo(Action? close) => _accent.Open(Entity, () => SetIsShown(true), () =>
     {
-        Frame(false);
+        SetIsShown(false);
         foreach (var bot in _botCreator?.GetBots() ?? [])
             _charactersController.ShowBotsWaving(false, bot);
         close?.Invoke();
@@ -53,12 +53,12 @@ public class OcBuildingInfo : ObjectComponent
             SwitchCamera(false);
     }
 
-    private void Frame(bool value)
+    private void SetIsShown(bool value)
     {
         IsShowInfo = value;
         SwitchCamera(value);
-        _hold?.Dispose();
-        _hold = value ? _cameraHighlightController.InputPlayerBlocked() : null;
+        _inputBlock?.Dispose();
+        _inputBlock = value ? _cameraHighlightController.InputPlayerBlocked() : null;
         _charactersController.ShowPlayerMain(!value);
     }
 
@@ -66,7 +66,7 @@ public class OcBuildingInfo : ObjectComponent
     {
         if (VirtualCameraInfo is not { } camera)
             return;
-        camera.Priority = value ? FrontPriority : 0;
+        camera.Priority = value ? ActivePriority : 0;
         camera.Object.Active = value;
     }
 

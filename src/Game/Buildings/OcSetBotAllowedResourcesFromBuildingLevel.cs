@@ -3,10 +3,10 @@ using Game.Workshops;
 
 namespace Game.Buildings;
 
-/// <summary>The workers learn to harvest or carry more, the higher the building stands.</summary>
+/// <summary>Lets the workers harvest or carry more kinds of resources at higher levels of the building.</summary>
 public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevelBase<string>
 {
-    // One list for all of them: what they may carry changes at once.
+    // Shared by all workers, so that a change applies to all of them at once.
     private readonly List<string> _botAllowedResourcesByLevel = [];
 
     public IReadOnlyList<string> GetAllowedResources(int level)
@@ -30,7 +30,7 @@ public class OcSetBotAllowedResourcesFromBuildingLevel : OcSetBotByBuildingLevel
     protected override void ApplyToAll(int level)
     {
         base.ApplyToAll(level);
-        // The pile shows what was learned last.
+        // The stock shows the icon of the resource that was added last.
         if (Entity.HasBuildingCollectionZone && GetAllowedResources(level) is [.., var newest]
             && GameData.GetCurrencyData(newest) is { } currency)
             Entity.BuildingCollectionZone.Data.SetIconResource(currency.Icon);

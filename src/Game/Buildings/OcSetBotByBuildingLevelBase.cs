@@ -5,14 +5,14 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Gives the bots of a building something that grows with its level.</summary>
+/// <summary>Base class for properties of bots that depend on the level of their building.</summary>
 public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 {
     private SignalBus _signalBus = null!;
     private IBotCreator[] _homes = [];
     private BuildingView? _targetBuildingView;
 
-    /// <summary>The building whose level counts, if it isn't this one.</summary>
+    /// <summary>The building whose level is used. The default is the building on the same object.</summary>
     public BuildingView? TargetBuildingView
     {
         get => _targetBuildingView ?? Get<BuildingView>();
@@ -21,7 +21,7 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
 
     protected GameData GameData { get; private set; } = null!;
 
-    /// <summary>The building's rows, the first for level 1.</summary>
+    /// <summary>The table rows of the building. The first one is for level 1.</summary>
     protected IReadOnlyList<TRow> Rows { get; private set; } = [];
 
     public void Construct(SignalBus signalBus, GameData gameData) => (_signalBus, GameData) = (signalBus, gameData);
@@ -64,6 +64,6 @@ public abstract class OcSetBotByBuildingLevelBase<TRow> : ObjectComponent
             Apply(bot, level);
     }
 
-    /// <summary>Level 0 is served like level 1.</summary>
+    /// <summary>Returns the row for a level. Level 0 gets the same row as level 1.</summary>
     protected TRow GetRow(int level) => Rows.OfLevel(Math.Max(1, level))!;
 }

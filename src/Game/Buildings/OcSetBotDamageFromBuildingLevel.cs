@@ -2,7 +2,7 @@ using Game.Units;
 
 namespace Game.Buildings;
 
-/// <summary>The workers strike harder, the higher the building stands.</summary>
+/// <summary>Gives the workers more damage at higher levels of the building.</summary>
 public class OcSetBotDamageFromBuildingLevel : OcSetBotByBuildingLevelBase<float>
 {
     public float GetDamageValue(int level) => GetRow(level);

@@ -1,9 +1,9 @@
 namespace Game.Buildings;
 
-/// <summary>Here the player learns technologies.</summary>
+/// <summary>The building in which the player researches technologies.</summary>
 public class OcTownHall : OcWindowZoneBase
 {
-    /// <summary>Fills the list up to <see cref="TargetItemCount"/> with what is still to come.</summary>
+    /// <summary>Whether the list is filled up to <see cref="TargetItemCount"/> with placeholders for future entries.</summary>
     public bool ShowFakeItems { get; init; }
 
     public int TargetItemCount { get; init; }

@@ -4,7 +4,9 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>A building whose zone leads to a window. The zone is there as long as the building stands.</summary>
+/// <summary>
+/// Base class for buildings with a trigger zone that opens a window. The zone is active while the building is built.
+/// </summary>
 public abstract class OcWindowZoneBase : ObjectComponent
 {
     public TriggerZone? ActivateTriggerZone { get; init; }
@@ -18,7 +20,9 @@ public abstract class OcWindowZoneBase : ObjectComponent
         building.OnLevelUp.Subscribe(Remember).AddTo(Disposable);
     }
 
-    /// <summary>The building has risen while the game was running.</summary>
+    /// <summary>
+    /// Called when the building was built or upgraded. Not called for levels that are restored from the saved game.
+    /// </summary>
     protected virtual void Remember(int level)
     {
     }

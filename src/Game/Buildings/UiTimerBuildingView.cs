@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Buildings;
 
-/// <summary>How long a building still takes, with the buttons to hurry it and to take it over.</summary>
+/// <summary>Shows the remaining construction time, with buttons to speed it up and to claim the building.</summary>
 public sealed class UiTimerBuildingView : UiTimerView
 {
     private PartSwitch? _speedup;
@@ -11,9 +11,9 @@ public sealed class UiTimerBuildingView : UiTimerView
 
     public Button ButtonClaim { get; set; } = null!;
 
-    /// <param name="complete">Called when the button has been seen to give way.</param>
+    /// <param name="complete">Called at the end of the animation.</param>
     public void ShowAnimationButtonClaim(Action complete) => ButtonClaim.PlayPress("buttonPress", complete);
 
-    /// <summary>The hero may come back while it is still leaving.</summary>
+    /// <summary>Shows or hides the button. This may be called again while it is still being animated.</summary>
     public void ShowSpeedup(bool value) => (_speedup ??= new PartSwitch(ButtonSpeedup.Object)).Set(value);
 }

@@ -1,6 +1,8 @@
 namespace Game.Buildings;
 
-/// <summary>Those who want to be told of something once. One who fails keeps nobody else from his turn.</summary>
+/// <summary>
+/// A list of callbacks that are called once. An exception in one of them doesn't prevent the others from being called.
+/// </summary>
 public sealed class Waiting
 {
     private readonly List<Action> _calls = [];
@@ -13,7 +15,7 @@ public sealed class Waiting
             _calls.Add(call);
     }
 
-    /// <summary>Whoever asks again meanwhile waits for the next time.</summary>
+    /// <summary>Calls and removes all callbacks. Those that are added during this are kept for the next time.</summary>
     public void Tell()
     {
         var calls = _calls.ToArray();

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>Says what the hero leaves here, and counts it down.</summary>
+/// <summary>The sign of a zone where the hero delivers goods. It shows which ones, and how many are left.</summary>
 public sealed class CanvasDelivery : CanvasTriggerZone
 {
     public required UiGoodsLotView Lot { get; init; }

@@ -1,14 +1,14 @@
 namespace Game.Goods;
 
-/// <summary>Lets gains fly over the screens to their counters, where they are counted.</summary>
+/// <summary>Lets rewards fly to their counters on the screen. They are added to the player's balance when they arrive.</summary>
 public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underway,
     ICurrencyController currencyController)
 {
-    /// <summary>A few items.</summary>
+    /// <summary>Sends a small number of items.</summary>
     public Tween SpendToResourcePanel(CurrencyAmount amount, Transform root) => Send(amount, root,
         LootShares.ToCounter(amount.Amount, CurrencyData.ItemFlyRate, CurrencyData.MaxFlyItems));
 
-    /// <summary>As many items as fly there in time.</summary>
+    /// <summary>Sends as many items as possible within the maximum duration.</summary>
     public Tween SpendGradualToResourcePanel(CurrencyAmount amount, Transform root)
     {
         var data = amount.Currency!.LootData.LootFlyToResourceData;
@@ -17,7 +17,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
 
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)
     {
-        // Its items stand for it from now on.
+        // Replaced by one transaction for each item.
         underway.Settle(amount);
         var currency = amount.Currency!;
         var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
@@ -35,7 +35,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
 
     private void Launch(CurrencyAmount carried, Transform root)
     {
-        // Without a place to start from it is counted when its time is up.
+        // Without a start position, the amount is added when its transaction times out.
         if (!root.Exists())
             return;
         var item = flights.Spawn(carried, root.Position);

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Goods;
 
-/// <summary>What goods are worth, and how rewards grow with the player's level.</summary>
+/// <summary>Table with the prices of goods, and with the factors by which rewards grow with the player's level.</summary>
 public sealed class CurrenciesData : DataContainerBase
 {
     private Dictionary<string, CurrenciesScheme>? _dataById;
@@ -31,8 +31,9 @@ public sealed class CurrenciesData : DataContainerBase
     public float GetDefaultCurrencyAmountForSmartMode(string currencyId) => GetDataById(currencyId)?.SRValue ?? 1;
 
     /// <summary>
-    /// The coins that a player of this level earns in a minute by trade. All prices and gains are measured by it: rewards that
-    /// fit the level follow it by themselves, and of the others a test asks how many minutes they are worth.
+    /// Coins that a player of this level earns per minute by trading. All prices and rewards are balanced against it:
+    /// rewards that scale with the level use the same factor, and a test checks how many minutes of income the others are
+    /// worth.
     /// </summary>
     public float GetCoinsAMinute(int level) =>
         2 * GetDefaultCurrencyAmountForSmartMode(GameData.REGULAR_COINS) * (GetDataByLevel(level)?.LevelRewardMultCoins ?? 0);
@@ -44,7 +45,7 @@ public sealed class CurrenciesData : DataContainerBase
     }
 }
 
-/// <summary>A row is about a currency, about a level of the player, or about both.</summary>
+/// <summary>Each row has data for a currency, for a player level, or for both, which are then unrelated.</summary>
 public sealed record CurrenciesScheme
 {
     [Unique]
@@ -53,23 +54,23 @@ public sealed record CurrenciesScheme
 
     public int BasePrice { get; init; }
 
-    /// <summary>Customers ask for it from this level of the player on, and below <see cref="UnusedLevel"/>.</summary>
+    /// <summary>First player level at which customers ask for it. They stop at <see cref="UnusedLevel"/>.</summary>
     public int UnlockLevel { get; init; }
 
     public int UnusedLevel { get; init; }
 
     public int Tier { get; init; }
 
-    /// <summary>How much of it a reward of size 1 is.</summary>
+    /// <summary>Amount in a reward of size 1.</summary>
     public float SRValue { get; init; }
 
-    /// <summary>The column below that makes such rewards grow.</summary>
+    /// <summary>Name of the column with the factor by which such rewards grow with the level.</summary>
     [Refers(To.RewardColumn)]
     public string SRMult { get; init; } = "";
 
     public int LevelNum { get; init; }
 
-    /// <summary>Grows as fast as what the player earns; <see cref="CurrenciesData.GetCoinsAMinute"/> reads it.</summary>
+    /// <summary>Grows like the player's income, see <see cref="CurrenciesData.GetCoinsAMinute"/>.</summary>
     public float LevelRewardMultCoins { get; init; }
 
     public float LevelRewardMultRes { get; init; }
@@ -92,7 +93,10 @@ public sealed record CurrenciesScheme
 
     public float LevelRewardMultMango { get; init; }
 
-    /// <summary>The building that, at the level beside it, leaves no use for the currency. Level 0 never does.</summary>
+    /// <summary>
+    /// The building that makes this currency useless when it reaches <see cref="UnusedBuildingLvL"/>. With level 0 that
+    /// never happens.
+    /// </summary>
     [Refers(To.Building)]
     public string UnusedBuildingID { get; init; } = "";
 

@@ -4,8 +4,8 @@ using Newtonsoft.Json;
 namespace Game.Goods;
 
 /// <summary>
-/// So much of a currency. An amount that was read from a file knows only the id of its currency until the game data
-/// binds it. Amounts are told apart by identity: two times five wood are two piles.
+/// An amount of a currency. After it was read from a file, it only has the id of the currency until the definition is
+/// assigned. Amounts are compared by reference, so two amounts of five wood are different objects.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class CurrencyAmount : IToJsonWithOutObject
@@ -36,7 +36,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public CurrencyData? Currency { get; private set; }
 
-    /// <summary>Tells this quantity from others of the same currency.</summary>
+    /// <summary>Identifies this amount among others of the same currency.</summary>
     public string Guid
     {
         get => _guid ??= System.Guid.NewGuid().ToString();
@@ -45,7 +45,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public bool IsValid => Currency is not null;
 
-    /// <summary>An amount that is still to be bound.</summary>
+    /// <summary>Creates an amount that only has the id of its currency.</summary>
     public static CurrencyAmount OfId(string id, long amount) => new(null, amount) { Id = id };
 
     public void SetCurrencyData(CurrencyData? currency) => Currency = currency;
@@ -54,7 +54,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public void SetAmount(long value) => Amount = Math.Max(value, 0);
 
-    /// <summary>Who owes something has nothing.</summary>
+    /// <summary>Replaces a negative amount by 0.</summary>
     public void ClampToZero() => SetAmount(Amount);
 
     public void AddAmount(long value) => SetAmount(Sum(Amount, value));
@@ -70,7 +70,7 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public CurrencyAmount Copy() => new(Currency, Amount) { _id = _id };
 
-    /// <summary>A bonus is never rounded up.</summary>
+    /// <summary>The result is rounded down.</summary>
     public CurrencyAmount Multiplied(float factor) => new(Currency, (long)(Amount * factor)) { _id = _id };
 
     public void ToJsonWithOutObject(JsonWriter writer)
@@ -81,6 +81,6 @@ public sealed class CurrencyAmount : IToJsonWithOutObject
 
     public override string ToString() => $"{Id} : {Amount}";
 
-    // A heap that overflows would be worth nothing.
+    // An overflow would become negative, and be clamped to 0.
     private static long Sum(long a, long b) => a > 0 && b > long.MaxValue - a ? long.MaxValue : a + b;
 }

@@ -1,6 +1,6 @@
 namespace Game.Goods;
 
-/// <summary>What there is, and how much of it.</summary>
+/// <summary>Methods that don't change anything.</summary>
 public sealed partial class CurrencyController
 {
     private CurrencyData? _xp, _ballistaXp, _ticket, _battleEnergy;

@@ -12,8 +12,8 @@ namespace Game.Goods;
 /// <inheritdoc cref="ICurrencyController"/>
 public sealed partial class CurrencyController : ICurrencyController, ISetLoadedData, ITick, IDisposable
 {
-    /// <summary>Seconds without a change that end a run of changes.</summary>
-    private const double Quiet = 1;
+    /// <summary>Seconds without a change after which a sequence of changes is complete.</summary>
+    private const double SequenceTimeout = 1;
 
     private readonly GameData _gameData;
     private readonly SignalBus _signalBus;
@@ -33,7 +33,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly CompositeDisposable _disposables = [];
     private double? _lastChange;
 
-    /// <param name="upgradeSellPrice">Without it nothing can be learned about selling.</param>
+    /// <param name="upgradeSellPrice">Selling prices including technologies.</param>
     public CurrencyController(GameData gameData, SignalBus signalBus, IApplicationState applicationState,
         ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, GameLoop loop,
         IUpgradeSellPriceXPlusY upgradeSellPrice, GoodsUnderway underway)
@@ -74,7 +74,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         _underway.Load();
-        // From now on the saved game has what the player owns, however it changes.
+        // The saved game uses this dictionary from now on, so it is always up to date.
         var saved = record.Currencies;
         record.Currencies = _currencies;
         foreach (var id in CurrencyData.Keys)
@@ -89,7 +89,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
 
     public void Tick()
     {
-        if (_loop.Clock.UnscaledTime >= _lastChange + Quiet)
+        if (_loop.Clock.UnscaledTime >= _lastChange + SequenceTimeout)
         {
             _lastChange = null;
             _onCurrencyChangeSequenceComplete.OnNext(Unit.Default);
@@ -162,7 +162,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     {
         if (amount.Currency is not { ConvertOnPickup: true, ConvertToCurrency: { } into } currency)
             return amount;
-        // As decimals 0.7 of ten are seven.
+        // Decimal, because the binary 0.7 is slightly too small: 10 * 0.7 could be rounded down to 6.
         var converted = Math.Floor((decimal)currency.ConversionRate * amount.Amount);
         return new CurrencyAmount(into, (long)Math.Clamp(converted, 0, long.MaxValue));
     }

@@ -3,18 +3,18 @@ using Game.Tables;
 
 namespace Game.Goods;
 
-/// <summary>A kind of goods, money, key or experience. All of them are counted, paid and saved alike.</summary>
+/// <summary>Definition of a currency. Goods, money, keys and experience are all currencies.</summary>
 public sealed class CurrencyData : PicturedDefinition
 {
     public string Id => Name;
 
-    /// <summary>What a new game begins with.</summary>
+    /// <summary>Amount at the start of a new game.</summary>
     public int StartValue { get; init; }
 
-    /// <summary>A second icon, for places where the currency stands out.</summary>
+    /// <summary>Alternative icon for places where the currency is emphasized.</summary>
     public Picture? IconBg { get; init; }
 
-    /// <summary>What lies on the ground and in piles.</summary>
+    /// <summary>Model of the items on the ground and in stocks.</summary>
     public Template? Model3d { get; init; }
 
     public LootData LootData { get; init; } = LootData.Usual;
@@ -31,24 +31,26 @@ public sealed class CurrencyData : PicturedDefinition
 
     public bool IsBallistaXp { get; init; }
 
-    /// <summary>One of these is as good as a watched advertisement.</summary>
+    /// <summary>Whether it can be spent instead of watching an advertisement.</summary>
     public bool IsTicket { get; init; }
 
     public bool IsKey { get; init; }
 
     public bool IsBattleEnergy { get; init; }
 
-    /// <summary>Always in sight in the resources panel.</summary>
+    /// <summary>Whether it is always visible in the resources panel.</summary>
     public bool IsImportant { get; init; }
 
     public bool ShouldHideInUI { get; init; }
 
     public bool HighlightAsUnique { get; init; }
 
-    /// <summary>Picked up, it lands on the hero's back instead of flying to the panel.</summary>
+    /// <summary>
+    /// Whether the hero carries it on his back after picking it up. Other currencies fly to the resources panel.
+    /// </summary>
     public bool ShouldPlayerStack { get; init; }
 
-    /// <summary>How much one flying item stands for.</summary>
+    /// <summary>Amount that one flying item represents.</summary>
     public const int ItemFlyRate = 5;
 
     public const int MaxFlyItems = 5;
@@ -59,7 +61,7 @@ public sealed class CurrencyData : PicturedDefinition
 
     public float ConversionRate { get; init; }
 
-    /// <summary>Loot items kept for reuse; 0 makes and drops each of them.</summary>
+    /// <summary>Size of the object pool for loot items. 0 disables pooling.</summary>
     public int PoolCount { get; init; }
 
     public int PoolCreateAtStartCount { get; init; }

@@ -7,32 +7,34 @@ using R3;
 namespace Game.Goods;
 
 /// <summary>
-/// Shows goods on their way through the world. Whoever sent them counts what has arrived, but for what lies on the ground.
-/// Ending a flight keeps further items from starting; those in the air still land.
+/// Animates goods that fly through the level. The caller has to add or subtract the amount of each item that lands, except
+/// for items on the ground. Killing the returned tween prevents further items from starting, but those that are flying still
+/// land.
 /// </summary>
 public sealed class CurrencyFlights(ICurrencyController currencyController, PoolController poolController,
     ILootAnimationFactory factory, SignalBus signalBus, Scene scene)
 {
-    /// <summary>Where somebody's goods fly from.</summary>
-    private static readonly Vector3 Chest = Vector3.UnitY;
+    /// <summary>Start of flying goods, relative to the position of the unit.</summary>
+    private static readonly Vector3 ChestOffset = Vector3.UnitY;
 
-    private const float QuickSpacing = 0.07f;
-    private const float QuickSeconds = 1;
+    private const float FastInterval = 0.07f;
+    private const float FastDuration = 1;
 
     private readonly List<(ICurrencyWallet Wallet, LootAnimation Item)> _spent = [];
     private readonly SceneObject _owner = scene.Add(new SceneObject("Currency flights"));
 
     /// <summary>
-    /// Items fly from the target, mostly the hero, to the position. Each one that lands is the caller's to spend.
+    /// Lets items fly from the target, which is usually the hero, to the position. The caller has to subtract the amount of
+    /// each item that lands.
     /// </summary>
-    /// <param name="useSpeed">Takes no longer than a second.</param>
+    /// <param name="useSpeed">Whether all items have to start within a second.</param>
     public Tween SpendGradualResources(ICurrencyWallet wallet, CurrencyAmount currency, Vector3 position,
         Transform target, Action<ICurrencyWallet, LootAnimation>? landed, Action<ICurrencyWallet>? complete,
         bool useSpeed)
     {
         var data = currency.Currency!.LootData;
-        var spacing = useSpeed ? QuickSpacing : data.LootDropData.SpendDelayInSequence;
-        long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? QuickSeconds : data.MaxSpendDuration)];
+        var spacing = useSpeed ? FastInterval : data.LootDropData.SpendDelayInSequence;
+        long[] shares = [.. LootShares.Gradual(currency.Amount, spacing, useSpeed ? FastDuration : data.MaxSpendDuration)];
         var flight = NewFlight().Named(wallet.CurrencyId);
         wallet.CompletedLootAnimationCount = wallet.ActivatedLootAnimationCount = 0;
         for (var i = 0; i < shares.Length; i++)
@@ -43,7 +45,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                 if (!target.Exists())
                     return;
                 wallet.ActivatedLootAnimationCount++;
-                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + Chest);
+                var item = Spawn(new CurrencyAmount(currency.Currency, share), target.Position + ChestOffset);
                 item.SetFlyPosition(position);
                 item.Drop(isSpend: true);
                 _spent.Add((wallet, item));
@@ -52,8 +54,8 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                     _spent.Remove((wallet, item));
                     wallet.CompletedLootAnimationCount++;
                     landed?.Invoke(wallet, item);
-                    // Not "all that have started": in a long frame those may land before the next ones start, and a second
-                    // payment would begin beside this one.
+                    // Compared with the total, not with the number of started items: in a long frame these may all land
+                    // before the next one starts, and the caller would begin a second payment.
                     if (wallet.CompletedLootAnimationCount == shares.Length)
                         complete?.Invoke(wallet);
                 });
@@ -63,7 +65,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         return flight;
     }
 
-    /// <summary>Ends the items of <see cref="SpendGradualResources"/> that fly there: the hero has left.</summary>
+    /// <summary>Removes the flying items of <see cref="SpendGradualResources"/> when the hero has left.</summary>
     public void ClearSpendGradualResources(ICurrencyWallet wallet)
     {
         var spent = _spent.FindAll(flying => flying.Wallet == wallet);
@@ -72,7 +74,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             item.DestroyProcess();
     }
 
-    /// <summary>Items leap to the hero. Adding the currency is up to the caller.</summary>
+    /// <summary>Lets items fly to the hero. The caller has to add the amount.</summary>
     public Tween PlayerMainAddCurrency(CurrencyAmount currency, Vector3 position, Transform target,
         Action? complete = null, Action<int>? iteration = null)
     {
@@ -96,7 +98,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         return complete is null ? flight : flight.OnComplete(complete);
     }
 
-    /// <summary>Items that exist already, the last one first.</summary>
+    /// <summary>Lets existing items fly to the target, starting with the last one.</summary>
     public Sequence DropCurrencyByLootList(IReadOnlyList<LootAnimation> items, Transform target, bool playSound,
         Action<LootAnimation>? landed = null)
     {
@@ -135,7 +137,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             item.SetBlockDestroy(false);
             item.SetShouldStack(false);
             item.Drop(isSpend: true);
-        }, gone: Arrive);
+        }, removed: Arrive);
         return flight;
 
         void Arrive()
@@ -145,7 +147,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         }
     }
 
-    /// <summary>From a pile to the hero, or from a back to a pile.</summary>
+    /// <summary>Lets existing items fly from a stock to the hero, or from a unit's back to a stock.</summary>
     public Sequence GetSetCurrencyLootListByZone(TriggerZone zone, IReadOnlyList<LootAnimation> items, Transform? target,
         bool playSound, Action? complete = null, Action<LootAnimation>? started = null,
         Action<LootAnimation>? landed = null, bool drop = true)
@@ -168,15 +170,15 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             if (drop)
                 item.Drop(isSpend: true);
             started?.Invoke(item);
-        }, gone: arrive);
+        }, removed: arrive);
         return flight;
     }
 
-    /// <summary>Somebody pays into the pile of a building.</summary>
-    /// <param name="currency">Its amount is the number of items.</param>
-    /// <param name="amountInLoot">What one item carries.</param>
-    /// <param name="additionalLast">What the last one carries besides.</param>
-    /// <param name="started">Called with each item, which belongs to the pile from then on.</param>
+    /// <summary>Lets new items fly from a unit to the stock of a building.</summary>
+    /// <param name="currency">The amount is the number of items.</param>
+    /// <param name="amountInLoot">Amount that each item represents.</param>
+    /// <param name="additionalLast">Additional amount of the last item.</param>
+    /// <param name="started">Called with each item after it was added to the stock.</param>
     public Sequence AddToDropZone(GameEntity entity, TriggerZone zone, StockZone? stockZone, Transform target,
         Transform source, CurrencyAmount currency, Action? complete = null, Action<LootAnimation>? landed = null,
         long amountInLoot = 1, long additionalLast = 0, Action<LootAnimation>? started = null)
@@ -190,12 +192,12 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         for (var i = 0; i < planned; i++)
         {
             var share = amountInLoot + (i == planned - 1 ? additionalLast : 0);
-            flight.CallAt(QuickSpacing * i, () =>
+            flight.CallAt(FastInterval * i, () =>
             {
                 var item = factory.Create(currency.Currency!);
                 item.SetCurrencyAmount(new CurrencyAmount(currency.Currency, share));
-                item.Transform.Position = source.Position + Chest;
-                // It belongs to the pile from now on, and whatever it was given for is gone in the same step.
+                item.Transform.Position = source.Position + ChestOffset;
+                // Counts as part of the stock from now on. The callback removes what it is exchanged for in the same frame.
                 var place = stockZone?.StockFormation?.Receive(item, visible);
                 started?.Invoke(item);
                 OnLanding(item, _ =>
@@ -208,7 +210,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
             });
         }
 
-        // Who owes nothing has paid.
+        // Without items, the payment is complete at once.
         if (planned <= 0)
             flight.CallAt(0, arrive);
         return flight;
@@ -234,14 +236,14 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
 
     public LootAnimation DropOnTheGround(CurrencyAmount amount, Vector3 position, bool shouldStack, float curveMult = 1)
     {
-        // Items on a back may stay there for good: they would empty the pool.
+        // Carried items aren't pooled: they can be carried for a long time, and would use up the pool.
         var item = shouldStack ? factory.Create(amount.Currency!) : poolController.SpawnLootAnimation(amount.Currency!);
         item.Transform.Position = position;
         item.SetShouldStack(shouldStack);
         item.SetCommonCurveMult(curveMult);
         item.DropOnTheGround(amount);
         currencyController.AddTransaction(amount, isWaiting: true);
-        // Else it is settled by the back that it comes onto.
+        // The transaction of a carried item is completed when the item is delivered.
         if (shouldStack)
             return item;
         item.SetNeedShowResourceIndicator(true);
@@ -256,18 +258,23 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         item.DropInCharacterStack(amount, carrier);
     }
 
-    /// <param name="over">Also for an item that ends on its way, as those of a hero do who is hidden meanwhile.</param>
-    public static void OnLanding(LootAnimation item, Action<LootAnimation> landed, Action? over = null) =>
+    /// <param name="ended">
+    /// Called at the end of the flight, even if the item was removed before it has landed, for example because the hero was
+    /// hidden.
+    /// </param>
+    public static void OnLanding(LootAnimation item, Action<LootAnimation> landed, Action? ended = null) =>
         item.OnFlyComplete.Take(1).Subscribe(landed, _ =>
         {
             if (item.Object.Scene is not { IsClosing: true })
-                over?.Invoke();
+                ended?.Invoke();
         });
 
-    /// <param name="owner">It ends with this thing; with the level, if there is none.</param>
+    /// <param name="owner">The flight ends when this object is destroyed. If null, it ends with the level.</param>
     public Sequence NewFlight(SceneObject? owner = null) => new Sequence().EndWith(owner ?? _owner);
 
-    /// <summary>To be called with each item that has arrived: after the last one the zone is open again.</summary>
+    /// <summary>
+    /// Returns a callback to be called for each item that has arrived. After the last one it opens the zone again.
+    /// </summary>
     private static Action Countdown(long planned, TriggerZone zone, Tween flight, Action? complete)
     {
         var arrived = 0;
@@ -280,9 +287,9 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
         };
     }
 
-    /// <param name="gone">Called for an item that somebody has ended before its turn.</param>
+    /// <param name="removed">Called instead for items that were removed before they could start.</param>
     private static void Launch(Sequence flight, IReadOnlyList<LootAnimation> items, Func<LootAnimation, float> spacing,
-        Action<LootAnimation> start, Action? gone = null)
+        Action<LootAnimation> start, Action? removed = null)
     {
         for (var i = 0; i < items.Count; i++)
         {
@@ -292,7 +299,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
                 if (item.Exists())
                     start(item);
                 else
-                    gone?.Invoke();
+                    removed?.Invoke();
             });
         }
     }

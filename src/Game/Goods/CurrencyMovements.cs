@@ -2,15 +2,18 @@ using Game.Online;
 
 namespace Game.Goods;
 
-/// <summary>Tells analytics what comes and goes: a run of additions, or of expenses, of a currency is one event.</summary>
+/// <summary>
+/// Reports changes of currencies to analytics. Consecutive additions of the same currency are combined into one event, and
+/// so are consecutive expenses.
+/// </summary>
 internal sealed class CurrencyMovements(SignalBus signalBus)
 {
-    private readonly Dictionary<string, CurrencySendAnalyticsEventData> _open = [];
+    private readonly Dictionary<string, CurrencySendAnalyticsEventData> _unsent = [];
 
-    /// <param name="total">What the player had before.</param>
+    /// <param name="total">Amount before the change.</param>
     public void Report(EResourceMovementType movement, string id, long amount, long total)
     {
-        var run = _open.GetValueOrDefault(id);
+        var run = _unsent.GetValueOrDefault(id);
         if (run.HasData() && !run.HasChangeData(movement, id, ""))
             run.AddAmount(amount);
         else
@@ -19,14 +22,14 @@ internal sealed class CurrencyMovements(SignalBus signalBus)
             run = new CurrencySendAnalyticsEventData(movement, id, amount, total, "");
         }
 
-        _open[id] = run;
+        _unsent[id] = run;
     }
 
     public void SendAll()
     {
-        foreach (var run in _open.Values)
+        foreach (var run in _unsent.Values)
             Send(run);
-        _open.Clear();
+        _unsent.Clear();
     }
 
     public void Send(CurrencySendAnalyticsEventData run)

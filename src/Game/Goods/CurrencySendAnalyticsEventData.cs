@@ -7,7 +7,7 @@ public enum EResourceMovementType
     outcome = 2,
 }
 
-/// <summary>A run of changes of one currency in one direction, which becomes one analytics event.</summary>
+/// <summary>Consecutive changes of one currency in the same direction, which are reported as one analytics event.</summary>
 public record struct CurrencySendAnalyticsEventData(EResourceMovementType Movement, string? Resource, long Amount,
     long Total, string? Source)
 {

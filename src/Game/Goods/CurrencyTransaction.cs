@@ -3,7 +3,9 @@ using Newtonsoft.Json;
 
 namespace Game.Goods;
 
-/// <summary>An addition on its way to the player: if the game stops first, it is made up for later.</summary>
+/// <summary>
+/// An amount that hasn't reached the player's balance yet. It is saved, and added later if the game is closed before.
+/// </summary>
 public sealed class CurrencyTransaction : IToJsonWithOutObject
 {
     public CurrencyTransaction(string id, long amount, string guid)

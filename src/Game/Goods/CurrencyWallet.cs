@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>Counts what is paid towards a price, and what customers take from a counter.</summary>
+/// <summary>Tracks how much of a price has been paid, and what customers take from a shop counter.</summary>
 public sealed class CurrencyWallet : ICurrencyWallet
 {
     private readonly Subject<float> _onSetProgress = new();
@@ -22,20 +22,20 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public int ActivatedLootAnimationCount { get; set; }
 
-    /// <summary>What traders have set aside for themselves.</summary>
+    /// <summary>Amounts that each trader has reserved.</summary>
     public Dictionary<GameEntity, long> Reserved { get; } = [];
 
-    /// <summary>What traders are just taking.</summary>
+    /// <summary>Amounts that each trader is taking at the moment.</summary>
     public Dictionary<GameEntity, long> InPurchaseProcess { get; } = [];
 
     public long AccumulatedProgressAmount { get; private set; }
 
     public long MaxProgress { get; private set; }
 
-    /// <summary>For the owner to remember that this one is settled.</summary>
+    /// <summary>Set by the owner when the payment has been processed.</summary>
     public bool IsClaim { get; set; }
 
-    /// <summary>0 to 1, and more if too much was paid.</summary>
+    /// <summary>From 0 to 1, or higher if too much was paid.</summary>
     public float Progress => MaxProgress > 0 ? (float)AccumulatedProgressAmount / MaxProgress : 0;
 
     public bool IsFull => _hasMaxProgress && AccumulatedProgressAmount >= MaxProgress;
@@ -44,13 +44,13 @@ public sealed class CurrencyWallet : ICurrencyWallet
 
     public void SetCurrencyId(string id) => CurrencyId = id;
 
-    /// <returns>Whether it differs from what there was.</returns>
+    /// <returns>Whether the amount has changed.</returns>
     public bool SetCurrencyAmount(CurrencyAmount amount)
     {
         (CurrencyId, Amount) = (amount.Id, amount.Amount);
         if (CurrencyAmount is { } known && known.IsAmountEquivalent(amount))
             return false;
-        // A copy: the amount may go on changing where it came from.
+        // Copied, since the caller may change the amount later.
         CurrencyAmount = amount.Copy();
         return true;
     }

@@ -1,8 +1,8 @@
 namespace Game.Goods;
 
 /// <summary>
-/// Something that the player has been given. The saved game has it already; his counter shows it as soon as a screen has let it
-/// fly there. Only rules give, in the same step in which they strike out what it was for.
+/// A reward that has been saved, but not shown yet. The counter changes after a screen has played the animation. Only game
+/// rules create gifts, in the same frame in which they mark the reward as given.
 /// </summary>
 public sealed class Gift
 {

@@ -1,6 +1,6 @@
 namespace Game.Goods;
 
-/// <summary>What the player owns, and how it flies, lies about and is carried.</summary>
+/// <summary>Bindings for the player's currencies, and for the loot items that represent them in the level.</summary>
 public sealed class GoodsInstaller : Installer
 {
     public override void InstallBindings()

@@ -1,9 +1,9 @@
 namespace Game.Goods;
 
-/// <summary>What the hero leaves where he stands.</summary>
-/// <param name="priceOf">What one of a good brings; 0 where it is no sale.</param>
-/// <param name="isFull">There is no room for any of it at the moment.</param>
-/// <param name="isNeeded">His task costs such a good.</param>
+/// <summary>The goods that the hero can deliver at a place.</summary>
+/// <param name="priceOf">Returns the selling price of a currency, or 0 if it isn't sold here.</param>
+/// <param name="isFull">Whether there is no space left for any of them.</param>
+/// <param name="isNeeded">Returns whether the current task requires this currency.</param>
 public sealed class GoodsLot(IReadOnlyList<CurrencyAmount> goods, Func<string, long> priceOf, bool isFull,
     Func<string, bool> isNeeded)
 {

@@ -4,22 +4,22 @@ using Game.World;
 namespace Game.Goods;
 
 /// <summary>
-/// The player's goods between two places: in the air, on the ground, with a porter, with a customer who still has to pay.
-/// Whoever takes goods out of a purse, pile or shelf notes them here; whoever receives them settles the note in the same
-/// step. So the saved game has everything once at any moment. What is still noted when a level ends comes into the purse
-/// with the next one.
+/// Records the player's goods that are between two places: flying, on the ground, carried by a porter or held by a customer
+/// who hasn't paid yet. Code that removes goods from the balance, a stock or a shelf has to record them here, and code that
+/// receives them has to settle the record in the same frame. This way, the saved game contains them exactly once at any
+/// time. Records that are left at the end of a level are added to the balance in the next one.
 /// </summary>
 public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataController gameDataController)
 {
-    private const double LongestFlight = 5;
+    private const double MaxFlightSeconds = 5;
 
-    /// <summary>PERF: asked in every frame, while a porter's load may be noted for minutes.</summary>
+    /// <summary>PERF: avoids checking all records in every frame.</summary>
     private DateTime _nextOverdue = DateTime.MaxValue;
 
     private Dictionary<string, CurrencyTransaction> Noted =>
         gameDataController.CurrentGameData.CurrenciesAddTransaction;
 
-    /// <summary>What an earlier level has left behind lands no more: it is overdue.</summary>
+    /// <summary>Marks the records of earlier levels as overdue, since their items no longer exist.</summary>
     public void Load()
     {
         foreach (var noted in Noted.Values)
@@ -27,21 +27,23 @@ public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataControlle
         _nextOverdue = DateTime.MinValue;
     }
 
-    /// <summary>From now on they are here, until somebody settles them.</summary>
+    /// <summary>Records goods without a time limit.</summary>
     public void Note(CurrencyAmount amount) =>
         Note(new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid) { CreatedDateTime = DateTime.MaxValue });
 
-    /// <summary>They fly to the purse: whoever comes first, the item that lands or the clock, counts them.</summary>
+    /// <summary>
+    /// Records goods that fly to the balance. They are added when the item lands, or after a time limit if it doesn't.
+    /// </summary>
     public void NoteFlight(CurrencyAmount amount)
     {
         var noted = new CurrencyTransaction(amount.Id, amount.Amount, amount.Guid);
         Note(noted);
-        if (noted.CreatedDateTime.AddSeconds(LongestFlight) is var latest && latest < _nextOverdue)
+        if (noted.CreatedDateTime.AddSeconds(MaxFlightSeconds) is var latest && latest < _nextOverdue)
             _nextOverdue = latest;
     }
 
-    /// <summary>Another place has them from now on.</summary>
-    /// <returns>False if they weren't here: somebody else was first.</returns>
+    /// <summary>Removes the record when another place has received the goods.</summary>
+    /// <returns>False if they have already been settled.</returns>
     public bool Settle(CurrencyAmount amount)
     {
         if (!Noted.Remove(amount.Guid))
@@ -50,7 +52,7 @@ public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataControlle
         return true;
     }
 
-    /// <summary>Another place has so many of them from now on.</summary>
+    /// <summary>Reduces the record when another place has received a part of the goods.</summary>
     public void Settle(CurrencyAmount amount, long part)
     {
         if (!Noted.TryGetValue(amount.Guid, out var noted))
@@ -60,7 +62,9 @@ public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataControlle
         gameDataController.Save();
     }
 
-    /// <summary>Whatever should have landed in the purse long ago, and is counted herewith.</summary>
+    /// <summary>
+    /// Removes and returns the records of items that should have landed by now. The caller has to add them to the balance.
+    /// </summary>
     public IReadOnlyList<CurrencyTransaction> SettleOverdue()
     {
         var now = timeProvider.UtcNow;
@@ -76,12 +80,12 @@ public sealed class GoodsUnderway(ITimeProvider timeProvider, IGameDataControlle
     private void Note(CurrencyTransaction transaction)
     {
         Noted[transaction.Guid] = transaction;
-        // Loot on an island changes nothing else that would be saved.
+        // Saved explicitly, since on islands nothing else causes a save when loot drops.
         gameDataController.Save();
     }
 
     private static DateTime LatestLanding(CurrencyTransaction noted) =>
-        noted.CreatedDateTime > DateTime.MaxValue.AddSeconds(-LongestFlight)
+        noted.CreatedDateTime > DateTime.MaxValue.AddSeconds(-MaxFlightSeconds)
             ? DateTime.MaxValue
-            : noted.CreatedDateTime.AddSeconds(LongestFlight);
+            : noted.CreatedDateTime.AddSeconds(MaxFlightSeconds);
 }

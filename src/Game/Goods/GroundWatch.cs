@@ -1,14 +1,14 @@
 namespace Game.Goods;
 
-/// <summary>Lies on the ground until the hero comes by.</summary>
+/// <summary>Waits until the hero picks up an item from the ground.</summary>
 internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action picked)
 {
     private LoopTask? _wait;
 
-    /// <summary>The item lies there, or falls there.</summary>
+    /// <summary>Whether the item is on the ground or falling.</summary>
     public bool IsOn { get; private set; }
 
-    /// <summary>Only who stands in a zone for dropping gets it.</summary>
+    /// <summary>Whether the hero has to stand in a <see cref="LootDropTriggerZone"/> to pick it up.</summary>
     public bool NeedsDropZone { get; set; }
 
     public void Expect() => IsOn = true;
@@ -17,7 +17,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
     {
         var delay = data.LootStartDelay + (world.IsBattleWon ? 0 : data.LootStartDelayRandom * random);
         _wait = item.Loop.Timers.AfterUnscaled(delay, () =>
-            _wait = item.Loop.Timers.EveryFrame(() => Look(data)).EndWith(item)).EndWith(item);
+            _wait = item.Loop.Timers.EveryFrame(() => TryPickUp(data)).EndWith(item)).EndWith(item);
     }
 
     public void Stop()
@@ -27,7 +27,7 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
         IsOn = NeedsDropZone = false;
     }
 
-    private void Look(LootDropOnGroundData data)
+    private void TryPickUp(LootDropOnGroundData data)
     {
         if (!world.Hero.Exists() || (NeedsDropZone && !world.Hero.HasDropTriggerZoneActive))
             return;
@@ -43,7 +43,9 @@ internal sealed class GroundWatch(LootAnimation item, ILootWorld world, Action p
         picked();
     }
 
-    /// <summary>Whoever was sent to it may have to wait for it there.</summary>
+    /// <summary>
+    /// Whether the hero is close enough and moving. If the player has clicked the item, he may also stand still.
+    /// </summary>
     private bool IsReached(LootDropOnGroundData data) =>
         Vector3.Distance(world.Hero!.Transform.Position, item.Transform.Position) < data.DropRadius
         && (world.Hero.CurrentNormalizedSpeed > data.MinMoveCharacterNormalizeSpeed

@@ -6,18 +6,18 @@ using R3;
 namespace Game.Goods;
 
 /// <summary>
-/// Brings the hero's goods to wherever he stands, for as long as he has some and the place wants it. He loses only what has
-/// landed, and never more than he has or the place still wants by then.
+/// Delivers the player's goods to the place where the hero stands, as long as there are some and the place accepts them.
+/// They are only subtracted when they land, and never more than the player has or the place still accepts then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
     ICharactersController charactersController, TakingZones taking, SpareGoods spareGoods, GameData gameData,
     Clock clock) : ITick
 {
     private readonly List<Visit> _visits = [];
-    private double _nextLook;
+    private double _nextCheck;
     private CharacterView? _hero;
 
-    /// <summary>Whoever stops in the zone brings his goods.</summary>
+    /// <summary>Delivers goods while the hero stands in the zone.</summary>
     public void Connect(TriggerZone zone, ITakesGoods place)
     {
         spareGoods.Connect(zone, place);
@@ -26,17 +26,17 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         zone.OnDeactivate.Subscribe(_ => End(place)).EndWith(zone);
     }
 
-    /// <summary>The hero stands there.</summary>
-    /// <param name="zone">If it vanishes under him, he has left.</param>
+    /// <summary>Starts the delivery when the hero has arrived.</summary>
+    /// <param name="zone">The delivery ends when this zone is deactivated.</param>
     public void Begin(ITakesGoods place, TriggerZone? zone = null)
     {
         if (_visits.Exists(visit => visit.Place == place))
             return;
         _visits.Add(new Visit(place, zone, []));
-        _nextLook = 0;
+        _nextCheck = 0;
     }
 
-    /// <summary>He has left, or the place is closed.</summary>
+    /// <summary>Ends the delivery when the hero has left or the place is closed.</summary>
     public void End(ITakesGoods place)
     {
         if (_visits.Find(visit => visit.Place == place) is not { } visit)
@@ -47,15 +47,15 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     public void Tick()
     {
-        // Kinds set out one after the other, and what he finds meanwhile follows soon enough.
-        if (_visits.Count == 0 || clock.UnscaledTime < _nextLook
+        // Checked at intervals, so that different goods start one after the other.
+        if (_visits.Count == 0 || clock.UnscaledTime < _nextCheck
             || charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
-        // In other clothes he begins anew.
+        // Changing the skin replaces the hero object, so running payments start again.
         if (hero != _hero)
             _visits.ForEach(Stop);
         _hero = hero;
-        _nextLook = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
+        _nextCheck = clock.UnscaledTime + gameData.spawnMultipleLootDelay;
         foreach (var left in _visits.FindAll(static visit => visit.Zone is { IsActive: false }))
             End(left.Place);
         var isPaying = false;
@@ -108,6 +108,6 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         place.Take(paid);
     }
 
-    /// <param name="Flights">By the id of the currency.</param>
+    /// <param name="Flights">By currency id.</param>
     private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);
 }

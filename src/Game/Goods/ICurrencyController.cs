@@ -2,10 +2,12 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>Keeps what the player owns. <see cref="CurrencyFlights"/> shows it on its way.</summary>
+/// <summary>
+/// The player's balance: the amounts of all currencies that he owns. <see cref="CurrencyFlights"/> animates changes.
+/// </summary>
 public interface ICurrencyController
 {
-    /// <summary>The id of every currency, while the saved game is applied.</summary>
+    /// <summary>Raised for each currency when the saved game is loaded.</summary>
     Observable<string> OnCurrencyInit { get; }
 
     Observable<Unit> OnCurrencyInitComplete { get; }
@@ -14,10 +16,10 @@ public interface ICurrencyController
 
     Observable<CurrencyAmount> OnCurrencySpend { get; }
 
-    /// <summary>What has really been added: converted, if it converts.</summary>
+    /// <summary>Raised with the amount that was added, after its conversion.</summary>
     Observable<CurrencyAmount> OnCurrencyAdd { get; }
 
-    /// <summary>Nothing has changed for a second.</summary>
+    /// <summary>Raised when nothing has changed for a second.</summary>
     Observable<Unit> OnCurrencyChangeSequenceComplete { get; }
 
     IReadOnlyDictionary<string, long> Currencies { get; }
@@ -25,14 +27,19 @@ public interface ICurrencyController
     void AddCurrency(CurrencyAmount amount, bool playSound = true, bool skipConverted = false,
         bool skipSendAnalytics = false);
 
-    /// <summary>It is on its way to the player, and his already: whoever quits meanwhile finds it counted.</summary>
-    /// <param name="isWaiting">Until the player takes it: only his next level counts what he has left.</param>
+    /// <summary>Records an amount that flies to the player. If the game is closed before it arrives, it is added later.</summary>
+    /// <param name="isWaiting">
+    /// Whether the player has to pick it up first. Then there is no time limit, and what he leaves behind is added in the
+    /// next level.
+    /// </param>
     void AddTransaction(CurrencyAmount amount, bool isWaiting = false);
 
-    /// <summary>It has arrived. It is counted once, however late it comes.</summary>
+    /// <summary>Adds a recorded amount that has arrived. Does nothing if it was added before.</summary>
     void CompleteTransaction(CurrencyAmount amount);
 
-    /// <summary>Takes what there is; who needs all of it asks first.</summary>
+    /// <summary>
+    /// Subtracts the amount, or everything if the player has less. Call HasCurrency before if he has to have all of it.
+    /// </summary>
     void SpendCurrency(CurrencyAmount? amount, bool playSound = true);
 
     void SpendCurrencies(IEnumerable<CurrencyAmount?> amounts, bool playSound = true);
@@ -73,7 +80,7 @@ public interface ICurrencyController
 
     long GetAmount(string id);
 
-    /// <summary>The price of the next level of a building.</summary>
+    /// <summary>Returns the price of a building's next level.</summary>
     bool HasUpgradePrice(GameEntity entity, out IReadOnlyList<CurrencyAmount>? price);
 
     CurrencyAmount GetConverted(CurrencyAmount amount);
@@ -82,11 +89,11 @@ public interface ICurrencyController
 
     string GetCaptionLocalize(CurrencyData currencyData);
 
-    /// <summary>What one of it sells for, with all that was learned about selling.</summary>
+    /// <summary>Selling price of a single item, including technologies.</summary>
     long GetAmountWithUpgrade(string currencyId);
 
     void CurrencySendAnalyticsEvent(CurrencySendAnalyticsEventData data);
 
-    /// <summary>The game no longer gives it out.</summary>
+    /// <summary>Whether the player no longer receives this currency, because he has no use for it.</summary>
     bool IsUnused(string currencyId);
 }

@@ -1,6 +1,6 @@
 namespace Game.Goods;
 
-/// <summary>Something that is paid bit by bit: it counts the items on their way and what has arrived.</summary>
+/// <summary>Progress of a gradual payment: counts the flying items and the amount that has arrived.</summary>
 public interface ICurrencyWallet
 {
     void SetMaxProgress(long value);
@@ -11,10 +11,10 @@ public interface ICurrencyWallet
 
     string CurrencyId { get; }
 
-    /// <summary>Items that have landed.</summary>
+    /// <summary>Number of items that have landed.</summary>
     int CompletedLootAnimationCount { get; set; }
 
-    /// <summary>Items that have started.</summary>
+    /// <summary>Number of items that have started.</summary>
     int ActivatedLootAnimationCount { get; set; }
 
     long AccumulatedProgressAmount { get; }

@@ -2,34 +2,33 @@ using Game.Units;
 
 namespace Game.Goods;
 
-/// <summary>What loot items know of the level that they fly through.</summary>
+/// <summary>Access to the level for loot items.</summary>
 public interface ILootWorld
 {
-    /// <summary>Picks up what lies around.</summary>
     CharacterView? Hero { get; }
 
-    /// <summary>An island is won: everything that lies there is the hero's.</summary>
+    /// <summary>Whether the battle on an island is won. The hero then gets all items at any distance.</summary>
     bool IsBattleWon { get; }
 
     Quaternion CameraRotation { get; }
 
-    /// <summary>Where to show something that flies there: it passes beside the hero's face, and not before it.</summary>
+    /// <summary>Returns where to draw an item that flies at this position, so that it doesn't cover the hero's face.</summary>
     Vector3 BesideHero(Vector3 place);
 
-    /// <summary>The nearest place to lie on.</summary>
+    /// <summary>Returns the nearest walkable position.</summary>
     Vector3 OnGround(Vector3 point);
 
-    /// <summary>Where in the world the counter of this currency is seen at the moment.</summary>
+    /// <summary>Returns a point in the level that is at the counter of this currency on the screen.</summary>
     Vector3 GetCounterPoint(CurrencyData? currency);
 
     void OnCounterReached(CurrencyData? currency);
 
-    /// <summary>"+5" over the hero.</summary>
+    /// <summary>Shows a text such as "+5" above the hero.</summary>
     void ShowGain(CurrencyAmount amount);
 
     void ShowEffect(Template effect, Transform root, Vector3 position);
 
-    /// <summary>Near enough to be heard.</summary>
+    /// <summary>Whether sounds at this position can be heard.</summary>
     bool IsHeard(Vector3 position);
 
     void Release(LootAnimation item);

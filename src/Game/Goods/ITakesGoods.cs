@@ -2,37 +2,37 @@ using Game.Units;
 
 namespace Game.Goods;
 
-/// <summary>A place to which the hero brings goods: a price to pay, a stock to fill, a sale.</summary>
+/// <summary>A place where the hero delivers goods, such as a price to be paid, a stock or a shop.</summary>
 public interface ITakesGoods
 {
-    /// <summary>Where the goods fly.</summary>
+    /// <summary>Target of the flying goods.</summary>
     Vector3 Place { get; }
 
     /// <summary>
-    /// What is in the air when the hero leaves still arrives. Places without this are paid one at a time, however many he
-    /// stands in.
+    /// Whether items that are still flying when the hero leaves are accepted. If not, they are removed, and the hero only
+    /// pays at one such place at a time, even if he stands in several zones.
     /// </summary>
     bool TakesLateItems { get; }
 
-    /// <summary>All of a kind leaves his hands within a second.</summary>
+    /// <summary>Whether all goods of a kind are handed over within a second.</summary>
     bool IsQuick => false;
 
-    /// <summary>What one of it brings; 0 where it is no sale.</summary>
+    /// <summary>Selling price of a single item, or 0 if it isn't sold here.</summary>
     long PriceOf(string good) => 0;
 
-    /// <summary>All that it takes, whether there is room for more or not.</summary>
+    /// <summary>All currencies that are accepted here, even if there is no space left for them.</summary>
     IEnumerable<CurrencyData> Kinds => Wanted.Select(static wanted => wanted.Currency!);
 
-    /// <summary>What it would take at the moment.</summary>
+    /// <summary>Amounts that are accepted at the moment.</summary>
     IEnumerable<CurrencyAmount> Wanted { get; }
 
-    /// <summary>So much of what is in the air may land.</summary>
+    /// <summary>Amount that is still accepted from items that land now.</summary>
     long StillTakes(string good) => Wanted.FirstOrDefault(wanted => wanted.Id == good)?.Amount ?? 0;
 
-    /// <summary>So much has landed. The hero has it no longer.</summary>
+    /// <summary>Called when goods have landed. They have already been subtracted from the balance.</summary>
     void Take(CurrencyAmount landed);
 
-    /// <summary>Called again and again: he may have some of it on his back.</summary>
+    /// <summary>Called repeatedly while the hero is here, to unload goods that he carries on his back.</summary>
     void Unload(CharacterView hero)
     {
     }

@@ -2,19 +2,19 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>What the player owns, at the top of the home holm.</summary>
+/// <summary>The panel with the player's resources in the home level.</summary>
 public interface IUiPlayerResourcesViewPresenter
 {
-    /// <summary>The player has got something of a currency for the first time.</summary>
+    /// <summary>Raised when the player receives a currency for the first time.</summary>
     Observable<string> OnHasSetValueNotZero { get; }
 
     void ShowPanel();
 
     void HidePanel();
 
-    /// <summary>By the id of the currency; null while it has no place.</summary>
+    /// <summary>The entries of the panel by currency id. Null for currencies that aren't shown.</summary>
     IReadOnlyDictionary<string, UiResourceItemView?> GetResourceItems();
 
-    /// <summary>Where gains fly to.</summary>
+    /// <summary>Target of flying items whose currency isn't shown.</summary>
     RectTransform CollectPointRect { get; }
 }

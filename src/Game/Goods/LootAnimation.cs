@@ -6,12 +6,12 @@ using R3;
 namespace Game.Goods;
 
 /// <summary>
-/// A visible piece of a currency: it leaps, flies, lies on the ground or in a pile. What it stands for is counted by
-/// whoever sent it on its way, when it lands.
+/// An item that represents an amount of a currency in the level. It can fly, lie on the ground or in a stock, or be carried.
+/// The code that starts a flight has to add the amount when the item has landed.
 /// </summary>
 public sealed class LootAnimation : SceneComponent, IClickable
 {
-    /// <summary>Items vanish behind somebody's chest, as the player sees him.</summary>
+    /// <summary>Items that fly to a unit disappear behind its chest, as seen from the camera.</summary>
     private const float ChestHeight = 1, BehindChest = 0.4f;
 
     private readonly Dictionary<SceneObject, Layer> _layers = [];
@@ -29,39 +29,39 @@ public sealed class LootAnimation : SceneComponent, IClickable
     private bool _blockDestroy;
     private bool _showsGain;
 
-    /// <summary>Holds the model, and turns with it.</summary>
+    /// <summary>Parent of the model. Only this object rotates during a flight.</summary>
     public required Transform View { get; init; }
 
-    /// <summary>The item has landed, and still knows what it carries and where it was to go.</summary>
+    /// <summary>Raised when the item has landed, while its amount and target are still set.</summary>
     public Observable<LootAnimation> OnFlyComplete => _onFlyComplete;
 
     public LootData LootData { get; private set; } = LootData.Usual;
 
     public CurrencyAmount? CurrencyAmount { get; private set; }
 
-    /// <summary>The place in a pile to which it flies.</summary>
+    /// <summary>The position in a stock to which it is flying.</summary>
     public StockData? StockData { get; private set; }
 
-    /// <summary>It counts to a pile already, but can't be taken from there yet.</summary>
+    /// <summary>Whether it is flying to a stock. It is already part of the stock, but can't be taken from it yet.</summary>
     public bool IsComing => StockData is not null;
 
-    /// <summary>It lies on the ground for the hero, or falls there.</summary>
+    /// <summary>Whether it lies on the ground or is falling there, for the hero to pick up.</summary>
     public bool IsForHero => _ground.IsOn;
 
     SceneComponent? IClickable.Look => IsForHero ? this : null;
 
     (float Height, float Radius) IClickable.Reach => (0.5f, 0.5f);
 
-    /// <summary>It is to land on somebody's back.</summary>
+    /// <summary>Whether it will be carried by a unit after landing.</summary>
     public bool ShouldStack { get; private set; }
 
-    /// <summary>The pool that it comes from; empty for one of its own.</summary>
+    /// <summary>Currency id of the object pool to which it belongs. Empty if it isn't pooled.</summary>
     public string PoolCurrencyDataId { get; private set; } = "";
 
-    /// <summary>It lies in a pile that is out of sight.</summary>
+    /// <summary>Whether it is in a stock that isn't visible.</summary>
     public bool IsHide { get; set; }
 
-    /// <summary>Near enough to the hero.</summary>
+    /// <summary>Whether its sounds can be heard.</summary>
     public bool IsHeard => _world.IsHeard(Transform.Position);
 
     public void Construct(ILootWorld world)
@@ -91,27 +91,27 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     public void SetShouldStack(bool value) => ShouldStack = value;
 
-    /// <summary>The character whose back it shall land on.</summary>
+    /// <summary>Sets the character who will carry it.</summary>
     public void SetOwnerCharacterView(CharacterView? owner) => _owner = owner;
 
-    /// <summary>It stays where it lands, for whoever puts it somewhere.</summary>
+    /// <summary>Whether it is kept after landing instead of being removed.</summary>
     public void SetBlockDestroy(bool value) => _blockDestroy = value;
 
     public void SetNeedShowResourceIndicator(bool value) => _showsGain = value;
 
     public void SetNeedCheckPlayerMainDropTriggerZoneActive(bool value) => _ground.NeedsDropZone = value;
 
-    /// <summary>How far and high it leaps.</summary>
+    /// <summary>Factor for the length and height of its leaps.</summary>
     public void SetCommonCurveMult(float value) => _curveMult = value;
 
-    /// <summary>Forgets who waited for the last flight.</summary>
+    /// <summary>Removes all subscribers of the last flight.</summary>
     public void Init()
     {
         _onFlyComplete.Dispose();
         _onFlyComplete = new Subject<LootAnimation>();
     }
 
-    /// <summary>Leaps out and flies to where it shall go.</summary>
+    /// <summary>Lets the item leap out and fly to its target.</summary>
     public void Drop(bool isSpend)
     {
         var data = isSpend ? LootData.LootDropOnSpendData : LootData.LootDropData;
@@ -125,12 +125,12 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var direction = GetDirection();
         if (direction.LengthSquared() > 1e-10f)
             Transform.Forward = direction;
-        var seconds = DrawSeconds(data);
+        var seconds = GetRandomDuration(data);
         _motion.Leap(data, seconds, _curveMult, GetDirection, () => FlyOn(data.DurationFlyToTarget));
         _motion.Tumble(data, seconds + data.DurationFlyToTarget);
     }
 
-    /// <summary>Falls to the ground, and waits there for the hero.</summary>
+    /// <summary>Lets the item fall to the ground, where the hero can pick it up.</summary>
     public void DropOnTheGround(CurrencyAmount amount)
     {
         CurrencyAmount = amount;
@@ -138,7 +138,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         var ground = LootData.LootDropOnGroundData;
         var data = ground.LootDropData;
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };
-        var seconds = DrawSeconds(data);
+        var seconds = GetRandomDuration(data);
         _motion.Leap(data, seconds, _curveMult, GetDirection, () =>
             _motion.Settle(_world.OnGround(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
                 ground.DurationFlyToGround, () =>
@@ -149,7 +149,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         _motion.Tumble(data, seconds + ground.DurationFlyToGround);
     }
 
-    /// <summary>Flies onto the character's back; whether there is room is up to the caller.</summary>
+    /// <summary>Lets the item fly onto the character's back. The caller has to check that there is space left.</summary>
     public void DropInCharacterStack(CurrencyAmount amount, CharacterView owner)
     {
         CurrencyAmount = amount;
@@ -162,7 +162,9 @@ public sealed class LootAnimation : SceneComponent, IClickable
 
     public void FlyToPosition(Vector3 position, float seconds) => _motion.FlyTo(() => position, seconds, Land);
 
-    /// <summary>Flies to where its currency is counted: from behind the screens, then over them.</summary>
+    /// <summary>
+    /// Lets the item fly to the counter of its currency. It starts behind the user interface, and ends in front of it.
+    /// </summary>
     public void FlyToResourcesPanel(Transform? root, Action<LootAnimation> complete)
     {
         Object.SetParent(null, keepWorldPlace: true);
@@ -177,32 +179,32 @@ public sealed class LootAnimation : SceneComponent, IClickable
             _world.ShowEffect(effect, root, Transform.Position);
     }
 
-    /// <summary>"show", "hide" and "onGround", if the model has them.</summary>
+    /// <summary>Plays an animation if the model has it: "show", "hide" or "onGround".</summary>
     public void Play(string clip)
     {
         if (_clips?.Has(clip) == true)
             _clips.Play(clip);
     }
 
-    /// <summary>The end of the item: it goes back to its pool, or for good.</summary>
+    /// <summary>Removes the item. It is returned to its pool or destroyed.</summary>
     public void DestroyProcess()
     {
         if (!this.Exists())
             return;
-        // What waits in its pool is switched off itself; what lies in a hidden pile is not.
+        // Items in the pool are inactive themselves. Those in a hidden stock only have an inactive parent.
         var isInPool = !Object.Active;
         ResetState();
         if (!isInPool)
             _world.Release(this);
     }
 
-    /// <summary>Stops where it is and forgets where it came from and was to go.</summary>
+    /// <summary>Stops the item, and resets everything apart from its amount.</summary>
     public void ResetState()
     {
         _motion.Stop();
         _ground.Stop();
         _clips?.Stop();
-        // It may have been hidden on a shelf.
+        // Items on a shelf may have been hidden by scaling the model.
         if (_model.Exists())
             _model.LocalScale = _modelScale;
         Init();
@@ -240,23 +242,23 @@ public sealed class LootAnimation : SceneComponent, IClickable
             SetLayer(child, layer);
     }
 
-    private float DrawSeconds(LootDropData data) =>
+    private float GetRandomDuration(LootDropData data) =>
         data.DurationDrop + _motion.Between((-data.DurationDropRandom, data.DurationDropRandom));
 
-    /// <summary>Over the ground to where it shall go; without a goal straight on.</summary>
+    /// <summary>Horizontal direction to the target, or the current direction if there is no target.</summary>
     private Vector3 GetDirection()
     {
         var goal = _target.Exists() ? _target.Position : _flyPosition;
         return goal is { } place ? (place - Transform.Position) with { Y = 0 } : Transform.Forward;
     }
 
-    private Vector3 InReceipt() =>
+    private Vector3 GetChestOffset() =>
         new Vector3(0, ChestHeight, 0) + Vector3.Transform(new Vector3(0, 0, BehindChest), _world.CameraRotation);
 
     private void FlyOn(float seconds)
     {
         if (_target is { } target)
-            FlyToTarget(target, InReceipt(), seconds);
+            FlyToTarget(target, GetChestOffset(), seconds);
         else
             FlyToPosition(_flyPosition ?? _world.OnGround(Transform.Position), seconds);
     }
@@ -267,14 +269,14 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (ShouldStack)
             FlyToStack(_world.Hero!);
         else
-            FlyToTarget(_world.Hero!.Transform, InReceipt(), LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
+            FlyToTarget(_world.Hero!.Transform, GetChestOffset(), LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
     }
 
     private void FlyToStack(CharacterView owner)
     {
         _owner = owner;
         var offset = owner.GetStackPosition(LootData.SizeInStack) - owner.StackRoot.Position;
-        // Counted from now on, or a row of items would all find the last free place.
+        // Reserved now, or several flying items would get the same position.
         owner.ReserveStackPlace(this);
         FlyToTarget(owner.StackRoot, offset, LootData.LootDropOnGroundData.LootDropData.DurationFlyToTarget);
     }
@@ -285,7 +287,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
             return;
         var flight = _onFlyComplete;
         flight.OnNext(this);
-        // Somebody has ended the item meanwhile, and it may be on its next way already.
+        // A subscriber may have removed the item, and it may already be in use again.
         if (flight != _onFlyComplete || !this.Exists())
             return;
         if (ShouldStack)

@@ -7,11 +7,11 @@ using Game.World;
 namespace Game.Goods;
 
 /// <summary>
-/// How goods leave a unit's back: for the purse, the ground or a pile. And how they come onto it from there.
+/// Moves items from a unit's back to the player's balance, the ground or a stock, and from there onto its back.
 /// </summary>
 internal sealed class LootCarrier(CharacterView unit)
 {
-    private const double LongestDropStep = 0.1;
+    private const double MaxDropInterval = 0.1;
 
     private static readonly Layer FxLayer = Layer.Named("3dFx");
 
@@ -34,7 +34,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
     public LootStack Stack { get; } = new(() => unit.StackRoot, () => unit.MaxStack);
 
-    /// <summary>It has something and isn't giving it away yet.</summary>
+    /// <summary>Whether it carries items and isn't dropping them already.</summary>
     public bool CanDrop => Stack.Items.Count > 0 && _dropTween is null or { IsOver: true };
 
     public void Init()
@@ -43,12 +43,14 @@ internal sealed class LootCarrier(CharacterView unit)
         (Stack.RowWidth, Stack.MostRows) = (_gameData.playerStackRowWidth, _gameData.playerStackMaxRows);
     }
 
-    /// <summary>Gives away all that it carries, the top first: to the purse, or to a place on the ground.</summary>
+    /// <summary>
+    /// Drops all items, starting at the top: on the ground at the target, or into the player's balance if there is none.
+    /// </summary>
     public void DropLoot(Vector3? target = null)
     {
         _dropTween?.Kill();
         var items = Stack.Items.AsEnumerable().Reverse().ToArray();
-        var step = (float)Math.Min(LongestDropStep, _gameData.maxDropDuration / Math.Max(1, items.Length));
+        var step = (float)Math.Min(MaxDropInterval, _gameData.maxDropDuration / Math.Max(1, items.Length));
         var drop = new Sequence();
         for (var i = 0; i < items.Length; i++)
         {
@@ -91,7 +93,7 @@ internal sealed class LootCarrier(CharacterView unit)
         });
     }
 
-    /// <summary>Whoever receives it counts it in the same step.</summary>
+    /// <summary>Removes an item that has been delivered. The caller has to add its amount in the same frame.</summary>
     public void Deliver(LootAnimation item)
     {
         if (item.CurrencyAmount is { } amount)
@@ -106,7 +108,7 @@ internal sealed class LootCarrier(CharacterView unit)
         Stack.Remove(item);
     }
 
-    /// <summary>Receives goods. Where there isn't a place for each, some items are worth more.</summary>
+    /// <summary>Adds goods to the stack. If there isn't enough space, some items represent a larger amount.</summary>
     public void DropLootInStackWithVisualClamp(CurrencyAmount currencyAmount, Vector3 targetPosition)
     {
         var free = unit.MaxStack - Stack.Items.Count;
@@ -122,7 +124,7 @@ internal sealed class LootCarrier(CharacterView unit)
         }
     }
 
-    /// <summary>The goods are paid for and vanish, one after the other.</summary>
+    /// <summary>Removes all items one after the other when they have been paid for.</summary>
     public void ClearLootFromStack()
     {
         var items = Stack.Items.AsEnumerable().Reverse().ToArray();
@@ -137,8 +139,8 @@ internal sealed class LootCarrier(CharacterView unit)
         }
     }
 
-    /// <summary>Unloads as much as the pile still takes.</summary>
-    /// <param name="uiStorageErrorView">Shown while nothing fits.</param>
+    /// <summary>Unloads as much as the stock has space for.</summary>
+    /// <param name="uiStorageErrorView">Shown while the stock is full.</param>
     public void DropLootInStockZone(OcCollectionZone collectionZone, UiStorageErrorView? uiStorageErrorView)
     {
         var building = collectionZone.Entity.BuildingView.BuildingView;
@@ -153,7 +155,9 @@ internal sealed class LootCarrier(CharacterView unit)
             DropLootInStockZone(count, zone, collectionZone);
     }
 
-    /// <summary>Goods beyond those that can be seen are added to pieces that lie there.</summary>
+    /// <summary>
+    /// Unloads items. Above the visible maximum, their amounts are added to items that are already in the stock.
+    /// </summary>
     public void DropLootInStockZone(int dropCount, TriggerZone triggerZone, OcCollectionZone collectionZone)
     {
         if (collectionZone.StockZone?.StockFormation is not { } pile)
@@ -175,8 +179,8 @@ internal sealed class LootCarrier(CharacterView unit)
             });
     }
 
-    /// <summary>Takes from the top of a pile what fits on its back.</summary>
-    /// <param name="requiredCurrencyAmount">What it wants, and at most how much; null for everything.</param>
+    /// <summary>Takes as many items from the top of a stock as the unit can carry.</summary>
+    /// <param name="requiredCurrencyAmount">Maximum amount of each currency to take, or null for everything.</param>
     /// <param name="complete">Not called if there is nothing to take.</param>
     public void DropLootFromStockZone(IEnumerable<CurrencyAmount>? requiredCurrencyAmount, TriggerZone triggerZone,
         StockZone stockZone, Action? complete)
@@ -195,7 +199,7 @@ internal sealed class LootCarrier(CharacterView unit)
             {
                 if (!unit.Exists())
                 {
-                    // He has changed his clothes.
+                    // Changing the hero's skin has replaced his object.
                     item.Init();
                     return;
                 }

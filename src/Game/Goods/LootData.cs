@@ -2,32 +2,32 @@ using Game.Tables;
 
 namespace Game.Goods;
 
-/// <summary>How the items of a currency leap, fly and lie. Several currencies may share one.</summary>
+/// <summary>Settings for the movement of loot items. Several currencies can share them.</summary>
 public sealed class LootData : Definition
 {
     public static LootData Usual { get; } = new() { Name = nameof(Usual) };
 
     public LootDropData LootDropData { get; init; } = new();
 
-    /// <summary>The leap from a pile or a back into a wallet, a zone or the hero.</summary>
+    /// <summary>The flight from a stock or a unit's back to a payment, a zone or the hero.</summary>
     public LootDropData LootDropOnSpendData { get; init; } = new();
 
     public LootDropOnGroundData LootDropOnGroundData { get; init; } = new();
 
     public LootFlyToResourceData LootFlyToResourceData { get; init; } = new();
 
-    /// <summary>The height that an item takes in a carried stack.</summary>
+    /// <summary>Height of an item in a carried stack.</summary>
     public float SizeInStack { get; init; } = 0.5f;
 
     public Template? FvxDestroyFromStack { get; init; }
 
-    /// <summary>Carried items stand on end.</summary>
+    /// <summary>Whether carried items stand upright.</summary>
     public bool ShouldRotateInStack { get; init; }
 
-    /// <summary>However much is paid into a zone, it takes no longer than this.</summary>
+    /// <summary>Maximum duration of a payment in a zone, in seconds.</summary>
     public float MaxSpendDuration { get; init; } = 3;
 
-    /// <summary>However many items go to a zone or come from there, all have set out after this.</summary>
+    /// <summary>Maximum time until all items have started to fly to a zone or from it, in seconds.</summary>
     public float MaxDropDuration { get; init; } = 3;
 
     public float GetDropFullDuration() => LootDropData.DurationDrop + LootDropData.DurationFlyToTarget;
@@ -43,28 +43,30 @@ public sealed record LootDropData
 
     public float DurationDrop { get; init; } = 0.5f;
 
-    /// <summary>An item's leap is up to this much longer or shorter.</summary>
+    /// <summary>Maximum random deviation from <see cref="DurationDrop"/>.</summary>
     public float DurationDropRandom { get; init; } = 0.1f;
 
     public Ease DropCurveEase { get; init; } = Ease.Linear;
 
     public float DurationFlyToTarget { get; init; } = 0.2f;
 
-    /// <summary>Height over the progress of the leap.</summary>
+    /// <summary>Height as a function of the progress.</summary>
     public Func<float, float> DropCurve { get; init; } = static progress => 4 * progress * (1 - progress);
 
     public float CurveUpMult { get; init; } = 1;
 
     public float CurveForwardMult { get; init; } = 1;
 
-    /// <summary>What is tossed to a place bows so far to the right, as the player sees it: two kinds don't mix on their way.</summary>
+    /// <summary>
+    /// How far items that are tossed to a position curve to the right on the screen. Keeps two kinds of goods apart.
+    /// </summary>
     public float TossAside { get; init; }
 
     public float RandomWidthMultiplier { get; init; } = 1;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;
 
-    /// <summary>Degrees a second, drawn for each item.</summary>
+    /// <summary>Range of the random rotation speed, in degrees per second.</summary>
     public (float Min, float Max) XRotationRandom { get; init; } = (360, 720);
 
     /// <inheritdoc cref="XRotationRandom"/>
@@ -80,10 +82,10 @@ public sealed record LootDropOnGroundData
 
     public float DurationFlyToGround { get; init; } = 0.1f;
 
-    /// <summary>The hero picks up what is closer than this.</summary>
+    /// <summary>Distance within which the hero picks up the item.</summary>
     public float DropRadius { get; init; } = 3;
 
-    /// <summary>Standing still picks up nothing.</summary>
+    /// <summary>Minimum speed at which the hero picks up the item, as a fraction of his normal speed.</summary>
     public float MinMoveCharacterNormalizeSpeed { get; init; } = 0.3f;
 
     /// <summary>Seconds on the ground before it can be picked up.</summary>
@@ -96,7 +98,7 @@ public sealed record LootDropOnGroundData
 
 public sealed record LootFlyToResourceData
 {
-    /// <summary>How far the way bows to the side.</summary>
+    /// <summary>How far the path curves to the side, as a function of the progress.</summary>
     public Func<float, float> DropCurve { get; init; } = static progress => 1 - progress;
 
     public Func<float, float> ScaleCurve { get; init; } = static _ => 1;

@@ -5,14 +5,16 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>The hero leaves his load behind when he goes out, and finds it again when he comes back.</summary>
+/// <summary>
+/// An area in which the hero leaves the items that he carries when he goes out. He can pick them up when he returns.
+/// </summary>
 public sealed class LootDropTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
     private SignalBus _signals = null!;
-    private IDisposable? _late;
+    private IDisposable? _lateItems;
 
-    /// <summary>Several make one large zone.</summary>
+    /// <summary>The zones that form the area.</summary>
     public IReadOnlyList<TriggerZone> TriggerZones { get; init; } = [];
 
     public IReadOnlyList<Transform> LootDropPoints { get; init; } = [];
@@ -29,25 +31,25 @@ public sealed class LootDropTriggerZone : InjectedSceneComponent
 
     private void Enter()
     {
-        _late?.Dispose();
+        _lateItems?.Dispose();
         if (_charactersController.PlayerMain is { } hero)
             hero.HasDropTriggerZoneActive = true;
     }
 
-    /// <param name="visitor">Null if he has only vanished, as he does while something else is shown.</param>
+    /// <param name="visitor">Null if the hero was only hidden, for example while the camera shows something else.</param>
     private void Leave(Collider? visitor)
     {
         if (visitor is null || TriggerZones.Any(static zone => zone.IsActive)
             || _charactersController.PlayerMain is not { } hero)
             return;
-        // Or he could reach over the fence for what he has left here.
+        // Otherwise he could pick up the items from outside, through the fence.
         hero.HasDropTriggerZoneActive = false;
         if (!hero.IsEmptyStack())
             _signals.Fire<SignalLoadLeft>();
         PutDown(hero);
-        // What was still flying to his back.
-        _late?.Dispose();
-        _late = hero.OnStack.Subscribe(_ => PutDown(hero)).EndWith(this);
+        // Items that are still flying to his back have to be left, too.
+        _lateItems?.Dispose();
+        _lateItems = hero.OnStack.Subscribe(_ => PutDown(hero)).EndWith(this);
     }
 
     private void PutDown(CharacterView hero)

@@ -1,86 +1,91 @@
 namespace Game.Goods;
 
-/// <summary>Moves and turns a loot item. It is on one way at a time: a new one ends the one before.</summary>
+/// <summary>Moves and rotates a loot item. A new movement replaces the current one.</summary>
 internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld world)
 {
-    private const float HalfWay = 0.5f;
+    private const float BringToFrontAt = 0.5f;
 
-    /// <summary>The last part of a way to somebody's back, which may be before his face.</summary>
-    private const float ToBack = 0.2f;
+    /// <summary>Fraction at the end of a flight in which the model returns from its detour around the hero's face.</summary>
+    private const float ReturnFraction = 0.2f;
 
-    /// <summary>The part of a toss's bow by which it leaves the hand on that side, and not the chest.</summary>
-    private const float ToHand = 0.4f;
+    /// <summary>Fraction of the sideways curve by which a toss starts beside the chest, where the hand is.</summary>
+    private const float HandFraction = 0.4f;
 
-    private Tween? _way;
+    private Tween? _flight;
     private Tween? _tumble;
 
     private Transform Item => item.Transform;
 
     /// <summary>
-    /// An arc towards somebody who may walk on meanwhile. As it gets nearer its steps get shorter: it ends half-way, and
-    /// a quick dash does the rest.
+    /// Moves in an arc towards a target that may move. The arc ends half-way, since the direction shrinks with the distance.
+    /// Another flight has to follow.
     /// </summary>
-    /// <param name="strength">Of the arc's length and height.</param>
-    public void Leap(LootDropData data, float seconds, float strength, Func<Vector3> direction, Action then)
+    /// <param name="strength">Factor for the length and height of the arc.</param>
+    public void Leap(LootDropData data, float seconds, float strength, Func<Vector3> direction, Action complete)
     {
         var (start, up, right) = (Item.Position, Item.Up, Item.Right);
         var side = Between((-1, 1)) * data.RandomWidthMultiplier;
-        Go(Change.Value(0f, 1, seconds, part => Show(start
-            + direction() * (part * data.CurveForwardMult * strength)
-            + up * (data.DropCurve(part) * data.CurveUpMult * strength)
-            + right * (part * side))).Eased(data.DropCurveEase), then);
-    }
-
-    /// <summary>In one bow from hand to place: what follows each other is a stream.</summary>
-    public void Toss(LootDropData data, Vector3 place, Action then)
-    {
-        var aside = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
-        var (start, bow) = (Item.Position += aside * ToHand, aside + Vector3.UnitY * data.CurveUpMult);
-        Go(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
-            part => Show(Vector3.Lerp(start, place, part) + bow * (4 * part * (1 - part)))).Eased(Ease.Linear), then);
-    }
-
-    /// <summary>Straight to a point that may move.</summary>
-    /// <param name="end">None once there is nobody to fly to any more: the flight ends where it is.</param>
-    public void FlyTo(Func<Vector3?> end, float seconds, Action then)
-    {
-        var start = Item.Position;
-        Go(Change.Value(0f, 1, seconds, part =>
-        {
-            if (end() is { } place)
-            {
-                Show(Vector3.Lerp(start, place, part), MathF.Min(1, (1 - part) / ToBack));
-                return;
-            }
-
-            _way?.Kill();
-            then();
-        }).Eased(Ease.Linear), then);
+        StartFlight(Change.Value(0f, 1, seconds, progress => MoveTo(start
+            + direction() * (progress * data.CurveForwardMult * strength)
+            + up * (data.DropCurve(progress) * data.CurveUpMult * strength)
+            + right * (progress * side))).Eased(data.DropCurveEase), complete);
     }
 
     /// <summary>
-    /// In a bow to a counter on the screen, with its face to the player. It comes from below, along the picture's edge, and
-    /// crosses nothing that can be read.
+    /// Moves in a single arc to a fixed position. All items follow the same path, so that they look like a stream.
     /// </summary>
-    /// <param name="rise">Called when it has come so near that nothing in the world is before it any more.</param>
-    public void FlyToCounter(LootFlyToResourceData data, Func<Vector3> counter, Action rise, Action then)
+    public void Toss(LootDropData data, Vector3 place, Action complete)
     {
-        var (start, hasRisen) = (Item.Position, false);
-        Item.Rotation = world.CameraRotation;
-        var bow = Between(data.RandomCurveModificator);
-        Go(Change.Value(0f, 1, data.DurationDrop, time =>
+        var aside = Vector3.Transform(Vector3.UnitX * data.TossAside, world.CameraRotation);
+        var (start, arc) = (Item.Position += aside * HandFraction, aside + Vector3.UnitY * data.CurveUpMult);
+        StartFlight(Change.Value(0f, 1, data.DurationDrop + data.DurationFlyToTarget,
+            progress => MoveTo(Vector3.Lerp(start, place, progress) + arc * (4 * progress * (1 - progress))))
+            .Eased(Ease.Linear), complete);
+    }
+
+    /// <summary>Moves in a straight line to a point that may move.</summary>
+    /// <param name="end">
+    /// Returns the target, or null if it no longer exists. Then the flight ends at the current position.
+    /// </param>
+    public void FlyTo(Func<Vector3?> end, float seconds, Action complete)
+    {
+        var start = Item.Position;
+        StartFlight(Change.Value(0f, 1, seconds, progress =>
         {
-            var part = data.TimeScaleCurve(time) * time;
+            if (end() is { } place)
+            {
+                MoveTo(Vector3.Lerp(start, place, progress), MathF.Min(1, (1 - progress) / ReturnFraction));
+                return;
+            }
+
+            _flight?.Kill();
+            complete();
+        }).Eased(Ease.Linear), complete);
+    }
+
+    /// <summary>
+    /// Moves in an arc to a counter on the screen, facing the camera. It approaches from below along the edge of the screen,
+    /// so that it doesn't cover any text.
+    /// </summary>
+    /// <param name="bringToFront">Called when it is so close to the camera that no object of the level is in front of it.</param>
+    public void FlyToCounter(LootFlyToResourceData data, Func<Vector3> counter, Action bringToFront, Action complete)
+    {
+        var (start, isInFront) = (Item.Position, false);
+        Item.Rotation = world.CameraRotation;
+        var arc = Between(data.RandomCurveModificator);
+        StartFlight(Change.Value(0f, 1, data.DurationDrop, time =>
+        {
+            var progress = data.TimeScaleCurve(time) * time;
             var left = Vector3.Transform(-Vector3.UnitX, world.CameraRotation);
             var (goal, up) = (counter(), Vector3.Transform(Vector3.UnitY, world.CameraRotation));
             var below = goal + up * Vector3.Dot(start - goal, up);
-            Show(Vector3.Lerp(Vector3.Lerp(start, below, part), Vector3.Lerp(below, goal, part), part)
-                + left * (data.DropCurve(part) * part * bow));
-            if (part < HalfWay || hasRisen)
+            MoveTo(Vector3.Lerp(Vector3.Lerp(start, below, progress), Vector3.Lerp(below, goal, progress), progress)
+                + left * (data.DropCurve(progress) * progress * arc));
+            if (progress < BringToFrontAt || isInFront)
                 return;
-            hasRisen = true;
-            rise();
-        }).Eased(data.DropCurveEase), then);
+            isInFront = true;
+            bringToFront();
+        }).Eased(data.DropCurveEase), complete);
         Tumble(data.DurationDrop, data.ScaleCurve,
             new(Between(data.XRotationRandom), Between(data.YRotationRandom), Between(data.ZRotationRandom)));
     }
@@ -88,51 +93,51 @@ internal sealed class LootMotion(SceneComponent item, Transform view, ILootWorld
     public void Tumble(LootDropData data, float seconds) => Tumble(seconds, data.ScaleCurve,
         new(Between(data.XRotationRandom), Between(data.YRotationRandom), Between(data.ZRotationRandom)));
 
-    /// <summary>Comes to lie, the right way up.</summary>
-    public void Settle(Vector3 place, float seconds, Action then)
+    /// <summary>Moves to a position on the ground and turns upright.</summary>
+    public void Settle(Vector3 place, float seconds, Action complete)
     {
         _tumble?.Kill();
         _tumble = view.TurnTo(Vector3.Zero, seconds);
-        FlyTo(() => place, seconds, then);
+        FlyTo(() => place, seconds, complete);
     }
 
     public void Stop()
     {
-        _way?.Kill();
+        _flight?.Kill();
         _tumble?.Kill();
-        _way = _tumble = null;
+        _flight = _tumble = null;
         view.LocalPosition = Vector3.Zero;
     }
 
     public float Between((float Min, float Max) range) =>
         range.Min + (range.Max - range.Min) * item.Loop.Random.NextSingle();
 
-    /// <summary>For the rules it is there; the player sees it pass beside the hero's face.</summary>
-    private void Show(Vector3 place, float aside = 1)
+    /// <summary>Moves the item. Only its model avoids the hero's face, not the item itself.</summary>
+    private void MoveTo(Vector3 place, float aside = 1)
     {
         Item.Position = place;
         view.Position = Vector3.Lerp(place, world.BesideHero(place), aside);
     }
 
-    private void Go(Tween way, Action then)
+    private void StartFlight(Tween flight, Action complete)
     {
-        _way?.Kill();
-        _way = way.OnComplete(then).EndWith(item);
-        // It is drawn before its first step: what sets out from the hero would flash up on his face.
-        Show(Item.Position);
+        _flight?.Kill();
+        _flight = flight.OnComplete(complete).EndWith(item);
+        // The item is drawn before the first update of the tween, and would appear on the hero's face for a frame.
+        MoveTo(Item.Position);
     }
 
-    /// <param name="rates">Degrees a second.</param>
+    /// <param name="rates">Degrees per second.</param>
     private void Tumble(float seconds, Func<float, float> scale, Vector3 rates)
     {
         _tumble?.Kill();
         var size = view.LocalScale;
-        // It is drawn before its first step, and would flash up in its full size.
+        // The item is drawn before the first update of the tween, and would appear in its full size for a frame.
         view.LocalScale = size * scale(0);
-        _tumble = Change.Value(0f, 1, seconds, part =>
+        _tumble = Change.Value(0f, 1, seconds, progress =>
         {
             view.Rotate(rates * item.Clock.Delta);
-            view.LocalScale = size * scale(part);
+            view.LocalScale = size * scale(progress);
         }).EndWith(item);
     }
 }

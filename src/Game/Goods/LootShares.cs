@@ -1,46 +1,46 @@
 namespace Game.Goods;
 
-/// <summary>What each of the flying items carries when an amount is sent on its way.</summary>
+/// <summary>Divides an amount among the items that represent it.</summary>
 public static class LootShares
 {
-    private const float UsualSeconds = 3;
+    private const float DefaultSeconds = 3;
 
-    /// <summary>One each, or as many more as it takes to be through in time. The last one carries the rest.</summary>
+    /// <summary>One for each item, or more if the items would take too long. The last item gets the rest.</summary>
     /// <param name="spacing">Seconds between two items.</param>
-    /// <param name="longest">Seconds that all of them may take; 0 for the usual time.</param>
-    public static IEnumerable<long> Gradual(long amount, float spacing, float longest)
+    /// <param name="maxSeconds">Maximum time for all items in seconds, or 0 for the default.</param>
+    public static IEnumerable<long> Gradual(long amount, float spacing, float maxSeconds)
     {
-        if (longest <= 0)
-            longest = UsualSeconds;
+        if (maxSeconds <= 0)
+            maxSeconds = DefaultSeconds;
         var seconds = Math.Max(spacing, 0.01f) * amount;
-        return InParts(amount, seconds > longest ? (long)MathF.Ceiling(seconds / longest) : 1);
+        return InParts(amount, seconds > maxSeconds ? (long)MathF.Ceiling(seconds / maxSeconds) : 1);
     }
 
-    /// <summary>A few items; the first carries what is left over.</summary>
-    public static IEnumerable<long> ToCounter(long amount, int rate, int most)
+    /// <summary>At most the given number of items. The first one gets the rest.</summary>
+    public static IEnumerable<long> ToCounter(long amount, int rate, int maxItems)
     {
         long each = Math.Max(1, rate);
-        if (amount > each * most)
-            each = DivideUp(amount, Math.Max(1, most));
+        if (amount > each * maxItems)
+            each = DivideUp(amount, Math.Max(1, maxItems));
         return InParts(amount, each).Reverse();
     }
 
-    /// <summary>As many pieces as may lie there, alike as far as that is possible.</summary>
-    public static IEnumerable<long> OnGround(long amount, int most)
+    /// <summary>At most the given number of items, with amounts that are as equal as possible.</summary>
+    public static IEnumerable<long> OnGround(long amount, int maxItems)
     {
-        if (amount < most)
+        if (amount < maxItems)
             return Enumerable.Repeat(1L, (int)Math.Max(0, amount));
-        return Split(amount, most);
+        return Split(amount, maxItems);
     }
 
-    private static IEnumerable<long> Split(long amount, int most)
+    private static IEnumerable<long> Split(long amount, int maxItems)
     {
         var left = amount;
-        for (var i = 0; i < most && left > 0; i++)
+        for (var i = 0; i < maxItems && left > 0; i++)
         {
-            // Rounding by turns keeps the pieces alike without leaving anything for the end.
-            var share = i % 2 == 0 ? (long)Math.Round((double)amount / most) : DivideUp(amount, most);
-            share = i == most - 1 ? left : Math.Min(share, left);
+            // Alternates between two ways of rounding, so that the last item doesn't get a much larger or smaller amount.
+            var share = i % 2 == 0 ? (long)Math.Round((double)amount / maxItems) : DivideUp(amount, maxItems);
+            share = i == maxItems - 1 ? left : Math.Min(share, left);
             left -= share;
             yield return share;
         }

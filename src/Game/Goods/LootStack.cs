@@ -2,71 +2,73 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>Goods on a back: rows of columns, each row behind the one before.</summary>
-/// <param name="root">The lower end of the first column.</param>
-/// <param name="most">Items that fit on it.</param>
-public sealed class LootStack(Func<Transform> root, Func<int> most)
+/// <summary>
+/// The items that a unit carries on its back. They form columns, and each row of columns is behind the previous one.
+/// </summary>
+/// <param name="root">Returns the bottom of the first row.</param>
+/// <param name="maxItems">Returns the maximum number of items.</param>
+public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
 {
     private readonly List<LootAnimation> _items = [];
     private readonly List<LootAnimation> _reserved = [];
-    private readonly List<LootAnimation> _left = [];
+    private readonly List<LootAnimation> _leftOnGround = [];
     private readonly Subject<Unit> _changed = new();
     private float _placedSize;
 
-    /// <summary>Items one above the other.</summary>
+    /// <summary>Items in a column.</summary>
     public int ColumnHeight { get; set; } = 10;
 
     public float ColumnWidth { get; set; } = 0.5f;
 
-    /// <summary>Columns side by side.</summary>
+    /// <summary>Columns in a row.</summary>
     public int RowWidth { get; set; } = 1;
 
-    /// <summary>Who can carry more than fits into so many rows has smaller items on his back.</summary>
+    /// <summary>Maximum number of rows. If the unit can carry more, all items are scaled down.</summary>
     public int MostRows { get; set; } = int.MaxValue;
 
-    /// <summary>The oldest first.</summary>
+    /// <summary>In the order in which they were added.</summary>
     public IReadOnlyList<LootAnimation> Items => _items;
 
-    /// <summary>Something has been added, announced or taken away.</summary>
+    /// <summary>Raised when an item was added, reserved or removed.</summary>
     public Observable<Unit> Changed => _changed;
 
-    /// <summary>All that it holds, what is on its way to it, and what was left behind.</summary>
+    /// <summary>Amounts of all items that are carried, are flying to the stack or were left on the ground.</summary>
     public IEnumerable<CurrencyAmount> Load =>
-        _items.Concat(_reserved).Concat(_left).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
+        _items.Concat(_reserved).Concat(_leftOnGround).Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>();
 
-    /// <summary>Room that isn't taken either by what is still on its way.</summary>
-    public int Free => most() - _items.Count - _reserved.Count;
+    /// <summary>Number of items that can still be added. Items that are flying here count as added.</summary>
+    public int Free => maxItems() - _items.Count - _reserved.Count;
 
-    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MostRows / Math.Max(1, most())));
+    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MostRows / Math.Max(1, maxItems())));
 
     public void Reserve(LootAnimation item)
     {
-        _left.Remove(item);
+        _leftOnGround.Remove(item);
         _reserved.Add(item);
         _changed.OnNext(Unit.Default);
     }
 
-    /// <summary>Where the next item belongs.</summary>
+    /// <summary>Returns the world position of the next item.</summary>
     public Vector3 PlaceOfNext(float height)
     {
         var size = Size;
-        var across = (int)MathF.Round(RowWidth / size);
-        var (row, place) = Math.DivRem(_items.Count, across * (int)MathF.Round(ColumnHeight / size));
-        var column = place % across;
-        for (var below = _items.Count - across; below >= _items.Count - place; below -= across)
+        var columnsInRow = (int)MathF.Round(RowWidth / size);
+        var (row, place) = Math.DivRem(_items.Count, columnsInRow * (int)MathF.Round(ColumnHeight / size));
+        var column = place % columnsInRow;
+        for (var below = _items.Count - columnsInRow; below >= _items.Count - place; below -= columnsInRow)
             height += _items[below].LootData.SizeInStack;
         var back = root();
-        // Whoever has a basket has small things in it.
+        // The root is scaled down for units that have a basket.
         size *= back.LocalScale.X;
         var width = ColumnWidth * size;
         return back.Position + back.Up * (height * size) - back.Forward * (row * width)
-            + back.Right * ((column - (across - 1) / 2f) * width);
+            + back.Right * ((column - (columnsInRow - 1) / 2f) * width);
     }
 
     public void Add(LootAnimation item)
     {
         _reserved.Remove(item);
-        // Whoever has learned to carry more meanwhile has smaller items on his back, also those that are there already.
+        // If the unit can carry more than before, the existing items have to shrink as well.
         if (_items.Count > 0 && Size != _placedSize)
             Straighten();
         Place(item);
@@ -83,27 +85,28 @@ public sealed class LootStack(Func<Transform> root, Func<int> most)
         _changed.OnNext(Unit.Default);
     }
 
-    /// <summary>It lies where its carrier will come by again, and is still his.</summary>
+    /// <summary>Removes an item that the unit leaves on the ground. It still counts as part of its load.</summary>
     public void Leave(LootAnimation item)
     {
-        _left.Add(item);
+        _leftOnGround.Add(item);
         Remove(item);
     }
 
     /// <summary>
-    /// Also what is still on its way or was left behind: whoever comes in his place has all of it on his back.
+    /// Destroys all items, including those that are flying here or were left on the ground. The hero's next object gets all
+    /// of them in its stack.
     /// </summary>
     public void End()
     {
-        LootAnimation[] all = [.. _items, .. _reserved, .. _left];
+        LootAnimation[] all = [.. _items, .. _reserved, .. _leftOnGround];
         _items.Clear();
         _reserved.Clear();
-        _left.Clear();
+        _leftOnGround.Clear();
         foreach (var item in all)
             item.DestroyProcess();
     }
 
-    /// <summary>Closes the gaps.</summary>
+    /// <summary>Moves the items to their positions again, which closes gaps.</summary>
     public void Straighten()
     {
         var items = _items.ToArray();

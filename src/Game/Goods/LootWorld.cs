@@ -11,19 +11,21 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
     GameLoop loop, ICharactersController charactersController, IBattleController battleController,
     IUiPlayerResourcesViewPresenter resources, IUiCastleProgressViewPresenter castleProgress) : ILootWorld
 {
-    private const float FarthestGround = 10;
+    private const float MaxGroundDistance = 10;
 
-    /// <summary>From his feet to the middle of what is kept clear, and from there to its upper end.</summary>
-    private const float FaceHeight = 1.25f, FaceRoom = 0.85f;
+    /// <summary>
+    /// Centre of the area around the hero's face that items avoid, above his feet, and half the height of this area.
+    /// </summary>
+    private const float FaceCentreHeight = 1.25f, FaceHalfHeight = 0.85f;
 
-    /// <summary>Half the width that is kept clear, and from where on things are turned aside.</summary>
-    private const float FaceWidth = 0.62f, AsideFrom = 1;
+    /// <summary>Half the width of this area, and the distance from its centre at which items start to move aside.</summary>
+    private const float FaceHalfWidth = 0.62f, AvoidanceDistance = 1;
 
-    /// <summary>So far behind him things may draw near: he hides them.</summary>
-    private const float BehindHim = 0.4f;
+    /// <summary>Distance behind the hero at which items no longer move aside, since he covers them.</summary>
+    private const float CoveredDistance = 0.4f;
 
-    /// <summary>Shares of the screen: where counters mostly are. Islands have none.</summary>
-    private static readonly Vector2 UsualCounter = new(0.9f, 0.95f);
+    /// <summary>Position of the counters in fractions of the screen, for islands, where they aren't shown.</summary>
+    private static readonly Vector2 DefaultCounterPosition = new(0.9f, 0.95f);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
@@ -39,28 +41,28 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
             return place;
         var camera = cameraProvider.Camera;
         var toCamera = Quaternion.Inverse(camera.Rotation);
-        var face = Vector3.Transform(Hero.Transform.Position + new Vector3(0, FaceHeight, 0) - camera.Position, toCamera);
+        var face = Vector3.Transform(Hero.Transform.Position + new Vector3(0, FaceCentreHeight, 0) - camera.Position, toCamera);
         var seen = Vector3.Transform(place - camera.Position, toCamera);
-        if (seen.Z <= 0 || seen.Z > face.Z + BehindHim)
+        if (seen.Z <= 0 || seen.Z > face.Z + CoveredDistance)
             return place;
-        // Where it would be if it were as far away as he.
+        // Projected to the distance of the face.
         var nearer = seen.Z / face.Z;
-        var (x, y) = (seen.X / nearer - face.X, (seen.Y / nearer - face.Y) / FaceRoom);
-        if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AsideFrom)
+        var (x, y) = (seen.X / nearer - face.X, (seen.Y / nearer - face.Y) / FaceHalfHeight);
+        if (MathF.Abs(y) >= 1 || MathF.Abs(x) >= AvoidanceDistance)
             return place;
-        var width = FaceWidth * (1 - y * y) * Math.Min(1, (face.Z + BehindHim - seen.Z) / BehindHim);
-        var aside = MathF.CopySign(width * (1 - MathF.Abs(x) / AsideFrom), x) * nearer;
+        var width = FaceHalfWidth * (1 - y * y) * Math.Min(1, (face.Z + CoveredDistance - seen.Z) / CoveredDistance);
+        var aside = MathF.CopySign(width * (1 - MathF.Abs(x) / AvoidanceDistance), x) * nearer;
         return place + Vector3.Transform(new Vector3(aside, 0, 0), camera.Rotation);
     }
 
     public Vector3 OnGround(Vector3 point) =>
-        _ground.TryNearest(point, FarthestGround, WalkableGround.AllAreas, out var nearest) ? nearest : point;
+        _ground.TryNearest(point, MaxGroundDistance, WalkableGround.AllAreas, out var nearest) ? nearest : point;
 
     public Vector3 GetCounterPoint(CurrencyData? currency)
     {
         var pixel = FindCounter(currency) is { } counter
             ? ToPixel(counter.TransformPoint(new Vector3(counter.Rect.Center, 0)))
-            : cameraProvider.Camera.ScreenSize * UsualCounter;
+            : cameraProvider.Camera.ScreenSize * DefaultCounterPosition;
         return cameraProvider.GetWorldPosition(pixel);
     }
 
@@ -89,7 +91,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
 
     private static Vector2 ToPixel(Vector3 point) => new(point.X, point.Y);
 
-    /// <summary>Its own icon, if it is in sight.</summary>
+    /// <summary>Returns the icon of the currency if it is visible, or else the general target for flying items.</summary>
     private RectTransform? FindCounter(CurrencyData? currency)
     {
         if (currency is { HasXp: true })

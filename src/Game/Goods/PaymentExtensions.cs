@@ -1,23 +1,23 @@
 namespace Game.Goods;
 
 /// <summary>
-/// What windows take and give: the whole price or nothing. What is paid on the ground goes there bit by bit, see
+/// Payments and rewards in windows. Prices are always paid completely; for gradual payments in trigger zones see
 /// <see cref="HeroDelivery"/>.
 /// </summary>
 public static class PaymentExtensions
 {
-    /// <returns>Null if that is nothing.</returns>
+    /// <returns>Null if there is no reward.</returns>
     internal static Gift? Give(this ICurrencyController currencies, CurrencyAmount? reward)
     {
         if (reward is not { Amount: > 0 })
             return null;
-        // Goods of their own: the same reward may be given twice in a row.
+        // Copied, since the same reward may be given several times, and each transaction needs its own guid.
         var gift = new Gift(new CurrencyAmount(reward.Currency, reward.Amount));
         currencies.AddTransaction(gift.Goods);
         return gift;
     }
 
-    /// <returns>False if the player can't; then nothing was paid.</returns>
+    /// <returns>False if the player can't afford it. Then nothing is subtracted.</returns>
     public static bool TryPay(this ICurrencyController currencies, CurrencyAmount price)
     {
         if (!currencies.HasCurrency(price))

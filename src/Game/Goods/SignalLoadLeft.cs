@@ -1,4 +1,4 @@
 namespace Game.Goods;
 
-/// <summary>The hero has put down what he carried, and will find it there.</summary>
+/// <summary>Fired when the hero has left the items that he carried on the ground, where he can pick them up again.</summary>
 public readonly record struct SignalLoadLeft;

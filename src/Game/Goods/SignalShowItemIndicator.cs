@@ -3,7 +3,9 @@ using Game.Ui;
 
 namespace Game.Goods;
 
-/// <summary>The player has got something. Two of the same thing are equal, so that they can be shown as one.</summary>
+/// <summary>
+/// Shows that the player has received something. Signals for the same item are equal, so that they can be combined.
+/// </summary>
 public sealed class SignalShowItemIndicator(EItemCategoryType category, string id, Vector3 worldPosition, long amount,
     UiView? item = null) : IEquatable<SignalShowItemIndicator>
 {

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>What the hero can give away, and how much of it his task costs.</summary>
+/// <summary>Determines which goods the player can deliver at a place, and which of them his current task requires.</summary>
 public sealed class SpareGoods(ICurrencyController currencyController, ICharactersController charactersController,
     TaskGoods taskGoods, ILocalizationSetter localizationSetter)
 {
@@ -14,7 +14,7 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         if (zone.CanvasTriggerZone is CanvasDelivery sign)
         {
             localizationSetter.InitLocalizable(sign.Lot);
-            // Customers make room for more while he stands there: it goes on saying what he has left.
+            // Called repeatedly, since customers may take goods and free up space while the hero stands there.
             sign.Find = () => new GoodsLot([.. place.Kinds.Select(good => new CurrencyAmount(good, Owned(good)))
                 .Where(static good => good.Amount > 0).OrderByDescending(good => IsNeeded(good.Id))],
                 place.PriceOf, isFull: !HasFor(place), IsNeeded);
@@ -23,7 +23,7 @@ public sealed class SpareGoods(ICurrencyController currencyController, ICharacte
         bool IsNeeded(string good) => taskGoods.Kept(good) > 0 && !taskGoods.IsPaidAt(zone);
     }
 
-    /// <summary>How much of it he needn't keep for his task.</summary>
+    /// <summary>Amount that the current task doesn't require.</summary>
     public long Count(CurrencyData good) => Owned(good) - taskGoods.Kept(good.Id);
 
     private bool HasFor(ITakesGoods place) => place.Wanted.Any(wanted => Owned(wanted.Currency!) > 0);

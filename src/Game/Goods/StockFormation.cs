@@ -2,14 +2,14 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>One place of a pile.</summary>
+/// <summary>A position in a stock.</summary>
 public sealed class StockData(Transform indicator)
 {
     public Transform Indicator { get; } = indicator;
 
     public LootAnimation? LootAnimation { get; set; }
 
-    /// <summary>Holds the place without lying there.</summary>
+    /// <summary>An item that has reserved the position, but isn't there.</summary>
     public LootAnimation? ReservedLootAnimation { get; set; }
 
     public bool IsFree => LootAnimation is null && ReservedLootAnimation is null;
@@ -18,7 +18,7 @@ public sealed class StockData(Transform indicator)
 }
 
 /// <summary>
-/// A pile. It may hold more than can be seen: what has no place of its own is only in <see cref="LootAnimations"/>.
+/// The items of a stock. If there are more items than positions, the others are only in <see cref="LootAnimations"/>.
 /// </summary>
 public sealed class StockFormation : StockFormationBase
 {
@@ -28,12 +28,12 @@ public sealed class StockFormation : StockFormationBase
     private readonly Subject<Unit> _changed = new();
     private long? _sum;
 
-    /// <summary>There is more or less in the pile.</summary>
+    /// <summary>Raised when the contents have changed.</summary>
     public Observable<Unit> Changed => _changed;
 
     public IReadOnlyList<StockData> Items => _items;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>All items, in the order in which they were added.</summary>
     public IReadOnlyList<LootAnimation> LootAnimations => _lootAnimations;
 
     public void Init() => _items.AddRange(TakePlaces().Select(static place => new StockData(place)));
@@ -46,14 +46,15 @@ public sealed class StockFormation : StockFormationBase
     }
 
     /// <summary>
-    /// A piece is on its way here, and counts from now on. Beyond what can be seen it makes another of its kind worth more.
+    /// Adds an item that is flying here. Above the visible maximum, its amount is added to another item of the same currency
+    /// instead.
     /// </summary>
-    /// <returns>Where it is to fly; null if nothing has a place here.</returns>
+    /// <returns>The target of the flight, or null if the stock has no positions.</returns>
     public StockData? Receive(LootAnimation item, int visible)
     {
         if (_lootAnimations.Count < visible && GetFreeItem() is { } free)
             return Await(item, free);
-        // The least of them: carriers can't lift what is worth too much.
+        // The smallest one, because carriers can't take items whose amount is too large.
         var alike = _items.Where(place => HasSameCurrency(place, item))
             .MinBy(static place => place.LootAnimation!.CurrencyAmount!.Amount);
         if (alike is not null)
@@ -66,7 +67,7 @@ public sealed class StockFormation : StockFormationBase
         return _items.Count == 0 ? null : Await(item, GetFreeItem() ?? new StockData(_items[^1].Indicator));
     }
 
-    /// <summary>The piece has arrived, and stays if it has a place.</summary>
+    /// <summary>Puts an item that has arrived into its position, if it has one.</summary>
     public static void Settle(LootAnimation item)
     {
         if (item.StockData is { } place)
@@ -80,7 +81,7 @@ public sealed class StockFormation : StockFormationBase
         item.Transform.LocalRotation = item.View.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>The piece leaves the pile, which may be hidden before it has arrived elsewhere.</summary>
+    /// <summary>Removes an item and detaches it from the stock, which may be hidden while the item is still flying.</summary>
     public void Take(LootAnimation item)
     {
         item.Object.SetParent(null, keepWorldPlace: true);
@@ -99,7 +100,7 @@ public sealed class StockFormation : StockFormationBase
             Change();
     }
 
-    /// <summary>Forgets what lies here; the pieces themselves stay.</summary>
+    /// <summary>Removes all items without destroying them.</summary>
     public void Clear()
     {
         _items.ForEach(static item => item.Free());
@@ -109,10 +110,10 @@ public sealed class StockFormation : StockFormationBase
 
     public StockData? GetFreeItem() => _items.Find(static item => item.IsFree);
 
-    /// <summary>The last place for whatever comes after it.</summary>
+    /// <summary>Returns the position with this index, or the last one if there are fewer.</summary>
     public StockData GetItemByIndex(int index) => _items[Math.Min(index, _items.Count - 1)];
 
-    /// <summary>Closes the gaps.</summary>
+    /// <summary>Assigns the items to the positions again, which closes gaps.</summary>
     public void ReapplyItems()
     {
         for (var i = 0; i < _items.Count; i++)
@@ -133,7 +134,7 @@ public sealed class StockFormation : StockFormationBase
     public long GetSumCurrencyAmountsFromLootAnimations() =>
         _sum ??= _lootAnimations.Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>The list is reused by the next call.</summary>
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsFromLootAnimations()
     {
         _currencyAmountsCache.Clear();

@@ -1,14 +1,14 @@
 namespace Game.Goods;
 
-/// <summary>Places in a fixed order: one for each child of the object.</summary>
+/// <summary>Base class for a fixed sequence of positions. Each child of the object is one of them.</summary>
 public abstract class StockFormationBase : SceneComponent
 {
-    /// <summary>Stands in empty places where nothing else is given.</summary>
+    /// <summary>Default template for empty positions.</summary>
     public Template? TemplateSceneObject { get; init; }
 
     public Vector3 Scale { get; init; } = Vector3.One;
 
-    /// <summary>Empties the places of what a level's author put there to look at.</summary>
+    /// <summary>Removes the preview objects that the level contains.</summary>
     public void ClearTemplates()
     {
         for (var i = 0; i < Object.Children.Count; i++)
@@ -20,7 +20,7 @@ public abstract class StockFormationBase : SceneComponent
         }
     }
 
-    /// <summary>Fills every empty place with a copy.</summary>
+    /// <summary>Adds an instance of the template to each empty position.</summary>
     public void ShowTemplate(Template template)
     {
         foreach (var place in Object.Children.Where(static place => place.Children.Count == 0))

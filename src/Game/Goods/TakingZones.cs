@@ -4,16 +4,16 @@ using R3;
 
 namespace Game.Goods;
 
-/// <summary>Where something is taken from the hero, he gives it by standing there.</summary>
+/// <summary>Sets up trigger zones in which the hero pays or delivers something by standing there.</summary>
 public sealed class TakingZones(IInputProvider input)
 {
-    /// <summary>Whoever stands there and clicks on the open sign, or presses Enter, needn't wait.</summary>
+    /// <summary>Lets the player click the sign or press Enter to pay at once, instead of waiting in the zone.</summary>
     public void Connect(TriggerZone zone)
     {
         (zone.IsTaking, zone.IsChosen) = (true, () => input.Chosen == zone);
         zone.CanvasTriggerZone?.ButtonPay?.Clicked.Subscribe(_ =>
         {
-            // While the camera shows him something else he only wants to see it end.
+            // While the camera shows something else, a click only ends that.
             if (input.IsMoveBlocked)
                 return;
             input.Choose(zone);

@@ -2,13 +2,15 @@ using Game.World;
 
 namespace Game.Goods;
 
-/// <summary>What the player's task still costs. Shops and workshops take it as they take everything, but nobody advises him to sell it.</summary>
+/// <summary>
+/// The goods that the player's current task still requires. He can sell them nevertheless, but no hint suggests it.
+/// </summary>
 public sealed class TaskGoods
 {
     private IReadOnlyList<CurrencyAmount> _price = [];
     private TriggerZone? _zone;
 
-    /// <param name="zone">Where it is to be paid, if that is at a building.</param>
+    /// <param name="zone">The zone in which they have to be paid, if there is one.</param>
     public void Keep(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null) => (_price, _zone) = (price, zone);
 
     public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;

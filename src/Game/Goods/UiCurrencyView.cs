@@ -3,7 +3,7 @@ using Zindle.Animator;
 
 namespace Game.Goods;
 
-/// <summary>A price, and what has been paid of it.</summary>
+/// <summary>Shows an amount, or a price and how much of it has been paid.</summary>
 public sealed class UiCurrencyView : UiCurrencyViewBase
 {
     private Tween? _punch;
@@ -18,10 +18,10 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
 
     public Button? Button { get; set; }
 
-    /// <summary>For prices: whether the player hasn't got so much.</summary>
+    /// <summary>For prices: returns whether the player can't afford the rest.</summary>
     public Func<bool>? IsShort { get; set; }
 
-    /// <summary>What is shown at the moment.</summary>
+    /// <summary>The displayed values.</summary>
     public CurrencyWallet Wallet { get; } = new();
 
     public string CurrencyId => Wallet.CurrencyId;
@@ -38,7 +38,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
             Set(amount.Currency?.Icon, (addPlus ? "+" : "") + amount.Amount.ToFormatNumber());
     }
 
-    /// <summary>What is still to be paid of a price.</summary>
+    /// <summary>Shows the part of a price that still has to be paid.</summary>
     public void ShowLeft(CurrencyWallet paid)
     {
         Wallet.SetMaxProgress(paid.MaxProgress);
@@ -47,7 +47,7 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
         UpdateAmount(paid.Remaining);
     }
 
-    /// <summary>Another number, which can't be missed.</summary>
+    /// <summary>Changes the number, with a short animation of the icon.</summary>
     public void UpdateAmount(long value)
     {
         var text = value.ToFormatNumber();

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Goods;
 
-/// <summary>An amount with its icon.</summary>
+/// <summary>Shows an amount with an icon.</summary>
 public class UiCurrencyViewBase : UiView
 {
     public Text TextAmount { get; set; } = null!;

@@ -2,22 +2,22 @@ using Game.Ui;
 
 namespace Game.Goods;
 
-/// <summary>What the hero gives, and what he gets for it.</summary>
+/// <summary>Shows the goods that the hero can deliver, and the coins that he gets for them.</summary>
 public sealed class UiGoodsLotView : UiView
 {
     public required UiCollection<UiCurrencyView> Goods { get; init; }
 
-    /// <summary>Stands before what his task costs.</summary>
+    /// <summary>Marks goods that the current task requires.</summary>
     public required SceneObject Needed { get; init; }
 
     public required Color ColorNeeded { get; init; }
 
     public required Text TextCoins { get; init; }
 
-    /// <summary>The coins, and the arrow to them: shown where it is a sale.</summary>
+    /// <summary>The coins and the arrow, which are shown if the goods are sold.</summary>
     public required SceneObject[] Gain { get; init; }
 
-    /// <summary>Stands in place of the gain while there is no room.</summary>
+    /// <summary>Shown instead of the coins while there is no space left.</summary>
     public SceneObject Full { get; set; } = null!;
 
     public void Set(GoodsLot lot)

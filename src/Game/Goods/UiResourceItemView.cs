@@ -3,28 +3,28 @@ using Game.Ui;
 
 namespace Game.Goods;
 
-/// <summary>What the player has of one currency.</summary>
+/// <summary>Shows the player's amount of one currency.</summary>
 public sealed class UiResourceItemView : UiView
 {
     public Image ImageIcon { get; set; } = null!;
 
     public Text TextAmount { get; set; } = null!;
 
-    /// <summary>What it is good for, if that is told here.</summary>
+    /// <summary>Optional text that says what the currency is used for.</summary>
     public Text? TextUse { get; set; }
 
-    /// <summary>What is written now, or what it is counting to.</summary>
+    /// <summary>The displayed amount. While the number is counting up or down, its final value.</summary>
     public long Amount { get; set; }
 
     public string CurrencyId { get; set; } = "";
 
-    /// <summary>The player has had some: from then on it is in sight.</summary>
+    /// <summary>Whether the player has ever had any of it. The item is hidden until then.</summary>
     public bool HasSetValueNotZero { get; set; }
 
     public bool IsImportant { get; set; }
 
     public int SortOrder { get; set; }
 
-    /// <summary>Gems and tickets come to light with the first of them.</summary>
+    /// <summary>Shows coins always, and other money only if the player has some.</summary>
     public void ShowMoney(long amount) => Object.Active = amount > 0 || CurrencyId == GameData.REGULAR_COINS;
 }

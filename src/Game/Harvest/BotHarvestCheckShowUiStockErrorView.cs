@@ -1,6 +1,6 @@
 namespace Game.Harvest;
 
-/// <summary>Says over the worker's head why he does nothing: the pile is full, or nothing has grown again.</summary>
+/// <summary>Shows above a worker why he is idle: the stock is full, or there is nothing to harvest at the moment.</summary>
 public sealed class BotHarvestCheckShowUiStockErrorView : ActionTask<CcResourceHarvest>
 {
     public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();

@@ -2,7 +2,7 @@ using Game.Workshops;
 
 namespace Game.Harvest;
 
-/// <summary>Carries the harvest to the pile.</summary>
+/// <summary>Lets a worker carry what he has harvested to the stock.</summary>
 public sealed class BotHarvestMoveToStockZone : ACarrierWalkTask<CcResourceHarvest>
 {
     protected override void OnUpdate()

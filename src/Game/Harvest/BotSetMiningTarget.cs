@@ -1,6 +1,6 @@
 namespace Game.Harvest;
 
-/// <summary>Once a second a worker looks what to harvest next.</summary>
+/// <summary>Selects the next object to harvest, once a second.</summary>
 public sealed class BotSetMiningTarget : ActionTask<CcResourceHarvest>
 {
     public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();

@@ -3,12 +3,12 @@ using Game.Workshops;
 
 namespace Game.Harvest;
 
-/// <summary>A worker who harvests around his hut and piles it up in front.</summary>
+/// <summary>A worker who harvests around his building and fills its stock.</summary>
 public class CcResourceHarvest : CcCarrierBase
 {
     private OcProductionResourcesBot? _dataProductionResourcesBot;
 
-    /// <summary>Strikes from the shore at what no way leads to.</summary>
+    /// <summary>Whether he can harvest objects that no path leads to, for example from the shore.</summary>
     public bool DisableCheckNavmeshForResources { get; init; }
 
     public OcCollectionZone? CollectionZone { get; private set; }
@@ -22,11 +22,11 @@ public class CcResourceHarvest : CcCarrierBase
     public void SetData(OcProductionResourcesBot dataProductionResourcesBot, OcCollectionZone collectionZone) =>
         (_dataProductionResourcesBot, CollectionZone) = (dataProductionResourcesBot, collectionZone);
 
-    /// <summary>By place; those of the first place are harvested first.</summary>
+    /// <summary>The harvestable objects of his building, grouped by place. Those of the first place have priority.</summary>
     public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() =>
         _dataProductionResourcesBot?.GetCollectedResources() ?? [];
 
-    /// <summary>The nearest thing of the first place that has one which he can reach.</summary>
+    /// <summary>Returns the nearest object that he can harvest, in the first place that has one.</summary>
     public CollectedResource? ChooseResource() => GetCollectedResources()
         .Select(place => CharactersHelper.GetNearestTarget(Transform.Position, place, CanHarvest))
         .FirstOrDefault(static found => found is not null);

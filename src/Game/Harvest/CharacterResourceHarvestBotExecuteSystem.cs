@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>The signs over workers stay parallel to the screen, whichever way their bearers turn.</summary>
+/// <summary>Keeps the signs above workers parallel to the screen.</summary>
 public sealed class CharacterResourceHarvestBotExecuteSystem(GameContext context, IGameCameraProvider gameCameraProvider)
     : IUpdateSystem
 {

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>Takes away what the player has collected on an earlier visit.</summary>
+/// <summary>Removes objects that the player has collected on an earlier visit to the level.</summary>
 public sealed class ClearSaveDestroyedMapGuidSystem(IGameDataController gameDataController) : ISceneDataLoad
 {
     public void SetSceneData(SceneLoadedDto sceneData)

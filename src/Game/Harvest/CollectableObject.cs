@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>Something that the hero collects by standing next to it for a moment.</summary>
+/// <summary>An object that the hero collects by standing next to it for a moment.</summary>
 public sealed class CollectableObject : EntityPresent, IClickable
 {
     public CpInit<SaveDestroyedMapGuidComponent, SaveDestroyedMapGuidValues> SaveDestroyedMapGuid { get; } = new();
@@ -19,7 +19,7 @@ public sealed class CollectableObject : EntityPresent, IClickable
 
     SceneComponent IClickable.Look => this;
 
-    /// <summary>A tool in its block is as high as a chest with its lid open.</summary>
+    /// <summary>High enough for a tool in its block, and for a chest with an open lid.</summary>
     (float Height, float Radius) IClickable.Reach => (1.6f, 1.2f);
 
     protected override void RegisterInitializers()

@@ -10,7 +10,7 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>Something of the level that can be harvested by striking it.</summary>
+/// <summary>Base class for objects in the level that are harvested by hitting them.</summary>
 public abstract class CollectedResource : SceneComponent, ITargetDamage
 {
     private readonly Subject<CollectedResource> _onCollectComplete = new();
@@ -26,29 +26,31 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     [Inject]
     private readonly GameData _gameData = null!;
 
-    /// <summary>What the whole of it yields. Setting it leaves the variant's alone.</summary>
+    /// <summary>
+    /// Total yield of the object, or of its rare variant while that is active. The setter doesn't change the variant.
+    /// </summary>
     public CurrencyAmount? CollectedCurrency
     {
         get => IsInteractiveObjectVariableActive ? InteractiveObjectVariable!.CollectedCurrency : _collectedCurrency;
         set => _collectedCurrency = value;
     }
 
-    /// <summary>What it yields falls to the ground instead of flying to the hero.</summary>
+    /// <summary>Whether the yield falls to the ground instead of flying to the hero.</summary>
     public bool DropOnTheGround { get; init; }
 
-    /// <summary>Pieces on the ground at most.</summary>
+    /// <summary>Maximum number of items into which the yield is divided on the ground.</summary>
     public const int MaxInDrop = 5;
 
     public SceneObject? Shadow { get; init; }
 
-    /// <summary>What is left of it is too low to throw one.</summary>
+    /// <summary>Whether the shadow is hidden at level 0, because the remains are too low to cast one.</summary>
     public bool DisableShadowOnZeroLevel { get; init; } = true;
 
     public bool ShouldScaleShadowOnZeroLevel { get; init; }
 
     public Vector3 ScaleShadowOnZeroLevel { get; init; } = Vector3.One;
 
-    /// <summary>There is something left to take.</summary>
+    /// <summary>Whether it can be harvested at the moment.</summary>
     public bool CanCollect
     {
         get => _canCollect && IsRunning;
@@ -57,10 +59,10 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
 
     public float CurrentHealth { get; set; }
 
-    /// <summary>Units beyond his usual reach from which the hero gets at it: a line is cast far.</summary>
+    /// <summary>Additional distance from which the hero can harvest it, in world units. Used for fishing.</summary>
     public float FurtherReach { get; init; }
 
-    /// <summary>The name under which the saved game remembers that it is gone; empty if it always comes back.</summary>
+    /// <summary>Key in the saved game, which marks the object as permanently removed. Empty if it always grows again.</summary>
     public string Guid => Get<MapGuid>()?.Guid ?? "";
 
     public bool HasGuid => Guid.Length > 0;
@@ -86,15 +88,17 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     public void ApplyDamage(DamageData data, bool isBaseTarget) =>
         ApplyDamage(data.Damage, data.Damaging as CharacterView, isBaseTarget);
 
-    /// <param name="isBaseTarget">The unit has chosen it, rather than hit it by the way.</param>
+    /// <param name="isBaseTarget">
+    /// Whether the unit has selected it as its target, instead of hitting it along with another one.
+    /// </param>
     public abstract void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget);
 
     public abstract LevelView? GetLevelView();
 
-    /// <summary>The tool that it takes.</summary>
+    /// <summary>The tool that is required to harvest it.</summary>
     public WeaponData? GetWeaponTarget() => OcWeaponTarget?.WeaponData ?? _gameData.GetDefaultWeaponData();
 
-    /// <summary>Nothing is left.</summary>
+    /// <summary>Called when nothing is left to harvest.</summary>
     protected virtual void CollectComplete() => _onCollectComplete.OnNext(this);
 
     protected override void OnCreated() => Loop.Module<Roster<CollectedResource>>().Add(this);
@@ -102,7 +106,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     protected override void OnDestroyed()
     {
         Loop.Module<Roster<CollectedResource>>().Remove(this);
-        // What an earlier session has cleared away goes before it has its services.
+        // Objects that were removed in an earlier session are destroyed before their dependencies are injected.
         if (_applicationState is { IsApplicationQuit: false })
             _signalBus.Fire(new SignalCollectedResourceDestroy(this));
     }

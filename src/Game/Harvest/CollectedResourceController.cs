@@ -10,7 +10,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     IGameDataController gameDataController, GameLoop loop)
     : ICollectedResourceController, ISceneDataLoad, ISetLoadedData, IDisposable
 {
-    private const int ViewsAtOnce = 170;
+    private const int ViewsInFirstFrame = 170;
     private const int ViewsPerFrame = 30;
 
     private readonly Subject<CollectedResource> _onRepair = new();
@@ -38,7 +38,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _nonRepair = [.. _resources.OfType<InteractiveObject>().Where(static one => one is { ShouldRepair: false, HasGuid: true })];
         InitLevelViews();
         _onCheckCollectedResourceDestroyed.OnNext(_resources);
-        Listen();
+        SubscribeToSignals();
     }
 
     public void Dispose() => _views?.Kill();
@@ -50,8 +50,8 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             InitLevelView(growing);
     }
 
-    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null) =>
-        Nearest(position, _resources, mustBeRipe: true, suits);
+    public CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? filter = null) =>
+        FindNearest(position, _resources, mustBeCollectable: true, filter);
 
     public CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId,
         CharacterView characterView)
@@ -61,7 +61,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
             && resource.CollectedCurrency?.Id == currencyId && resource is not InteractiveObject { IsAlive: false }
             && (resource is not InteractiveObject struck
                 || struck.CheckApplyDamageCondition(characterView, isBaseTarget: false))));
-        return Nearest(position, _found, mustBeRipe: true) ?? Nearest(position, _found, mustBeRipe: false);
+        return FindNearest(position, _found, mustBeCollectable: true) ?? FindNearest(position, _found, mustBeCollectable: false);
     }
 
     public IReadOnlyList<CollectedResource> GetNearestMiningResourcesByAngleRange(Vector3 position,
@@ -86,17 +86,17 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
     public void InteractiveObjectDestroyGuid(string guid) =>
         gameDataController.CurrentGameData.LevelVo.CollectedResourceDestroyed.Add(guid);
 
-    /// <remarks>PERF: the hero asks in every frame.</remarks>
-    private static CollectedResource? Nearest(Vector3 position, List<CollectedResource> candidates, bool mustBeRipe,
-        Func<CollectedResource, bool>? suits = null)
+    /// <remarks>PERF: called for the hero in every frame.</remarks>
+    private static CollectedResource? FindNearest(Vector3 position, List<CollectedResource> candidates, bool mustBeCollectable,
+        Func<CollectedResource, bool>? filter = null)
     {
         var (nearest, best) = (default(CollectedResource), float.MaxValue);
         foreach (var candidate in candidates)
         {
-            if (!candidate.Exists() || mustBeRipe && !candidate.CanCollect)
+            if (!candidate.Exists() || mustBeCollectable && !candidate.CanCollect)
                 continue;
             var distance = Vector3.Distance(position, candidate.Transform.Position) - candidate.FurtherReach;
-            if (distance <= best && suits?.Invoke(candidate) != false)
+            if (distance <= best && filter?.Invoke(candidate) != false)
                 (nearest, best) = (candidate, distance);
         }
 
@@ -114,11 +114,11 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         });
     }
 
-    /// <summary>A forest doesn't fit into one frame.</summary>
+    /// <summary>Sets up the models over several frames, because a forest would take too long for one.</summary>
     private void InitLevelViews()
     {
         var (next, end) = (0, 0);
-        InitUntil(ViewsAtOnce);
+        InitUntil(ViewsInFirstFrame);
         if (next == _nonRepair.Count)
             return;
         _views = loop.Timers.EveryFrame(() =>
@@ -145,7 +145,7 @@ public sealed class CollectedResourceController(SignalBus signalBus, Container c
         _onInitLevelView.OnNext(resource);
     }
 
-    private void Listen()
+    private void SubscribeToSignals()
     {
         signalBus.Subscribe<SignalCollectedResourceRepair>(signal => _onRepair.OnNext(signal.CollectedResource));
         signalBus.Subscribe<SignalCollectedResourceDestroyGuid>(signal => InteractiveObjectDestroyGuid(signal.Guid));

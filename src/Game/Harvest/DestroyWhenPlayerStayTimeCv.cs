@@ -4,14 +4,14 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>Shows how long the hero still has to stay.</summary>
+/// <summary>Shows how long the hero still has to stay next to an object to collect it.</summary>
 public sealed class DestroyWhenPlayerStayTimeCv
     : GameCpView<DestroyWhenPlayerStayTimeComponent, DestroyWhenPlayerStayTimeValues>, IDisposable
 {
     private IDisposable? _nearby;
     private IDisposable? _progress;
 
-    /// <summary>Without one, nothing is shown and nobody is told.</summary>
+    /// <summary>If null, nothing is shown, and the callbacks aren't called either.</summary>
     public IProgressView? ProgressView { get; init; }
 
     public Action? OnPlayerNearby { get; init; }

@@ -4,8 +4,8 @@ using Game.World;
 namespace Game.Harvest;
 
 /// <summary>
-/// Collects what the hero stays beside. He has his hands free for it: near such a thing he doesn't strike. From an island that
-/// is his, his men take along all that is left.
+/// Collects objects when the hero has stayed next to them for long enough. He doesn't attack while he is near one. When an
+/// island is completed, all remaining objects are collected.
 /// </summary>
 public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimeProvider timeProvider,
     ICharactersController charactersController, SignalBus signalBus) : IInitializeSystem, IUpdateSystem
@@ -29,7 +29,7 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
                 < stay.TriggerRadiusSqr;
             if (_isLeaving)
             {
-                Take(entity);
+                Collect(entity);
             }
             else if (isNear != stay.IsPlayerNearby.Value)
             {
@@ -51,10 +51,10 @@ public sealed class DestroyWhenPlayerStayTimeSystem(GameContext context, ITimePr
                 return;
             }
 
-            Take(entity);
+            Collect(entity);
         }
 
-        void Take(GameEntity entity)
+        void Collect(GameEntity entity)
         {
             entity.IsDestroyed = true;
             hero.SetCanBattle(true);

@@ -3,13 +3,13 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>The object is collected when the hero has stood beside it long enough.</summary>
+/// <summary>Settings and progress of an object that the hero collects by staying next to it.</summary>
 public sealed class DestroyWhenPlayerStayTimeValues : CpViewHolder<DestroyWhenPlayerStayTimeCv>
 {
     private readonly ReactiveProperty<float> _progress = new(0);
     private float _timeElapsedS;
 
-    /// <summary>World units.</summary>
+    /// <summary>In world units.</summary>
     public float TriggerRadius { get; init; } = 1.5f;
 
     public float TriggerRadiusSqr => TriggerRadius * TriggerRadius;

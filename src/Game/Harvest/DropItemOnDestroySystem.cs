@@ -3,8 +3,8 @@ using Game.Units;
 
 namespace Game.Harvest;
 
-/// <summary>Lets things that are collected or broken fall apart into goods.</summary>
-// What is destroyed is gone at the end of the frame.
+/// <summary>Drops currencies on the ground when an entity is destroyed.</summary>
+// Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights flights,
     ICharactersController charactersController, Random random) : ReactiveSystem<GameEntity>(context)
@@ -26,7 +26,7 @@ public sealed class DropItemOnDestroySystem(GameContext context, CurrencyFlights
                 var place = entity.Transform.Value.Position + drop.SpawnOffset
                     + new Vector3(random.NextSingle(), 0, random.NextSingle()) * drop.RandomRadius;
                 var shouldStack = currency.Currency?.ShouldPlayerStack == true;
-                // In one piece it belongs to the hero only if it lands on his back.
+                // An amount that isn't divided only belongs to the hero if he carries it on his back.
                 if (drop.MaxInDrop > 0)
                     flights.DropLootInGround(currency, place, shouldStack, drop.MaxInDrop, hero);
                 else

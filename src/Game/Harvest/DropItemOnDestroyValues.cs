@@ -2,12 +2,12 @@ using Game.Goods;
 
 namespace Game.Harvest;
 
-/// <summary>What falls to the ground when the object goes.</summary>
+/// <summary>The currencies that fall to the ground when the object is destroyed.</summary>
 public sealed class DropItemOnDestroyValues
 {
     public CurrencyAmount[] Currencies { get; init; } = [];
 
-    /// <summary>The most pieces that an amount is split into; 0 leaves it whole.</summary>
+    /// <summary>Maximum number of items into which an amount is divided. With 0 it isn't divided.</summary>
     public int MaxInDrop { get; init; }
 
     public Vector3 SpawnOffset { get; init; }

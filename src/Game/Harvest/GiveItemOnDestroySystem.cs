@@ -6,8 +6,8 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>Gives the player what was in the things that he collects.</summary>
-// What is destroyed is gone at the end of the frame.
+/// <summary>Gives the player the contents of objects that he collects.</summary>
+// Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class GiveItemOnDestroySystem(GameContext context, IRewardController rewardController,
     SignalBus signalBus, GameLoop loop, IUiCharItemReceivedInfoViewPresenter receivedPopup,
@@ -58,7 +58,7 @@ public sealed class GiveItemOnDestroySystem(GameContext context, IRewardControll
 
     private void ShowPopup(float delay, RewardsListItem rewards)
     {
-        // Of several things that are taken together only the last one is presented.
+        // If several objects are collected at once, only the popup of the last one is shown.
         if (delay > 0)
             _popup.Disposable = loop.Timers.After(delay, Open);
         else

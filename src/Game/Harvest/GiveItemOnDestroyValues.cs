@@ -9,15 +9,15 @@ public enum ENotificationType
     Indicator = 1,
 }
 
-/// <summary>What the player is given when the object goes.</summary>
+/// <summary>The rewards that the player receives when the object is destroyed.</summary>
 public sealed class GiveItemOnDestroyValues
 {
     public ENotificationType NotificationType { get; init; }
 
-    /// <summary>Where indicators rise; without one, where the object is.</summary>
+    /// <summary>Position of the indicators. The default is the position of the object.</summary>
     public Transform? IndicatorTransform { get; init; }
 
-    /// <summary>Seconds until the popup.</summary>
+    /// <summary>Seconds until the popup opens.</summary>
     public float ShowWindowDelay { get; init; }
 
     public List<CurrencyAmount> Currencies { get; init; } = [];

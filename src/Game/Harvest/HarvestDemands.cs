@@ -3,15 +3,15 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>What the hero must own and have learned before a tree or a rock yields to him.</summary>
+/// <summary>Checks whether the player has the level and the upgrades that a harvestable object requires.</summary>
 internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService playerService, SignalBus signalBus)
 {
-    /// <param name="tells">The player reads what is missing.</param>
-    public bool AreMetBy(CharacterView hero, bool tells)
+    /// <param name="showMissing">Whether the player is told what is missing.</param>
+    public bool AreMetBy(CharacterView hero, bool showMissing)
     {
-        // Both, so that the player hears of all that is missing.
-        var isExperienced = IsExperienced(tells);
-        return HasLearned(hero, tells) && isExperienced;
+        // Both are always checked, so that the player is told everything that is missing.
+        var hasPlayerLevel = HasPlayerLevel(showMissing);
+        return HasUpgrade(hero, showMissing) && hasPlayerLevel;
     }
 
     public void AskForTool()
@@ -20,22 +20,22 @@ internal sealed class HarvestDemands(InteractiveObject owner, IPlayerService pla
             signalBus.Fire(new SignalShowRequiredTool(tool.Id, owner.Transform.Position));
     }
 
-    private bool IsExperienced(bool tells)
+    private bool HasPlayerLevel(bool showMissing)
     {
         if (playerService.Player.Level.CurrentValue >= owner.RequiresPlayerLevel)
             return true;
-        if (tells)
+        if (showMissing)
             signalBus.Fire(new SignalShowRequiredPlayerLevel(owner.RequiresPlayerLevel, owner.Transform.Position));
         return false;
     }
 
-    private bool HasLearned(CharacterView hero, bool tells)
+    private bool HasUpgrade(CharacterView hero, bool showMissing)
     {
         var upgrade = hero.UpgradeSequenceDtoList.Find(line => line.Type == owner.RequiresUpgradeType);
         if (upgrade is null || upgrade.Level >= owner.RequiresUpgradeLevel)
             return true;
-        // Players count the levels from 1.
-        if (tells)
+        // Displayed levels start at 1.
+        if (showMissing)
             signalBus.Fire(new SignalShowRequiredUpgradeLevel(owner.RequiresUpgradeLevel + 1, owner.Transform.Position, upgrade.Type));
         return false;
     }

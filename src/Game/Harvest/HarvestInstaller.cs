@@ -1,6 +1,6 @@
 namespace Game.Harvest;
 
-/// <summary>What can be struck, cut, fished and picked up.</summary>
+/// <summary>Bindings for harvestable objects.</summary>
 public sealed class HarvestInstaller : Installer
 {
     public override void InstallBindings()

@@ -4,8 +4,8 @@ using Game.World;
 namespace Game.Harvest;
 
 /// <summary>
-/// What can be seen of a harvestable: the stage of its geometry, its shadow, and the light that points it out. The
-/// ground below it is closed as long as something stands there.
+/// Controls the model, the shadow and the highlight of a harvestable object. Also blocks navigation at its position while it
+/// stands there.
 /// </summary>
 internal sealed class HarvestLook(InteractiveObject owner, Material? backlight, INavMeshController navMeshController)
 {
@@ -15,7 +15,7 @@ internal sealed class HarvestLook(InteractiveObject owner, Material? backlight, 
     private bool _isShadowHidden;
     private bool _isBacklightWanted;
 
-    /// <summary>The usual geometry, or that of what grows here instead.</summary>
+    /// <summary>The usual model, or the one of the rare variant while that is active.</summary>
     public LevelView Geometry { get; set; } = owner.LevelView;
 
     public void ShowWhole()
@@ -24,7 +24,7 @@ internal sealed class HarvestLook(InteractiveObject owner, Material? backlight, 
         ShowBacklight(_isBacklightWanted);
     }
 
-    /// <param name="health">The share that is left, above 0.</param>
+    /// <param name="health">Remaining fraction of the health, above 0.</param>
     public void ShowDamage(float health)
     {
         var stage = (int)MathF.Ceiling(health * Geometry.LevelsCountWithOutZero);
@@ -77,7 +77,7 @@ internal sealed class HarvestLook(InteractiveObject owner, Material? backlight, 
         _isShadowHidden = true;
     }
 
-    /// <summary>Undoes what <see cref="ShowRemains"/> did to it.</summary>
+    /// <summary>Reverts the changes of <see cref="ShowRemains"/> to the shadow.</summary>
     public void RestoreShadow()
     {
         if (_isShadowHidden)

@@ -4,15 +4,17 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>Brings what a harvestable yields to whoever struck it.</summary>
+/// <summary>Delivers the yield of a harvestable object to the unit that has hit it.</summary>
 internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController currencyController,
     CurrencyFlights flights, ICharactersController charactersController, SignalBus signalBus, Random random)
 {
-    /// <summary>Pieces shall not all leap from the same point.</summary>
+    /// <summary>Maximum random offset between the start positions of the items, in world units.</summary>
     private const float SpawnSpread = 0.3f;
 
-    /// <param name="harvester">Null if he is gone.</param>
-    /// <param name="isLast">More comes now than with the other blows, and is split if it falls to the ground.</param>
+    /// <param name="harvester">Null if the unit no longer exists.</param>
+    /// <param name="isLast">
+    /// Whether it was the last hit. It yields more than the others, and is divided into several items on the ground.
+    /// </param>
     public void Give(CurrencyAmount yield, CharacterView? harvester, bool isLast)
     {
         var from = GetSpawnPoint();
@@ -24,7 +26,9 @@ internal sealed class HarvestLoot(InteractiveObject owner, ICurrencyController c
             FlyToHero(yield, from);
     }
 
-    /// <summary>The extra for clearing the place for good. On the ground it is anybody's.</summary>
+    /// <summary>
+    /// Gives the additional reward for removing the object permanently. On the ground, it isn't reserved for the harvester.
+    /// </summary>
     public void GiveForRemoval(CurrencyAmount extra, CharacterView? harvester) =>
         Give(extra, owner.DropOnTheGround ? null : harvester, isLast: true);
 

@@ -1,32 +1,31 @@
 namespace Game.Harvest;
 
-/// <summary>
-/// Turns blows into goods, in proportion to the damage. What is less than a whole piece waits for the next blow.
-/// </summary>
+/// <summary>Converts damage into goods. Fractions are kept until the following hits complete them.</summary>
 public sealed class HarvestYield
 {
     private double _accumulated;
-    private long _paid;
+    private long _given;
 
     public void Reset()
     {
         _accumulated = 0;
-        _paid = 0;
+        _given = 0;
     }
 
-    /// <param name="share">Of the whole health, from 0 to 1.</param>
-    /// <param name="isLast">Nothing is left after this blow.</param>
-    /// <param name="amount">What all of it together yields.</param>
-    /// <returns>Pieces to pay out now.</returns>
-    public long Take(double share, bool isLast, long amount)
+    /// <param name="fraction">The damage as a fraction of the total health, from 0 to 1.</param>
+    /// <param name="isLast">Whether nothing is left after this hit.</param>
+    /// <param name="amount">Total yield of the object.</param>
+    /// <returns>Amount to give out now.</returns>
+    public long Take(double fraction, bool isLast, long amount)
     {
-        _accumulated += share * amount;
-        // The last blow settles the account: sums of shares may miss the whole by a piece. Nothing yields nothing.
-        var pieces = isLast ? Math.Max(amount, 1) - _paid : Math.Min((long)_accumulated, amount - _paid);
+        _accumulated += fraction * amount;
+        // The last hit yields the rest, since the sum of the fractions can be too small because of rounding. Every object
+        // yields at least 1.
+        var pieces = isLast ? Math.Max(amount, 1) - _given : Math.Min((long)_accumulated, amount - _given);
         if (pieces <= 0)
             return 0;
         _accumulated -= pieces;
-        _paid += pieces;
+        _given += pieces;
         return pieces;
     }
 }

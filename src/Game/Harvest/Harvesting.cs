@@ -3,8 +3,8 @@ using Game.Units;
 namespace Game.Harvest;
 
 /// <summary>
-/// Harvests by single blows, or, where a thing asks for it, in one long piece of work: he stands still while a bar fills,
-/// again and again until nothing is left.
+/// Harvesting by a unit, either with single hits or, if the object has an <see cref="InteractiveObjectExtendProcess"/>, in
+/// long steps. In each of them the unit stands still while a progress bar fills, until nothing is left.
 /// </summary>
 internal sealed class Harvesting(CharacterView unit)
 {
@@ -14,16 +14,19 @@ internal sealed class Harvesting(CharacterView unit)
     private LoopTask? _step;
     private TimedCall? _check;
 
-    /// <summary>Until now somebody else may have begun.</summary>
+    /// <summary>Whether this unit has started the process of the object. Until then, another unit may start it first.</summary>
     private bool _isWorking;
 
-    /// <summary>It is at a long piece of work. What has vanished meanwhile doesn't hold it.</summary>
+    /// <summary>Whether the unit is in such a process. False if the object has disappeared.</summary>
     public bool IsBusy => _resource.Exists() && _step is { IsOver: false };
 
-    private bool IsAble => unit.Exists() && !unit.IsDeath;
+    private bool CanAct => unit.Exists() && !unit.IsDeath;
 
-    /// <summary>Nobody steers him elsewhere, and a worker's back isn't full.</summary>
-    private bool GoesOn => IsAble && (unit.IsMainPlayer ? unit.InputProvider.InputVector is { X: 0, Z: 0 } : unit.CanStack());
+    /// <summary>
+    /// Whether the process may continue. The player can interrupt it by moving the hero, and workers stop when they can't
+    /// carry any more.
+    /// </summary>
+    private bool CanGoOn => CanAct && (unit.IsMainPlayer ? unit.InputProvider.InputVector is { X: 0, Z: 0 } : unit.CanStack());
 
     public void TryCollectResources(CollectedResource resource, bool isRepeat)
     {
@@ -38,9 +41,9 @@ internal sealed class Harvesting(CharacterView unit)
         (_resource, _isWorking) = (resource, false);
         if (unit.IsMainPlayer && !isRepeat)
         {
-            // The finger that steered him here may still be on its way up.
-            var hold = unit.InputProvider.SetMoveBlocked();
-            unit.Loop.Timers.AfterUnscaled(MoveBlockSeconds, () => hold.Dispose());
+            // The player may not have released the movement input yet, which would interrupt the process.
+            var moveBlock = unit.InputProvider.SetMoveBlocked();
+            unit.Loop.Timers.AfterUnscaled(MoveBlockSeconds, () => moveBlock.Dispose());
         }
 
         unit.SetAnimatorTrigger(process.StartCharacterTrigger);
@@ -52,7 +55,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void Work(CollectedResource resource, InteractiveObjectExtendProcess process)
     {
-        // Somebody else was quicker.
+        // Another unit was faster.
         if (process.HasActiveProcess)
         {
             Complete(process);
@@ -66,7 +69,7 @@ internal sealed class Harvesting(CharacterView unit)
         {
             resource.ApplyDamage(unit.GetDamageObjectsValue(), unit, isBaseTarget: true);
             EndProcess(process);
-            // An enemy comes first.
+            // Enemies take priority.
             if (resource.CurrentHealth > 0 && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null)
                 TryCollectResources(resource, isRepeat: true);
             else
@@ -76,7 +79,7 @@ internal sealed class Harvesting(CharacterView unit)
 
     private void CheckInterrupted(InteractiveObjectExtendProcess process)
     {
-        if (GoesOn)
+        if (CanGoOn)
             return;
         if (_isWorking)
             EndProcess(process);
@@ -86,7 +89,7 @@ internal sealed class Harvesting(CharacterView unit)
     private void Complete(InteractiveObjectExtendProcess process)
     {
         Stop();
-        if (!IsAble)
+        if (!CanAct)
             return;
         unit.SetAnimatorTrigger(process.EndCharacterTrigger);
         _step = unit.Loop.Timers.AfterUnscaled(LengthOf(process.EndCharacterAnimationClip), unit.FinishHarvest).EndWith(unit);

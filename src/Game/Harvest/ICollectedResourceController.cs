@@ -3,25 +3,27 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>Knows everything that can be harvested in the level, and keeps what is gone for good away.</summary>
+/// <summary>Manages the harvestable objects of the level, and removes those that don't grow again.</summary>
 public interface ICollectedResourceController
 {
-    /// <summary>It has grown again.</summary>
+    /// <summary>Raised when an object has grown again.</summary>
     Observable<CollectedResource> OnRepair { get; }
 
-    /// <summary>All that is left at the start of the level.</summary>
+    /// <summary>Raised with all remaining objects at the start of the level.</summary>
     Observable<IReadOnlyList<CollectedResource>> OnCheckCollectedResourceDestroyed { get; }
 
     Observable<CollectedResource> OnInitLevelView { get; }
 
-    /// <param name="suits">Leaves out what it says no to.</param>
-    CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
+    /// <param name="filter">Objects for which it returns false are ignored.</param>
+    CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? filter = null);
 
-    /// <summary>Something that the unit is able to strike; one that still has to grow if there is nothing else.</summary>
+    /// <summary>
+    /// Returns the nearest object that the unit can harvest. If there is none, it can be one that still has to grow again.
+    /// </summary>
     CollectedResource? GetNearestMiningResourceByType(Vector3 position, string currencyId, CharacterView characterView);
 
-    /// <summary>What lies before somebody. The list is good until the next question.</summary>
-    /// <param name="angleRange">Degrees from its one side to the other.</param>
+    /// <summary>Returns the objects within a cone. The list is reused by the next call.</summary>
+    /// <param name="angleRange">Full angle of the cone, in degrees.</param>
     IReadOnlyList<CollectedResource> GetNearestMiningResourcesByAngleRange(Vector3 position, Vector3 forwardVector,
         float range, float angleRange);
 

@@ -9,12 +9,14 @@ using Game.World;
 
 namespace Game.Harvest;
 
-/// <summary>A tree, a rock: struck until nothing is left, and mostly there again after a while.</summary>
+/// <summary>
+/// A harvestable object, such as a tree or a rock. Units hit it until nothing is left, and usually it grows again after a
+/// while.
+/// </summary>
 public class InteractiveObject : CollectedResource
 {
     private const float VfxSeconds = 5;
 
-    /// <summary>For its last movement.</summary>
     private const float HideSeconds = 1;
 
     private readonly HarvestYield _yield = new();
@@ -30,48 +32,51 @@ public class InteractiveObject : CollectedResource
     private TimedCall? _repairTimer;
     private bool _isHiding;
 
-    /// <summary>From level 0, what is left of it, to the last one, the whole.</summary>
+    /// <summary>Level 0 shows the remains, and the last level the intact object.</summary>
     public required LevelView LevelView { get; init; }
 
-    /// <summary>Whoever struck it last; null once it has grown again.</summary>
+    /// <summary>The unit that has hit it last. Null when it has grown again.</summary>
     public CharacterView? Harvester { get; private set; }
 
-    /// <summary>The blows are counted against it.</summary>
+    /// <summary>Health of the intact object.</summary>
     public float Health { get; set; } = 100;
 
-    /// <summary>The table of harvestables knows it by the first word of its name.</summary>
+    /// <summary>
+    /// Whether its values are read from <see cref="InteractiveObjectsData"/>. The key is the first word of the object's
+    /// name.
+    /// </summary>
     public bool ShouldOverrideDataFromConfig { get; init; } = true;
 
-    /// <summary>0 for everybody.</summary>
+    /// <summary>0 for no requirement.</summary>
     public int RequiresPlayerLevel { get; init; }
 
-    /// <summary>The upgrade without which the hero's tool is too weak.</summary>
+    /// <summary>The upgrade that the hero's tool needs.</summary>
     public EUpgradeSequenceType RequiresUpgradeType { get; set; }
 
-    /// <summary>0 for every tool.</summary>
+    /// <summary>0 for no requirement.</summary>
     public int RequiresUpgradeLevel { get; set; }
 
-    /// <summary>Grows again.</summary>
+    /// <summary>Whether it grows again.</summary>
     public bool ShouldRepair { get; init; } = true;
 
-    /// <summary>Seconds until it has.</summary>
+    /// <summary>Seconds until it has grown again.</summary>
     public float RepairTime { get; set; } = 10;
 
     public bool ShouldShowRepairIndicator { get; init; } = true;
 
     public Vector2 RepairIndicatorOffset2D { get; init; }
 
-    /// <summary>Nothing remains of it, if it doesn't grow again.</summary>
+    /// <summary>Whether the remains disappear if it doesn't grow again.</summary>
     public bool ShouldDestroyAfterCollect { get; init; }
 
     private const float DestroyDelayTime = 0.2f;
 
-    /// <summary>An extra for that.</summary>
+    /// <summary>Additional reward when the remains disappear.</summary>
     public CurrencyAmount? DestroyCurrency { get; init; }
 
     public static Vector3 LootSpawnOffset => Vector3.UnitY;
 
-    /// <summary>Where the numbers rise; at the object itself if nothing is said.</summary>
+    /// <summary>Position of the reward indicators. The default is the position of the object.</summary>
     public Transform? IndicatorSpawnPoint { get; init; }
 
     public float IndicatorRandomOffsetRadius { get; init; }
@@ -84,16 +89,16 @@ public class InteractiveObject : CollectedResource
 
     public SoundFxData? SoundDamage { get; init; }
 
-    /// <summary>Of the last blow, if that sounds different.</summary>
+    /// <summary>Sound of the last hit. The default is <see cref="SoundDamage"/>.</summary>
     public SoundFxData? SoundDestroy { get; init; }
 
-    /// <summary>May be pointed out.</summary>
+    /// <summary>Whether it can be highlighted.</summary>
     public bool ShouldBacklight { get; init; } = true;
 
-    /// <summary>Its look has been set up; for most of them that happens over some frames.</summary>
+    /// <summary>Whether the model has been set up. For most objects, that happens some frames after the start.</summary>
     public bool HasInitLevelView { get; private set; }
 
-    /// <summary>Not about to vanish.</summary>
+    /// <summary>False as soon as it starts to disappear.</summary>
     public bool IsAlive { get; private set; } = true;
 
     public void Construct(Container container, SignalBus signalBus, ICurrencyController currencyController,
@@ -112,7 +117,7 @@ public class InteractiveObject : CollectedResource
             container.Inject(helper);
         if (ShouldOverrideDataFromConfig)
             ApplyTable();
-        BecomeWhole();
+        RestoreHealth();
         signalBus.Fire(new SignalCollectedResourceRepair(this));
         signalBus.Fire(new SignalCollectedResourceCreate(this));
     }
@@ -127,12 +132,12 @@ public class InteractiveObject : CollectedResource
 
     public override void ApplyDamage(float damage, CharacterView? character, bool isBaseTarget)
     {
-        // Whoever strikes something too hard has been told so when he stopped before it.
+        // Without a message: the player was told what is missing when the hero stopped in front of it.
         if (!CanCollect || !CheckApplyDamageCondition(character, isBaseTarget: false))
             return;
         Harvester = character;
         if (CurrentHealth >= 0 && CollectedCurrency is { IsValid: true } currency)
-            Pay(currency, damage);
+            GiveYield(currency, damage);
         CurrentHealth -= damage;
         var sound = CurrentHealth <= 0 ? SoundDestroy ?? SoundDamage : SoundDamage;
         if (CurrentHealth <= 0)
@@ -151,11 +156,10 @@ public class InteractiveObject : CollectedResource
             _signalBus.Fire(new SignalPlaySoundFx(sound));
     }
 
-    /// <param name="isBaseTarget">Tell the player what is missing.</param>
+    /// <param name="isBaseTarget">Whether the player is told what is missing.</param>
     public bool CheckApplyDamageCondition(CharacterView? character, bool isBaseTarget) =>
         character is not { IsMainPlayer: true } || _demands.AreMetBy(character, isBaseTarget);
 
-    /// <inheritdoc cref="HarvestDemands.AskForTool"/>
     public void AskForTool() => _demands.AskForTool();
 
     public void OverrideRepairTime(float seconds)
@@ -201,13 +205,13 @@ public class InteractiveObject : CollectedResource
         }
         else
         {
-            DisappearForGood();
+            RemovePermanently();
         }
 
         base.CollectComplete();
     }
 
-    private void DisappearForGood()
+    private void RemovePermanently()
     {
         if (HasGuid)
         {
@@ -227,11 +231,11 @@ public class InteractiveObject : CollectedResource
         }).EndWith(this);
     }
 
-    private void Pay(CurrencyAmount currency, float damage)
+    private void GiveYield(CurrencyAmount currency, float damage)
     {
-        var share = Health > 0 ? Math.Clamp(damage, 0, CurrentHealth) / Health : 1;
+        var fraction = Health > 0 ? Math.Clamp(damage, 0, CurrentHealth) / Health : 1;
         var isLast = CurrentHealth - damage <= 0;
-        var pieces = _yield.Take(share, isLast, currency.Amount);
+        var pieces = _yield.Take(fraction, isLast, currency.Amount);
         if (pieces > 0)
             _loot.Give(new CurrencyAmount(currency.Currency, pieces), Harvester, isLast);
     }
@@ -249,7 +253,7 @@ public class InteractiveObject : CollectedResource
     private void Repair()
     {
         _repairTimer = null;
-        BecomeWhole();
+        RestoreHealth();
         ChooseVariant();
         Harvester = null;
         InitLevelView();
@@ -257,7 +261,7 @@ public class InteractiveObject : CollectedResource
         _signalBus.Fire(new SignalCollectedResourceRepair(this));
     }
 
-    private void BecomeWhole()
+    private void RestoreHealth()
     {
         _look!.CloseGround(true);
         _look.RestoreShadow();
@@ -265,7 +269,9 @@ public class InteractiveObject : CollectedResource
         CurrentHealth = Health;
     }
 
-    /// <summary>Only where the hero himself has harvested, something rarer may grow.</summary>
+    /// <summary>
+    /// Decides randomly whether the rare variant grows. It only does if the hero was the last one to harvest here.
+    /// </summary>
     private void ChooseVariant()
     {
         if (InteractiveObjectVariable is not { } variant || Harvester is not { IsMainPlayer: true }
@@ -309,7 +315,7 @@ public class InteractiveObject : CollectedResource
             || _poolController.SpawnSceneObject(template, null, VfxSeconds) is not { } vfx)
             return;
         vfx.Transform.Position = Transform.Position;
-        // What flies forward flies away from whoever strikes.
+        // The effect faces away from the unit that has hit the object.
         vfx.Transform.Forward = Harvester.Exists()
             ? (Transform.Position - Harvester.Transform.Position) with { Y = 0 }
             : Transform.Forward;

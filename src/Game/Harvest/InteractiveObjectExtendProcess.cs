@@ -4,7 +4,8 @@ using Game.Ui;
 namespace Game.Harvest;
 
 /// <summary>
-/// Harvesting takes one long piece of work instead of blows. The unit drives it, and strikes once when it is done.
+/// Makes an object take one long process to harvest instead of several hits. The unit controls the process, and hits the
+/// object once at its end.
 /// </summary>
 public class InteractiveObjectExtendProcess : ObjectComponent
 {
@@ -13,7 +14,7 @@ public class InteractiveObjectExtendProcess : ObjectComponent
     /// <summary>Seconds.</summary>
     public float ProcessDuration { get; init; } = 1;
 
-    // What the unit plays before, during and after the work.
+    // Animations of the unit before, during and after the process.
 
     public string StartCharacterTrigger { get; init; } = "";
 
@@ -27,7 +28,7 @@ public class InteractiveObjectExtendProcess : ObjectComponent
 
     public string EndCharacterAnimationClip { get; init; } = "";
 
-    /// <summary>Somebody is at it: others look for something else.</summary>
+    /// <summary>Whether a unit is harvesting it. Others choose another object then.</summary>
     public bool HasActiveProcess { get; private set; }
 
     public void SetHasActiveProcess(bool value) => HasActiveProcess = value;

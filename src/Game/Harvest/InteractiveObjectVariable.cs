@@ -3,17 +3,19 @@ using Game.Goods;
 
 namespace Game.Harvest;
 
-/// <summary>What may grow here instead: a tree full of apples, a vein of silver.</summary>
+/// <summary>
+/// A rare variant that may grow instead of the usual object, such as a tree full of apples or a vein of silver.
+/// </summary>
 public sealed class InteractiveObjectVariable : SceneComponent
 {
     public required LevelView LevelView { get; init; }
 
     public CurrencyAmount? CollectedCurrency { get; init; }
 
-    /// <summary>Only when this building stands, or isn't on the level at all.</summary>
+    /// <summary>The variant only appears if this building is built, or doesn't exist in the level.</summary>
     public BuildingData? RequiredBuilding { get; init; }
 
-    /// <summary>Percent.</summary>
+    /// <summary>Probability in percent.</summary>
     public float Chance { get; init; } = 50;
 
     public bool IsActive => LevelView.Object.IsActiveInHierarchy;

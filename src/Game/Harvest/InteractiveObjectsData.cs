@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Harvest;
 
-/// <summary>What trees, rocks, sheep and shoals take and give.</summary>
+/// <summary>Table with the health, the yield and the requirements of harvestable objects.</summary>
 public sealed class InteractiveObjectsData : DataContainerBase
 {
     private Dictionary<string, InteractiveObjectScheme> _overrideData = [];
@@ -17,7 +17,7 @@ public sealed class InteractiveObjectsData : DataContainerBase
 
 public sealed record InteractiveObjectScheme
 {
-    /// <summary>The first word of the object's name in the scene: all named "Oak ..." are an "Oak".</summary>
+    /// <summary>First word of the object's name in the scene. "Oak" is the key for all objects with names like "Oak 1".</summary>
     [Unique]
     public string ObjectID { get; init; } = "";
 
@@ -28,7 +28,7 @@ public sealed record InteractiveObjectScheme
 
     public int RewardValue1 { get; init; }
 
-    /// <summary>The upgrade without which the tool is too weak.</summary>
+    /// <summary>The upgrade that the tool needs.</summary>
     [Refers(To.UpgradeLine)]
     public string ReqUpgrade { get; init; } = "";
 

@@ -2,5 +2,5 @@ using Game.Entities;
 
 namespace Game.Harvest;
 
-/// <summary>Drops currency when the entity goes.</summary>
+/// <summary>Drops currency when the entity is destroyed.</summary>
 public sealed class OcDropCurrencyOnDestroy : ObjectComponent<DropItemOnDestroyComponent>;

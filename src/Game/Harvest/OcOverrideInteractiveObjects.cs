@@ -4,19 +4,19 @@ using Game.Upgrades;
 
 namespace Game.Harvest;
 
-/// <summary>What grows around the building comes back sooner, the higher it stands.</summary>
+/// <summary>Lets the objects around a building grow again faster at higher levels of the building.</summary>
 public class OcOverrideInteractiveObjects : ObjectComponent
 {
     private IUpgradeDecreaseCDXByY _technologies = null!;
 
-    /// <summary>Seconds until something has grown again, by building level.</summary>
+    /// <summary>Seconds until the objects have grown again, by building level.</summary>
     public IReadOnlyList<float> RepairTimes { get; init; } = [];
 
     public void Construct(IUpgradeDecreaseCDXByY technologies) => _technologies = technologies;
 
     public override void Init() => Entity.AddOverrideInteractiveObjects(this);
 
-    /// <summary>Without technologies.</summary>
+    /// <summary>Time without the effect of technologies, in seconds.</summary>
     public float GetRepairTimeBase(int level) => RepairTimes.OfLevel(level);
 
     public float GetRepairTime(int level) => MathF.Max(0, GetRepairTimeBase(level)

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>A worker lives here who harvests what grows around, and piles it up in front.</summary>
+/// <summary>A building with a worker who harvests around it and fills its stock.</summary>
 public class OcProductionResourcesBot : BotCreatorBase
 {
     private readonly List<IReadOnlyList<CollectedResource>> _collectedResourceCache = [];
@@ -17,7 +17,7 @@ public class OcProductionResourcesBot : BotCreatorBase
 
     public Transform? SpawnPoint { get; init; }
 
-    /// <summary>Where he works: each with a look of its own, whose levels bring more to harvest.</summary>
+    /// <summary>The places where he works. Each has a model that contains more harvestable objects at higher levels.</summary>
     public IReadOnlyList<SceneObject> InteractiveObjectRoots { get; init; } = [];
 
     public void Construct(Container container) => _container = container;
@@ -28,7 +28,7 @@ public class OcProductionResourcesBot : BotCreatorBase
         foreach (var root in InteractiveObjectRoots)
         {
             if (root.Get<LevelView>() is { } look)
-                GrowWithBuilding(look);
+                FollowBuildingLevel(look);
             else
             {
                 Log.Error($"{nameof(OcProductionResourcesBot)} {Object.Name} error for set InteractiveObjectRoots: "
@@ -42,10 +42,10 @@ public class OcProductionResourcesBot : BotCreatorBase
             Log.Error("Init error not set CollectionZone " + Object.Name, this);
     }
 
-    /// <summary>What there is to harvest, by place.</summary>
+    /// <summary>The harvestable objects, grouped by place.</summary>
     public IReadOnlyList<IReadOnlyList<CollectedResource>> GetCollectedResources() => _collectedResourceCache;
 
-    private void GrowWithBuilding(LevelView look)
+    private void FollowBuildingLevel(LevelView look)
     {
         look.SetDependencies(_container);
         look.OnLevelUpdate.Subscribe(_ => UpdateCollectedResources()).EndWith(look);

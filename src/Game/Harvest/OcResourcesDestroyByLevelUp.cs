@@ -2,10 +2,10 @@ using Game.Entities;
 
 namespace Game.Harvest;
 
-/// <summary>Makes room for itself as it grows.</summary>
+/// <summary>Removes harvestable objects that are in the way of higher building levels.</summary>
 public class OcResourcesDestroyByLevelUp : ObjectComponent
 {
-    /// <summary>What has to be gone, by the level that needs the room.</summary>
+    /// <summary>The objects to remove, by the building level that needs their space.</summary>
     public IReadOnlyDictionary<int, IReadOnlyList<CollectedResource>> ResourcesDestroyByLevel { get; init; } =
         new Dictionary<int, IReadOnlyList<CollectedResource>>();
 

@@ -4,28 +4,28 @@ using Zindle.Animator;
 
 namespace Game.Harvest;
 
-/// <summary>The plot has to be cleared before anything can be built there.</summary>
+/// <summary>Keeps a building locked until the harvestable objects on its plot are removed.</summary>
 public class OcUnlockBuildingByDestroyResources : ObjectComponent
 {
     private PartSwitch? _light;
 
     public IReadOnlyList<CollectedResource> Resources { get; init; } = [];
 
-    /// <summary>Stands there until the plot is clear.</summary>
+    /// <summary>Objects that cover the plot until it is cleared.</summary>
     public SceneObject? HiddenDuringConstructionRoot { get; init; }
 
-    /// <summary>A light over the plot. It has a clip "hide", and one that plays when it is switched on.</summary>
+    /// <summary>A light above the plot. It has a "hide" animation, and another one that plays when it is activated.</summary>
     public ZindleAnimator? LightingCuttingAreaZindleAnimator { get; init; }
 
     public const string TriggerHide = "hide";
 
-    /// <summary>Seconds that the cover has for its end.</summary>
+    /// <summary>Duration of the "hide" animation of the cover, in seconds.</summary>
     private const float DestroyDelayHiddenDuringConstructionRoot = 0.5f;
 
     public bool IsAllResourcesCollected =>
         !Resources.Any(static resource => resource.Exists() && resource.CanCollect);
 
-    private IEnumerable<InteractiveObject> Present =>
+    private IEnumerable<InteractiveObject> RemainingObjects =>
         Resources.OfType<InteractiveObject>().Where(static resource => resource.Exists());
 
     public override void Init()
@@ -37,10 +37,10 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
 
     public bool NotNullHiddenDuringConstructionRoot() => HiddenDuringConstructionRoot.Exists();
 
-    /// <summary>Clears the plot at once.</summary>
+    /// <summary>Removes all remaining objects from the plot.</summary>
     public void DestroyResourceViews()
     {
-        foreach (var resource in Present.ToArray())
+        foreach (var resource in RemainingObjects.ToArray())
             resource.PlayAnimationAndDestroy();
         if (!IsAllResourcesCollected)
             return;
@@ -48,7 +48,7 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
         ShowLightingCuttingAreaRoot(false);
     }
 
-    /// <summary>Takes the cover away.</summary>
+    /// <summary>Removes the cover.</summary>
     public void HiddenDuringConstruction(bool playAnimationHide)
     {
         if (!HiddenDuringConstructionRoot.Exists())
@@ -70,11 +70,11 @@ public class OcUnlockBuildingByDestroyResources : ObjectComponent
             (_light ??= new PartSwitch(light.Object)).Set(value);
     }
 
-    /// <summary>Shows what has to go.</summary>
+    /// <summary>Highlights the objects that have to be removed.</summary>
     public void ShowBacklight(bool value)
     {
         ShowLightingCuttingAreaRoot(value);
-        foreach (var resource in Present)
+        foreach (var resource in RemainingObjects)
             resource.ShowBacklight(value);
     }
 }

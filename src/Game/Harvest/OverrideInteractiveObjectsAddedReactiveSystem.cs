@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>What belongs to a building grows again the sooner, the higher it stands and the more was learned.</summary>
+/// <summary>Updates how fast the objects around a building grow again, when its level or a technology changes.</summary>
 public sealed class OverrideInteractiveObjectsAddedReactiveSystem(GameContext context,
     IUpgradeDecreaseCDXByY technologies) : ABuildingRoleSystem(context, GameMatcher.OverrideInteractiveObjects)
 {

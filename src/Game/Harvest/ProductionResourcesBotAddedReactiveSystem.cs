@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Harvest;
 
-/// <summary>Who harvests for the holm lives in a hut.</summary>
+/// <summary>Spawns the workers that harvest resources.</summary>
 public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController)
     : AWorkerMovesInSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)

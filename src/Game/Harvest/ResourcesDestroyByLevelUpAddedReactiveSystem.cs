@@ -3,22 +3,25 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>Buildings that grow push away what stands in their way. Nothing is saved: their level says it all.</summary>
+/// <summary>
+/// Removes harvestable objects that are in the way when a building reaches a new level. Nothing is saved, since the level
+/// determines what has to be removed.
+/// </summary>
 public sealed class ResourcesDestroyByLevelUpAddedReactiveSystem(GameContext context)
     : ABuildingRoleSystem(context, GameMatcher.ResourcesDestroyByLevelUp)
 {
     protected override void Connect(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
-        var inTheWay = entity.ResourcesDestroyByLevelUp.Data;
-        building.OnLevelUp.Subscribe(level => Clear(inTheWay, level)).EndWith(building);
+        var obstacles = entity.ResourcesDestroyByLevelUp.Data;
+        building.OnLevelUp.Subscribe(level => Clear(obstacles, level)).EndWith(building);
         for (var level = 1; level <= building.Level; level++)
-            Clear(inTheWay, level);
+            Clear(obstacles, level);
     }
 
-    private static void Clear(OcResourcesDestroyByLevelUp inTheWay, int level)
+    private static void Clear(OcResourcesDestroyByLevelUp obstacles, int level)
     {
-        foreach (var resource in inTheWay.ResourcesDestroyByLevel.GetValueOrDefault(level, []))
+        foreach (var resource in obstacles.ResourcesDestroyByLevel.GetValueOrDefault(level, []))
         {
             if (resource.Exists())
                 resource.Object.Destroy();

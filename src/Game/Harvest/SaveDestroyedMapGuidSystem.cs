@@ -2,8 +2,8 @@ using Game.Saves;
 
 namespace Game.Harvest;
 
-/// <summary>Remembers what the player has collected, lest it lie there again at his next visit.</summary>
-// What is destroyed is gone at the end of the frame.
+/// <summary>Saves which objects the player has collected, so that they don't appear again at his next visit.</summary>
+// Has to run in the same frame, because destroyed entities are removed at its end.
 [RunsAfter(typeof(DestroyWhenPlayerStayTimeSystem))]
 public sealed class SaveDestroyedMapGuidSystem(GameContext context, IGameDataController gameDataController,
     SignalBus signalBus) : ReactiveSystem<GameEntity>(context)

@@ -2,7 +2,7 @@ using Game.Entities;
 
 namespace Game.Harvest;
 
-/// <summary>The level remembers that the object is gone.</summary>
+/// <summary>Marks an object that doesn't appear again once it was collected.</summary>
 public sealed class SaveDestroyedMapGuidValues
 {
     public MapGuid? MapGuid { get; set; }

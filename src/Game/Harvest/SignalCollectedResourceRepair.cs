@@ -1,4 +1,4 @@
 namespace Game.Harvest;
 
-/// <summary>It has grown again.</summary>
+/// <summary>Fired when a harvestable object has been created or has grown again.</summary>
 public readonly record struct SignalCollectedResourceRepair(CollectedResource CollectedResource);

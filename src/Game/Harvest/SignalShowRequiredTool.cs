@@ -1,4 +1,4 @@
 namespace Game.Harvest;
 
-/// <param name="ItemType">The line of items that it belongs to.</param>
+/// <param name="ItemType">Item type of the required tool.</param>
 public readonly record struct SignalShowRequiredTool(string ItemType, Vector3 WorldPosition);

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Harvest;
 
-/// <summary>Opens the plots that the player has cleared, and keeps them clear once something is built there.</summary>
+/// <summary>Unlocks buildings whose plot the player has cleared, and keeps the plots of existing buildings clear.</summary>
 public sealed class UnlockBuildingByDestroyResourcesSystem(GameContext context, SignalBus signalBus,
     IBuildingsController buildingsController, ICollectedResourceController collectedResourceController)
     : IInitializeSystem, ILateUpdateSystem, ISetLoadedData

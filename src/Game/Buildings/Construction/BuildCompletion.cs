@@ -5,7 +5,9 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
-/// <summary>Puts a new building up and tells everybody.</summary>
+/// <summary>
+/// Finishes the construction of a building: sets its level, plays the animation and notifies the other systems.
+/// </summary>
 public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
     IAdController adController, RatingRequests rating, BuildingAnalytics analytics, BuildingUnlocker unlocker)
 {
@@ -40,7 +42,7 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
     {
         foreach (var look in entity.BuildingView.BuildingView.Object.GetAllInChildren<LevelView>().Skip(skipFirst ? 1 : 0))
         {
-            // What grows beside a hut isn't built.
+            // Other objects on the plot, such as plants, have no build animation.
             if (look.HasAnimation("build"))
                 look.SetAnimationTriggerForAllRootInLevels("build", skipCheckPlayerMainDistancePosition: false);
         }
@@ -48,9 +50,9 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
 
     private void ShowInfo(GameEntity entity, Action? complete)
     {
-        var peace = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
-        var unlocks = unlocker.Block();
-        // It brings its reward when the card is closed, which may be after another start.
+        var adBlock = adController.BlockShowInterstitial(shouldBlockCriticalEvent: false);
+        var unlockBlock = unlocker.Block();
+        // The reward is given when the card is closed. If the player quits before, this entry makes the next session give it.
         var (unfinished, guid) = (gameDataController.CurrentGameData.LevelVo.BuildingBuildPrepare,
             entity.BuildingView.BuildingView.Guid);
         if (!unfinished.Contains(guid))
@@ -58,8 +60,8 @@ public sealed class BuildCompletion(SignalBus signalBus, GameData gameData, IGam
         entity.BuildingInfo.Data.ShowInfo(() =>
         {
             signalBus.Fire(new SignalBuildingBuild(entity.BuildingView.BuildingView));
-            unlocks.Dispose();
-            peace.Dispose();
+            unlockBlock.Dispose();
+            adBlock.Dispose();
             rating.AskAfterBuild(entity.BuildingView.BuildingView);
             complete?.Invoke();
         });

@@ -8,7 +8,7 @@ using R3;
 namespace Game.Buildings;
 
 /// <inheritdoc/>
-/// <remarks>A plot shows its zone when it unlocks, takes what the hero pays, and becomes a building.</remarks>
+/// <remarks>Shows the trigger zone when a plot is unlocked, receives the payment and starts the construction.</remarks>
 public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, RequiredLevelSigns signs,
     ConstructionTimer timer, BuildCompletion completion, PriceHelp help, IUpgradeBuildingXUnlock technologies,
@@ -31,7 +31,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     {
         HideTriggerZone(entity);
         var building = entity.BuildingView.BuildingView;
-        // What was ready and had only to be shown when the game was closed takes no time again.
+        // No construction time for buildings that were already finished in an earlier session, and only had to be shown.
         var takesTime = building.BuildingData.BuildTime > 0 && !Record.BuildingBuildPrepare.Contains(building.Guid);
         if (takesTime && FindSite(entity) is { } site)
         {
@@ -65,7 +65,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     public void HideTriggerZone(GameEntity entity) => entity.BuildTrigger.Data.BuildTriggerZone?.Show(false);
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId) =>
-        Payment(entity).AddPaid(currencyId, amount);
+        GetPayment(entity).AddPaid(currencyId, amount);
 
     public void ShowAnimation(GameEntity entity, bool skipFirst) => BuildCompletion.ShowAnimation(entity, skipFirst);
 
@@ -74,7 +74,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
-    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => Payment(entity).GetLeft();
+    public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) => GetPayment(entity).GetLeft();
 
     protected override void Connect(GameEntity entity)
     {
@@ -92,7 +92,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     private void Begin(GameEntity entity)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
-        var payment = Payment(entity);
+        var payment = GetPayment(entity);
         payment.SetPrices(building.BuildingData.PricesBuild, Record.BuildZoneAccumulated, building.Guid);
         if (payment.Prices.Count == 0)
             trigger.SetAutoBuild();
@@ -106,7 +106,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
 
         if (payment.IsComplete || IsDueByTechnology(building))
         {
-            EndPayment(entity);
+            CompletePayment(entity);
             return;
         }
 
@@ -125,7 +125,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             payment.ShowPrices();
     }
 
-    /// <summary>It was learned, but the game was closed before the camera came here and the work began.</summary>
+    /// <summary>Whether a technology has unlocked the building, but the player quit before the construction started.</summary>
     private bool IsDueByTechnology(BuildingView building) => building is { Level: 0, HasBuildProcess: false }
         && !Record.BuildingBuildPrepare.Contains(building.Guid)
         && technologies.HasSequences(building.BuildingData.Id, out var isLearned) && isLearned;
@@ -134,7 +134,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
         payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => EndPayment(entity);
+        payment.Completed += () => CompletePayment(entity);
         building.OnLock.Subscribe(_ => HideTriggerZone(entity)).EndWith(building);
         building.OnUnlock.Subscribe(_ => Offer(entity)).EndWith(building);
         if (trigger.BuildTriggerZone is not { } zone)
@@ -156,7 +156,7 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         }).EndWith(zone);
     }
 
-    /// <summary>The camera shows some zones itself when it has flown there.</summary>
+    /// <summary>Shows the zone of an unlocked plot. Zones that the camera visits are shown later, when it arrives.</summary>
     private void Offer(GameEntity entity)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
@@ -166,9 +166,9 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
             trigger.BuildTriggerZone?.Show(true);
     }
 
-    private void EndPayment(GameEntity entity)
+    private void CompletePayment(GameEntity entity)
     {
-        var payment = Payment(entity);
+        var payment = GetPayment(entity);
         delivery.End(payment);
         payment.Reset();
         Build(entity, null, skipFirstAnimation: false);
@@ -187,18 +187,18 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
     {
         var building = entity.BuildingView.BuildingView;
         if (building.IsLocked)
-            building.OnUnlock.Take(1).Subscribe(_ => BuildByItself(entity, building)).EndWith(building);
+            building.OnUnlock.Take(1).Subscribe(_ => BuildAutomatically(entity, building)).EndWith(building);
         else
-            BuildByItself(entity, building);
+            BuildAutomatically(entity, building);
     }
 
-    private void BuildByItself(GameEntity entity, BuildingView building)
+    private void BuildAutomatically(GameEntity entity, BuildingView building)
     {
         if (Record.BuildingVo.ContainsKey(building.Guid))
             return;
         if (!_isLevelPrepareComplete)
         {
-            // Nobody has seen the plot empty.
+            // The player hasn't seen the level yet, so no animation is needed.
             building.LevelUp();
             building.SetIsActive(true);
         }
@@ -208,16 +208,16 @@ public sealed class BuildTriggerZoneAddedReactiveSystem(GameContext context, Sig
         }
     }
 
-    private ZonePayment Payment(GameEntity entity)
+    private ZonePayment GetPayment(GameEntity entity)
     {
         var trigger = entity.BuildTrigger.Data;
         return payments.Of(entity.BuildingView.BuildingView, trigger.BuildTriggerZone, trigger.GetCanvasBuild());
     }
 
-    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, Describe);
+    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, CreateSite);
 
-    /// <summary>None for a building that is built at once.</summary>
-    private ConstructionSite? Describe(GameEntity entity)
+    /// <summary>Returns null for a building that is built at once.</summary>
+    private ConstructionSite? CreateSite(GameEntity entity)
     {
         var (trigger, building) = (entity.BuildTrigger.Data, entity.BuildingView.BuildingView);
         return trigger is { HasUiTimerBuildingView: true, UiTimerBuildingView: { } view }

@@ -5,18 +5,19 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Finishes buildings with a show of their own, one after the other, whenever the camera is free.</summary>
+/// <summary>
+/// Plays the camera animations with which some buildings are finished, one after the other, as soon as the camera is free.
+/// </summary>
 public sealed class BuildingActionController(IBuildingsController buildingsController,
     ITargetCameraController targetCameraController, PoolController poolController,
     IUpgradeBuildingController upgradeBuildingController, ICameraHighlightController cameraHighlightController,
     GameData gameData, IBuildTriggerZoneAddedReactiveSystem buildZones, SignalBus signalBus, GameLoop loop)
     : IBuildingBuildActionController, IInitialize, IDisposable
 {
-    /// <summary>Seconds that the effect of a build is seen.</summary>
     private const float EffectSeconds = 3;
 
     private readonly SerialDisposable _waitForCamera = new();
-    private readonly Queue<BuildingView> _waiting = [];
+    private readonly Queue<BuildingView> _queue = [];
     private bool _isLevelStart;
 
     public void Initialize()
@@ -25,31 +26,31 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         buildingsController.OnBuildingUnlock
             .Where(view => _isLevelStart && view.Entity.HasBuildTrigger
                 && view.Entity.BuildTrigger.Data.UnlockAction == EBuildingUnlockAction.ShowUnlockMap)
-            .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionUnlockDelay,
+            .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionUnlockDelay,
                 () => targetCameraController.CameraOut(() => targetCameraController.CameraIn())));
         buildingsController.OnBuildingBuildPrepare
             .Where(static view => view.Entity.HasBuildTrigger
                 && view.Entity.BuildTrigger.Data.BuildAction != EBuildingBuildAction.None)
-            .Subscribe(view => After(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
+            .Subscribe(view => CallAfter(view, view.Entity.BuildTrigger.Data.ActionBuildDelay, () => ShowWhenFree(view)));
     }
 
     public void Dispose() => _waitForCamera.Dispose();
 
     private void ShowWhenFree(BuildingView view)
     {
-        _waiting.Enqueue(view);
-        if (_waiting.Count == 1 && !ShowNext())
+        _queue.Enqueue(view);
+        if (_queue.Count == 1 && !ShowNext())
             _waitForCamera.Disposable = loop.Timers.EveryFrame(() => ShowNext());
     }
 
     private bool ShowNext()
     {
-        // A castle that is about to grow holds the unlocks before it takes the camera.
+        // When the castle is extended, unlocking is blocked shortly before the camera starts to move.
         if (targetCameraController.IsBlockFollowToLeader || buildingsController.IsUnlockBlocked)
             return false;
-        if (_waiting.TryDequeue(out var view) && view.Exists())
+        if (_queue.TryDequeue(out var view) && view.Exists())
             Show(view);
-        if (_waiting.Count == 0)
+        if (_queue.Count == 0)
             _waitForCamera.Disposable = null;
         return true;
     }
@@ -79,28 +80,28 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             return;
         }
 
-        var unlocks = buildingsController.BlockUnlockBuilding();
-        var hold = cameraHighlightController.InputPlayerBlocked();
+        var unlockBlock = buildingsController.BlockUnlockBuilding();
+        var inputBlock = cameraHighlightController.InputPlayerBlocked();
         targetCameraController.CameraOut();
         targetCameraController.TargetCamera?.Goal = target.Position;
         targetCameraController.MoveToBySpeed(target.Position, gameData.speedMoveToUnlock, Arrive, Arrive);
 
-        // The player has paid: the building comes, whoever takes the camera.
+        // Also called if the camera flight is interrupted: the player has paid, so the building has to appear.
         void Arrive() => OpenLock(view, trigger, () =>
         {
             Finish(view, trigger);
-            After(view, gameData.delayMoveToBuild, () => Return(hold, unlocks));
+            CallAfter(view, gameData.delayMoveToBuild, () => Return(inputBlock, unlockBlock));
         });
     }
 
-    private void Return(IDisposable hold, IDisposable unlocks)
+    private void Return(IDisposable inputBlock, IDisposable unlockBlock)
     {
         targetCameraController.CameraIn();
-        unlocks.Dispose();
-        // What has unlocked takes the camera along, unless it doesn't want to be visited.
+        unlockBlock.Dispose();
+        // Buildings that were unlocked by this may have queued camera visits, which end at the hero as well.
         if (cameraHighlightController.BuildingsQueueCount == 0)
             cameraHighlightController.MoveCameraToMainPlayer();
-        hold.Dispose();
+        inputBlock.Dispose();
     }
 
     private void Finish(BuildingView view, OcBuildTrigger trigger)
@@ -119,12 +120,12 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         }
 
         animator.SetTrigger("unlock");
-        After(view, animator.LengthOf("unlock") ?? 0, complete);
+        CallAfter(view, animator.LengthOf("unlock") ?? 0, complete);
     }
 
     private void CastleExpand(BuildingView view)
     {
-        var unlocks = buildingsController.BlockUnlockBuilding();
+        var unlockBlock = buildingsController.BlockUnlockBuilding();
         view.LevelView.ShouldApplyForFirstElement = true;
         view.LevelView.SetLevel(1);
         buildZones.ShowAnimation(view.Entity, skipFirst: false);
@@ -139,7 +140,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
 
         void End() => buildZones.BuildProcessDone(view.Entity, () =>
         {
-            unlocks.Dispose();
+            unlockBlock.Dispose();
             loop.Timers.NextFrame(() => cameraHighlightController.SetHasOtherProcess(false)).EndWith(view);
         }, skipFirstAnimation: true);
     }
@@ -148,16 +149,16 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
     {
         if (trigger.FlyToTargetSettings is not { Targets: { Count: > 0 } stops })
             return;
-        // News and other visits come after it. First the player sees his building rise.
+        // Postpones other camera visits until the tour is over. The delay lets the player see the new building first.
         cameraHighlightController.SetHasOtherProcess(true);
-        After(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops));
+        CallAfter(view, gameData.delayBeforeMoveToUnlock, () => FlyCameraToTarget(view, stops));
     }
 
     private void FlyCameraToTarget(BuildingView view, IReadOnlyList<FlyToTargetSettings.Parameters> stops)
     {
         foreach (var stop in stops)
             Reveal(stop, false);
-        var hold = cameraHighlightController.InputPlayerBlocked();
+        var inputBlock = cameraHighlightController.InputPlayerBlocked();
         Visit(0);
 
         void Visit(int index)
@@ -166,7 +167,7 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
             {
                 cameraHighlightController.MoveCameraToMainPlayer();
                 cameraHighlightController.SetHasOtherProcess(false);
-                hold.Dispose();
+                inputBlock.Dispose();
                 return;
             }
 
@@ -176,16 +177,16 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
                 () =>
                 {
                     Reveal(stops[index], true);
-                    After(view, stops[index].FocusOnTargetDelay, () => Visit(index + 1));
+                    CallAfter(view, stops[index].FocusOnTargetDelay, () => Visit(index + 1));
                 }, End);
 
-            // Whoever has taken the camera brings it back. What was still to come is simply there.
+            // Another flight has interrupted the tour and will return the camera. The remaining objects appear at once.
             void End()
             {
                 foreach (var stop in stops.Skip(index))
                     Reveal(stop, true);
                 cameraHighlightController.SetHasOtherProcess(false);
-                hold.Dispose();
+                inputBlock.Dispose();
             }
         }
 
@@ -196,6 +197,6 @@ public sealed class BuildingActionController(IBuildingsController buildingsContr
         }
     }
 
-    private void After(BuildingView view, float seconds, Action call) =>
+    private void CallAfter(BuildingView view, float seconds, Action call) =>
         loop.Timers.AfterUnscaled(seconds, call).EndWith(view);
 }

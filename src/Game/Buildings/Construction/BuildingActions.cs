@@ -4,7 +4,7 @@ public enum EBuildingUnlockAction
 {
     None = 0,
 
-    /// <summary>The camera goes out on its way there: the player sees where on the holm the plot lies.</summary>
+    /// <summary>The camera zooms out, so that the player sees where the plot is.</summary>
     ShowUnlockMap = 1,
 }
 
@@ -12,20 +12,20 @@ public enum EBuildingBuildAction
 {
     None = 0,
 
-    /// <summary>The camera goes out, flies there, sees the building appear and comes back.</summary>
+    /// <summary>The camera zooms out and flies to the building, which then appears.</summary>
     CameraTargetOutIn = 1,
     CastleExpand = 2,
 
-    /// <summary>A tour of all that is new.</summary>
+    /// <summary>The camera visits several targets, see <see cref="FlyToTargetSettings"/>.</summary>
     FlyToTarget = 3,
 }
 
 public enum EUpgradeTrigger
 {
-    /// <summary>The zone opens a window.</summary>
+    /// <summary>The zone opens an upgrade window.</summary>
     Default = 0,
 
-    /// <summary>The hero pays into the zone.</summary>
+    /// <summary>The hero pays step by step while he stands in the zone.</summary>
     DropZone = 1,
 }
 

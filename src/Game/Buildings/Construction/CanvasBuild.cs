@@ -5,25 +5,23 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>The prices of a building or of its next level.</summary>
+/// <summary>Shows the prices of a building or of its next level.</summary>
 public sealed class CanvasBuild : CanvasTriggerZone
 {
-    /// <summary>Prices lie low.</summary>
     public override float Height => 0.5f;
 
-    /// <summary>A row for each currency.</summary>
     public UiCollection<UiCurrencyView>? CollectionCurrencyView { get; init; }
 
-    /// <summary>What whoever stands there has to know beside the numbers.</summary>
+    /// <summary>Additional advice for the player.</summary>
     public UiView? Advice { get; init; }
 
-    /// <summary>The way to the market, for what only that sells.</summary>
+    /// <summary>Hints for resources that are only sold at the market.</summary>
     public UiCollection<UiCanvasResourcesMarketInfoItem>? CollectionCanvasResourcesMarketInfo { get; init; }
 
-    /// <summary>Missing goods for a watched advertisement.</summary>
+    /// <summary>Buttons that give missing resources for watching an advertisement.</summary>
     public UiCollection<UiCanvasResourcesButtonRwItem>? CollectionUiCanvasResourcesButton { get; init; }
 
-    /// <summary>The rows in use, by the id of their currency.</summary>
+    /// <summary>The displayed prices by currency id.</summary>
     public Dictionary<string, UiCurrencyView> Currencies { get; } = [];
 
     public TimedCall? HideTween { get; set; }

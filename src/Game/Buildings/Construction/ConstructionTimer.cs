@@ -6,19 +6,21 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>What a building needs to be built or raised in its own time.</summary>
-/// <param name="Range">The hero can hurry the work from here.</param>
-/// <param name="Starts">When the work on each building began, by its guid, in the saved game.</param>
-/// <param name="SetIsRunning">The building knows that it is being worked on.</param>
-/// <param name="Seconds">How long it takes; null if there is nothing to build, though a saved game may say so.</param>
-/// <param name="TakeOver">Called when the player takes it over. Whoever is called ends the work.</param>
+/// <summary>A building that takes time to be built or upgraded.</summary>
+/// <param name="Range">The zone in which the hero can speed up the construction.</param>
+/// <param name="Starts">Start times of all constructions by the guid of the building. Part of the saved game.</param>
+/// <param name="SetIsRunning">Tells the building whether it is under construction.</param>
+/// <param name="Seconds">
+/// Returns the construction time in seconds. Null if there is nothing to build, even though the saved game has a start time.
+/// </param>
+/// <param name="TakeOver">Called when the player claims the building. It has to call End, at once or later.</param>
 public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Timer, TriggerZone? Range,
     Dictionary<string, DateTime> Starts, Action<bool> SetIsRunning, Func<int?> Seconds,
     Action<ConstructionSite> TakeOver)
 {
     public BuildingView View => Entity.BuildingView.BuildingView;
 
-    /// <summary>The building takes its place.</summary>
+    /// <summary>Ends the construction and replaces the scaffolding by the building.</summary>
     public void End()
     {
         Starts.Remove(View.Guid);
@@ -30,8 +32,8 @@ public sealed record ConstructionSite(GameEntity Entity, UiTimerBuildingView Tim
 }
 
 /// <summary>
-/// Lets buildings take their time. The start is saved, so the work goes on while the game is closed; when it is done, the
-/// player takes the building over.
+/// Runs constructions that take time. The start times are saved, so constructions continue while the game is closed. When
+/// one is finished, the player can claim the building.
 /// </summary>
 public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameData, SignalBus signalBus,
     IUiTimerSpeedUpPopupViewPresenter speedUp)
@@ -41,8 +43,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
     public Observable<TimerStartForBuilding> OnStartTimer => _onStartTimer;
 
-    /// <summary>Null for a building that is there at once.</summary>
-    /// <param name="describe">Called until there is a site.</param>
+    /// <summary>Returns the construction site of a building, or null if it is finished at once.</summary>
+    /// <param name="describe">Creates the site. Called every time until it doesn't return null.</param>
     public ConstructionSite? SiteOf(GameEntity entity, Func<GameEntity, ConstructionSite?> describe)
     {
         var view = entity.BuildingView.BuildingView;
@@ -55,7 +57,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         return site;
     }
 
-    /// <summary>Null if nobody works there.</summary>
+    /// <summary>Returns the current construction, or null if there is none.</summary>
     public ConstructionWork? WorkOn(ConstructionSite? site)
     {
         if (site is null || !timeProvider.TryGetStart(site.Starts, site.View.Guid, out var start)
@@ -65,8 +67,8 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         return new ConstructionWork(end, seconds, IsDone: end <= timeProvider.UtcNow);
     }
 
-    /// <summary>Tells the same as <see cref="WorkOn"/> in single values.</summary>
-    /// <returns>Whether nobody works there; then the work counts as done just now.</returns>
+    /// <summary>Returns the values of <see cref="WorkOn"/> separately.</summary>
+    /// <returns>True if there is no construction. The values are then those of one that is finished now.</returns>
     public bool IsComplete(ConstructionSite? site, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime)
     {
@@ -78,14 +80,14 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
 
     public void Begin(ConstructionSite site)
     {
-        // Whoever orders it once more doesn't begin anew.
+        // TryAdd, since a second call must not restart the construction.
         site.Starts.TryAdd(site.View.Guid, timeProvider.UtcNow);
         site.SetIsRunning(true);
         Restore(site);
         signalBus.Fire<SignalSaveGame>();
     }
 
-    /// <summary>Goes on with what was begun earlier.</summary>
+    /// <summary>Continues a construction that was started before. Returns false if there is none.</summary>
     public bool Restore(ConstructionSite site)
     {
         if (WorkOn(site) is not { } work)
@@ -160,7 +162,7 @@ public sealed class ConstructionTimer(ITimeProvider timeProvider, GameData gameD
         claim.Clicked.Take(1).Subscribe(_ => timer.ShowAnimationButtonClaim(() => Finish(site)));
     }
 
-    /// <summary>The player takes the building over, however much there was to do.</summary>
+    /// <summary>Claims the building, even if the construction isn't finished.</summary>
     public static void Finish(ConstructionSite site)
     {
         site.Timer.ButtonClaim.Object.Active = false;

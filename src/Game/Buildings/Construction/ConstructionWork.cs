@@ -1,6 +1,6 @@
 namespace Game.Buildings;
 
-/// <summary>The work on a building that takes its time.</summary>
-/// <param name="Seconds">All that it takes.</param>
-/// <param name="IsDone">It only waits for the player to take it over.</param>
+/// <summary>A construction that takes time.</summary>
+/// <param name="Seconds">Total duration in seconds.</param>
+/// <param name="IsDone">Whether the player can claim the building.</param>
 public sealed record ConstructionWork(DateTime End, int Seconds, bool IsDone);

@@ -1,19 +1,18 @@
 namespace Game.Buildings;
 
-/// <summary>The camera's tour after a build.</summary>
+/// <summary>Targets that the camera visits after the construction of a building.</summary>
 public sealed class FlyToTargetSettings
 {
     public IReadOnlyList<Parameters> Targets { get; init; } = [];
 
-    /// <summary>One stop.</summary>
     public sealed class Parameters
     {
         public required Transform FlyToTargetTransform { get; init; }
 
-        /// <summary>Seconds that the camera stays.</summary>
+        /// <summary>Seconds that the camera stays at this target.</summary>
         public float FocusOnTargetDelay { get; init; }
 
-        /// <summary>Appears when the camera arrives.</summary>
+        /// <summary>An object that appears when the camera arrives.</summary>
         public SceneObject? ActiveOnFocus { get; init; }
     }
 }

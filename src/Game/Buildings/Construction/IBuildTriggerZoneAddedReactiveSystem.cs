@@ -3,10 +3,10 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>The zones in which the hero pays for a new building.</summary>
+/// <summary>Handles the trigger zones in which the hero pays for new buildings.</summary>
 public interface IBuildTriggerZoneAddedReactiveSystem
 {
-    /// <summary>A price label has changed.</summary>
+    /// <summary>Raised when a displayed price has changed.</summary>
     Observable<Unit> OnUpdateSpendProcess { get; }
 
     Observable<TimerStartForBuilding> OnStartTimer { get; }
@@ -14,23 +14,23 @@ public interface IBuildTriggerZoneAddedReactiveSystem
     /// <summary>Builds without payment.</summary>
     void Build(GameEntity entity, Action? complete, bool skipFirstAnimation);
 
-    /// <summary>The same for somebody who won't wait for the work.</summary>
+    /// <summary>Builds without payment and construction time.</summary>
     void BuildNow(GameEntity entity);
 
-    /// <summary>The last steps of a build.</summary>
+    /// <summary>Finishes a building after its construction: plays the animation and shows its card.</summary>
     void BuildProcessDone(GameEntity entity, Action? complete, bool skipFirstAnimation);
 
     void HideTriggerZone(GameEntity entity);
 
-    /// <summary>Counts as paid.</summary>
+    /// <summary>Adds an amount that has already been paid.</summary>
     void SetAccumulatedProgressAmount(GameEntity entity, long amount, string currencyId);
 
     void ShowAnimation(GameEntity entity, bool skipFirst);
 
-    /// <summary>Null if nobody works on the building.</summary>
+    /// <summary>Returns the current construction, or null if there is none.</summary>
     ConstructionWork? WorkOn(GameEntity entity);
 
-    /// <summary>Tells the same as <see cref="WorkOn"/> in single values; true if nobody works on the building.</summary>
+    /// <summary>Returns the values of <see cref="WorkOn"/> separately. The result is true if there is no construction.</summary>
     bool IsCompleteBuildProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime);
 

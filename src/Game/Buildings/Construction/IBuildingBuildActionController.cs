@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>Shows the buildings that are finished by a show.</summary>
+/// <summary>Plays the camera animations with which some buildings are finished.</summary>
 public interface IBuildingBuildActionController;

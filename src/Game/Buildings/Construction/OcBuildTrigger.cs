@@ -4,63 +4,63 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>The building can be built: by paying into a zone, or by itself.</summary>
+/// <summary>Marks a building that can be built, either automatically or by paying in a trigger zone.</summary>
 public class OcBuildTrigger : ObjectComponent
 {
     private Container _container = null!;
     private TimerSign? _timer;
 
-    /// <summary>Nobody has to pay.</summary>
+    /// <summary>Whether it is built automatically and without payment.</summary>
     public bool AutoBuild { get; set; }
 
     public TriggerZone? BuildTriggerZone { get; init; }
 
-    /// <summary>A wider zone round the first, in which the hero sees more and can hurry the work.</summary>
+    /// <summary>A larger zone around the first one. In it the hero sees more details and can speed up the construction.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
-    /// <summary>Parent of the timer.</summary>
+    /// <summary>Parent object of the timer.</summary>
     public SceneObject? Canvas { get; init; }
 
-    /// <summary>Without it a build takes no time.</summary>
+    /// <summary>If null, the construction takes no time.</summary>
     public Template<UiTimerBuildingView>? UiTimerBuildingViewTemplate { get; init; }
 
-    /// <summary>Say what is missing as long as the building is locked.</summary>
+    /// <summary>Whether a sign shows the requirements while the building is locked.</summary>
     public bool ShouldShowRequiredLevel { get; init; }
 
     public CanvasRequiredLevel? CanvasRequiredLevel { get; init; }
 
-    /// <summary>The camera flies here when the building unlocks.</summary>
+    /// <summary>Whether the camera flies here when the building is unlocked.</summary>
     public bool ShouldHighlightCamera { get; init; } = true;
 
     public Template? VfxBuildHighlightCamera { get; init; }
 
-    /// <summary>What the player sees of the holm when the building unlocks.</summary>
+    /// <summary>Additional camera movement when the building is unlocked.</summary>
     public EBuildingUnlockAction UnlockAction { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until <see cref="UnlockAction"/> starts.</summary>
     public float ActionUnlockDelay { get; init; }
 
-    /// <summary>The show that finishes a build.</summary>
+    /// <summary>The animation with which the construction is finished.</summary>
     public EBuildingBuildAction BuildAction { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until <see cref="BuildAction"/> starts.</summary>
     public float ActionBuildDelay { get; init; }
 
     public Transform? BuildActionCameraTarget { get; init; }
 
     public Template? FxBuildActionCamera { get; init; }
 
-    /// <summary>Where the effect stands; without it at the building.</summary>
+    /// <summary>Position of the effect. The default is the position of the building.</summary>
     public Transform? RootFxBuildActionCamera { get; init; }
 
-    /// <summary>A lock that opens before the building shows up.</summary>
+    /// <summary>Animates a lock that opens before the building appears.</summary>
     public StateAnimator? AnimatorBuildActionCamera { get; init; }
 
     public FlyToTargetSettings? FlyToTargetSettings { get; init; }
 
     public bool HasUiTimerBuildingView => UiTimerBuildingViewTemplate is not null;
 
-    /// <summary>Made when it is first asked for.</summary>
+    /// <summary>Created on first access.</summary>
     public UiTimerBuildingView? UiTimerBuildingView => _timer?.View;
 
     public void Construct(Container container, ILocalizationSetter localizationSetter)

@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>The building stands, and whatever was shown about it is over.</summary>
+/// <summary>Fired when a building is finished, including its animations and its card.</summary>
 public readonly record struct SignalBuildingBuild(BuildingView Building);

@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>The building is paid for; a show of its own will finish it.</summary>
+/// <summary>Fired when a building is paid for that is finished by an animation of its own.</summary>
 public readonly record struct SignalBuildingBuildPrepare(BuildingView Building);

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Buildings;
 
-/// <summary>The timer over a building, which most buildings need only once in a while.</summary>
+/// <summary>The timer above a building. It is created on first access, since most buildings rarely need one.</summary>
 internal sealed class TimerSign(Template<UiTimerBuildingView>? template, SceneObject? canvas,
     ILocalizationSetter localizationSetter)
 {
@@ -15,7 +15,7 @@ internal sealed class TimerSign(Template<UiTimerBuildingView>? template, SceneOb
             if (_view is null && template is not null && canvas is not null)
             {
                 _view = template.Build(canvas);
-                // Whoever starts it shows it, and offers the building when it is done.
+                // Hidden until a construction starts.
                 _view.Object.Active = _view.ButtonClaim.Object.Active = false;
                 localizationSetter.InitLocalizable(_view);
             }

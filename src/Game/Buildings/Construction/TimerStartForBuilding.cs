@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>A building is under construction, or on its way to the next level.</summary>
+/// <summary>The construction or upgrade of a building has started.</summary>
 public readonly record struct TimerStartForBuilding(DateTime CompleteDateTime, int TotalTime, GameEntity Entity);

@@ -5,10 +5,10 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>
-/// The price of a building or of its next level, and what has been paid of it. That is remembered, so the hero may leave at
-/// any time and go on later.
+/// The price of a building or of its next level, and how much of it has been paid. Partial payments are saved, so the player
+/// can continue at any time.
 /// </summary>
-/// <param name="place">Of what is paid into being.</param>
+/// <param name="place">The building, to which the paid items fly.</param>
 public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
     SignalBus signalBus) : ITakesGoods
 {
@@ -16,15 +16,15 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
     private Dictionary<string, Dictionary<string, long>> _saved = [];
     private string _guid = "";
 
-    /// <summary>A label shows another number.</summary>
+    /// <summary>Raised when a displayed price has changed.</summary>
     public event Action? Changed;
 
-    /// <summary>The last price is paid.</summary>
+    /// <summary>Raised when everything is paid.</summary>
     public event Action? Completed;
 
     public IReadOnlyList<CurrencyAmount> Prices { get; private set; } = [];
 
-    public bool IsComplete => Prices.All(price => Paid(price.Id).IsFull);
+    public bool IsComplete => Prices.All(price => GetPaid(price.Id).IsFull);
 
     public Vector3 Place => place.Position;
 
@@ -33,27 +33,27 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
     public IEnumerable<CurrencyAmount> Wanted =>
         zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
 
-    /// <param name="saved">By the guid of the building and the id of the currency.</param>
+    /// <param name="saved">Payments of all buildings, by building guid and currency id. Part of the saved game.</param>
     public void SetPrices(IEnumerable<CurrencyAmount> prices, Dictionary<string, Dictionary<string, long>> saved, string guid)
     {
         (_saved, _guid) = (saved, guid);
         Prices = [.. prices.Where(static price => price is { IsValid: true, Amount: > 0 })];
         foreach (var price in Prices)
         {
-            var paid = Paid(price.Id);
+            var paid = GetPaid(price.Id);
             paid.SetMaxProgress(price.Amount);
-            // The price may have been lowered since.
+            // The price may have been lowered after a payment.
             if (paid.Remaining < 0)
                 paid.SetAccumulatedProgressAmount(price.Amount);
         }
     }
 
-    /// <summary>Was paid earlier.</summary>
-    public void AddPaid(string currencyId, long amount) => Paid(currencyId).IncrementProgress(amount);
+    /// <summary>Adds an amount that has already been paid.</summary>
+    public void AddPaid(string currencyId, long amount) => GetPaid(currencyId).IncrementProgress(amount);
 
     public void ShowPrices()
     {
-        // Whoever has paid in a window leaves the last price written here.
+        // After an upgrade that was bought in a window, the sign still shows the old prices.
         if (sign?.Currencies.Keys.All(id => Prices.Any(price => price.Id == id)) == false)
             ClearSign();
         foreach (var price in Prices)
@@ -61,11 +61,11 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
     }
 
     public List<CurrencyAmount> GetLeft() =>
-        Prices.Select(price => new CurrencyAmount(price.Currency, Paid(price.Id).Remaining)).ToList();
+        Prices.Select(price => new CurrencyAmount(price.Currency, GetPaid(price.Id).Remaining)).ToList();
 
     public void Take(CurrencyAmount landed)
     {
-        var paid = Paid(landed.Id);
+        var paid = GetPaid(landed.Id);
         paid.IncrementProgress(landed.Amount);
         if (!_saved.TryGetValue(_guid, out var saved))
             _saved.Add(_guid, saved = []);
@@ -76,7 +76,7 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
             Completed?.Invoke();
     }
 
-    /// <summary>Everything begins anew.</summary>
+    /// <summary>Removes the prices and all payments.</summary>
     public void Reset()
     {
         _paid.Clear();
@@ -92,7 +92,7 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
         sign?.CollectionCurrencyView?.Clear();
     }
 
-    private CurrencyWallet Paid(string currencyId)
+    private CurrencyWallet GetPaid(string currencyId)
     {
         if (!_paid.TryGetValue(currencyId, out var paid))
             _paid.Add(currencyId, paid = new CurrencyWallet());
@@ -107,10 +107,10 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
             {
                 sign.Currencies.Add(price.Id, row = rows.AddItem());
                 row.Icon.Picture = currencyController.GetCurrencyDataById(price.Id)?.Icon;
-                row.IsShort = () => currencyController.GetAmount(price.Id) < Paid(price.Id).Remaining;
+                row.IsShort = () => currencyController.GetAmount(price.Id) < GetPaid(price.Id).Remaining;
             }
 
-            row.ShowLeft(Paid(price.Id));
+            row.ShowLeft(GetPaid(price.Id));
         }
 
         Changed?.Invoke();

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>The payments of one kind of zone, one for each building, made when it is first asked for.</summary>
+/// <summary>Creates and keeps one <see cref="ZonePayment"/> for each building.</summary>
 public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, TakingZones taking,
     ILocalizationSetter localizationSetter, SignalBus signalBus)
 {
@@ -18,7 +18,7 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
         return payment;
     }
 
-    /// <summary>Whoever stands there pays it.</summary>
+    /// <summary>Connects a payment to the trigger zone in which the hero pays it.</summary>
     public void Offer(ZonePayment payment, TriggerZone zone)
     {
         zone.HasUseFor = () => payment.Wanted.Any(price => currencyController.HasCurrency(price.Id));

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Opens buildings to the player, or holds them back while he is shown something else.</summary>
+/// <summary>Unlocks buildings. While it is blocked, unlocked buildings are collected and shown to the player later.</summary>
 public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavMeshController navMeshController,
     IUnlockBuildingRuleMatcher rules, IUpgradeBuildingXUnlock technologies, IGameDataController gameDataController)
 {
@@ -19,13 +19,13 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
-    /// <summary>Where a technology opens a building, nothing else counts.</summary>
+    /// <summary>Buildings that belong to a technology ignore all other rules.</summary>
     public bool IsUnlocked(BuildingView view) =>
         technologies.HasSequences(view.BuildingData.Id, out var isDone) ? isDone : rules.IsUnlocked(view);
 
     public IDisposable Block() => (_holds ??= new Holds(UnlockBlocked)).Take();
 
-    /// <summary>How a building begins that nobody has seen yet.</summary>
+    /// <summary>Sets the initial state of a building, before the saved game is applied.</summary>
     public void Start(BuildingView view)
     {
         if (!IsUnlocked(view))
@@ -33,7 +33,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         else if (view.ActivateOnStart)
             UnlockAndActivate(view);
         else
-            TakeLastLevel(view);
+            RestoreLastLevel(view);
     }
 
     public bool Check(BuildingView view)
@@ -60,12 +60,12 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         }
 
         if (IsMarket(view))
-            TakeLastLevel(view);
+            RestoreLastLevel(view);
         Show(view);
         navMeshController.UpdateNavMeshOnNextFrame();
     }
 
-    /// <summary>Tells everybody that the building is open.</summary>
+    /// <summary>Announces that the building is unlocked.</summary>
     public void Show(BuildingView view)
     {
         _onUnlock.OnNext(view);
@@ -74,9 +74,9 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
 
     private void UnlockBlocked()
     {
-        var due = _blocked.ToArray();
+        var buildings = _blocked.ToArray();
         _blocked.Clear();
-        foreach (var view in due)
+        foreach (var view in buildings)
             Unlock(view);
         navMeshController.UpdateNavMeshNow(fireSignal: true);
     }
@@ -93,7 +93,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
         _onUnlock.OnNext(view);
     }
 
-    private void TakeLastLevel(BuildingView view)
+    private void RestoreLastLevel(BuildingView view)
     {
         if (GetLastLevel(view) is not { } level)
             return;
@@ -102,7 +102,7 @@ public sealed class BuildingUnlocker(IBuildingsProvider buildingsProvider, INavM
             view.SetIsActive(true);
     }
 
-    // These two are remembered by what they are, not by where they stand.
+    // The levels of the market and of the character upgrade building are saved by type, those of all others by guid.
     private int? GetLastLevel(BuildingView view)
     {
         if (IsMarket(view))

@@ -8,29 +8,37 @@ namespace Game.Buildings;
 
 /// <inheritdoc/>
 /// <remarks>
-/// Buildings wait for each other. Whoever asks for a target gets the camera at once; what is interrupted by that
-/// happens unseen, and whoever waits for the camera's return is told when it is really back. The player ends a tour with
-/// any key.
+/// Visits to buildings are queued. A request for a single target starts at once: the visit that it interrupts ends early,
+/// but its callbacks are still called. Callbacks for the return of the camera wait until it is really back at the hero. The
+/// player can skip a tour with any key.
 /// </remarks>
 public sealed class CameraHighlightController(ITargetCameraController targetCameraController,
     IInputProvider inputProvider, ICharactersController charactersController, BuildingUnlocker unlocker,
     PoolController poolController, SignalBus signalBus, GameData gameData, GameLoop loop)
     : ICameraHighlightController, IInitialize, ITick, IDisposable
 {
-    /// <summary>Seconds between two looks whether everything has been shown.</summary>
+    /// <summary>Seconds between two checks whether all visits are finished.</summary>
     private const double WaitPollSeconds = 5 / 30.0;
 
-    /// <summary>Whoever is shown a place wants to find it again.</summary>
-    private const float SecondsToLook = 2.2f;
+    /// <summary>Seconds that the camera stays at a target. Long enough to remember where it is.</summary>
+    private const float StaySeconds = 2.2f;
 
-    /// <summary>Who has asked for it goes there, or back, when he likes. After that he has gone for a cup of tea.</summary>
-    private const float LongestLook = 15;
+    /// <summary>
+    /// Maximum time that the camera stays at a place that the player asked to see, in seconds. Any input ends it earlier.
+    /// </summary>
+    private const float MaxRequestedStaySeconds = 15;
 
-    /// <summary>To what somebody has asked for: so the hero and the thing are equally far from the middle.</summary>
-    private const float HalfWay = 0.5f;
+    /// <summary>
+    /// Minimum fraction of the distance to the target that the camera moves. With half of it, the hero and the target are
+    /// equally far from the centre of the screen.
+    /// </summary>
+    private const float MinDistanceFraction = 0.5f;
 
-    /// <summary>Units by which the picture would have to move: whoever stands there already sees it as it is.</summary>
-    private const float SamePicture = 1.5f;
+    /// <summary>
+    /// Minimum movement of the camera, in world units. If the target is closer, the player sees it already, and the camera
+    /// stays.
+    /// </summary>
+    private const float MinCameraMovement = 1.5f;
 
     private readonly Subject<Unit> _onMoveCameraStart = new();
     private readonly Subject<Unit> _onMoveCameraComplete = new();
@@ -40,7 +48,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private readonly Pointers _pointers = loop.Module<Pointers>();
     private CameraVisit? _visit;
-    private IDisposable? _hold;
+    private IDisposable? _inputBlock;
     private LoopTask? _step;
     private TimedCall? _waitPoll;
     private double _leftAt;
@@ -48,8 +56,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private bool _isAway;
     private bool _wasTouched;
 
-    /// <summary>Holds the button that the player has pressed for it. Those beside it ask for the same.</summary>
-    private SceneObject? _askedWith;
+    /// <summary>Parent of the button with which the player asked to see the target. The buttons beside it do the same.</summary>
+    private SceneObject? _requestRoot;
 
     public Observable<Unit> OnMoveCameraStart => _onMoveCameraStart;
 
@@ -59,17 +67,17 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
     public bool HasMoveProcess { get; private set; }
 
-    private bool IsAskedAgain => _askedWith is not null && _pointers.IsHeld && _pointers.Selected?.Parent == _askedWith;
+    private bool IsRequestedAgain => _requestRoot is not null && _pointers.IsHeld && _pointers.Selected?.Parent == _requestRoot;
 
     public void Initialize() =>
         signalBus.Subscribe<SignalMoveCameraToTarget>(signal => MoveCameraToTarget(signal.Target, isAsked: signal.IsAsked));
 
     public void Tick()
     {
-        // A key that was held before doesn't count, for the player was only walking, and neither does another click on what
-        // sent the camera away.
+        // Keys that were held before the camera left don't skip the tour, since they only moved the hero. Neither does
+        // another click on the button that started it.
         var isBegun = _isAway && !_wasTouched && _input.IsTouched;
-        if (isBegun && (loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClick || IsAskedAgain))
+        if (isBegun && (loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClick || IsRequestedAgain))
             return;
         if (isBegun)
             EndTour();
@@ -87,8 +95,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _hasOtherProcess = value;
         if (value)
             Interrupt();
-        else if (_hold is not null && !HasMoveProcess)
-            GoOn();
+        else if (_inputBlock is not null && !HasMoveProcess)
+            VisitNextOrReturn();
         else
             CheckQueue();
     }
@@ -114,10 +122,10 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         if (HasMoveProcess || _hasOtherProcess)
             return;
         HasMoveProcess = true;
-        // Whoever has sent the camera away may let go of it before this visit begins.
+        // The camera may be released and return to the hero before this visit starts, so it is blocked now.
         if (targetCameraController.IsBlockFollowToLeader)
-            _hold ??= InputPlayerBlocked();
-        _step = loop.Timers.AfterUnscaled(gameData.delayBeforeMoveToUnlock, GoOn);
+            _inputBlock ??= InputPlayerBlocked();
+        _step = loop.Timers.AfterUnscaled(gameData.delayBeforeMoveToUnlock, VisitNextOrReturn);
     }
 
     public void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null)
@@ -125,7 +133,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         Interrupt();
         _whenBack.Add(moveToPlayerComplete);
         HasMoveProcess = true;
-        _hold ??= InputPlayerBlocked();
+        _inputBlock ??= InputPlayerBlocked();
         targetCameraController.TargetCamera?.AskedAt = null;
         var hero = charactersController.PlayerMain;
         var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
@@ -135,17 +143,17 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     public Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
         bool isAsked = false)
     {
-        var place = targetCameraController.LookWithHero(target.Position, HalfWay);
+        var place = targetCameraController.LookWithHero(target.Position, MinDistanceFraction);
         if (isAsked && !HasMoveProcess && targetCameraController.TargetCamera is { } camera
-            && ((place - camera.Transform.Position) with { Y = 0 }).Length() < SamePicture)
+            && ((place - camera.Transform.Position) with { Y = 0 }).Length() < MinCameraMovement)
         {
             completeFlyToTarget?.Invoke();
-            loop.Timers.AfterUnscaled(SecondsToLook, () => complete?.Invoke()).EndWith(camera);
-            return Change.Wait(SecondsToLook);
+            loop.Timers.AfterUnscaled(StaySeconds, () => complete?.Invoke()).EndWith(camera);
+            return Change.Wait(StaySeconds);
         }
 
-        var flight = Visit(isAsked ? LongestLook : SecondsToLook, place, complete, completeFlyToTarget);
-        _askedWith = isAsked ? _pointers.Selected?.Parent : null;
+        var flight = Visit(isAsked ? MaxRequestedStaySeconds : StaySeconds, place, complete, completeFlyToTarget);
+        _requestRoot = isAsked ? _pointers.Selected?.Parent : null;
         targetCameraController.TargetCamera?.AskedAt = isAsked ? loop.Clock.UnscaledTime : null;
         return flight;
     }
@@ -181,11 +189,11 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     private void CheckQueue()
     {
         if (!HasMoveProcess && !_hasOtherProcess && _buildingsQueue.Count > 0)
-            GoOn();
+            VisitNextOrReturn();
     }
 
-    /// <summary>To the next building, or home.</summary>
-    private void GoOn()
+    /// <summary>Visits the next building in the queue, or returns to the hero.</summary>
+    private void VisitNextOrReturn()
     {
         while (!_hasOtherProcess && _buildingsQueue.TryDequeue(out var next))
         {
@@ -195,8 +203,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             return;
         }
 
-        // Who hasn't lost sight of the hero doesn't hold him up.
-        if (_hold is null)
+        // Without a block the camera is still at the hero, and doesn't have to return.
+        if (_inputBlock is null)
             Return();
         else
             MoveCameraToMainPlayer();
@@ -220,7 +228,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         Interrupt();
         _whenBack.Add(complete);
         var flight = Visit(new CameraVisit(() => place, focusDelay).OnArrival(completeFlyToTarget));
-        // The caller may tie what he gets to an object and so end it. The camera has to come back all the same.
+        // A separate tween: callers may kill it, for example together with an object, and the camera has to return nevertheless.
         return Change.Wait((float)flight.Duration);
     }
 
@@ -230,27 +238,27 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             _leftAt = loop.Clock.UnscaledTime;
         _visit = visit;
         _isAway = HasMoveProcess = true;
-        _hold ??= InputPlayerBlocked();
+        _inputBlock ??= InputPlayerBlocked();
         _onMoveCameraStart.OnNext(Unit.Default);
         var flight = targetCameraController.MoveToBySpeed(visit.Place(), gameData.speedMoveToUnlock, () => Stay(visit),
-            () => Lose(visit));
+            () => HandleInterruption(visit));
         _step = flight;
         return flight;
     }
 
-    /// <summary>Somebody else has sent the camera elsewhere. When he has had his time, it comes home.</summary>
-    private void Lose(CameraVisit visit)
+    /// <summary>Called when another flight has taken over the camera. It returns to the hero after a delay.</summary>
+    private void HandleInterruption(CameraVisit visit)
     {
-        _step = loop.Timers.AfterUnscaled(MathF.Min(visit.Stay, SecondsToLook), GoOn);
+        _step = loop.Timers.AfterUnscaled(MathF.Min(visit.Stay, StaySeconds), VisitNextOrReturn);
         visit.Finish();
     }
 
     private void Stay(CameraVisit visit)
     {
-        // Before the call, which may send the camera elsewhere.
+        // Scheduled before the callbacks, since these may move the camera.
         _step = loop.Timers.AfterUnscaled(visit.Stay / 2, () =>
         {
-            _step = loop.Timers.AfterUnscaled(visit.Stay / 2, GoOn);
+            _step = loop.Timers.AfterUnscaled(visit.Stay / 2, VisitNextOrReturn);
             visit.Reveal();
         });
         visit.Arrive();
@@ -270,8 +278,8 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
     {
         _step = null;
         _isAway = HasMoveProcess = false;
-        _hold?.Dispose();
-        _hold = null;
+        _inputBlock?.Dispose();
+        _inputBlock = null;
         _whenBack.Tell();
         _onMoveCameraComplete.OnNext(Unit.Default);
         CheckQueue();
@@ -309,7 +317,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
             return;
         _waitPoll?.Kill();
         _waitPoll = null;
-        // Some of them ask again: they are answered in the same round.
+        // Callbacks may add further ones, which are called at once.
         while (!_whenAllShown.IsEmpty)
             _whenAllShown.Tell();
     }

@@ -1,21 +1,21 @@
 namespace Game.Buildings;
 
-/// <summary>A place that the camera shows to the player, and what happens there. Each of it happens once.</summary>
-/// <param name="Place">Asked for when the camera sets out.</param>
-/// <param name="Stay">Seconds.</param>
+/// <summary>A place that the camera visits, with callbacks for the visit. Each callback is called once.</summary>
+/// <param name="Place">Returns the position. Called when the camera starts to move.</param>
+/// <param name="Stay">Seconds that the camera stays there.</param>
 internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
 {
     private readonly Waiting _arrived = new();
     private readonly Waiting _revealed = new();
 
-    /// <summary>When the camera has arrived.</summary>
+    /// <summary>Adds a callback for the arrival of the camera.</summary>
     public CameraVisit OnArrival(Action? call)
     {
         _arrived.Add(call);
         return this;
     }
 
-    /// <summary>When half of the stay is over, and the player is looking.</summary>
+    /// <summary>Adds a callback for the middle of the stay, when the player has seen the place.</summary>
     public CameraVisit OnReveal(Action? call)
     {
         _revealed.Add(call);
@@ -26,7 +26,7 @@ internal sealed record CameraVisit(Func<Vector3> Place, float Stay)
 
     public void Reveal() => _revealed.Tell();
 
-    /// <summary>Somebody else takes the camera: what the player would have seen must be there all the same.</summary>
+    /// <summary>Calls the remaining callbacks of an interrupted visit, since the level depends on what they do.</summary>
     public void Finish()
     {
         Arrive();

@@ -1,6 +1,6 @@
 namespace Game.Buildings;
 
-/// <summary>The sign at a plot that says what is missing.</summary>
+/// <summary>The sign at a locked plot that shows the requirements.</summary>
 public sealed class CanvasRequiredLevel : SceneComponent
 {
     public required Text TextLevel { get; init; }
@@ -9,6 +9,6 @@ public sealed class CanvasRequiredLevel : SceneComponent
 
     public required SceneObject IconLevelStar { get; init; }
 
-    /// <summary>Until the player is a level below it, the number would mean nothing to him.</summary>
+    /// <summary>Whether the player is more than one level below the required one, so that the number isn't useful yet.</summary>
     public bool IsFarOff { get; set; }
 }

@@ -2,19 +2,19 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Shows the player what is new: flies there, stays a moment and comes back to the hero.</summary>
+/// <summary>Moves the camera to new buildings and other targets, and back to the hero.</summary>
 public interface ICameraHighlightController
 {
     Observable<Unit> OnMoveCameraStart { get; }
 
-    /// <summary>The camera is back on the hero.</summary>
+    /// <summary>Raised when the camera is back at the hero.</summary>
     Observable<Unit> OnMoveCameraComplete { get; }
 
     int BuildingsQueueCount { get; }
 
     bool HasMoveProcess { get; }
 
-    /// <summary>Somebody else moves the camera: visits wait until he is done.</summary>
+    /// <summary>Visits are postponed while this is set, because another object moves the camera.</summary>
     void SetHasOtherProcess(bool value);
 
     void AddInQueue(BuildingView buildingView, Action<BuildingView>? moveToBuildingComplete,
@@ -22,7 +22,7 @@ public interface ICameraHighlightController
 
     void MoveCameraToMainPlayer(Action? moveToPlayerComplete = null);
 
-    /// <param name="isAsked">The player wants to see it: the camera stays until he does something else.</param>
+    /// <param name="isAsked">Whether the player asked to see the target. The camera then stays until the next input.</param>
     Tween MoveCameraToTarget(Transform target, Action? complete = null, Action? completeFlyToTarget = null,
         bool isAsked = false);
 
@@ -31,9 +31,9 @@ public interface ICameraHighlightController
 
     void SpawnVfxUpgradeAvailable(GameEntity entity);
 
-    /// <summary>Holds the hero and lets the camera leave him until the hold is given back.</summary>
+    /// <summary>Stops the hero, and lets the camera move away from him until the returned object is disposed.</summary>
     IDisposable InputPlayerBlocked();
 
-    /// <summary>Calls back when no visit is running or due.</summary>
+    /// <summary>Calls back as soon as no visit is in progress or queued.</summary>
     void WaitBuildingHighlightComplete(Action complete);
 }

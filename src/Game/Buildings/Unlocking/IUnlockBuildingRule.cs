@@ -1,6 +1,8 @@
 namespace Game.Buildings;
 
-/// <summary>One of the things that may keep a building locked. A new one is a class and a binding.</summary>
+/// <summary>
+/// A condition for unlocking buildings. A building is unlocked when all rules match. New classes are bound automatically.
+/// </summary>
 public interface IUnlockBuildingRule
 {
     bool Match(BuildingView view);

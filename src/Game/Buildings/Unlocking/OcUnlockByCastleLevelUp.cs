@@ -2,7 +2,7 @@ using Game.Entities;
 
 namespace Game.Buildings;
 
-/// <summary>Locked until the player has a level.</summary>
+/// <summary>Keeps the building locked until the player has reached a level.</summary>
 public class OcUnlockByCastleLevelUp : ObjectComponent
 {
     public int RequiredLevel { get; init; }

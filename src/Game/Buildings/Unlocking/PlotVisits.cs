@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>What has just opened to the player gets a visit of the camera, and its zone only then.</summary>
+/// <summary>Lets the camera visit plots that were just unlocked. Their trigger zones are shown when it arrives.</summary>
 public sealed class PlotVisits(SignalBus signalBus, IBuildingsController buildingsController,
     ICameraHighlightController cameraHighlightController, IBuildTriggerZoneAddedReactiveSystem buildZones,
     IBuildingHints hints) : IInitialize

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Game.Buildings;
 
-/// <summary>A building that has to stand at a level before something else may happen.</summary>
+/// <summary>A building that is required at a minimum level.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed class RequiredBuildingData
 {
@@ -15,7 +15,10 @@ public sealed class RequiredBuildingData
         set => _id = value ?? "";
     }
 
-    /// <summary>None if the id names no building: the requirement can't be met, and the start of a level says so.</summary>
+    /// <summary>
+    /// Null if there is no building with this id. The requirement can't be met then, and an error is logged when a level
+    /// starts.
+    /// </summary>
     public BuildingData? Building { get; init; }
 
     [JsonProperty]

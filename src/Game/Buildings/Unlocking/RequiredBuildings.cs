@@ -2,14 +2,14 @@ namespace Game.Buildings;
 
 internal static class RequiredBuildings
 {
-    /// <summary>One that the player doesn't have yet, or not at that level.</summary>
+    /// <summary>Returns a required building that isn't built or is below the required level, or null if there is none.</summary>
     public static RequiredBuildingData? FindMissing(this IBuildingsProvider buildingsProvider,
         IReadOnlyList<RequiredBuildingData> required)
     {
         if (required.Count == 0)
             return null;
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
-        // Even a required level of 0 asks for a building that stands.
+        // With a required level of 0 the building still has to be built.
         return buildings.Select(static building => building.BuildingView.BuildingView)
             .Where(static view => !view.IsEnemy)
             .Select(view => required.FirstOrDefault(wanted =>

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>Signs at locked plots: which building has to rise first, and how far.</summary>
+/// <summary>Updates the signs at locked plots, which show the required building and its level.</summary>
 public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ILocalizationProvider localizationProvider) : IInitialize, IDisposable
 {
@@ -35,7 +35,7 @@ public sealed class RequiredLevelSigns(SignalBus signalBus, IBuildingsProvider b
         var needs = building.BuildingData.RequiredBuildings;
         if (needs.FirstOrDefault(IsMissing) is not { } need)
         {
-            // What lies on the plot can be seen.
+            // If the plot has to be cleared, the player sees that without a sign.
             sign.Object.Active = !entity.HasUnlockBuildingByDestroyResources;
             if (needs.Count > 0)
                 sign.TextLevel.Value = $"{needs[0].Level}";

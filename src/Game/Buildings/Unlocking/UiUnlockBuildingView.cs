@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Buildings;
 
-/// <summary>A new building, in words.</summary>
+/// <summary>Shows the name and description of a new building.</summary>
 public sealed class UiUnlockBuildingView : UiViewCanvasGroup
 {
     public Text TextBuildingName { get; set; } = null!;

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>The player needs a level.</summary>
+/// <summary>Requires a player level, see <see cref="OcUnlockByCastleLevelUp"/>.</summary>
 public sealed class UnlockBuildingByCastleLevelUpRule(IPlayerService playerService) : IUnlockBuildingRule
 {
     public bool Match(BuildingView view) => !view.Entity.HasUnlockByCastleLevelUp || view.Level != 0

@@ -3,10 +3,10 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>Others have to stand first.</summary>
+/// <summary>Requires other buildings at certain levels.</summary>
 public sealed class UnlockBuildingByRequiredBuildingRule : IUnlockBuildingRule, ISceneDataLoad
 {
-    // The level's own list: buildings that appear later are in it too.
+    // Not a copy: buildings that appear later are added to this list.
     private IReadOnlyList<BuildingView> _buildings = [];
 
     public void SetSceneData(SceneLoadedDto sceneData) => _buildings = sceneData.Buildings;
@@ -14,8 +14,8 @@ public sealed class UnlockBuildingByRequiredBuildingRule : IUnlockBuildingRule, 
     public bool Match(BuildingView view) => view.BuildingData.RequiredBuildings.All(required =>
         Find(required) is { } building && building.Level >= required.Level);
 
-    /// <summary>The first building that is missing, for those who tell the player.</summary>
-    /// <param name="requiredLevel">0 when it isn't built at all.</param>
+    /// <summary>Returns the first requirement that isn't met.</summary>
+    /// <param name="requiredLevel">0 if the building isn't built at all.</param>
     public bool HasRequiredBuildingId(BuildingData data, out string requiredId, out int requiredLevel)
     {
         foreach (var required in data.RequiredBuildings)

@@ -1,6 +1,6 @@
 namespace Game.Buildings;
 
-/// <summary>The plot has to be clear.</summary>
+/// <summary>Requires that all harvestable objects on the plot have been removed.</summary>
 public sealed class UnlockBuildingByResourceRule : IUnlockBuildingRule
 {
     public bool Match(BuildingView view) => !view.Entity.HasUnlockBuildingByDestroyResources

@@ -4,11 +4,11 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>The whole castle grows: the camera goes far out to see it, and lights rise from the walls.</summary>
+/// <summary>The animation that extends the castle: the camera zooms out, and effects rise from the walls.</summary>
 public sealed class CastleExpandShow(GameData gameData, PoolController poolController,
     ITargetCameraController targetCameraController, ICameraHighlightController cameraHighlightController, GameLoop loop)
 {
-    /// <param name="reveal">Called when the camera is there.</param>
+    /// <param name="reveal">Called when the camera has zoomed out.</param>
     public void Play(GameEntity entity, Action? complete, Action? reveal)
     {
         var (view, trigger) = (entity.BuildingView.BuildingView, entity.UpgradeTrigger.Data);
@@ -22,28 +22,28 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
                 return;
             }
 
-            var hold = cameraHighlightController.InputPlayerBlocked();
+            var inputBlock = cameraHighlightController.InputPlayerBlocked();
             if (trigger.IncrementLevelViewBeforeUpgradeAction is { } early)
                 early.SetLevel(early.CurrentLevel + 1);
             targetCameraController.CameraOut(() =>
             {
                 reveal?.Invoke();
-                LightWalls(view, trigger, () => Return(view, trigger, hold, complete));
+                PlayWallEffects(view, trigger, () => Return(view, trigger, inputBlock, complete));
             });
             targetCameraController.TargetCamera?.Goal = target.Transform.Position;
             targetCameraController.MoveToBySpeed(target.Transform.Position, gameData.speedMoveToUnlock);
         }).EndWith(view);
     }
 
-    private void Return(BuildingView view, OcUpgradeTrigger trigger, IDisposable hold, Action? complete) =>
+    private void Return(BuildingView view, OcUpgradeTrigger trigger, IDisposable inputBlock, Action? complete) =>
         loop.Timers.After(OcUpgradeTrigger.DelayBeforeBackCamera, () =>
         {
             targetCameraController.CameraIn();
             cameraHighlightController.MoveCameraToMainPlayer(complete);
-            hold.Dispose();
+            inputBlock.Dispose();
         }).EndWith(view);
 
-    private void LightWalls(BuildingView view, OcUpgradeTrigger trigger, Action complete)
+    private void PlayWallEffects(BuildingView view, OcUpgradeTrigger trigger, Action complete)
     {
         if (trigger.VfxUpgradeSpawnInWall is not { } effect)
         {
@@ -55,11 +55,11 @@ public sealed class CastleExpandShow(GameData gameData, PoolController poolContr
         view.LevelView.SetAnimationTriggerForAllRootInLevels(OcUpgradeTrigger.TriggerName,
             skipCheckPlayerMainDistancePosition: false);
         var points = view.LevelView.GetAllChildByNameInCurrentLevel(OcUpgradeTrigger.FxSpawnPointName, view.LevelView.Transform);
-        var lights = new Sequence().EndWith(view.LevelView);
+        var effects = new Sequence().EndWith(view.LevelView);
         for (var i = 0; i < points.Count; i++)
         {
             var point = points[i];
-            lights.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / points.Count * i, () =>
+            effects.CallAt(OcUpgradeTrigger.DurationVfxUpgrade / points.Count * i, () =>
             {
                 if (point.Exists() && poolController.Spawn(effect, null, OcUpgradeTrigger.VfxLifetime) is { } light)
                     light.Transform.Position = point.Position;

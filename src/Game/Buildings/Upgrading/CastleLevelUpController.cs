@@ -8,20 +8,20 @@ namespace Game.Buildings;
 
 public interface ICastleLevelUpController
 {
-    /// <summary>The player still has to be shown a level that he has reached.</summary>
+    /// <summary>Whether the player has reached levels that haven't been celebrated yet.</summary>
     bool HasLevelUp();
 
-    /// <summary>The player has seen the level. Whoever quits now sees only the others next time.</summary>
-    /// <param name="multiplier">How many times its reward he has earned.</param>
+    /// <summary>Marks a level as celebrated and gives the player its reward. Returns null if there is none.</summary>
+    /// <param name="multiplier">Factor for the reward.</param>
     Gift? Celebrate(int level, float multiplier);
 
-    /// <summary>Opens and raises, before the player's eyes, the buildings that waited for the level.</summary>
+    /// <summary>Unlocks and upgrades the buildings that depend on this level, and shows them to the player.</summary>
     void ShowBuildings(int level, Action complete);
 }
 
 /// <summary>
-/// Keeps the levels that the player has reached until the home base has celebrated them, and knows what each one opens
-/// and raises there.
+/// Keeps the levels that the player has reached until they are celebrated in the home level, then unlocks and upgrades the
+/// buildings that depend on them.
 /// </summary>
 public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameData, IPlayerService playerService,
     ICurrencyController currencyController,
@@ -30,11 +30,11 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     IGameDataController gameDataController, GameLoop loop)
     : ICastleLevelUpController, ISetLoadedData, IInitialize, IDisposable
 {
-    /// <summary>Who comes home sees it first.</summary>
-    private const float LookSeconds = 2;
+    /// <summary>Seconds before the celebration starts, so that a player who returns sees his home first.</summary>
+    private const float CelebrationDelay = 2;
 
-    /// <summary>From the first shake of the castle's old walls to the last firework.</summary>
-    private const float GrowthSeconds = 3.2f;
+    /// <summary>Seconds that the camera stays at the castle. The effects of its upgrade take as long.</summary>
+    private const float CastleStaySeconds = 3.2f;
 
     private readonly CompositeDisposable _disposables = [];
 
@@ -49,7 +49,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         if (HasLevelUp())
-            loop.Timers.AfterUnscaled(LookSeconds, Announce).AddTo(_disposables);
+            loop.Timers.AfterUnscaled(CelebrationDelay, Announce).AddTo(_disposables);
     }
 
     public Gift? Celebrate(int level, float multiplier)
@@ -65,18 +65,18 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
     {
         using var _ = buildingsProvider.GetUnlockByCastleLevelUp(out var waiting);
         using var __ = buildingsProvider.GetUpgradeByCastleLevelUp(out var growing);
-        var opened = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
+        var toUnlock = waiting.Where(entity => entity.BuildingView.BuildingView.IsLocked
             && entity.UnlockByCastleLevelUp.Data.RequiredLevel <= level);
-        // What the level was loaded with has risen already for levels that were won elsewhere.
-        var raised = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
+        // Buildings may already have this level: when the home level is loaded, they get the player's current one.
+        var toUpgrade = growing.Where(entity => entity.BuildingView.BuildingView.Level < level
             && upgradeProvider.CanUpgrade(entity, out var _) && entity.UpgradeByCastleLevelUp.Data is var rule
             && (rule.RequiredLevel == level || rule.ShouldUpgradeEachLevel));
-        foreach (var entity in opened.Union(raised).ToArray())
+        foreach (var entity in toUnlock.Union(toUpgrade).ToArray())
             Show(entity, entity.BuildingView.BuildingView);
         cameraHighlightController.WaitBuildingHighlightComplete(complete);
     }
 
-    /// <summary>What the player pays for elsewhere is worth a visit of the camera, and so is the castle.</summary>
+    /// <summary>The camera visits the castle and buildings that have a build trigger. All others change without it.</summary>
     private void Show(GameEntity entity, BuildingView building)
     {
         if (entity.HasUpgradeByCastleLevelUp)
@@ -88,20 +88,20 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
             }
 
             if (upgradeProvider.CanUpgrade(entity, out _))
-                Raise(entity, building);
+                ShowUpgrade(entity, building);
         }
 
         if (entity.HasUnlockByCastleLevelUp && building.IsLocked)
             Visit(building, () => building.Unlock(shouldSkipEvent: false));
     }
 
-    private void Raise(GameEntity entity, BuildingView building)
+    private void ShowUpgrade(GameEntity entity, BuildingView building)
     {
         if (entity.HasBuildTrigger)
             Visit(building, () => building.Upgrade());
-        // Of several levels the last one is shown.
+        // If the player has reached several levels, only the last one is shown.
         else if (entity.HasCastle && !HasLevelUp())
-            cameraHighlightController.MoveCameraToTarget(GrowthSeconds, building.Transform, null,
+            cameraHighlightController.MoveCameraToTarget(CastleStaySeconds, building.Transform, null,
                 () => building.Upgrade());
         else
             building.Upgrade();
@@ -112,13 +112,13 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
 
     private void CastleLevelUp(int level)
     {
-        // Saved at home as well: the game may be closed before the popup is.
+        // Saved in the home level, too, since the player may quit before the popup is closed.
         Reached.Add(level);
         signalBus.Fire<SignalSaveGame>();
         Announce();
     }
 
-    /// <summary>Not while the camera shows him something else: he would be celebrated without being there.</summary>
+    /// <summary>Waits until all camera visits are finished, so that the player sees the celebration.</summary>
     private void Announce() => cameraHighlightController.WaitBuildingHighlightComplete(() =>
     {
         if (HasLevelUp() && !sceneController.IsTravelLevel)

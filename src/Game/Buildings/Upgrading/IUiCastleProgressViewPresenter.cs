@@ -1,11 +1,11 @@
 namespace Game.Buildings;
 
-/// <summary>Shows the player's level, and how far the next one is.</summary>
+/// <summary>Shows the player's level and the progress towards the next one.</summary>
 public interface IUiCastleProgressViewPresenter
 {
-    /// <summary>Where experience flies to.</summary>
+    /// <summary>Target of flying experience items.</summary>
     RectTransform CollectPoint { get; }
 
-    /// <summary>Some of it has arrived.</summary>
+    /// <summary>Plays an animation when experience has arrived.</summary>
     void Pulse();
 }

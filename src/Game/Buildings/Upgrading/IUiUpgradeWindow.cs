@@ -1,16 +1,16 @@
 namespace Game.Buildings;
 
-/// <summary>Sells the next level of a building while the hero stands in its upgrade zone.</summary>
+/// <summary>A window that sells the next level of a building. It is open while the hero stands in the upgrade zone.</summary>
 public interface IUiUpgradeWindow
 {
-    /// <param name="hasUpgradeBeforeOpen">The window comes back after an upgrade.</param>
+    /// <param name="hasUpgradeBeforeOpen">Whether the window is opened again after an upgrade.</param>
     void Open(GameEntity entity, bool hasUpgradeBeforeOpen);
 
     void Close();
 }
 
-/// <summary>The card of a building.</summary>
+/// <summary>The upgrade window of all buildings but barracks.</summary>
 public interface IUiButtonsUpgradeViewPresenter : IUiUpgradeWindow;
 
-/// <summary>A barracks with its squad.</summary>
+/// <summary>The upgrade window of barracks, which also shows the squad.</summary>
 public interface IUiBarracksUpgradeViewPresenter : IUiUpgradeWindow;

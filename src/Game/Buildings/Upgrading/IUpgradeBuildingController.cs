@@ -1,10 +1,10 @@
 namespace Game.Buildings;
 
-/// <summary>Raises buildings whose next level is paid for, and shows it.</summary>
+/// <summary>Upgrades buildings whose next level is paid for, and plays the animations.</summary>
 public interface IUpgradeBuildingController
 {
     void ShowUpgradeFx(GameEntity entity, Action? complete);
 
-    /// <param name="showFxCastleExpandAction">Called when the camera is there.</param>
+    /// <param name="showFxCastleExpandAction">Called when the camera has zoomed out.</param>
     void ShowUpgradeFxCastleExpandCamera(GameEntity entity, Action? complete, Action? showFxCastleExpandAction);
 }

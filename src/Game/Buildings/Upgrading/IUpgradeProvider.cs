@@ -1,6 +1,6 @@
 namespace Game.Buildings;
 
-/// <summary>Knows whether a building can be raised now, and what is missing.</summary>
+/// <summary>Determines whether a building can be upgraded, and which required building is missing.</summary>
 public interface IUpgradeProvider
 {
     bool CanUpgrade(GameEntity entity, out bool hasNextLevel);

@@ -3,15 +3,15 @@ using R3;
 
 namespace Game.Buildings;
 
-/// <summary>The zones in which the hero pays for the next level of a building.</summary>
+/// <summary>Handles the trigger zones in which the hero pays for the next level of a building.</summary>
 public interface IUpgradeTriggerZoneAddedReactiveSystem
 {
-    /// <summary>A price label has changed.</summary>
+    /// <summary>Raised when a displayed price has changed.</summary>
     Observable<Unit> OnUpdateSpendProcess { get; }
 
     Observable<TimerStartForBuilding> OnStartTimer { get; }
 
-    /// <summary>Counts as paid.</summary>
+    /// <summary>Adds an amount that has already been paid.</summary>
     void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId);
 
     void CheckShowTriggerZone(GameEntity entity);
@@ -21,13 +21,12 @@ public interface IUpgradeTriggerZoneAddedReactiveSystem
     /// <summary>Upgrades if what was paid before already covers the price.</summary>
     void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity);
 
-    /// <summary>Null if nobody works on the building.</summary>
+    /// <summary>Returns the current upgrade that takes time, or null if there is none.</summary>
     ConstructionWork? WorkOn(GameEntity entity);
 
-    /// <summary>Tells the same as <see cref="WorkOn"/> in single values; true if nobody works on the building.</summary>
+    /// <summary>Returns the values of <see cref="WorkOn"/> separately. The result is true if there is no such upgrade.</summary>
     bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
         out int totalTime);
 
-    /// <summary>Good until the next call.</summary>
     IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity);
 }

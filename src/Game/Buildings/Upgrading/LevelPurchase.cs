@@ -3,14 +3,14 @@ using Game.Rewards;
 
 namespace Game.Buildings;
 
-/// <summary>Raises a building from a window.</summary>
+/// <summary>Buys the next level of a building from a window.</summary>
 public sealed class LevelPurchase(ICurrencyController currencyController, IUpgradeProvider upgradeProvider,
     SignalBus signalBus)
 {
-    /// <param name="isFree">The player has earned it in another way.</param>
+    /// <param name="isFree">Whether the player gets the level without paying.</param>
     public bool TryLevelUp(GameEntity entity, bool isFree)
     {
-        // Since the window opened the goods may have gone elsewhere.
+        // The player may have spent the resources since the window was opened.
         if (!upgradeProvider.CanUpgrade(entity, out _) || !currencyController.HasUpgradePrice(entity, out var price)
             || price is null || (!isFree && !currencyController.TryPay(price)))
             return false;

@@ -2,12 +2,12 @@ using Game.Entities;
 
 namespace Game.Buildings;
 
-/// <summary>Rises with the player.</summary>
+/// <summary>Upgrades the building when the player reaches a new level.</summary>
 public class OcUpgradeByCastleLevelUp : ObjectComponent
 {
     public int RequiredLevel { get; init; }
 
-    /// <summary>At every level of the player, not only at the required one.</summary>
+    /// <summary>Whether it is upgraded at every player level, not only at the required one.</summary>
     public bool ShouldUpgradeEachLevel { get; init; }
 
     public override void Init() => Entity.AddUpgradeByCastleLevelUp(this);

@@ -4,65 +4,65 @@ using Game.World;
 
 namespace Game.Buildings;
 
-/// <summary>The building has further levels.</summary>
+/// <summary>Marks a building that can be upgraded.</summary>
 public class OcUpgradeTrigger : ObjectComponent
 {
     private IUpgradeBuildingController _upgradeBuildingController = null!;
     private TimerSign? _timer;
     private Container _container = null!;
 
-    /// <summary>The next level comes by itself as soon as it can.</summary>
+    /// <summary>Whether the building is upgraded automatically as soon as that is possible.</summary>
     public bool AutoUpgrade { get; init; }
 
     public EUpgradeTrigger UpgradeTriggerType { get; init; }
 
     public TriggerZone? UpgradeTriggerZone { get; init; }
 
-    /// <summary>The camera flies here when an upgrade is on offer.</summary>
+    /// <summary>Whether the camera flies here when an upgrade becomes available.</summary>
     public bool ShouldHighlightWhenUpgradeAvailable { get; init; }
 
-    /// <summary>A wider zone round the first, in which the hero sees more and can hurry the work.</summary>
+    /// <summary>A larger zone around the first one. In it the hero sees more details and can speed up the upgrade.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
     /// <summary>Parent of the timer.</summary>
     public SceneObject? Canvas { get; init; }
 
-    /// <summary>Without it an upgrade takes no time.</summary>
+    /// <summary>If null, upgrades take no time.</summary>
     public Template<UiTimerBuildingView>? UiTimerBuildingViewTemplate { get; init; }
 
     public Template? VfxUpgradeAvailableHighlightCamera { get; init; }
 
     public EBuildingUpgradeAction UpgradeAction { get; init; }
 
-    /// <summary>Another look that grows a little earlier, when the camera sets out.</summary>
+    /// <summary>Another model that gets its next level earlier, when the camera starts to move.</summary>
     public LevelView? IncrementLevelViewBeforeUpgradeAction { get; init; }
 
-    /// <summary>Rises from the walls wherever a part of the look is called <see cref="FxSpawnPointName"/>.</summary>
+    /// <summary>Effect that appears at every part of the model that is called <see cref="FxSpawnPointName"/>.</summary>
     public Template? VfxUpgradeSpawnInWall { get; init; }
 
-    /// <summary>Seconds over which these effects are spread.</summary>
+    /// <summary>Seconds within which all of these effects start.</summary>
     public const float DurationVfxUpgrade = 0.5f;
 
-    /// <summary>Seconds in which the camera stays for them.</summary>
+    /// <summary>Seconds until each of these effects disappears.</summary>
     public const float VfxLifetime = 1.8f;
 
     public const string TriggerName = "upgrade";
 
     public const string FxSpawnPointName = "FXCastleUpgradePoint";
 
-    /// <summary>Where the camera goes to see the castle grow.</summary>
+    /// <summary>Target of the camera while the castle is extended.</summary>
     public SceneObject? VfxCameraTarget { get; init; }
 
     public const float DelayBeforeStart = 0.3f;
 
     public const float DelayBeforeBackCamera = 0.3f;
 
-    /// <summary>The next level is on its way already.</summary>
+    /// <summary>Whether an automatic upgrade will happen in the next frame.</summary>
     public bool HasAutoUpgradeProcess { get; set; }
 
     public bool HasUiTimerBuildingView => UiTimerBuildingViewTemplate is not null;
 
-    /// <summary>Made when it is first asked for.</summary>
+    /// <summary>Created on first access.</summary>
     public UiTimerBuildingView? UiTimerBuildingView => _timer?.View;
 
     public void Construct(Container container, ILocalizationSetter localizationSetter,
@@ -81,7 +81,7 @@ public class OcUpgradeTrigger : ObjectComponent
         GetCanvasUpgrade()?.InjectParts(_container);
     }
 
-    /// <summary>For the people who build levels.</summary>
+    /// <summary>For level designers.</summary>
     public void ShowUpgradeFxForTest()
     {
         if (HasEntity)

@@ -1,7 +1,7 @@
 namespace Game.Buildings;
 
 /// <summary>
-/// For whoever watches buildings of any kind; the role of a building listens to that one's own streams. With IsRestore the
-/// level comes from the saved game, which is over with <see cref="World.SignalLevelStart"/>.
+/// Fired when any building has reached a new level. Components of a single building use the observables of its view instead.
+/// IsRestore means that the level comes from the saved game, which is the case until <see cref="World.SignalLevelStart"/>.
 /// </summary>
 public readonly record struct SignalBuildingLevelUp(BuildingView Building, bool IsRestore);

@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>The upgrade is done, with everything that was shown about it.</summary>
+/// <summary>Fired when an upgrade is finished, including its animations and its card.</summary>
 public readonly record struct SignalBuildingUpgrade(BuildingView BuildingView);

@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>The next level is paid for and its time is over.</summary>
+/// <summary>Starts an upgrade that is paid for and whose construction time is over.</summary>
 public readonly record struct SignalStartBuildingUpgrade(GameEntity Entity, bool DisableEffects);

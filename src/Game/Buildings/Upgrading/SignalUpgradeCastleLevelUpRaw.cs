@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>The levels that the player has newly reached.</summary>
+/// <summary>Fired when the player has reached levels that should be celebrated.</summary>
 public readonly record struct SignalUpgradeCastleLevelUpRaw(IReadOnlyList<int> Level);

@@ -1,4 +1,4 @@
 namespace Game.Buildings;
 
-/// <summary>The player has seen his new levels.</summary>
+/// <summary>Fired when the new levels have been celebrated.</summary>
 public readonly record struct SignalUpgradeCastleLevelUpRawComplete;

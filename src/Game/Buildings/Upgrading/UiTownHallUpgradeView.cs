@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Buildings;
 
-/// <summary>All buildings at a glance, and the next level of the castle.</summary>
+/// <summary>Overview of all buildings, with the next level of the castle.</summary>
 public sealed class UiTownHallUpgradeView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -17,16 +17,16 @@ public sealed class UiTownHallUpgradeView : UiViewCanvasGroup
 
     public Image IconCurrency { get; set; } = null!;
 
-    /// <summary>In place of the button.</summary>
+    /// <summary>Shown instead of the button at the maximum level.</summary>
     public SceneObject MaxLevel { get; set; } = null!;
 
-    /// <summary>A while after each new level.</summary>
+    /// <summary>Shown for a while after each new level.</summary>
     public SceneObject MaxLevelFx { get; set; } = null!;
 
     public UiCollection<UiTownHallUpgradeItem> CollectionItems { get; set; } = null!;
 }
 
-/// <summary>A building, or a place for one that is still to come.</summary>
+/// <summary>An entry for a building, or a placeholder for a future one.</summary>
 public sealed class UiTownHallUpgradeItem : UiView
 {
     public Image Icon { get; set; } = null!;
@@ -35,7 +35,7 @@ public sealed class UiTownHallUpgradeItem : UiView
 
     public Image Back { get; set; } = null!;
 
-    /// <summary>All that a place without a building lacks.</summary>
+    /// <summary>Everything that is hidden for a placeholder.</summary>
     public SceneObject Building { get; set; } = null!;
 
     public Color FrameLock { get; init; }
@@ -50,10 +50,10 @@ public sealed class UiTownHallUpgradeItem : UiView
 
     public Color BackReady { get; init; }
 
-    /// <summary>It stands.</summary>
+    /// <summary>For a building that is built.</summary>
     public void SetAvailable(Picture? icon) => Set(icon, FrameAvailable, BackAvailable);
 
-    /// <summary>It can be built.</summary>
+    /// <summary>For a building that can be built.</summary>
     public void SetReady(Picture? icon) => Set(icon, FrameReady, BackReady);
 
     public void SetLock(Picture? icon) => Set(icon, FrameLock, BackLock, greyness: 0.8f);

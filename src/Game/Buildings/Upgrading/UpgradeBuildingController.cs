@@ -9,7 +9,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
     GameLoop loop)
     : IUpgradeBuildingController, IInitialize
 {
-    /// <summary>Buildings that the camera visits as soon as nothing else is shown.</summary>
+    /// <summary>Buildings with a new upgrade that the camera visits as soon as unlocking isn't blocked.</summary>
     private readonly List<GameEntity> _waitingForCamera = [];
 
     public void Initialize()
@@ -35,8 +35,8 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
 
         var view = entity.BuildingView.BuildingView;
         view.LevelView.ShouldApplyForFirstElement = true;
-        Rise(view);
-        var unlocks = buildingsController.BlockUnlockBuilding();
+        UpgradeView(view);
+        var unlockBlock = buildingsController.BlockUnlockBuilding();
         cameraHighlightController.SetHasOtherProcess(true);
         ShowUpgradeFxCastleExpandCamera(entity, End, Reveal);
 
@@ -51,7 +51,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         void End()
         {
             cameraHighlightController.SetHasOtherProcess(false);
-            unlocks.Dispose();
+            unlockBlock.Dispose();
             complete?.Invoke();
         }
     }
@@ -99,7 +99,7 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
         }
     }
 
-    private void Rise(BuildingView view)
+    private void UpgradeView(BuildingView view)
     {
         view.Upgrade();
         rewards.PrepareUpgrade(view);
@@ -109,32 +109,32 @@ public sealed class UpgradeBuildingController(SignalBus signalBus, GameData game
     {
         var view = entity.BuildingView.BuildingView;
         var trigger = entity.UpgradeTrigger.Data;
-        var reached = view.Level + 1;
+        var newLevel = view.Level + 1;
         var isShown = !trigger.AutoUpgrade && !disableEffects;
-        var unlocks = trigger.AutoUpgrade ? null : buildingsController.BlockUnlockBuilding();
-        // A castle rises in the middle of its show.
+        var unlockBlock = trigger.AutoUpgrade ? null : buildingsController.BlockUnlockBuilding();
+        // Buildings with an upgrade animation are upgraded by ShowUpgradeFx instead.
         if (trigger.UpgradeAction == EBuildingUpgradeAction.None)
-            Rise(view);
+            UpgradeView(view);
         if (isShown)
             signalBus.Fire(new SignalPlayFeedback(view.FeedbackUpgrade));
-        analytics.CountUpgrade(view.BuildingData.Id, reached);
+        analytics.CountUpgrade(view.BuildingData.Id, newLevel);
         if (isShown && view.UpgradeData is not null && view.HasOverrideDescription(out _))
             hints.ShowUpgradeBuilding(view);
         ShowUpgradeFx(entity, () =>
         {
             if (isShown && gameData.showBuildingsInfo && view.UpgradeData is not null && entity.HasBuildingInfo
                 && entity.BuildingInfo.Data.HasInfo(view.Level))
-                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity, unlocks));
+                entity.BuildingInfo.Data.ShowInfo(() => CompleteUpgrade(entity, unlockBlock));
             else
-                CompleteUpgrade(entity, unlocks);
+                CompleteUpgrade(entity, unlockBlock);
         });
     }
 
-    private void CompleteUpgrade(GameEntity entity, IDisposable? unlocks)
+    private void CompleteUpgrade(GameEntity entity, IDisposable? unlockBlock)
     {
-        if (unlocks is not null)
+        if (unlockBlock is not null)
         {
-            unlocks.Dispose();
+            unlockBlock.Dispose();
             VisitWaiting();
         }
 

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Buildings;
 
-/// <summary>The steps of a building above its first level. The step with key 3 leads from level 3 to level 4.</summary>
+/// <summary>The upgrades of a building. The key is the level below: 3 is the upgrade from level 3 to level 4.</summary>
 public sealed class UpgradeBuildingData : Definition
 {
     public const string NameEnd = "UpgradeData";
@@ -21,8 +21,8 @@ public sealed class UpgradeBuildingData : Definition
     public void SetResourceLevels(IReadOnlyDictionary<int, UpgradeBuildingJson> resourceLevels, GameData gameData)
     {
         _resourceLevels.Clear();
-        foreach (var (level, step) in resourceLevels)
-            _resourceLevels.Add(level, new UpgradeBuilding(step, gameData));
+        foreach (var (level, upgrade) in resourceLevels)
+            _resourceLevels.Add(level, new UpgradeBuilding(upgrade, gameData));
     }
 }
 
@@ -32,15 +32,15 @@ public sealed class UpgradeBuilding
     private readonly List<CurrencyAmount> _addCurrencyOnUpgrade = [];
     private readonly List<RequiredBuildingData> _requiredBuildings = [];
 
-    public UpgradeBuilding(UpgradeBuildingJson step, GameData gameData)
+    public UpgradeBuilding(UpgradeBuildingJson upgrade, GameData gameData)
     {
-        BuildTime = step.BuildTime;
-        _upgradePrices.ReplaceBy(gameData.DeserializeCurrencyAmounts(step.UpgradePrices));
-        _addCurrencyOnUpgrade.ReplaceBy(gameData.DeserializeCurrencyAmounts(step.AddCurrencyOnUpgrade));
-        _requiredBuildings.ReplaceBy(step.RequiredBuildings, gameData);
+        BuildTime = upgrade.BuildTime;
+        _upgradePrices.ReplaceBy(gameData.DeserializeCurrencyAmounts(upgrade.UpgradePrices));
+        _addCurrencyOnUpgrade.ReplaceBy(gameData.DeserializeCurrencyAmounts(upgrade.AddCurrencyOnUpgrade));
+        _requiredBuildings.ReplaceBy(upgrade.RequiredBuildings, gameData);
     }
 
-    /// <summary>Seconds; 0 upgrades at once.</summary>
+    /// <summary>Construction time in seconds. With 0 the upgrade is finished at once.</summary>
     public int BuildTime { get; }
 
     public IReadOnlyList<CurrencyAmount> UpgradePrices => _upgradePrices;
@@ -50,7 +50,7 @@ public sealed class UpgradeBuilding
     public IReadOnlyList<RequiredBuildingData> RequiredBuildings => _requiredBuildings;
 }
 
-/// <summary>A step as it is written in tables, before its ids are looked up.</summary>
+/// <summary>An upgrade as it is stored in tables, with ids instead of definitions.</summary>
 public sealed record UpgradeBuildingJson
 {
     public int BuildTime { get; init; }
@@ -64,7 +64,7 @@ public sealed record UpgradeBuildingJson
 
 internal static class BuildingLists
 {
-    /// <summary>Copies: what is paid off a building's price must not make it cheaper for good.</summary>
+    /// <summary>Copies the amounts, so that a payment which reduces them doesn't change the definition.</summary>
     public static void ReplaceBy(this List<CurrencyAmount> own, IEnumerable<CurrencyAmount> amounts)
     {
         var copies = amounts.Select(static amount => new CurrencyAmount(amount.Currency, amount.Amount)).ToArray();

@@ -24,7 +24,7 @@ public sealed class UpgradeProvider(IBuildingsProvider buildingsProvider, IUpgra
         return requiredBuilding is null;
     }
 
-    /// <summary>The next level waits for a technology that the player could learn.</summary>
+    /// <summary>Whether the next level depends on a technology that the player can still research.</summary>
     public bool HasActiveUpgradeSequencesForNextLevel(GameEntity entity)
     {
         var view = entity.BuildingView.BuildingView;

@@ -6,36 +6,37 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>
-/// Lets paid upgrades happen one after the other, each with the player's whole attention. Where he has paid last he still
-/// stands: that comes first.
+/// Starts paid upgrades one after the other, so that the player sees each of them. The one that was paid last comes first,
+/// since the hero is still standing there.
 /// </summary>
 public sealed class UpgradeQueue(SignalBus signalBus, GameData gameData,
     ICameraHighlightController cameraHighlightController) : IInitialize
 {
-    private readonly List<(GameEntity Entity, Action HandOver)> _waiting = [];
-    private GameEntity? _rising;
-    private bool _isWatched;
+    private readonly List<(GameEntity Entity, Action RemovePayment)> _waiting = [];
+    private GameEntity? _current;
+    private bool _isLevelPrepared;
 
     public void Initialize()
     {
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
-            _isWatched = true;
+            _isLevelPrepared = true;
             StartNext();
         });
-        // Upgrades from elsewhere end here too: they leave room, but end none of ours.
+        // Also fired for upgrades that weren't started here. They don't end the current one.
         signalBus.Subscribe<SignalBuildingUpgrade>(signal =>
             cameraHighlightController.WaitBuildingHighlightComplete(() => Finish(signal.BuildingView.Entity)));
     }
 
-    /// <param name="handOver">
-    /// Takes the payment out of the saved game. Not before the building rises: whoever quits until then has paid.
+    /// <param name="removePayment">
+    /// Removes the payment from the saved game. Called when the upgrade starts, so that it isn't lost if the player quits
+    /// before.
     /// </param>
-    public void Add(GameEntity entity, Action handOver)
+    public void Add(GameEntity entity, Action removePayment)
     {
         if (IsWaiting(entity))
             return;
-        _waiting.Add((entity, handOver));
+        _waiting.Add((entity, removePayment));
         StartNext();
     }
 
@@ -43,19 +44,19 @@ public sealed class UpgradeQueue(SignalBus signalBus, GameData gameData,
 
     private void Finish(GameEntity finished)
     {
-        if (_rising == finished)
-            _rising = null;
+        if (_current == finished)
+            _current = null;
         StartNext();
     }
 
     private void StartNext()
     {
-        if (!_isWatched || _rising is not null || _waiting.Count == 0)
+        if (!_isLevelPrepared || _current is not null || _waiting.Count == 0)
             return;
-        var (entity, handOver) = _waiting[^1];
-        _rising = entity;
+        var (entity, removePayment) = _waiting[^1];
+        _current = entity;
         _waiting.RemoveAt(_waiting.Count - 1);
-        handOver();
+        removePayment();
         signalBus.Fire<SignalSaveGame>();
         signalBus.Fire(new SignalStartBuildingUpgrade(entity, DisableEffects: false));
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingUpgrade));

@@ -8,7 +8,7 @@ using R3;
 namespace Game.Buildings;
 
 /// <inheritdoc/>
-/// <param name="card">Opens at zones that take no payment themselves.</param>
+/// <param name="card">Opened by zones that don't take payments themselves.</param>
 public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, IUpgradeProvider upgradeProvider,
     ISceneController sceneController, ZonePayments payments, HeroDelivery delivery, ConstructionTimer timer,
     UpgradeQueue queue, IUiButtonsUpgradeViewPresenter card, IUiBarracksUpgradeViewPresenter barracksWindow,
@@ -24,15 +24,15 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private LevelVo Record => gameDataController.CurrentGameData.LevelVo;
 
     public void SetAccumulatedProgressAmount(GameEntity entity, long count, string currencyId) =>
-        Payment(entity).AddPaid(currencyId, count);
+        GetPayment(entity).AddPaid(currencyId, count);
 
     public bool CanUpgrade(GameEntity entity) => upgradeProvider.CanUpgrade(entity, out _);
 
     public void CheckCompleteAfterSetAccumulatedProgressAmount(GameEntity entity)
     {
         SetPrices(entity);
-        if (Payment(entity).IsComplete)
-            EndPayment(entity);
+        if (GetPayment(entity).IsComplete)
+            CompletePayment(entity);
     }
 
     public bool IsCompleteUpgradeProcess(GameEntity entity, out bool isTimerComplete, out DateTime completeDateTime,
@@ -41,7 +41,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     public ConstructionWork? WorkOn(GameEntity entity) => timer.WorkOn(FindSite(entity));
 
     public IReadOnlyList<CurrencyAmount> GetCurrencyAmountsLeftToComplete(GameEntity entity) =>
-        LeftToPay(entity);
+        GetLeftToPay(entity);
 
     public void CheckShowTriggerZone(GameEntity entity)
     {
@@ -49,7 +49,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (trigger.AutoUpgrade || IsBusy(entity) || trigger.UpgradeTriggerZone is not { } zone)
             return;
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
-        // A window also tells what is missing; a zone that only takes payment would not.
+        // A zone with a window is also shown if required buildings are missing, because the window lists them.
         var isShown = trigger.UpgradeTriggerType == EUpgradeTrigger.DropZone ? canUpgrade : hasNextLevel;
         if (!zone.Object.IsActiveInHierarchy)
             zone.SetFirstActivate();
@@ -61,7 +61,7 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         if (!canUpgrade)
             return;
         SetPrices(entity);
-        Payment(entity).ShowPrices();
+        GetPayment(entity).ShowPrices();
     }
 
     protected override void Connect(GameEntity entity)
@@ -73,9 +73,9 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private void Begin(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        var payment = Payment(entity);
+        var payment = GetPayment(entity);
         payment.Changed += () => _onUpdateSpendProcess.OnNext(Unit.Default);
-        payment.Completed += () => EndPayment(entity);
+        payment.Completed += () => CompletePayment(entity);
         building.OnLevelChange.Subscribe(_ => CheckShowTriggerZone(entity)).EndWith(building);
         if (trigger.UpgradeTriggerZone is { } zone)
         {
@@ -106,17 +106,18 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
 
         if (IsBusy(entity))
             return;
-        if (Payment(entity).IsComplete)
-            EndPayment(entity);
+        if (GetPayment(entity).IsComplete)
+            CompletePayment(entity);
         else
-            delivery.Begin(Payment(entity), trigger.UpgradeTriggerZone);
+            delivery.Begin(GetPayment(entity), trigger.UpgradeTriggerZone);
     }
 
     private void Leave(GameEntity entity)
     {
         if (entity.UpgradeTrigger.Data.UpgradeTriggerType != EUpgradeTrigger.Default)
-            delivery.End(Payment(entity));
-        // The zone of a barracks that has grown to its last level vanishes under the hero: he still wants to see his squad.
+            delivery.End(GetPayment(entity));
+        // The zone of a barracks disappears at its last level. The window stays open then, so that the player can still see
+        // his squad.
         else if (!entity.HasProductionAdvancedCharacter || CanUpgrade(entity))
             Window(entity).Close();
     }
@@ -124,10 +125,10 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
     private IUiUpgradeWindow Window(GameEntity entity) =>
         entity.HasProductionAdvancedCharacter ? barracksWindow : card;
 
-    private void EndPayment(GameEntity entity)
+    private void CompletePayment(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
-        var payment = Payment(entity);
+        var payment = GetPayment(entity);
         delivery.End(payment);
         trigger.UpgradeTriggerZone?.Show(false);
         if (building.UpgradeData!.GetDataForLevel(building.Level).BuildTime > 0 && FindSite(entity) is { } site)
@@ -141,36 +142,36 @@ public sealed class UpgradeTriggerZoneAddedReactiveSystem(GameContext context, I
         }
     }
 
-    /// <summary>Has been paid for, and can't be paid again until it has risen.</summary>
+    /// <summary>Whether the next level is paid for, but hasn't been reached yet.</summary>
     private bool IsBusy(GameEntity entity) =>
         entity.BuildingView.BuildingView.HasUpgradeProcess || queue.IsWaiting(entity);
 
-    private List<CurrencyAmount> LeftToPay(GameEntity entity)
+    private List<CurrencyAmount> GetLeftToPay(GameEntity entity)
     {
         if (!upgradeProvider.HasNextLevel(entity))
             return [];
-        // Nothing is shown, and so no price is set, while other buildings are missing.
+        // The prices aren't set yet if the zone is hidden because required buildings are missing.
         SetPrices(entity);
-        return Payment(entity).GetLeft();
+        return GetPayment(entity).GetLeft();
     }
 
     private void SetPrices(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         if (building.UpgradeData?.HasDataForLevel(building.Level, out var step) == true)
-            Payment(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
+            GetPayment(entity).SetPrices(step!.UpgradePrices, Record.UpgradeZoneAccumulated, building.Guid);
     }
 
-    private ZonePayment Payment(GameEntity entity)
+    private ZonePayment GetPayment(GameEntity entity)
     {
         var trigger = entity.UpgradeTrigger.Data;
         return payments.Of(entity.BuildingView.BuildingView, trigger.UpgradeTriggerZone, trigger.GetCanvasUpgrade());
     }
 
-    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, Describe);
+    private ConstructionSite? FindSite(GameEntity entity) => timer.SiteOf(entity, CreateSite);
 
-    /// <summary>None for a building that rises at once.</summary>
-    private ConstructionSite? Describe(GameEntity entity)
+    /// <summary>Returns null for a building that is upgraded at once.</summary>
+    private ConstructionSite? CreateSite(GameEntity entity)
     {
         var (trigger, building) = (entity.UpgradeTrigger.Data, entity.BuildingView.BuildingView);
         return trigger is { ActivateUiTriggerZone: { } range, UiTimerBuildingView: { } view }

@@ -5,12 +5,13 @@ namespace Game.Buildings;
 
 public interface IUpgradeTriggerZoneInitializeSystem
 {
-    /// <summary>A building has risen, and all zones show what that has made possible.</summary>
+    /// <summary>Raised when a building has reached a new level and all upgrade zones have been updated.</summary>
     Observable<BuildingView> CheckShowTriggerZone { get; }
 }
 
 /// <summary>
-/// One building's new level may allow another to rise: looks at all of them, and tells what has become possible.
+/// Updates all upgrade zones when a building reaches a new level, since other buildings may require it, and announces the
+/// upgrades that have become possible.
 /// </summary>
 public sealed class UpgradeTriggerZoneInitializeSystem(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeTriggerZoneAddedReactiveSystem zones, ISceneController sceneController)
