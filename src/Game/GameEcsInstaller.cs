@@ -12,8 +12,8 @@ using Game.World;
 namespace Game;
 
 /// <summary>
-/// The worlds of a level and their rules, a block for each feature. They run in the order in which they stand here, which
-/// matters only to those that say so with <see cref="RunsAfterAttribute"/>.
+/// Binds the entity contexts of a level and its systems, grouped by feature. Systems run in the order of their bindings. The
+/// order only matters to those that declare it with <see cref="RunsAfterAttribute"/>.
 /// </summary>
 public sealed class GameEcsInstaller : Installer
 {
@@ -37,7 +37,8 @@ public sealed class GameEcsInstaller : Installer
         Container.Bind<ComponentDisposeSystem<OfferEntity>>().With(contexts.Offer);
         Container.Bind<ViewsAddedReactiveSystem>();
 
-        // What is gone gets no entity, or tasks would look for it.
+        // Removes objects that the player has destroyed earlier. It is first, so that they don't get an entity, which
+        // missions would choose as a target.
         Container.Bind<ClearSaveDestroyedMapGuidSystem>();
         Container.Bind<WorldObjectInitializeSystem>();
         Container.Bind<DynamicCameraZoneSystem>();

@@ -23,9 +23,10 @@ using Logger;
 namespace Game;
 
 /// <summary>
-/// The services of a level, an installer for each feature. The boot scene gets only what it needs to load the saved game.
+/// Binds the services of a level, with one installer for each feature. The boot scene only gets those that load the saved
+/// game.
 /// </summary>
-/// <param name="joystick">The boot scene has none.</param>
+/// <param name="joystick">Null in the boot scene.</param>
 public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
 {
     [Inject]
@@ -52,7 +53,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         }
 
         Container.Bind<RemoteLoggerCustomProperties>();
-        // Entities come first: all others find their worlds ready.
+        // Must be first, since the other installers use the entity contexts.
         Container.Install(new GameEcsInstaller());
         BindLevel();
         Container.Install(new CameraInstaller());
@@ -103,18 +104,18 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
         Container.Bind<BlockShowInterstitialAdRewardController>().Eager();
     }
 
-    /// <summary>Once a run, at the first level.</summary>
+    /// <summary>Applies the remote configuration once per run, when the first level starts.</summary>
     private void ApplyConfig()
     {
         if (!_gameData.useRemoteConfig || _sceneController.IsApplyRemoteData)
             return;
         _sceneController.IsApplyRemoteData = true;
-        // Half a configuration is worth nothing: its tables refer to each other.
+        // An incomplete configuration is ignored, since its tables refer to each other.
         if (_gameData.RemoteConfig() is var config && config.IsValid())
             _gameData.ApplyRemoteConfigs(config);
         var screen = _loop.Module<Screen>();
         screen.ShowsShadows = _gameData.qualityShadowsEnabled;
-        // Whoever has chosen a rate himself keeps it.
+        // A frame rate that the player has chosen takes priority.
         if (!_loop.Module<Preferences>().Has(PrefsKeys.FrameRate))
             screen.FrameCap = Math.Max(screen.FrameCap, _gameData.qualityFPSMax);
         var levels = _remoteLogger.LogLevelMask;

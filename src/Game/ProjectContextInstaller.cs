@@ -10,12 +10,12 @@ using Game.World;
 
 namespace Game;
 
-/// <summary>The services that live from the start of the program to its end, and the settings that it starts with.</summary>
+/// <summary>Binds the services that exist from the start of the program to its end, and applies the initial settings.</summary>
 public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
     UiLoadingClouds uiLoadingClouds, UiRestView uiRestView, bool isDebug) : Installer
 {
-    private const int FrameRate = 30;
-    private const int BeforeOthers = -100;
+    private const int DefaultFrameRate = 30;
+    private const int EarlyOrder = -100;
 
     [Inject]
     private readonly GameLoop _loop = null!;
@@ -25,7 +25,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         uiLoadingView.Object.Active = true;
         uiLoadingClouds.Object.Active = false;
         SetDebugVersion();
-        _loop.Module<Screen>().FrameCap = FrameRate;
+        _loop.Module<Screen>().FrameCap = DefaultFrameRate;
 
         BindControllers();
         BindProviders();
@@ -39,9 +39,9 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
     private void BindControllers()
     {
         Container.Bind<ApplicationState>().Eager();
-        // The first screen finds its texts ready.
-        Container.Bind<LocalizationSetter>().Order(BeforeOthers);
-        Container.Bind<LocalizationProvider>().Order(BeforeOthers).Eager();
+        // These come first, since the first screen already needs its texts.
+        Container.Bind<LocalizationSetter>().Order(EarlyOrder);
+        Container.Bind<LocalizationProvider>().Order(EarlyOrder).Eager();
         Container.Bind<SceneController>().Eager();
         Container.Bind<SoundController>().Eager();
         Container.Bind<GameDataLoadController>().Eager();
@@ -68,7 +68,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         Container.Bind<OfferDatabase>();
     }
 
-    /// <summary>The debug version has developer tools and tells everything; that for players only what is wrong.</summary>
+    /// <summary>Debug builds have developer tools and log everything. Release builds only log errors.</summary>
     private void SetDebugVersion()
     {
         gameData.buildType = isDebug ? EBuildType.Debug : EBuildType.Release;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.Online;
 
-/// <summary>The way to the sign-in of the platform, whichever it is.</summary>
+/// <summary>Signs the player in, independently of the platform.</summary>
 public interface IAuthenticationController
 {
     Observable<bool> OnStoreAuthenticate { get; }
@@ -13,7 +13,7 @@ public interface IAuthenticationController
 
     bool HasAuthentication();
 
-    /// <summary>Empty where the player isn't signed in.</summary>
+    /// <summary>Both ids are empty if the player isn't signed in.</summary>
     void GetIdFromProfiles(out string googleId, out string appleId);
 }
 

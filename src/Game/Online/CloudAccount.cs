@@ -3,13 +3,14 @@ using Nakama;
 namespace Game.Online;
 
 /// <summary>
-/// Finds the player's account on the game server: that of this device, or that of his profile on the platform, which wins
-/// where both exist. Both then lead to the same account.
+/// Opens the player's account on the game server. It is found by the secret of this device or by the player's profile on the
+/// platform. If these belong to different accounts, the one of the profile is used, and the device is linked to it.
 /// </summary>
 internal sealed class CloudAccount(IClient client, string device, IPlayerProfile? profile)
 {
     /// <param name="createProfileIfNot">
-    /// Whoever only reads makes no account for a profile that has none. Without a profile he gets one all the same.
+    /// Whether to create an account if neither the device nor the profile has one. False for callers that only read. Without
+    /// a profile, a missing account is always created.
     /// </param>
     public async Task<ISession?> Open(bool createProfileIfNot)
     {
@@ -28,7 +29,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
 
         if (byDevice?.UserId == byProfile.UserId)
             return byDevice;
-        // Only the account that has the device can let it go.
+        // A device can only be unlinked by the account that it is linked to.
         if (byDevice is not null)
             await Try("unlink device", () => client.UnlinkDeviceAsync(byDevice, device));
         await Try("link device", () => client.LinkDeviceAsync(byProfile, device));
@@ -46,7 +47,7 @@ internal sealed class CloudAccount(IClient client, string device, IPlayerProfile
         }
         catch (Exception exception)
         {
-            // An account that isn't there comes as an exception, too.
+            // The client also throws if the account doesn't exist.
             Log.Warning($"{step}: {exception.Message}");
             return null;
         }

@@ -1,15 +1,15 @@
 namespace Game.Online;
 
-/// <summary>What lies on the game server.</summary>
+/// <summary>The object that is stored on the game server: a saved game and information about it.</summary>
 public sealed class CloudData
 {
     public DateTime UtcNow { get; set; }
 
     public bool UseZip { get; set; }
 
-    /// <summary>Empty after the copy was cleared.</summary>
+    /// <summary>The saved game, or an empty string after the cloud save was cleared.</summary>
     public string? Data { get; set; }
 
-    /// <summary>Of the game that wrote it.</summary>
+    /// <summary>Version of the game that wrote it.</summary>
     public string? ApplicationVersion { get; set; }
 }

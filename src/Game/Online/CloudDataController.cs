@@ -18,12 +18,14 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private const string KEY = "Save";
     private const string OwnCopyKey = "Cloud.OwnCopy";
 
-    /// <summary>To the server: there must be none yet.</summary>
-    private const string None = "*";
-    private const int OnlyOwner = 1;
-    private const int SecondsForAnswer = 8;
-    private const float SecondsForSignIn = 10;
-    private const int MillisecondsForLogout = 1000;
+    /// <summary>
+    /// Version of an object that doesn't exist yet. When writing, the server refuses it if there is an object by now.
+    /// </summary>
+    private const string NotYetStored = "*";
+    private const int OwnerOnly = 1;
+    private const int RequestTimeoutSeconds = 8;
+    private const float MaxSignInSeconds = 10;
+    private const int LogoutMilliseconds = 1000;
 
     private readonly TaskCompletionSource _signalStoreAuthenticateComplete = new();
     private readonly Preferences _preferences = loop.Module<Preferences>();
@@ -31,8 +33,11 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private Copy? _copy;
     private Copy? _loaded;
 
-    /// <summary>The version that the next write may replace. The server refuses if another machine was faster.</summary>
-    private string? _replaceable;
+    /// <summary>
+    /// The copy is only overwritten if it still has this version. Otherwise another device has written it in the meantime,
+    /// and the server refuses. Null if the copy has to be read first, empty to overwrite any version.
+    /// </summary>
+    private string? _expectedVersion;
     private bool _isWriteDataInProcess;
 
     public ISession? Session { get; private set; }
@@ -49,14 +54,14 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
 
     public GameDataVo? GetLastSaveCloudData { get; private set; }
 
-    /// <summary>The version that this game wrote last, or went on from.</summary>
+    /// <summary>Version of the copy that this device wrote last, or that the player has already made a choice about.</summary>
     private string OwnCopy
     {
         get => _preferences.GetString(OwnCopyKey);
         set
         {
             _preferences.Set(OwnCopyKey, value);
-            // Lost, it would make the player's own copy a stranger's.
+            // Flushed at once: if the value were lost, the player's own copy would look as if another device had written it.
             _preferences.Flush();
         }
     }
@@ -81,12 +86,12 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     {
         if (!IsOn || _isWriteDataInProcess || _login is not null)
             return;
-        // The record changes while the server is asked.
+        // Serialized now, since the game changes the record while the request is running.
         var json = record.ToJson();
         var mission = record.MissionIndex;
         _ = Write(async () =>
         {
-            if (_replaceable is null && !await MayReplace(mission))
+            if (_expectedVersion is null && !await CanReplaceCopy(mission))
                 return null;
             GetLastSaveCloudData = record;
             return DataCompressor.ZipStr2Str(json);
@@ -95,7 +100,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
 
     public void ClearCloudSave() => _ = Write(() =>
     {
-        _replaceable = "";
+        _expectedVersion = "";
         return Task.FromResult<string?>("");
     });
 
@@ -105,13 +110,13 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             return;
         _copy = _loaded;
         OwnCopy = _loaded.Version;
-        _replaceable = _loaded.Version;
+        _expectedVersion = _loaded.Version;
     }
 
     public async Task<GameDataVo?> LoadCloudData()
     {
-        // Whoever asks again hasn't dealt with the last answer.
-        (_copy, _loaded, _replaceable) = (null, null, null);
+        // Forgets the copy of the last call, for which the player hasn't made a choice.
+        (_copy, _loaded, _expectedVersion) = (null, null, null);
         if (!IsOn)
             return null;
         using var _ = loop.AwaitOutsideWork();
@@ -120,8 +125,11 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         return _loaded?.Game;
     }
 
-    /// <summary>A copy that the player may still want stays until he was asked, at his next homecoming.</summary>
-    private async Task<bool> MayReplace(int mission)
+    /// <summary>
+    /// Whether the copy on the server may be overwritten. If the player may want to keep it, it stays until they were asked,
+    /// which happens at the next return to the home level.
+    /// </summary>
+    private async Task<bool> CanReplaceCopy(int mission)
     {
         if (await Read() is not { } copy || IsCopyNewer)
             return false;
@@ -131,15 +139,15 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             return false;
         }
 
-        _replaceable = copy.Version;
+        _expectedVersion = copy.Version;
         return true;
     }
 
     private void SignIn()
     {
         authenticationController.StoreAuthenticate();
-        // A platform that never answers doesn't cost the player his copy.
-        loop.Timers.AfterUnscaled(SecondsForSignIn, () => _signalStoreAuthenticateComplete.TrySetResult());
+        // Continue without the platform if it doesn't answer. The game is then saved under the account of the device.
+        loop.Timers.AfterUnscaled(MaxSignInSeconds, () => _signalStoreAuthenticateComplete.TrySetResult());
     }
 
     /// <returns>Whether there is a session that can be used.</returns>
@@ -167,7 +175,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         await _signalStoreAuthenticateComplete.Task;
         Client ??= new Client(new Uri(settings.CloudServer), settings.CloudServerKey, new HttpRequestAdapter(Http.CreateClient()))
         {
-            Timeout = SecondsForAnswer,
+            Timeout = RequestTimeoutSeconds,
             GlobalRetryConfiguration = new RetryConfiguration(baseDelayMs: 200, maxRetries: 1),
         };
         var profile = authenticationController.HasAuthentication() ? authenticationController.StorePlayerProfile : null;
@@ -175,7 +183,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         Log.Info($"Login has session = {Session is not null}");
     }
 
-    /// <param name="pack">Gives what to write; null if nothing shall be written after all.</param>
+    /// <param name="pack">Returns the data to write, or null to write nothing.</param>
     private async Task Write(Func<Task<string?>> pack)
     {
         if (!IsOn || _isWriteDataInProcess)
@@ -198,22 +206,23 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
                 Collection = COLLECTION,
                 Key = KEY,
                 Value = JsonConvert.SerializeObject(envelope, serializerSettings),
-                PermissionRead = OnlyOwner,
-                PermissionWrite = OnlyOwner,
-                Version = _replaceable,
+                PermissionRead = OwnerOnly,
+                PermissionWrite = OwnerOnly,
+                Version = _expectedVersion,
             }]);
             _copy = new Copy(written.Acks.First().Version, null);
             OwnCopy = _copy.Version;
-            _replaceable = _copy.Version;
+            _expectedVersion = _copy.Version;
             HasCompleteSaveCloudData = true;
             Log.Info("WriteData complete");
         }
         catch (Exception exception)
         {
-            // Whatever a broken answer makes the client throw, the game goes on. The server may have forgotten the session,
-            // or another machine has written: the next time the copy is looked at first.
+            // Catches everything, since invalid answers make the client throw all kinds of exceptions. Maybe the session has
+            // expired on the server or another device has written the copy, so the next write signs in again and reads the
+            // copy first.
             Session = null;
-            _replaceable = null;
+            _expectedVersion = null;
             Log.Warning($"WriteData {exception.Message}");
         }
         finally
@@ -222,7 +231,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         }
     }
 
-    /// <returns>Null if the server doesn't tell.</returns>
+    /// <returns>Null if the request failed.</returns>
     private async Task<Copy?> Read()
     {
         _copy = null;
@@ -230,7 +239,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         {
             var found = await Client!.ReadStorageObjectsAsync(Session,
                 [new StorageObjectId { Collection = COLLECTION, Key = KEY, UserId = Session!.UserId }]);
-            _copy = found.Objects.FirstOrDefault() is { } copy ? Open(copy) : new Copy(None, null);
+            _copy = found.Objects.FirstOrDefault() is { } copy ? Open(copy) : new Copy(NotYetStored, null);
         }
         catch (Exception exception)
         {
@@ -241,14 +250,16 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         return _copy;
     }
 
-    /// <summary>One that nobody can read is as good as none.</summary>
+    /// <summary>
+    /// Reads the saved game from the stored object. If it is unreadable, the copy counts as empty and may be overwritten.
+    /// </summary>
     private Copy Open(IApiStorageObject copy)
     {
         try
         {
             if (JsonConvert.DeserializeObject<CloudData>(copy.Value) is not { Data.Length: > 0 } envelope)
                 return new Copy(copy.Version, null);
-            // Taken apart here, it would lose all that this version doesn't know.
+            // Not read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
                 return new Copy(copy.Version, null, IsNewer: true);
             var game = envelope.UseZip ? ForeignSave.Unpack(envelope.Data, serializerSettings)
@@ -265,14 +276,14 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private bool IsNewer(string? version) =>
         Version.TryParse(version, out var written) && written > appVersionService.Version;
 
-    /// <summary>The program ends right after it, and with it whatever isn't on its way yet.</summary>
+    /// <summary>Waits for the request, since the program exits right afterwards.</summary>
     private void Logout()
     {
         if (Session is { IsExpired: false } session)
-            Background.Finish(Task.WhenAny(Task.Run(() => Client!.SessionLogoutAsync(session)), Task.Delay(MillisecondsForLogout)));
+            Background.Finish(Task.WhenAny(Task.Run(() => Client!.SessionLogoutAsync(session)), Task.Delay(LogoutMilliseconds)));
     }
 
-    /// <param name="Version">The server gives a new one with every write.</param>
-    /// <param name="Game">Null if none can be taken from it.</param>
+    /// <param name="Version">Changes with every write.</param>
+    /// <param name="Game">Null if there is no readable saved game.</param>
     private sealed record Copy(string Version, GameDataVo? Game, bool IsNewer = false);
 }

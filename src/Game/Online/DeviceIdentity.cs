@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 namespace Game.Online;
 
 /// <summary>
-/// Two names of this installation: one to show and to tell the support, and a secret that opens its account on the game
+/// Two ids of this installation: a public one for support requests, and a secret one that opens its account on the game
 /// server.
 /// </summary>
 public sealed class DeviceIdentity(GameLoop loop)
@@ -25,7 +25,8 @@ public sealed class DeviceIdentity(GameLoop loop)
     }
 
     /// <summary>
-    /// Lies beside the data folder, not in it: whoever gets a copy of a saved game doesn't get the account with it.
+    /// Stored next to the data folder instead of in it, so that a copy of the saved games doesn't give access to the
+    /// account.
     /// </summary>
     public string Secret => _secret ??= Load(loop.Module<DataFolder>().Path.TrimEnd(Path.DirectorySeparatorChar) + ".device");
 
@@ -43,7 +44,7 @@ public sealed class DeviceIdentity(GameLoop loop)
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            // An account that nobody finds again would be worse than none.
+            // Without a stored secret, every start would create another account, so there is none.
             Log.Error($"{path} can't be used: {exception.Message}");
             return "";
         }

@@ -26,7 +26,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
 
     public Observable<Unit> OnAutoSave => _onAutoSave;
 
-    /// <summary>As people write it, and the same in every country.</summary>
+    /// <summary>The current time in UTC, in a readable format that doesn't depend on the system language.</summary>
     private string Now => timeProvider.UtcNow.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
 
     private static string Version => AppVersionService.Text;
@@ -40,7 +40,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         var now = Now;
         var save = new SaveDataSupport
         {
-            Id = Safe($"{Version} {device.Id} {now}"),
+            Id = ReplaceForbidden($"{Version} {device.Id} {now}"),
             DeviceId = device.Id,
             DateTime = now,
             AppVersion = Version,
@@ -49,7 +49,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
             QuorvoKit = quorvoKit.BuildVersion,
             Data = DataCompressor.ZipStr2Str(record.ToJson()),
         };
-        Start(Put(SUPPORT_COLLECTION, save.Id, save, null));
+        RunInBackground(Put(SUPPORT_COLLECTION, save.Id, save, null));
     }
 
     public void OnCurrentMissionChange(Mission mission)
@@ -60,12 +60,12 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         var now = Now;
         var save = new SaveAutoMissionChange
         {
-            Id = Safe($"{Version} Lvl{playerService.Player.Level.CurrentValue} "
+            Id = ReplaceForbidden($"{Version} Lvl{playerService.Player.Level.CurrentValue} "
                 + $"Mission{mission.MissionData.Number} {now}"),
             Data = DataCompressor.ZipStr2Str(record.ToJson()),
             DateTime = now,
         };
-        Start(Put(AUTO_SAVE_COLLECTION, save.Id, save, answer =>
+        RunInBackground(Put(AUTO_SAVE_COLLECTION, save.Id, save, answer =>
         {
             if (answer.IsOk)
                 _onAutoSave.OnNext(Unit.Default);
@@ -73,37 +73,37 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
     }
 
     public void SaveDebug(string saveName, GameDataVo record, Action<HttpAnswer>? response) =>
-        Start(Put(DEBUG_COLLECTION, saveName, new SaveData { Id = saveName, Data = record.ToJson() }, response));
+        RunInBackground(Put(DEBUG_COLLECTION, saveName, new SaveData { Id = saveName, Data = record.ToJson() }, response));
 
     public void GetIdDebug(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
-        Start(List(DEBUG_COLLECTION, success, error));
+        RunInBackground(List(DEBUG_COLLECTION, success, error));
 
     public void GetIdSupport(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
-        Start(List(SUPPORT_COLLECTION, success, error));
+        RunInBackground(List(SUPPORT_COLLECTION, success, error));
 
     public void GetIdAutoSave(Action<IReadOnlyCollection<string>>? success, Action<HttpAnswer>? error) =>
-        Start(List(AUTO_SAVE_COLLECTION, success, error));
+        RunInBackground(List(AUTO_SAVE_COLLECTION, success, error));
 
     public void LoadDebug(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        Start(Load(DEBUG_COLLECTION, id, ForeignSave.Read, success, error));
+        RunInBackground(Load(DEBUG_COLLECTION, id, ForeignSave.Read, success, error));
 
     public void LoadSupport(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        Start(Load(SUPPORT_COLLECTION, id, ForeignSave.Unpack, success, error));
+        RunInBackground(Load(SUPPORT_COLLECTION, id, ForeignSave.Unpack, success, error));
 
     public void LoadAutoSave(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        Start(Load(AUTO_SAVE_COLLECTION, id, ForeignSave.Unpack, success, error));
+        RunInBackground(Load(AUTO_SAVE_COLLECTION, id, ForeignSave.Unpack, success, error));
 
-    /// <summary>The database has no room for these in a name.</summary>
+    /// <summary>Characters that the database doesn't allow in keys.</summary>
     [GeneratedRegex(@"[.$#\[\]/\p{Cc}]")]
     private static partial Regex Forbidden();
 
-    private static string Safe(string id) => Forbidden().Replace(id, "_");
+    private static string ReplaceForbidden(string id) => Forbidden().Replace(id, "_");
 
-    private static void Start(Task work) => Background.Watch(nameof(FirebaseDataController), work);
+    private static void RunInBackground(Task work) => Background.Watch(nameof(FirebaseDataController), work);
 
     private async Task Put(string area, string id, object document, Action<HttpAnswer>? response)
     {
-        var answer = await store.Put(area, Safe(id), JsonConvert.SerializeObject(document));
+        var answer = await store.Put(area, ReplaceForbidden(id), JsonConvert.SerializeObject(document));
         if (!answer.IsOk)
             Log.Error($"{area} is not kept: {answer.Status} {answer.Error}");
         response?.Invoke(answer);
@@ -114,7 +114,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         var answer = await store.List(area);
         try
         {
-            // An area that is still empty is the word "null".
+            // The list of an empty area is the text "null".
             if (answer.IsOk && JToken.Parse(answer.Text) is var ids && ids.Type is JTokenType.Object or JTokenType.Null)
             {
                 success?.Invoke([.. ids.Children<JProperty>().Select(static id => id.Name)]);
@@ -132,7 +132,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
     private async Task Load(string area, string id, Func<string?, JsonSerializerSettings, GameDataVo> read,
         Action<GameDataVo>? success, Action<HttpAnswer>? error)
     {
-        var answer = await store.Get(area, Safe(id));
+        var answer = await store.Get(area, ReplaceForbidden(id));
         GameDataVo record;
         try
         {

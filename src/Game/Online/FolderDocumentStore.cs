@@ -4,10 +4,12 @@ using Newtonsoft.Json;
 
 namespace Game.Online;
 
-/// <summary>Without a database copies stay on this machine, where the player can find and send them himself.</summary>
+/// <summary>
+/// Stores documents on this computer if no database is configured. Players can then find and send them themselves.
+/// </summary>
 public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
 {
-    private const string Ending = ".json";
+    private const string Extension = ".json";
 
     public Task<HttpAnswer> Put(string area, string id, string json) => Answer(() =>
     {
@@ -21,7 +23,7 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
     public Task<HttpAnswer> List(string area) => Answer(() =>
     {
         var path = folder.Combine(area);
-        string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*" + Ending) : [];
+        string[] files = Directory.Exists(path) ? Directory.GetFiles(path, "*" + Extension) : [];
         return JsonConvert.SerializeObject(files.ToDictionary(
             static file => Uri.UnescapeDataString(Path.GetFileNameWithoutExtension(file)), static _ => true));
     });
@@ -38,7 +40,7 @@ public sealed class FolderDocumentStore(DataFolder folder) : IDocumentStore
         }
     }
 
-    /// <summary>Escaped, an id can't lead out of its folder.</summary>
+    /// <summary>The id is escaped, so that it can't point outside the folder.</summary>
     private string PathOf(string area, string id) =>
-        folder.Combine(Path.Combine(area, Uri.EscapeDataString(id) + Ending));
+        folder.Combine(Path.Combine(area, Uri.EscapeDataString(id) + Extension));
 }

@@ -4,20 +4,20 @@ using Newtonsoft.Json;
 
 namespace Game.Online;
 
-/// <summary>Saved games that come from elsewhere. They are looked at before they may replace the player's own.</summary>
+/// <summary>Reads and validates saved games from other sources before they may replace the player's own.</summary>
 public static class ForeignSave
 {
-    /// <summary>A hundred times what a long game takes.</summary>
-    private const int MostBytes = 4 << 20;
+    /// <summary>About a hundred times the size of a long game.</summary>
+    private const int MaxBytes = 4 << 20;
 
-    /// <exception cref="FormatException">It is no saved game, or not a sound one.</exception>
+    /// <exception cref="FormatException">It isn't a valid saved game.</exception>
     public static GameDataVo Unpack(string? packed, JsonSerializerSettings settings)
     {
-        if (packed is not { Length: > 0 and < MostBytes })
+        if (packed is not { Length: > 0 and < MaxBytes })
             throw new FormatException("the saved game is missing or too large");
         try
         {
-            return Read(Encoding.UTF8.GetString(DataCompressor.UnZipByte2Byte(Convert.FromBase64String(packed), MostBytes)), settings);
+            return Read(Encoding.UTF8.GetString(DataCompressor.UnZipByte2Byte(Convert.FromBase64String(packed), MaxBytes)), settings);
         }
         catch (InvalidDataException exception)
         {
@@ -30,8 +30,8 @@ public static class ForeignSave
     {
         try
         {
-            if (json is { Length: > 0 and < MostBytes }
-                && JsonConvert.DeserializeObject<GameDataVo>(json, settings) is { LevelVo: not null } record && IsSound(record))
+            if (json is { Length: > 0 and < MaxBytes }
+                && JsonConvert.DeserializeObject<GameDataVo>(json, settings) is { LevelVo: not null } record && IsValid(record))
                 return record;
         }
         catch (JsonException exception)
@@ -42,7 +42,7 @@ public static class ForeignSave
         throw new FormatException("this is no sound saved game");
     }
 
-    private static bool IsSound(GameDataVo record)
+    private static bool IsValid(GameDataVo record)
     {
         record.CheckNullData();
         return record is { MissionIndex: >= 0, PlayerLevel: >= 0, LastLevelIndex: >= 0, BallistaLevel: >= 0 }

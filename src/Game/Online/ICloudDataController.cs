@@ -3,7 +3,10 @@ using Nakama;
 
 namespace Game.Online;
 
-/// <summary>The copy of the saved game that outlives this machine. Without a server there is none.</summary>
+/// <summary>
+/// The copy of the saved game on the game server, which survives if this device is lost. Without a configured server there
+/// is none.
+/// </summary>
 public interface ICloudDataController
 {
     ISession? Session { get; }
@@ -11,35 +14,40 @@ public interface ICloudDataController
     IClient? Client { get; }
 
     /// <summary>
-    /// Returns at once. While an earlier copy is on its way nothing is written; the next save brings a newer one.
+    /// Starts writing the copy and returns immediately. Does nothing while an earlier request is running, as the next save
+    /// will write newer data.
     /// </summary>
     void SaveCloudData(GameDataVo record);
 
-    /// <summary>Null if there is none, or none can be reached.</summary>
+    /// <summary>Returns null if there is no readable copy or the server can't be reached.</summary>
     Task<GameDataVo?> LoadCloudData();
 
-    /// <summary>The server has told what it has. Before that nothing is written over it.</summary>
+    /// <summary>Whether the state of the copy on the server is known. It isn't overwritten before that.</summary>
     bool IsCopyKnown { get; }
 
-    /// <summary>Another machine wrote it since this one last did. It stays until the player has chosen.</summary>
+    /// <summary>
+    /// Whether another device has written the copy since this one last did. It isn't overwritten until the player has
+    /// chosen.
+    /// </summary>
     bool IsCopyForeign { get; }
 
-    /// <summary>It comes from a newer version of the game, which alone can read all of it. It stays as it is.</summary>
+    /// <summary>Whether the copy comes from a newer version of the game. It is then neither loaded nor overwritten.</summary>
     bool IsCopyNewer { get; }
 
     /// <summary>
-    /// The player has chosen between his game and the copy that was loaded last: his game takes its place.
+    /// Called when the player has chosen between the local game and the copy that was loaded last. The next save may then
+    /// overwrite the copy.
     /// </summary>
     void ReplaceCopy();
 
     void ClearCloudSave();
 
-    /// <summary>A copy was written in this run.</summary>
+    /// <summary>Whether a copy was written since the program was started.</summary>
     bool HasCompleteSaveCloudData { get; }
 
-    /// <summary>The record that was last handed to a write.</summary>
+    /// <summary>The saved game of the last write, even if that failed.</summary>
     GameDataVo? GetLastSaveCloudData { get; }
 
-    /// <summary>How the support knows this machine.</summary>
+    /// <summary>The id of this installation for support requests.</summary>
     string GetDeviceId();
 }

@@ -2,19 +2,19 @@ using Engine.Net;
 
 namespace Game.Online;
 
-/// <summary>Keeps JSON documents by area and id. Failures are answers, too.</summary>
+/// <summary>Stores JSON documents by area and id. Errors are returned in the answer instead of thrown.</summary>
 public interface IDocumentStore
 {
     Task<HttpAnswer> Put(string area, string id, string json);
 
-    /// <returns>The text "null" if there is no such document.</returns>
+    /// <returns>The text "null" if the document doesn't exist.</returns>
     Task<HttpAnswer> Get(string area, string id);
 
-    /// <returns>An object with the ids as its members.</returns>
+    /// <returns>A JSON object with the ids as member names.</returns>
     Task<HttpAnswer> List(string area);
 }
 
-/// <summary>Speaks to a database that is read and written by address.</summary>
+/// <summary>Stores documents in an online database, in which each has its own URL.</summary>
 public sealed class RemoteDocumentStore(string address, Http http) : IDocumentStore
 {
     public Task<HttpAnswer> Put(string area, string id, string json) => http.Put(AddressOf(area, id), json);

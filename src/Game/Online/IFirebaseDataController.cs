@@ -6,14 +6,15 @@ using R3;
 namespace Game.Online;
 
 /// <summary>
-/// Copies of saved games for the support and for the people who work on the game. Each request ends in success or error.
+/// Stores copies of saved games for player support and for developers. Each request to list or load some calls either
+/// <c>success</c> or <c>error</c>.
 /// </summary>
 public interface IFirebaseDataController
 {
-    /// <summary>A copy was kept by itself.</summary>
+    /// <summary>Raised when an automatic copy was stored.</summary>
     Observable<Unit> OnAutoSave { get; }
 
-    /// <summary>Sends the player's game to the support.</summary>
+    /// <summary>Sends the player's saved game to support.</summary>
     void SaveSupportData();
 
     void SaveDebug(string saveName, GameDataVo record, Action<HttpAnswer>? response);
@@ -30,6 +31,6 @@ public interface IFirebaseDataController
 
     void LoadAutoSave(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error);
 
-    /// <summary>Told by the chain of missions.</summary>
+    /// <summary>Called when a mission starts. Debug builds then store an automatic copy.</summary>
     void OnCurrentMissionChange(Mission mission);
 }

@@ -2,10 +2,10 @@ using R3;
 
 namespace Game.Online;
 
-/// <summary>Signs the player in to the game service of his platform.</summary>
+/// <summary>Signs the player in to the game service of the platform.</summary>
 public interface IStoreAuthenticationController
 {
-    /// <summary>One value for each attempt that has ended.</summary>
+    /// <summary>Raised when an attempt to sign in has ended, with whether it succeeded.</summary>
     Observable<bool> OnAuthenticate { get; }
 
     IPlayerProfile? PlayerProfile { get; }
@@ -13,7 +13,7 @@ public interface IStoreAuthenticationController
     void Authenticate();
 }
 
-/// <summary>A desktop has no such service: each attempt ends at once, without a profile.</summary>
+/// <summary>Desktops have no such service: every attempt fails immediately.</summary>
 public sealed class DesktopAuthenticationController : IStoreAuthenticationController
 {
     private readonly Subject<bool> _onAuthenticate = new();

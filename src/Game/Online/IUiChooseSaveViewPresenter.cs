@@ -2,7 +2,9 @@ using Game.Saves;
 
 namespace Game.Online;
 
-/// <summary>Two saved games side by side, of which the player keeps one. It closes only by his choice.</summary>
+/// <summary>
+/// Shows two saved games side by side and lets the player choose which one to keep. There is no other way to close it.
+/// </summary>
 public interface IUiChooseSaveViewPresenter
 {
     void Open(GameDataVo dataCurrent, GameDataVo dataAlternative, Action handlerCurrent, Action handlerAlternative);

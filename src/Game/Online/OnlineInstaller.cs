@@ -6,7 +6,10 @@ using R3;
 
 namespace Game.Online;
 
-/// <summary>The services beyond this machine. Without addresses in the settings file each of them stays at home.</summary>
+/// <summary>
+/// Binds the online services. Each is replaced by a local version or does nothing if the settings file has no address for
+/// it.
+/// </summary>
 public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingView, UiRestView uiRestView) : Installer
 {
     [Inject]
@@ -18,7 +21,7 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         Container.Bind(settings);
         gameData.useRemoteConfig = settings.RemoteConfig.Length > 0;
         gameData.RemoteConfig = () => Container.Get<IQuorvoKit>().GameConfig;
-        // Developers read in the log what would be sent.
+        // In debug builds, events are always created, so that developers see them in the log.
         gameData.useQuorvoKit = settings.Analytics.Length > 0 || gameData.buildType == EBuildType.Debug;
         Container.Bind<EventLog>();
         Container.Bind(uiRestView);
@@ -28,7 +31,7 @@ public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingVi
         Container.Bind<Analytics>().Eager();
         Container.Bind<AnalyticsController>().Eager();
         Container.Bind<RemoteConfigController>().Eager();
-        // Listens before the cloud copy asks for the sign-in, which a desktop answers at once.
+        // Must be initialized before the CloudDataController, which starts the sign-in. On desktops that ends immediately.
         Container.Bind<AuthenticationController>().Eager();
         Container.Bind<DesktopAuthenticationController>();
         Container.Bind<DeviceIdentity>();

@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>Who the player is to the game service of his platform.</summary>
+/// <summary>The player's account at the game service of the platform.</summary>
 public interface IPlayerProfile
 {
     string Id { get; }

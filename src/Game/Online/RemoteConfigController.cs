@@ -2,10 +2,10 @@ using R3;
 
 namespace Game.Online;
 
-/// <summary>Tells when the publisher's services are ready.</summary>
+/// <summary>Reports when the publisher's services are ready.</summary>
 public interface IRemoteConfigController
 {
-    /// <summary>Once, and never if they were ready from the start.</summary>
+    /// <summary>Raised once, when they become ready. Never raised if they were ready from the start.</summary>
     Observable<Unit> OnInitialized { get; }
 
     bool IsInitialized { get; }

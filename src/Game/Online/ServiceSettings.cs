@@ -4,41 +4,40 @@ using Newtonsoft.Json;
 namespace Game.Online;
 
 /// <summary>
-/// Addresses and keys of the services around the game. They stand in a file beside the saved games, so that none is part
-/// of the program. An address that is left empty means that nothing is sent there.
+/// Addresses and keys of the online services. They are read from a file next to the saved games, so that they aren't part of
+/// the program. A service without an address isn't used.
 /// </summary>
 public sealed record ServiceSettings
 {
     public const string FileName = "services.json";
 
     /// <summary>
-    /// Answers with a JSON document whose member "game_settings" replaces tables and switches of the game; "version" names it.
+    /// URL of a JSON document. Its member "game_settings" replaces tables and settings of the game, and "version" is shown
+    /// as their version.
     /// </summary>
     public string RemoteConfig { get; init; } = "";
 
-    /// <summary>Takes analytics events, some at a time, as a JSON list.</summary>
+    /// <summary>URL to which analytics events are posted in batches, as a JSON array.</summary>
     public string Analytics { get; init; } = "";
 
-    /// <summary>Takes errors of the log, one at a time.</summary>
+    /// <summary>URL to which logged errors are posted one at a time.</summary>
     public string Errors { get; init; } = "";
 
-    /// <summary>The game server that keeps a copy of the saved game: scheme, host and port.</summary>
+    /// <summary>Scheme, host and port of the game server that stores a copy of the saved game.</summary>
     public string CloudServer { get; init; } = "";
 
     public string CloudServerKey { get; init; } = "";
 
-    /// <summary>The document store for copies that players send to the support.</summary>
+    /// <summary>URL of the database for saved games that players send to support.</summary>
     public string SaveStore { get; init; } = "";
 
     public string SupportPage { get; init; } = "";
 
-    /// <summary>
-    /// Sample advertisements and a sample store take the place of a publisher's, so that one can try out what hangs on them.
-    /// </summary>
+    /// <summary>Whether to use sample advertisements and a sample store, to test the features that depend on them.</summary>
     public bool HasSamples { get; init; }
 
-    /// <summary>A wrong word is named with its place, and the rest holds.</summary>
-    private static JsonSerializerSettings Reading => new()
+    /// <summary>Unknown settings are logged with their line, and the others are still used.</summary>
+    private static JsonSerializerSettings Format => new()
     {
         MissingMemberHandling = MissingMemberHandling.Error,
         Error = static (_, fault) =>
@@ -50,18 +49,18 @@ public sealed record ServiceSettings
         },
     };
 
-    /// <summary>All is empty without a file, or with one that can't be read.</summary>
+    /// <summary>Loads the settings. They are all empty if the file doesn't exist or can't be read.</summary>
     public static ServiceSettings Load(DataFolder folder)
     {
         var path = folder.Combine(FileName);
         try
         {
-            if (File.Exists(path) && JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), Reading) is { } settings)
-                return settings.WithoutOpenAddresses();
+            if (File.Exists(path) && JsonConvert.DeserializeObject<ServiceSettings>(File.ReadAllText(path), Format) is { } settings)
+                return settings.WithoutInsecureAddresses();
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
-            // The text of the exception may hold a key.
+            // The exception's message isn't logged, since it may contain a key.
             var place = exception is JsonReaderException { LineNumber: > 0 } fault ? $", line {fault.LineNumber}" : "";
             Log.Error($"{path}{place} can't be read ({exception.GetType().Name}); no service is used");
         }
@@ -69,18 +68,18 @@ public sealed record ServiceSettings
         return new ServiceSettings();
     }
 
-    /// <summary>Nothing of a player leaves his machine in the clear.</summary>
-    private ServiceSettings WithoutOpenAddresses() => this with
+    /// <summary>Removes unencrypted addresses, so that no player data is sent in plain text.</summary>
+    private ServiceSettings WithoutInsecureAddresses() => this with
     {
-        RemoteConfig = Checked(RemoteConfig, nameof(RemoteConfig)),
-        Analytics = Checked(Analytics, nameof(Analytics)),
-        Errors = Checked(Errors, nameof(Errors)),
-        CloudServer = Checked(CloudServer, nameof(CloudServer)),
-        SaveStore = Checked(SaveStore, nameof(SaveStore)).TrimEnd('/'),
-        SupportPage = Checked(SupportPage, nameof(SupportPage)),
+        RemoteConfig = EmptyIfInsecure(RemoteConfig, nameof(RemoteConfig)),
+        Analytics = EmptyIfInsecure(Analytics, nameof(Analytics)),
+        Errors = EmptyIfInsecure(Errors, nameof(Errors)),
+        CloudServer = EmptyIfInsecure(CloudServer, nameof(CloudServer)),
+        SaveStore = EmptyIfInsecure(SaveStore, nameof(SaveStore)).TrimEnd('/'),
+        SupportPage = EmptyIfInsecure(SupportPage, nameof(SupportPage)),
     };
 
-    private static string Checked(string? address, string name)
+    private static string EmptyIfInsecure(string? address, string name)
     {
         if (string.IsNullOrWhiteSpace(address))
             return "";

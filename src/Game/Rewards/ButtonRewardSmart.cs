@@ -1,16 +1,18 @@
 namespace Game.Rewards;
 
-/// <summary>Gives something for a watched advertisement, and waits until there is one.</summary>
+/// <summary>A button that starts a rewarded advertisement. If none is available, it waits for one.</summary>
 public sealed class ButtonRewardSmart : ButtonSmartBase
 {
-    /// <summary>Missing where screens are only shown.</summary>
+    /// <summary>Null where screens are only displayed, without a game.</summary>
     [Inject]
     private readonly IAdController? _adController = null;
 
-    /// <summary>Where the advertisement is shown, as named in the table of placements.</summary>
+    /// <summary>The place that requests the advertisement, as named in the class of the same name.</summary>
     public string AdPlacement { get; set; } = "";
 
-    /// <summary>Takes the place of the other icon where nobody advertises and a moment of rest is enough.</summary>
+    /// <summary>
+    /// Shown instead of the advertisement icon if there are no advertisements and the player takes a short break instead.
+    /// </summary>
     public SceneObject? RootIconRest { get; set; }
 
     public override bool CanActivate() => _adController?.IsRewardedAvailable(AdPlacement) == true;

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// A button that may have to wait before it can act. Pressed too early it shows a countdown, and presses itself as soon
-/// as it can.
+/// A button whose action may not be available yet. If it is clicked too early, it shows a countdown and clicks itself as
+/// soon as the action is available.
 /// </summary>
 public abstract class ButtonSmartBase : UiView
 {
@@ -21,7 +21,7 @@ public abstract class ButtonSmartBase : UiView
     /// <summary>Shown while the button waits.</summary>
     public SceneObject? RootLoaderAd { get; set; }
 
-    /// <summary>Hidden while the button waits, or if there is nothing to say.</summary>
+    /// <summary>Hidden while the button waits, and if <see cref="HasIcon"/> is false.</summary>
     public SceneObject? RootIconAd { get; set; }
 
     public Text? TextCountdown { get; set; }
@@ -36,10 +36,10 @@ public abstract class ButtonSmartBase : UiView
     {
         _countdown?.Kill();
         _countdown = null;
-        Look(isWaiting: false);
+        UpdateView(isWaiting: false);
     }
 
-    /// <summary>Waiting makes sense.</summary>
+    /// <summary>Whether the button may wait for its action.</summary>
     protected virtual bool CheckAdditionalCondition() => true;
 
     protected override void OnCreated() => Button.Clicked.Subscribe(_ =>
@@ -57,11 +57,11 @@ public abstract class ButtonSmartBase : UiView
     private void StartTimer()
     {
         _leftTimeSeconds = _gameData.buttonSmartShowSeconds;
-        Look(isWaiting: true);
-        _countdown = Loop.Timers.EveryUnscaled(1, Count).EndWith(this);
+        UpdateView(isWaiting: true);
+        _countdown = Loop.Timers.EveryUnscaled(1, OnSecondPassed).EndWith(this);
     }
 
-    private void Count()
+    private void OnSecondPassed()
     {
         _leftTimeSeconds--;
         if (CanActivate())
@@ -71,11 +71,11 @@ public abstract class ButtonSmartBase : UiView
         }
         else
         {
-            Look(isWaiting: true);
+            UpdateView(isWaiting: true);
         }
     }
 
-    private void Look(bool isWaiting)
+    private void UpdateView(bool isWaiting)
     {
         if (RootLoaderAd is not null)
             RootLoaderAd.Active = isWaiting;

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// <summary>How the cart makes its offer.</summary>
+/// <summary>How the cart offers its goods: with a sign and a zone, a sign with a button, or a window.</summary>
 public enum ERwUiType
 {
     TRIGGER = 0,

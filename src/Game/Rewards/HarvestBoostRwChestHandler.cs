@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>A chest that makes the hero harvest several times as fast for a while.</summary>
+/// <summary>Handles chests that make the hero harvest faster for a while.</summary>
 public sealed class HarvestBoostRwChestHandler(IUiRwChestHarvestBoostPresenter popup, IBuffService buffs)
     : IRwChestHandler
 {

@@ -2,7 +2,7 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>Says what an offer costs: a ticket, an advertisement, or patience until there is one.</summary>
+/// <summary>Icons for the price of an offer: a ticket, an advertisement, or a waiting symbol while none is available.</summary>
 public interface ICostSign
 {
     SceneObject RootIconCurrencyTicket { get; }
@@ -11,13 +11,13 @@ public interface ICostSign
 
     SceneObject RootLoaderAd { get; }
 
-    /// <summary>Where nothing else would be written on what costs nothing.</summary>
+    /// <summary>Shown if the offer is free. Null where nothing is shown then.</summary>
     SceneObject? RootIsFree => null;
 }
 
 public static class CostSigns
 {
-    /// <summary>Whoever has a ticket needn't watch anything.</summary>
+    /// <summary>Shows one of the icons. If the player has a ticket, that is the price, and no advertisement is needed.</summary>
     public static void ShowCost(this ICostSign sign, ICurrencyController currencyController, IAdController adController,
         string placement)
     {

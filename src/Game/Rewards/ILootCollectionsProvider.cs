@@ -2,17 +2,20 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>Rolls what chests and other surprises hold.</summary>
+/// <summary>Chooses the random contents of chests and other rewards.</summary>
 public interface ILootCollectionsProvider
 {
-    /// <summary>Rolled once, and then the same for as long as the caller keeps the map.</summary>
+    /// <summary>
+    /// Chooses the reward with this index at the first call, and stores it in <paramref name="generateRewardData"/> for the
+    /// next ones.
+    /// </summary>
     RewardsListItem GetOrCreateGenerateRewardList(int index, RewardsListWithLootCollection? rewardListById,
         IDictionary<int, RewardsListItem> generateRewardData);
 
     bool GetRewardsFromLootCollection(string chestLootCollection, out List<KeyValuePair<string, int>> rewardItems,
         out List<CurrencyAmount> rewardCurrencies);
 
-    /// <param name="lootCollections">Each as often as the number beside it says.</param>
+    /// <param name="lootCollections">Ids of the collections, and how many times each of them is used.</param>
     void GetRewardsFromLootCollection(IReadOnlyList<KeyValuePair<string, int>> lootCollections,
         out List<KeyValuePair<string, int>> rewardItems, out List<CurrencyAmount> rewardCurrencies);
 }

@@ -3,10 +3,10 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>Hands rewards over to the player.</summary>
+/// <summary>Gives rewards to the player.</summary>
 public interface IRewardController
 {
-    /// <param name="rewards">Gets what was given, to show it.</param>
+    /// <param name="rewards">The given rewards are added to this list, so that they can be shown.</param>
     void ApplyRewardItems(IReadOnlyList<ItemAmount> items, RewardsListItem rewards);
 
     /// <inheritdoc cref="ApplyRewardItems"/>

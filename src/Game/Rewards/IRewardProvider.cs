@@ -3,37 +3,42 @@ using Game.Trade;
 
 namespace Game.Rewards;
 
-/// <summary>Makes rewards as large as the player's level deserves, and knows what goods cost at the market.</summary>
+/// <summary>Calculates rewards from the player's level, and the prices of goods at the market.</summary>
 public interface IRewardProvider
 {
-    /// <param name="value">In units of the currency's reward.</param>
+    /// <param name="value">The amount before the multiplier for the player's level is applied.</param>
     int GetSmartRewardAmountByPlayerLevel(float value, string currencyId, float addMult);
 
-    /// <summary>So many times what the player usually gets of it.</summary>
+    /// <summary>Returns the usual reward for the player's level, multiplied by <paramref name="addMult"/>.</summary>
     CurrencyAmount GetSmartReward(CurrencyData currency, float addMult);
 
-    /// <param name="currencyId">Null for the usual one.</param>
-    /// <returns>Null if the tables say nothing about it.</returns>
+    /// <param name="currencyId">Null for the default currency.</param>
+    /// <returns>Null if the tables have no data for it.</returns>
     CurrencyAmount? GetDefaultReward(string? currencyId = null);
 
-    /// <summary>Changes the amount itself.</summary>
+    /// <summary>
+    /// Sets the amount to <paramref name="countMultiplier"/> times the reward for the player's level. Returns the same
+    /// object.
+    /// </summary>
     CurrencyAmount ConvertToSmartReward(CurrencyAmount currencyAmount, float addMult, long countMultiplier);
 
-    /// <param name="columnName">A column of multipliers in the currencies' table.</param>
+    /// <param name="columnName">The name of a column with multipliers in the table of currencies.</param>
     float GetMult(string columnName);
 
-    /// <summary>For having waited until the advertisement came.</summary>
+    /// <summary>Returns the reward for waiting through the countdown before an advertisement.</summary>
     CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId);
 
     CurrencyAmount? GetRewardChest();
 
-    /// <summary>Coins to help with a price, a few times what is usual.</summary>
+    /// <summary>
+    /// Returns coins that help the player to pay a price: the default reward, multiplied by <paramref name="addMult"/>.
+    /// </summary>
     CurrencyAmount? GetRewardCoins(float addMult);
 
-    /// <summary>The player has earned them.</summary>
+    /// <summary>Gives the coins of <see cref="GetRewardCoins"/> to the player.</summary>
     Gift? GiveRewardCoins(float addMult);
 
-    /// <summary>For one piece.</summary>
+    /// <summary>Returns the price of one unit.</summary>
     long GetSellPrice(ResDisposeScheme row);
 
     /// <inheritdoc cref="GetSellPrice"/>

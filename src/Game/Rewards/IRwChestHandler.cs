@@ -2,21 +2,21 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>What one kind of chest offers and gives.</summary>
+/// <summary>Defines the offer and the reward of one kind of chest.</summary>
 public interface IRwChestHandler
 {
     EFeatureUnlockType FeatureType { get; }
 
-    /// <summary>Once for each home level.</summary>
+    /// <summary>Called once when the home level is loaded.</summary>
     void Initialize();
 
-    /// <summary>The chest has turned up.</summary>
+    /// <summary>Called when a chest has appeared on the map.</summary>
     void OnActive(GameEntity chest);
 
-    /// <param name="onClaimed">The player has its reward.</param>
-    /// <param name="onClose">He has left it closed.</param>
+    /// <param name="onClaimed">Called when the player has received the reward.</param>
+    /// <param name="onClose">Called when the player has declined.</param>
     void OpenView(GameEntity chest, Action<GameEntity> onClaimed, Action<GameEntity> onClose);
 
-    /// <summary>The hero has gone away, and calls for neither.</summary>
+    /// <summary>Called when the hero has left the chest. Neither of the callbacks is called then.</summary>
     void Close();
 }

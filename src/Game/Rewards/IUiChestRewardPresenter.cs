@@ -3,13 +3,13 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>Something that is offered for an advertisement or a ticket.</summary>
-/// <param name="Caption">The key of its name.</param>
+/// <summary>Goods that are offered for an advertisement or a ticket.</summary>
+/// <param name="Caption">Text key of the name.</param>
 public sealed record UiOfferDataChest(CurrencyAmount Reward, string Caption, Picture? IconChest);
 
 /// <summary>
-/// Offers what lies in a chest, on a cart or behind the button of the moment. Whoever owns a chest or a cart gives its
-/// goods himself.
+/// Window that offers the goods of a chest, a cart or the offer button. For chests and carts, it only raises an event, and
+/// the subscriber gives the goods to the player.
 /// </summary>
 public interface IUiChestRewardPresenter
 {
@@ -17,15 +17,15 @@ public interface IUiChestRewardPresenter
 
     Observable<GameEntity> OnRwCartReward { get; }
 
-    /// <summary>The chest that was left closed.</summary>
+    /// <summary>Raised with the chest if the player has declined.</summary>
     Observable<GameEntity> OnCloseWithOutReward { get; }
 
     void OpenRwChest(GameEntity entity);
 
-    /// <summary>The player sees the button that leads to it.</summary>
+    /// <summary>Called when the button for this offer has appeared.</summary>
     void AnnounceUiOffer(UiOfferDataChest offer);
 
-    /// <summary>Gives the reward too.</summary>
+    /// <summary>Opens the offer of the button. The window gives the goods itself.</summary>
     void OpenUiOffer(UiOfferDataChest offer);
 
     void OpenRwCartOffer(UiOfferDataChest offer, GameEntity entity);

@@ -3,13 +3,13 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>Offers what a place in the world has, for a watched advertisement or a ticket.</summary>
+/// <summary>Window that offers something at a place in the level, for an advertisement or a ticket.</summary>
 public interface IUiIslandOfferPresenter
 {
-    /// <summary>The player has earned what this building offers.</summary>
+    /// <summary>Raised when the player has earned the reward of this building.</summary>
     Observable<GameEntity> OnReward { get; }
 
-    /// <summary>He doesn't want it.</summary>
+    /// <summary>Raised when the player has declined.</summary>
     Observable<GameEntity> OnCloseWithOutReward { get; }
 
     bool IsShow();
@@ -21,7 +21,9 @@ public interface IUiIslandOfferPresenter
 
 public static class IslandOffers
 {
-    /// <summary>Offers it as long as the hero stands there, in the place of <paramref name="last"/>.</summary>
+    /// <summary>
+    /// Shows the offer while the hero is in the zone. If <paramref name="last"/> is still open, it is closed first.
+    /// </summary>
     public static void OpenWithin(this IUiIslandOfferPresenter offer, TriggerZone zone, GameEntity entity,
         IUiIslandOfferPresenter last)
     {
@@ -35,20 +37,20 @@ public static class IslandOffers
     }
 }
 
-/// <summary>Recruits, while the hero stands before them.</summary>
+/// <summary>Offers recruits while the hero stands in front of them.</summary>
 public interface IUiRecruitsRewardPresenter : IUiIslandOfferPresenter;
 
-/// <summary>Recruits who still wait when all his soldiers have fallen.</summary>
+/// <summary>Offers the remaining recruits when all soldiers of the player have died.</summary>
 public interface IUiRecruitsRewardFinishInPresenter : IUiIslandOfferPresenter;
 
-/// <summary>A better weapon, while he stands before it.</summary>
+/// <summary>Offers a better weapon while the hero stands in front of it.</summary>
 public interface IUiWeaponRewardPresenter : IUiIslandOfferPresenter;
 
-/// <summary>The weapon that he hasn't taken, when he has fallen.</summary>
+/// <summary>Offers the weapon again when the hero has died without taking it.</summary>
 public interface IUiWeaponRewardPresenterFinishIn : IUiIslandOfferPresenter;
 
-/// <summary>A chest that makes the hero harvest faster for a while.</summary>
+/// <summary>Offers a temporary harvest boost from a chest.</summary>
 public interface IUiRwChestHarvestBoostPresenter : IUiIslandOfferPresenter;
 
-/// <summary>The porter who waits at his post, while the hero stands before him.</summary>
+/// <summary>Offers the help of a porter while the hero stands at the porter's post.</summary>
 public interface IUiPorterOfferPresenter : IUiIslandOfferPresenter;

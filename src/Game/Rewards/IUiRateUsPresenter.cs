@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Rewards;
 
-/// <summary>Asks the player how he likes the game, and thanks him.</summary>
+/// <summary>Asks the player to rate the game, and says thanks.</summary>
 public interface IUiRateUsPresenter : IUiPresenter
 {
     void Open();

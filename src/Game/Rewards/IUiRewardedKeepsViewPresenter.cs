@@ -1,9 +1,9 @@
 namespace Game.Rewards;
 
-/// <summary>Offers to bring all piles of the home holm at once.</summary>
+/// <summary>Offers to collect the goods from all storage piles of the home level at once.</summary>
 public interface IUiRewardedKeepsViewPresenter
 {
-    /// <param name="hasSendAnalytics">The player has been told of the offer already.</param>
+    /// <param name="hasSendAnalytics">Whether the offer was already reported to analytics.</param>
     void Open(bool hasSendAnalytics);
 
     void Close();

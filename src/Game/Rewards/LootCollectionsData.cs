@@ -3,8 +3,8 @@ using Game.Tables;
 namespace Game.Rewards;
 
 /// <summary>
-/// What chests hold. A collection rolls some groups of items, and a group gives one of its items. The two lists share
-/// the page and go on downwards without repeating their ids.
+/// Random contents of chests. A collection refers to groups of items, and each time a group is chosen, it gives one of its
+/// items. The table has both lists side by side. Rows without an id belong to the last id above them.
 /// </summary>
 public sealed class LootCollectionsData : DataContainerBase
 {
@@ -15,21 +15,21 @@ public sealed record LootCollectionsScheme
 {
     public string LootCollection { get; init; } = "";
 
-    /// <summary>The group of items.</summary>
+    /// <summary>Id of a group of items.</summary>
     public string LCItems { get; init; } = "";
 
-    /// <summary>Percent, for each roll.</summary>
+    /// <summary>Probability for each roll, in percent.</summary>
     [Limits(0, 100)]
     public float LootItemChance { get; init; }
 
-    /// <summary>The smallest and the largest number of rolls.</summary>
+    /// <summary>Minimum and maximum number of rolls.</summary>
     public int LCMin { get; init; }
 
     public int LCMax { get; init; }
 
     public string LootItem { get; init; } = "";
 
-    /// <summary>An item, or a currency, as the type says.</summary>
+    /// <summary>Id of an item or a currency, depending on <see cref="LootItemType"/>.</summary>
     public string LootItemID { get; init; } = "";
 
     /// <summary>"Item" or "currency".</summary>

@@ -54,7 +54,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
 
         foreach (var entry in entries)
         {
-            for (var rolls = Between(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
+            for (var rolls = RandomAmount(entry.LCMin, entry.LCMax); rolls > 0; rolls--)
             {
                 if (random.NextSingle() * 100 < entry.LootItemChance)
                     Roll(entry.LCItems, rewardItems, rewardCurrencies);
@@ -88,7 +88,7 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         }
 
         var row = group.ToArray().GetRandomByWeight(static row => row.LootItemWeight, random) ?? group[^1];
-        var amount = Between(row.LIMin, row.LIMax);
+        var amount = RandomAmount(row.LIMin, row.LIMax);
         if (row.LootItemType == "Item")
             items.Add(new(row.LootItemID, amount));
         else if (row.LootItemType == "currency" && gameData.GetCurrencyData(row.LootItemID) is { } currency)
@@ -100,9 +100,9 @@ public sealed class LootCollectionsProvider(GameData gameData, AdsData adsData, 
         }
     }
 
-    /// <summary>What tables and chests write as an amount counts rewards that fit the player's level.</summary>
+    /// <summary>Amounts in the tables are multiples of the usual reward for the player's level.</summary>
     private CurrencyAmount ToSmartReward(CurrencyAmount amount) =>
         rewardProvider.ConvertToSmartReward(amount.Copy(), adsData.RwDailyRewardsRewardMultiplier, amount.Amount);
 
-    private int Between(int least, int most) => random.Next(least, Math.Max(least, most) + 1);
+    private int RandomAmount(int min, int max) => random.Next(min, Math.Max(min, max) + 1);
 }

@@ -3,12 +3,12 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>A post at which a helper can be hired for a while.</summary>
+/// <summary>A post where a porter can be hired for a limited time.</summary>
 public class OcRwBotHiring : ObjectComponent
 {
     private RwBotHiringLevelView? _rwBotHiringLevelView;
 
-    /// <summary>Standing here shows the offer.</summary>
+    /// <summary>Shows information about the porter while the hero is in this zone.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
     public TriggerZone? ActivateTriggerZone { get; init; }
@@ -17,13 +17,13 @@ public class OcRwBotHiring : ObjectComponent
 
     public UiRewardedCastlebotInfoView? UiRewardedCastlebotInfoView { get; init; }
 
-    /// <summary>Runs from 0 to 1 while the helper works.</summary>
+    /// <summary>Runs from 0 to 1 while the porter is hired.</summary>
     public Tween? ActivateTweenTimer { get; set; }
 
-    /// <summary>He is paid for the moment.</summary>
+    /// <summary>Whether the porter is hired now.</summary>
     public bool IsAtWork { get; set; }
 
-    /// <summary>Keeps the offer up to date.</summary>
+    /// <summary>Timer that updates the price on the sign.</summary>
     public IDisposable? UpdateUiOfferDisposable { get; set; }
 
     public override void Init()

@@ -6,35 +6,35 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>A cart with a load of goods that grows with its level.</summary>
+/// <summary>A cart with goods, which depend on its level.</summary>
 public class OcRwCard : ObjectComponent
 {
     private RwCardLevelView? _rwCardLevelViewCache;
 
-    /// <summary>The goods, by level.</summary>
+    /// <summary>The goods for each level.</summary>
     public IReadOnlyList<CurrencyData> Rewards { get; init; } = [];
 
-    /// <summary>Standing here shows the offer.</summary>
+    /// <summary>Shows the offer while the hero is in this zone.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
     public TriggerZone? ActivateTriggerZone { get; init; }
 
-    /// <summary>Shown again whenever the load is taken.</summary>
+    /// <summary>Effect that is played when the goods are taken.</summary>
     public UiHelper? RootFXHarvest { get; init; }
 
-    /// <summary>How much higher than usual the goods leap.</summary>
+    /// <summary>Multiplier for the height of the arc in which the goods fall out of the cart.</summary>
     public const float CurrencyCurveMultiplier = 1.5f;
 
     public UiRewardedResourcesZoneView? UiRewardedResourcesZoneView { get; init; }
 
     public UiRewardedResourcesButtonView? UiRewardedResourcesButtonView { get; init; }
 
-    /// <summary>Until the next load.</summary>
+    /// <summary>Shows how much of the required time the hero has stood in the zone.</summary>
     public Image? ImageProgress { get; init; }
 
     public Tween? CooldownTween { get; set; }
 
-    /// <summary>The one of the two views that is in use.</summary>
+    /// <summary>The one of the two views above that is used.</summary>
     public UiRewardedResourcesBase? UiRewardedResourcesBase { get; set; }
 
     public ERwUiType RwUiType { get; set; }

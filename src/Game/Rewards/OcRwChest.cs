@@ -4,10 +4,10 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>A chest that turns up on the map and opens for a reward.</summary>
+/// <summary>A chest with a reward that appears on the map for a while.</summary>
 public class OcRwChest : ObjectComponent, IClickable
 {
-    /// <summary>What has to be open for the chest to turn up.</summary>
+    /// <summary>The feature that must be unlocked for the chest to appear.</summary>
     public EFeatureUnlockType FeatureType { get; init; }
 
     public RwChestPlacementView? PlacementView { get; init; }
@@ -16,18 +16,18 @@ public class OcRwChest : ObjectComponent, IClickable
 
     public static Vector3 LootSpawnOffset => Vector3.UnitY;
 
-    /// <summary>Where it may turn up.</summary>
+    /// <summary>Positions at which the chest can appear.</summary>
     public IReadOnlyList<Transform> SpawnPoints { get; init; } = [];
 
-    /// <summary>The name under which the saved game knows it.</summary>
+    /// <summary>Id of the chest in the saved game.</summary>
     public string Guid { get; private set; } = "";
 
     public CurrencyAmount? Reward { get; set; }
 
-    /// <summary>Until it turns up again.</summary>
+    /// <summary>Timer until the chest disappears or appears again.</summary>
     public Tween? CooldownTween { get; set; }
 
-    /// <summary>It is there and can be opened.</summary>
+    /// <summary>Whether the chest is on the map and can be opened.</summary>
     public bool IsActive { get; set; }
 
     SceneComponent? IClickable.Look => IsActive ? PlacementView?.Object.GetInChildren<MeshRenderer>() : null;
@@ -42,8 +42,8 @@ public class OcRwChest : ObjectComponent, IClickable
         Entity.AddRwChest(this);
     }
 
-    /// <summary>A little beside the chest, so that pieces don't lie in each other.</summary>
-    public Vector3 GetLootPosition(Vector3 position) => position + LootSpawnOffset + new Vector3(Spread(), 0, Spread());
+    /// <summary>Returns a random position near the chest, so that items don't overlap.</summary>
+    public Vector3 GetLootPosition(Vector3 position) => position + LootSpawnOffset + new Vector3(Jitter(), 0, Jitter());
 
-    private float Spread() => Loop.Random.NextSingle() * 0.3f;
+    private float Jitter() => Loop.Random.NextSingle() * 0.3f;
 }

@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>A stand with a better weapon to try.</summary>
+/// <summary>A stand with a better weapon, which the hero can use until he leaves the island.</summary>
 public class OcRwWeapon : ObjectComponent
 {
     public TriggerZone? ActivateTriggerZone { get; init; }
@@ -15,7 +15,7 @@ public class OcRwWeapon : ObjectComponent
 
     public WeaponData? WeaponData { get; init; }
 
-    /// <summary>The hero has it, also after he fell.</summary>
+    /// <summary>Whether the hero has taken the weapon. Stays true after the hero's death.</summary>
     public bool HasReward { get; set; }
 
     public override void Init() => Entity.AddRwWeapon(this);

@@ -7,8 +7,8 @@ using Game.World;
 namespace Game.Rewards;
 
 /// <summary>
-/// Asks the player how he likes the game as soon as a certain building stands. The publisher may ask again at later
-/// starts.
+/// Asks the player to rate the game when a certain building is built. With a remote configuration, the publisher's service
+/// may ask again at later starts.
 /// </summary>
 public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
     IUiRateUsPresenter rating, IBuildingsProvider buildingsProvider, ICurrencyController currencyController) : IInitialize
@@ -20,11 +20,11 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
             quorvoKit.ShowCustomRateAppPopup(0);
     });
 
-    /// <summary>For an answer.</summary>
+    /// <summary>Gives the player the reward for rating the game.</summary>
     public Gift? Thank() => currencyController.Give(
         gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
-    /// <summary>At all other buildings the player may see a film.</summary>
+    /// <summary>Called when a building is built. All but the one for the rating request an interstitial.</summary>
     public void AskAfterBuild(BuildingView building)
     {
         if (!gameData.IsRatingEnabled || building.BuildingData.Id != gameData.buildingBuildIdRateUs)

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// Something that is given for a watched advertisement or for a ticket, and perhaps in a plain form for nothing. Whatever
-/// is pressed first counts and locks the others, so a double press costs once.
+/// Handles the buttons for a reward that the player gets for an advertisement or for a ticket, and perhaps a smaller one for
+/// free. The first click disables all buttons, so that a double click doesn't pay twice.
 /// </summary>
 public sealed class RewardChoice
 {
@@ -19,10 +19,10 @@ public sealed class RewardChoice
     private readonly Action<bool> _complete;
     private int _round;
 
-    /// <param name="tickets">Some places take none.</param>
+    /// <param name="tickets">Null where tickets aren't accepted.</param>
     /// <param name="complete">
-    /// Gets whether the player has earned it. He hasn't if he broke the advertisement off, if his ticket is gone or if he
-    /// pressed <paramref name="plain"/>; each place decides what he gets then.
+    /// Called with whether the player has earned the reward. It isn't if the advertisement was closed early, the ticket is
+    /// gone or <paramref name="plain"/> was pressed. The caller decides what the player gets then.
     /// </param>
     public RewardChoice(RewardOffer offer, ICurrencyController currencyController, ButtonRewardSmart advertisement,
         Button? tickets, Action<bool> complete, Button? plain = null)
@@ -50,23 +50,25 @@ public sealed class RewardChoice
         }
     }
 
-    /// <summary>It stands there all the time: when one is over the next can be had.</summary>
+    /// <summary>Whether the buttons are enabled again after each reward, for offers that stay visible.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>It was paid with a ticket, as far as it was earned.</summary>
+    /// <summary>Whether the player has chosen to pay with a ticket. The payment may still have failed.</summary>
     public bool TookTicket { get; private set; }
 
-    /// <summary>Whoever has a ticket watches nothing. For what is free he needs neither.</summary>
+    /// <summary>
+    /// Whether the ticket button is shown instead of the one for an advertisement. Free rewards need no ticket.
+    /// </summary>
     private bool TakesTicket => _tickets is not null && !Offer.IsFree && _currencyController.HasTickets();
 
-    /// <summary>The player sees it now and may press once.</summary>
-    /// <param name="tell">Counts it otherwise than an offer that is shown.</param>
-    public void Begin(Action? tell = null)
+    /// <summary>Called when the offer is shown. Enables the buttons.</summary>
+    /// <param name="report">Reports the offer to analytics. <see cref="RewardOffer.Show"/> by default.</param>
+    public void Begin(Action? report = null)
     {
         _round++;
         SetInteractable(true);
         if (!TakesTicket)
-            (tell ?? Offer.Show)();
+            (report ?? Offer.Show)();
     }
 
     public void ShowWays(bool isOffered = true)
@@ -75,7 +77,9 @@ public sealed class RewardChoice
         _tickets?.Object.Active = isOffered && TakesTicket;
     }
 
-    /// <summary>The player has turned away: what he pressed last, or presses yet, costs and gives nothing.</summary>
+    /// <summary>
+    /// Called when the offer is closed. Disables the buttons and ignores a click whose animation is still playing.
+    /// </summary>
     public void End()
     {
         _round++;
@@ -96,7 +100,7 @@ public sealed class RewardChoice
         });
     }
 
-    /// <summary>It may have been spent elsewhere while the button was in sight.</summary>
+    /// <summary>The ticket may have been spent elsewhere while the button was visible.</summary>
     private void UseTicket() => Complete(_currencyController.TryPayTicket());
 
     private void Complete(bool isEarned)

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// <summary>What the player is given, and what he may have for a moment of rest.</summary>
+/// <summary>Binds the services for rewards and for offers on the map.</summary>
 public sealed class RewardInstaller : Installer
 {
     public override void InstallBindings()

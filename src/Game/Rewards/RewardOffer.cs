@@ -2,7 +2,7 @@ using Game.Online;
 
 namespace Game.Rewards;
 
-/// <summary>The steps of an offer as the statistics name them.</summary>
+/// <summary>Steps of an offer. The names are used in analytics events.</summary>
 public enum EUiOfferAction
 {
     show,
@@ -11,15 +11,18 @@ public enum EUiOfferAction
     income,
 }
 
-/// <summary>Tells how often something was offered for an advertisement at one place, and how far players went.</summary>
-/// <param name="reward">What is offered, where it isn't always the same.</param>
-/// <param name="count">How often it was shown, if whoever offers it counts himself.</param>
+/// <summary>
+/// A reward that is offered for an advertisement at one place. Reports to analytics how often it is shown, clicked and
+/// taken.
+/// </summary>
+/// <param name="reward">Id of the reward, where it isn't always the same.</param>
+/// <param name="count">Returns how often the offer was shown, if the caller counts that itself.</param>
 public sealed class RewardOffer(string placement, IAdController adController, SignalBus signalBus, string reward = "none",
     Func<int>? count = null)
 {
     public string Placement => placement;
 
-    /// <summary>Otherwise there is nothing to show or to count.</summary>
+    /// <summary>Whether there is ever a reward at this place. If not, nothing is reported.</summary>
     public bool IsMade => adController.IsRewardedOffered(placement);
 
     /// <inheritdoc cref="IAdController.IsRewardedFree"/>
@@ -38,14 +41,14 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
             signalBus.Report("rewarded_offer", ("place", placement));
     }
 
-    /// <summary>It lies among others, and is clicked only by whoever wants it.</summary>
+    /// <summary>Reports that the offer was shown in a list, where the player can click it or not.</summary>
     public void ShowAmongOthers()
     {
         CountShow();
         Announce();
     }
 
-    /// <summary>It can be seen, far from being taken.</summary>
+    /// <summary>Reports that the offer is visible in the level, without having been opened.</summary>
     public void CountShow()
     {
         if (!IsMade)
@@ -55,7 +58,7 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         Send(EUiOfferAction.show);
     }
 
-    /// <param name="isAnnounced">It was, when it was shown.</param>
+    /// <param name="isAnnounced">Whether <see cref="Announce"/> was already called.</param>
     public void Click(bool isAnnounced = false)
     {
         if (!IsMade)
@@ -65,8 +68,8 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         Send(EUiOfferAction.click);
     }
 
-    /// <summary>Shows the advertisement, if there is one.</summary>
-    /// <param name="complete">Gets whether the reward is earned.</param>
+    /// <summary>Shows the advertisement, if one is available.</summary>
+    /// <param name="complete">Called with whether the player has earned the reward.</param>
     public void Watch(Action<bool> complete)
     {
         Send(EUiOfferAction.claim);
@@ -84,7 +87,7 @@ public sealed class RewardOffer(string placement, IAdController adController, Si
         });
     }
 
-    /// <summary>For places where nothing happens if he breaks it off.</summary>
+    /// <summary>Creates a callback that does nothing if the player hasn't earned the reward.</summary>
     public static Action<bool> IfEarned(Action earned) => isEarned =>
     {
         if (isEarned)

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Rewards;
 
-/// <summary>A line of a reward: so much of something of a kind.</summary>
+/// <summary>A table row of a reward: the type, id and amount of something that the player gets.</summary>
 public readonly record struct DailyRewardDataStruct(string Type, string Content, int Value);
 
 public static class RewardParseExtension
@@ -50,7 +50,7 @@ public static class RewardParseExtension
         return reward;
     }
 
-    /// <summary>Puts the lines of a page under the ids above them.</summary>
+    /// <summary>Groups table rows by id. Rows without an id belong to the last id above them.</summary>
     internal static Dictionary<string, List<DailyRewardDataStruct>> GroupRewards<T>(this IEnumerable<T> rows,
         Func<T, string> id, Func<T, DailyRewardDataStruct> line)
     {

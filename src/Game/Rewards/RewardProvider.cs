@@ -10,7 +10,7 @@ namespace Game.Rewards;
 public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerService playerService,
     ICurrencyController currencyController, IUpgradeRWCoinsMultPlusX coinsMult) : IRewardProvider
 {
-    /// <summary>Larger rewards are round numbers.</summary>
+    /// <summary>Amounts above this are rounded to multiples of <see cref="RoundValue"/>.</summary>
     private const float MinRoundValue = 10;
 
     private const float RoundValue = 5;
@@ -59,12 +59,12 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
     public float GetMult(string columnName) => Table.GetDataByLevel(Level) is { } level ? GetMult(columnName, level) : 1;
 
     public CurrencyAmount? GetRewardForAdWarningTimerComplete(string currencyId) =>
-        Grow(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue) is { Amount: > 0 } reward ? reward : null;
+        ApplyLevel(GetDefaultReward(currencyId), adsData.IntersWarningRewardValue) is { Amount: > 0 } reward ? reward : null;
 
     public CurrencyAmount? GetRewardChest() =>
-        Grow(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
+        ApplyLevel(GetDefaultReward(), coinsMult.GetUpgradeValue(adsData.RwChestMultiplier));
 
-    public CurrencyAmount? GetRewardCoins(float addMult) => Grow(GetDefaultReward(), addMult);
+    public CurrencyAmount? GetRewardCoins(float addMult) => ApplyLevel(GetDefaultReward(), addMult);
 
     public Gift? GiveRewardCoins(float addMult) => currencyController.Give(GetRewardCoins(addMult));
 
@@ -96,7 +96,7 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
         return mult == 0 ? 1 : mult;
     }
 
-    private CurrencyAmount? Grow(CurrencyAmount? reward, float addMult)
+    private CurrencyAmount? ApplyLevel(CurrencyAmount? reward, float addMult)
     {
         reward?.SetAmount(GetSmartRewardAmountByPlayerLevel(reward.Amount, reward.Id, addMult));
         return reward;

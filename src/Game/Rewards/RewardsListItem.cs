@@ -2,7 +2,7 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>A reward that is ready to be given. Skins and items are pairs of id and count.</summary>
+/// <summary>A reward with its final contents. Skins and items are pairs of id and count.</summary>
 public sealed class RewardsListItem
 {
     public List<CurrencyAmount> Currencies { get; } = [];
@@ -14,7 +14,7 @@ public sealed class RewardsListItem
     public bool IsEmpty => Currencies.Count == 0 && Skins.Count == 0 && Items.Count == 0;
 }
 
-/// <summary>A reward as the tables write it: its loot collections are still to be rolled.</summary>
+/// <summary>A reward as defined in the tables. The contents of its loot collections haven't been chosen yet.</summary>
 public sealed class RewardsListWithLootCollection
 {
     public List<CurrencyAmount> Currencies { get; } = [];

@@ -8,8 +8,8 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// A post where a porter waits until somebody puts him to work for a while. Where it costs nothing he asks first; otherwise
-/// his sign has said what he takes.
+/// Lets the player hire a porter for a limited time. If that is free, a window asks for confirmation. Otherwise the price is
+/// shown on the sign, and the hero only has to wait in the zone.
 /// </summary>
 public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICurrencyController currencyController, IAdController adController, IUiPorterOfferPresenter offer,
@@ -24,7 +24,7 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
 
     private RewardOffer Reward => new(AdPlacement.AdRewardedHireTransporter, adController, signalBus);
 
-    /// <summary>What he gets for nothing or for a ticket isn't offered for an advertisement.</summary>
+    /// <summary>Whether the player has to watch an advertisement to hire the porter.</summary>
     private bool IsForAdvertisement => !Reward.IsFree && !currencyController.HasTickets();
 
     public void Initialize() => offer.OnReward.Subscribe(Hire);
@@ -33,8 +33,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
     {
         var (post, building) = (entity.RwBotHiring.Data, entity.BuildingView.BuildingView);
         building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
-        post.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
-        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => Leave()).EndWith(building);
+        post.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);
+        post.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => OnZoneLeft()).EndWith(building);
         post.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => ShowInfo(post, !post.IsAtWork)).EndWith(building);
         post.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => ShowInfo(post, false)).EndWith(building);
         if (entity.HasProductionResourcesTransportBot)
@@ -46,13 +46,13 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
     {
         if (post.GetRwBotHiringLevelView()?.RootSpawnPoint is { } place)
             home.SetSpawnPoint(place.Transform);
-        // Who arrives while the time runs begins at once.
+        // Porters that are added while the time is running start to work at once.
         home.OnAddBot.Subscribe(porter => porter.SetCanBattle(post.IsAtWork)).EndWith(post);
         var (source, target) = (home.CollectionZones.ElementAtOrDefault(0), TargetOf(home));
-        Follow(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
-        Follow(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
-        // What the player gets of it.
-        Follow(target ?? source, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
+        BindIcons(source, post.UiRewardedCastlebotInfoView?.IconResourceSource);
+        BindIcons(target, post.UiRewardedCastlebotInfoView?.IconResourceTarget);
+        // The sign shows what the player gets in the end: the product of the workshop, if there is one.
+        BindIcons(target ?? source, post.UiBotHiringView?.IconResources, post.UiBotHiringView?.IconResourcesTimer);
     }
 
     private static OcCollectionZone? TargetOf(OcProductionTransporterBot home) =>
@@ -60,8 +60,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
             ? workshop.BuildingCollectionZone.Data
             : null;
 
-    /// <summary>What a pile holds may change with the level of its building.</summary>
-    private static void Follow(OcCollectionZone? pile, params Image?[] icons)
+    /// <summary>Shows the goods of a pile in these icons. They can change with the level of the building.</summary>
+    private static void BindIcons(OcCollectionZone? pile, params Image?[] icons)
     {
         if (pile is null)
             return;
@@ -113,8 +113,8 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
         }
     }
 
-    /// <summary>The hero stands there.</summary>
-    private void Stand(GameEntity entity)
+    /// <summary>Called when the hero has entered the zone.</summary>
+    private void OnZoneEntered(GameEntity entity)
     {
         var post = entity.RwBotHiring.Data;
         if (post.IsAtWork)
@@ -137,7 +137,7 @@ public sealed class RwBotHiringAddedReactiveSystem(GameContext context, SignalBu
             Reward.Watch(RewardOffer.IfEarned(() => Hire(entity)));
     }
 
-    private void Leave()
+    private void OnZoneLeft()
     {
         _hold.End();
         if (offer.IsShow())

@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.Rewards;
 
-/// <summary>The stand at which a helper can be hired for a while.</summary>
+/// <summary>The model of a post where a porter can be hired.</summary>
 public sealed class RwBotHiringLevelView : LevelViewSelfLogic
 {
     public SceneObject? RootSpawnPoint { get; init; }

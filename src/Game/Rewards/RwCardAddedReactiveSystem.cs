@@ -8,7 +8,10 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>A cart so full of goods that it bursts when the player takes them. After a while there is another.</summary>
+/// <summary>
+/// Manages carts with goods that the player gets for an advertisement or a ticket. The cart then breaks, and a new one
+/// appears after a cooldown.
+/// </summary>
 public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
     ICurrencyController currencyController, CurrencyFlights flights, GoodsUnderway underway, IAdController adController,
@@ -17,8 +20,8 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
 {
     private const int Pieces = 15;
 
-    /// <summary>Seconds in which the player sees what is left of it.</summary>
-    private const float Wreck = 3;
+    /// <summary>Seconds for which the broken cart stays visible.</summary>
+    private const float WreckSeconds = 3;
 
     private readonly ZoneHold _hold = new();
     private TimedCall? _refresh;
@@ -33,10 +36,10 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             return;
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
         ChooseView(entity, cart);
-        cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => Come(cart)).EndWith(building);
-        cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => Leave(cart)).EndWith(building);
-        cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => Stand(entity)).EndWith(building);
-        cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => StopStanding(cart)).EndWith(building);
+        cart.ActivateUiTriggerZone?.OnActivate.Subscribe(_ => OnUiZoneEntered(cart)).EndWith(building);
+        cart.ActivateUiTriggerZone?.OnDeactivate.Subscribe(_ => OnUiZoneLeft(cart)).EndWith(building);
+        cart.ActivateTriggerZone?.OnActivate.Subscribe(_ => OnZoneEntered(entity)).EndWith(building);
+        cart.ActivateTriggerZone?.OnDeactivate.Subscribe(_ => OnZoneLeft(cart)).EndWith(building);
         building.OnLevelChange.Subscribe(_ => Show(entity)).EndWith(building);
         Show(entity);
     }
@@ -65,7 +68,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         if (building.Level == 0)
             Hide(entity);
         else if (left > 0)
-            Rest(entity, left);
+            StartCooldown(entity, left);
         else
             Load(entity);
     }
@@ -104,7 +107,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             ? rewardProvider.GetSmartReward(goods, adsData.RwCartRewardMultiplier)
             : null;
 
-    private void Come(OcRwCard cart)
+    private void OnUiZoneEntered(OcRwCard cart)
     {
         if (cart.GetRwCardLevelView() is { } look)
             look.Animator?.SetTrigger(RwCardLevelView.TriggerObjectTrigger);
@@ -121,7 +124,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     private void ShowCost(UiRewardedResourcesBase offer) =>
         offer.ShowCost(currencyController, adController, AdPlacement.AdRewardedCart);
 
-    private void Leave(OcRwCard cart)
+    private void OnUiZoneLeft(OcRwCard cart)
     {
         _refresh?.Kill();
         if (cart.GetRwCardLevelView() is { } look)
@@ -129,7 +132,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         cart.UiRewardedResourcesBase?.HideWithAnimation();
     }
 
-    private void Stand(GameEntity entity)
+    private void OnZoneEntered(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
@@ -142,11 +145,11 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         else if (cart is { RwUiType: ERwUiType.TRIGGER, ImageProgress: { } progress })
         {
             _hold.Begin(cart, adsData.RwTriggerActivateTime, value => progress.Fill = value, () => Take(entity),
-                () => Choose(cart));
+                () => ReportClick(cart));
         }
     }
 
-    private void StopStanding(OcRwCard cart)
+    private void OnZoneLeft(OcRwCard cart)
     {
         _hold.End();
         if (cart.RwUiType == ERwUiType.POPUP_FULLSCREEN)
@@ -156,14 +159,14 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     private void Press(GameEntity entity)
     {
         var cart = entity.RwCard.Data;
-        // Whoever presses twice takes one load.
+        // The zone is disabled once the goods were taken, so a second click does nothing.
         if (cart.ActivateTriggerZone is { Object.IsActiveInHierarchy: false })
             return;
-        Choose(cart);
+        ReportClick(cart);
         Take(entity);
     }
 
-    private void Choose(OcRwCard cart)
+    private void ReportClick(OcRwCard cart)
     {
         if (!currencyController.HasTickets())
             Offer(cart).Click();
@@ -178,7 +181,10 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             offer.Watch(RewardOffer.IfEarned(() => Burst(entity)));
     }
 
-    /// <summary>The load is the player's from now on, though it takes a moment until it lies about.</summary>
+    /// <summary>
+    /// Gives the goods to the player. They belong to the player immediately, though they only fall to the ground after the
+    /// animation.
+    /// </summary>
     private void Burst(GameEntity entity)
     {
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
@@ -187,7 +193,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
-        // Its zone is gone, so nobody will leave it.
+        // The zone is disabled now and doesn't report that the hero leaves it.
         _refresh?.Kill();
         cart.UiRewardedResourcesBase?.HideWithAnimation();
         var look = cart.GetRwCardLevelView();
@@ -198,11 +204,11 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
             underway.Settle(load);
             flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
                 curveMult: OcRwCard.CurrencyCurveMultiplier);
-            Change.Wait(Wreck, () => Rest(entity, adsData.RwCartCooldown - Wreck)).EndWith(building);
+            Change.Wait(WreckSeconds, () => StartCooldown(entity, adsData.RwCartCooldown - WreckSeconds)).EndWith(building);
         }).EndWith(building);
     }
 
-    private void Rest(GameEntity entity, float seconds)
+    private void StartCooldown(GameEntity entity, float seconds)
     {
         var cart = entity.RwCard.Data;
         Hide(entity);

@@ -3,7 +3,7 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>The cart with a load of goods for whoever watches a film.</summary>
+/// <summary>The model of a cart with goods.</summary>
 public sealed class RwCardLevelView : LevelViewSelfLogic
 {
     public StockFormation? StockFormation { get; init; }

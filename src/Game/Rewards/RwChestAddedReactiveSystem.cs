@@ -9,7 +9,7 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>Lets chests turn up near the hero, go again when nobody wants them, and come back after a while.</summary>
+/// <summary>Makes chests appear near the hero. They disappear after a while and appear again after a cooldown.</summary>
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
     IFeatureUnlockController features, FeatureNews news, ICameraHighlightController cameraHighlight,
     ICharactersController charactersController, ITimerMainLevelController playTime,
@@ -17,8 +17,8 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     IBuffService buffs)
     : ReactiveSystem<GameEntity>(context), IInitializeSystem
 {
-    /// <summary>A chest turns up at another place than before.</summary>
-    private const float LeastMove = 1;
+    /// <summary>Minimum distance to the last position of the chest, in world units.</summary>
+    private const float MinMoveDistance = 1;
 
     private readonly Group<GameEntity> _chests =
         context.GetGroup(GameMatcher.AllOf(GameMatcher.RwChest).NoneOf(GameMatcher.Destroyed));
@@ -61,10 +61,10 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             zone.OnActivate.Subscribe(_ =>
             {
                 chest.CooldownTween?.Pause();
-                handler.OpenView(entity, opened => Leave(opened, isOpened: true),
+                handler.OpenView(entity, opened => Remove(opened, isOpened: true),
                     static chest => chest.RwChest.Data.CooldownTween?.Resume());
             }).EndWith(zone);
-            // Whoever has seen it and walks on finds it there later: its time stands still until he answers.
+            // The timer stays paused when the hero leaves without an answer, so that the player finds the chest there later.
             zone.OnDeactivate.Subscribe(_ => handler.Close()).EndWith(zone);
         }
     }
@@ -83,7 +83,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private bool IsOpen(EFeatureUnlockType feature) =>
         features.IsFeatureEnable(feature) && !features.ConditionSubscribe(feature);
 
-    /// <summary>The first chest of its kind is shown to the player.</summary>
+    /// <summary>Shows the first chest of its kind to the player with a camera movement.</summary>
     private void Introduce(GameEntity entity)
     {
         var chest = entity.RwChest.Data;
@@ -99,7 +99,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
             ? GetTimes(chest).Cooldown - playTime.SecondsSince(record.LastUsedTime)
             : 0;
         if (left > 0)
-            Rest(entity, left);
+            StartCooldown(entity, left);
         else
             Activate(entity);
     }
@@ -107,10 +107,10 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
     private void Activate(GameEntity entity, bool isFirst = false)
     {
         var chest = entity.RwChest.Data;
-        // Nobody needs a second boost while the first one runs.
+        // A boost isn't offered while another one is active.
         if (chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost && buffs.HasEffect(EBuffType.IncreaseObjectDamage))
         {
-            Rest(entity, GetTimes(chest).Cooldown);
+            StartCooldown(entity, GetTimes(chest).Cooldown);
             return;
         }
 
@@ -127,10 +127,10 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         chest.IsActive = true;
         FindHandler(chest)?.OnActive(entity);
         chest.CooldownTween?.Kill();
-        chest.CooldownTween = Change.Wait(GetTimes(chest).Active, () => Leave(entity, isOpened: false)).EndWith(chest);
+        chest.CooldownTween = Change.Wait(GetTimes(chest).Active, () => Remove(entity, isOpened: false)).EndWith(chest);
     }
 
-    private void Leave(GameEntity entity, bool isOpened)
+    private void Remove(GameEntity entity, bool isOpened)
     {
         var chest = entity.RwChest.Data;
         Records[chest.Guid] = new RwChestVo { LastUsedTime = playTime.TimePassedSeconds };
@@ -138,10 +138,10 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         if (chest.ActivateTriggerZone is { } zone)
             zone.Object.Active = false;
         chest.PlacementView?.Hide(isOpened);
-        Rest(entity, GetTimes(chest).Cooldown);
+        StartCooldown(entity, GetTimes(chest).Cooldown);
     }
 
-    private void Rest(GameEntity entity, float seconds)
+    private void StartCooldown(GameEntity entity, float seconds)
     {
         var chest = entity.RwChest.Data;
         chest.IsActive = false;
@@ -149,18 +149,21 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
         chest.CooldownTween = Change.Wait(seconds, () => Activate(entity)).EndWith(chest);
     }
 
-    /// <summary>Near the hero, where he can go, and not where it was last; the first one isn't where he stands.</summary>
+    /// <summary>
+    /// Returns the nearest spawn point that the hero can reach, except for the last position of the chest. The first chest
+    /// doesn't appear directly at the hero.
+    /// </summary>
     private Vector3 ChoosePlace(OcRwChest chest, bool isFirst)
     {
         var last = (chest.PlacementView?.Transform ?? chest.Transform).Position;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return last;
         var from = hero.Transform.Position;
-        var taken = isFirst ? from : last;
+        var excluded = isFirst ? from : last;
         return chest.SpawnPoints.Select(static point => point.Position)
-            .Where(place => Vector3.Distance(place, taken) >= LeastMove
+            .Where(place => Vector3.Distance(place, excluded) >= MinMoveDistance
                 && CharactersHelper.HasPath(from, place, CharactersHelper.GetPathMaskWalkable))
-            .OrderBy(place => Vector3.DistanceSquared(place, from)).FirstOrDefault(taken);
+            .OrderBy(place => Vector3.DistanceSquared(place, from)).FirstOrDefault(excluded);
     }
 
     private (int Active, int Cooldown) GetTimes(OcRwChest chest) => chest.FeatureType == EFeatureUnlockType.RwChestHarvestBoost

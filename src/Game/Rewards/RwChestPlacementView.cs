@@ -2,7 +2,7 @@ using Zindle.Animator;
 
 namespace Game.Rewards;
 
-/// <summary>The chest as it stands on the map.</summary>
+/// <summary>The model of a chest on the map.</summary>
 public sealed class RwChestPlacementView : SceneComponent
 {
     public ZindleAnimator? DoAnimator { get; init; }
@@ -13,7 +13,7 @@ public sealed class RwChestPlacementView : SceneComponent
 
     private const string AnimationClipNameHide = "Respawn";
 
-    /// <summary>Shows how it opens, in its stead.</summary>
+    /// <summary>Plays the opening of the chest, for which this object is replaced.</summary>
     public Action? OnOpened { get; init; }
 
     public void Hide(bool isOpened)

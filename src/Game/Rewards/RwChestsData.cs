@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Rewards;
 
-/// <summary>The chest that stands on the map for who watches an advertisement. Only the first row counts.</summary>
+/// <summary>Settings of the chest that can be opened for an advertisement. Only the first row is used.</summary>
 public sealed class RwChestsData : DataContainerBase
 {
     public List<RwChestScheme> RwChestsTableData { get; } = [];
@@ -16,6 +16,6 @@ public sealed record RwChestScheme
     [Refers(To.Text)]
     public string Caption { get; init; } = "";
 
-    /// <summary>The content falls to the ground instead of flying to the hero.</summary>
+    /// <summary>Whether the contents fall to the ground instead of flying to the hero.</summary>
     public bool DropOnTheGround { get; init; }
 }

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Rewards;
 
-/// <summary>How the button that offers goods for an advertisement shows each of them.</summary>
+/// <summary>Icons and captions of the goods that are offered for an advertisement.</summary>
 public sealed class RwUiOfferData : DataContainerBase
 {
     public List<RwUiOfferScheme> RwUiOfferTableData { get; } = [];

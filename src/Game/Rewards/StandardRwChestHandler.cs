@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>A chest with money that grows with the player.</summary>
+/// <summary>Handles chests with money, whose amount depends on the player's level.</summary>
 public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
     GameData gameData, ICurrencyController currencyController, CurrencyFlights flights,
     ICharactersController charactersController, IAdController adController, SignalBus signalBus) : IRwChestHandler
@@ -27,7 +27,7 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
     public void OnActive(GameEntity chest)
     {
         chest.RwChest.Data.Reward = rewardProvider.GetRewardChest();
-        // It is on offer from now on, whether somebody comes or not.
+        // Counted as shown when the chest appears, even if the player never goes there.
         if (chest.RwChest.Data.Reward is { } reward && !currencyController.HasTickets())
             new RewardOffer(AdPlacement.AdRewardedChest, adController, signalBus, reward.Id).CountShow();
     }
@@ -59,7 +59,7 @@ public sealed class StandardRwChestHandler(IUiChestRewardPresenter popup, IRewar
             return;
         }
 
-        // The player's from now on, however the flight ends.
+        // The money belongs to the player from now on, even if the flight to the hero is interrupted.
         var gain = new CurrencyAmount(reward.Currency, reward.Amount);
         currencyController.AddTransaction(gain);
         flights.PlayerMainAddCurrency(gain, place, hero.Transform, () => currencyController.CompleteTransaction(gain));

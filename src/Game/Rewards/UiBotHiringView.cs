@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Rewards;
 
-/// <summary>The offer of a helper, then the time that he still works.</summary>
+/// <summary>Sign that shows the price of a porter, or the remaining time of a hired one.</summary>
 public sealed class UiBotHiringView : UiView, ICostSign
 {
     public SceneObject RootOffer { get; set; } = null!;

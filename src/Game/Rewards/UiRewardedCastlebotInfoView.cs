@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Rewards;
 
-/// <summary>What the hired helper carries, and where to.</summary>
+/// <summary>Shows which goods the porter carries and what is made of them.</summary>
 public sealed class UiRewardedCastlebotInfoView : UiView
 {
     private PartSwitch? _switch;

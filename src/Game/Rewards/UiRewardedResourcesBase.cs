@@ -2,12 +2,12 @@ using Game.Ui;
 
 namespace Game.Rewards;
 
-/// <summary>The cart's offer.</summary>
+/// <summary>Sign with the goods and the price of a cart.</summary>
 public class UiRewardedResourcesBase : UiView, ICostSign
 {
     private PartSwitch? _switch;
 
-    /// <summary>What appears and goes.</summary>
+    /// <summary>The part that is shown and hidden.</summary>
     public SceneObject Body { get; set; } = null!;
 
     public SceneObject RootIconCurrencyVideo { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Game.Rewards;
 
-/// <summary>The cart's offer, taken with a button.</summary>
+/// <summary>Sign of a cart whose goods are taken with a button.</summary>
 public sealed class UiRewardedResourcesButtonView : UiRewardedResourcesBase
 {
     public Button Button { get; set; } = null!;

@@ -1,4 +1,4 @@
 namespace Game.Rewards;
 
-/// <summary>The cart's offer, taken by standing there.</summary>
+/// <summary>Sign of a cart whose goods are taken by standing in a zone.</summary>
 public sealed class UiRewardedResourcesZoneView : UiRewardedResourcesBase;

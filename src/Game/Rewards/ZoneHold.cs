@@ -1,14 +1,14 @@
 namespace Game.Rewards;
 
-/// <summary>The hero has to stand in a zone for a moment, or everybody who walks past would set it off.</summary>
+/// <summary>Starts an action when the hero has stood in a zone for a while, so that walking past doesn't start it.</summary>
 public sealed class ZoneHold
 {
     private Tween? _hold;
     private Action<float>? _show;
 
-    /// <param name="place">What it stands on; with it the waiting ends.</param>
-    /// <param name="show">Gets how much of the time has passed, from 0 to 1.</param>
-    /// <param name="chosen">Called when half of it has: who only walks by hasn't chosen it.</param>
+    /// <param name="place">Waiting ends if this object is destroyed.</param>
+    /// <param name="show">Called with the fraction of the time that has passed.</param>
+    /// <param name="chosen">Called after half of the time. By then the player isn't just walking past.</param>
     public void Begin(SceneComponent place, float seconds, Action<float> show, Action complete, Action? chosen = null)
     {
         End();

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Saves;
 
-/// <summary>Loading and saving, for the whole run.</summary>
+/// <summary>Binds the services that load and save the game. They exist for the whole run of the program.</summary>
 public sealed class DaoProjectInstaller : Installer
 {
     public override void InstallBindings()

@@ -3,7 +3,9 @@ using System.Text;
 
 namespace Game.Saves;
 
-/// <summary>Packs saved games for the network: raw DEFLATE, and base64 where text is wanted.</summary>
+/// <summary>
+/// Compresses saved games for the network with DEFLATE, without a header. The methods for text also use base64.
+/// </summary>
 public static class DataCompressor
 {
     public static byte[] ZipByte2Byte(byte[] bytes)
@@ -14,7 +16,9 @@ public static class DataCompressor
         return packed.ToArray();
     }
 
-    /// <exception cref="InvalidDataException">It isn't packed so, or holds more than allowed.</exception>
+    /// <exception cref="InvalidDataException">
+    /// The data wasn't compressed like this, or its content is larger than allowed.
+    /// </exception>
     public static byte[] UnZipByte2Byte(byte[] bytes, int most = int.MaxValue)
     {
         using var deflate = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
@@ -22,7 +26,7 @@ public static class DataCompressor
         var part = new byte[16 << 10];
         while (deflate.Read(part) is > 0 and var count)
         {
-            // A few packed bytes can unfold to more than any memory holds.
+            // A few compressed bytes can expand to more than fits into the memory.
             if (plain.Length + count > most)
                 throw new InvalidDataException($"more than {most} bytes");
             plain.Write(part, 0, count);

@@ -8,32 +8,35 @@ namespace Game.Saves;
 public interface IGameDataController
 {
     /// <summary>
-    /// What this scene plays with, from its start to its end, even where the player has chosen to go on with another one.
+    /// The saved game that this scene uses. It stays the same until the scene ends, even if the player has switched to
+    /// another one.
     /// </summary>
     GameDataVo CurrentGameData { get; }
 
-    /// <summary>What the player goes on with, with the time and the island stamped on it.</summary>
+    /// <summary>Returns the saved game with which the player will continue, after updating its time and island.</summary>
     GameDataVo GetCurrentGameDataForSaveOnly();
 
     void LoadGameData(Action<bool>? result = null);
 
     Observable<Unit> OnReset { get; }
 
-    /// <summary>Tells at once if the record was handed out before.</summary>
+    /// <summary>
+    /// Raised when the saved game is applied to the scene. If this has already happened, subscribers are called immediately.
+    /// </summary>
     Observable<LoadedData> OnSetLoadedData { get; }
 
     bool IsDefaultData { get; }
 
-    /// <summary>Asks for a save. Many requests become one write, a few seconds after the first.</summary>
+    /// <summary>Requests a save. It is written a few seconds after the first request and covers all others until then.</summary>
     void Save();
 
-    /// <summary>For what nobody could win back: it is written with this frame.</summary>
+    /// <summary>Saves within this frame. For changes that the player can't repeat, such as purchases.</summary>
     void SaveAtOnce();
 
-    /// <summary>The player begins anew.</summary>
+    /// <summary>Starts a new game.</summary>
     void Reset();
 
-    /// <summary>Lets all take up where the saved game left off.</summary>
+    /// <summary>Passes the saved game to all services that restore their state from it.</summary>
     void ApplyGameData();
 
     NoAdsOfferVo GetNoAdsOffer();
@@ -45,7 +48,7 @@ public interface IGameDataController
     GameDataVo GetLastGameData();
 }
 
-/// <summary>Hands out the saved game in a scene, and writes it when something has changed.</summary>
+/// <summary>Provides the saved game to a scene, and saves it after changes.</summary>
 public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     IGameDataLoadController gameDataLoadController, Lazy<IReadOnlyList<IReset>> resets,
     Lazy<IReadOnlyList<ISetLoadedData>> dataSetters, IGameDataDao gameDataDao, ISceneController sceneController,
@@ -61,22 +64,22 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     private readonly SaveRequest _cloud = new();
     private DisposableBag _disposable;
     private GameDataVo? _lastGameData;
-    private LoadedData? _given;
+    private LoadedData? _appliedData;
     private bool _isBlockSave;
     private bool _isBlockSaveExternal;
     private double _accumulatedTime;
 
-    public GameDataVo CurrentGameData => (_given ?? gameDataLoadController.CurrentGameData).GameDataVo;
+    public GameDataVo CurrentGameData => (_appliedData ?? gameDataLoadController.CurrentGameData).GameDataVo;
 
     public Observable<Unit> OnReset => _onReset;
 
     public Observable<LoadedData> OnSetLoadedData =>
-        _given is { } given ? Observable.Return(given) : _onSetLoadedData;
+        _appliedData is { } given ? Observable.Return(given) : _onSetLoadedData;
 
-    public bool IsDefaultData => (_given ?? gameDataLoadController.CurrentGameData).IsDefaultData;
+    public bool IsDefaultData => (_appliedData ?? gameDataLoadController.CurrentGameData).IsDefaultData;
 
-    /// <summary>The one to save. Null while the game starts.</summary>
-    private GameDataVo? Kept => gameDataLoadController.CurrentGameData.GameDataVo;
+    /// <summary>The saved game with which the player will continue. Null while the program starts.</summary>
+    private GameDataVo? NextGameData => gameDataLoadController.CurrentGameData.GameDataVo;
 
     public void Initialize()
     {
@@ -96,20 +99,20 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         if (_isBlockSaveExternal)
             return;
         _accumulatedTime += clock.Delta;
-        if (_isBlockSave || Kept is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
+        if (_isBlockSave || NextGameData is null || !_local.IsDue(_accumulatedTime, SECONDS_SAVE_DELTA))
             return;
         if (_local.IsUrgent)
             SaveNow();
         else if (gameDataDao.IsSaveInProgress)
             return;
         else
-            SaveMeanwhile();
+            SaveInBackground();
         TrySaveCloudData(_lastGameData!);
     }
 
     public void Dispose()
     {
-        // The next level asks for a save as well, but the window may be closed before it stands.
+        // The next level also requests a save, but the program may be closed before that is loaded.
         if (!applicationState.IsApplicationQuit)
             SaveAndBlock();
         _disposable.Dispose();
@@ -117,7 +120,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public GameDataVo GetCurrentGameDataForSaveOnly()
     {
-        var record = Kept!;
+        var record = NextGameData!;
         record.UtcTime = clock.UtcNow;
         if (sceneController.CurrentLevelIndex != GetIsland(record))
             record.LastLevelIndex = sceneController.CurrentLevelIndex;
@@ -128,14 +131,14 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     public void Save()
     {
-        _local.Ask(_accumulatedTime);
-        _cloud.Ask(_accumulatedTime);
+        _local.Request(_accumulatedTime);
+        _cloud.Request(_accumulatedTime);
     }
 
     public void SaveAtOnce()
     {
         Save();
-        _local.Hurry();
+        _local.MakeUrgent();
     }
 
     public void Reset()
@@ -151,9 +154,9 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public void ApplyGameData()
     {
         var loaded = gameDataLoadController.CurrentGameData;
-        _given = loaded;
+        _appliedData = loaded;
         var record = loaded.GameDataVo;
-        // Somebody may have edited the numbers.
+        // The numbers may come from an edited file.
         record.MissionIndex = Math.Max(record.MissionIndex, 0);
         record.LastLevelIndex = Math.Max(record.LastLevelIndex, 0);
         sceneController.SetCurrentLevelIndex(GetIsland(record));
@@ -165,7 +168,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
             }
             catch (Exception exception)
             {
-                // The others still get their data, and nothing of the record is lost.
+                // The other services still get their data, and the saved game isn't affected.
                 Log.Exception(exception, receiver);
             }
         }
@@ -179,7 +182,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public void SetBlockSave(bool value) => _isBlockSaveExternal = value;
 
     public bool ConditionSaveCloudData() =>
-        Kept is { } record && ((gameData.cloudSaveConditionHasPurchase && record.PurchasesProductId.Count > 0)
+        NextGameData is { } record && ((gameData.cloudSaveConditionHasPurchase && record.PurchasesProductId.Count > 0)
             || record.PlayerLevel >= gameData.cloudSaveConditionMinPlayerLevel
             || (gameData.cloudSaveConditionHasLocalSaveError && gameDataDao.HasFireSaveImmediateException));
 
@@ -200,8 +203,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
             TryAgain();
     }
 
-    /// <summary>The game goes on while the disk is at work.</summary>
-    private void SaveMeanwhile()
+    private void SaveInBackground()
     {
         _lastGameData = GetCurrentGameDataForSaveOnly();
         _local.Clear();
@@ -211,19 +213,19 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
                 TryAgain();
         };
         gameDataDao.Save(_lastGameData);
-        // Each run in virtual time is like the last, however fast the disk is.
+        // With a virtual clock, all runs have to be identical, so they can't depend on the speed of the disk.
         if (clock.IsVirtual)
             gameDataDao.Finish();
     }
 
-    /// <summary>The disk may have room by then.</summary>
-    private void TryAgain() => _local.Ask(_accumulatedTime);
+    /// <summary>Requests another save, since there may be space on the disk in a few seconds.</summary>
+    private void TryAgain() => _local.Request(_accumulatedTime);
 
-    /// <summary>Writes what has changed, then nothing more: the system may end a game that rests.</summary>
+    /// <summary>Saves changes and then blocks saving, since the system may end a paused program at any time.</summary>
     private void SaveAndBlock()
     {
         gameDataDao.Finish();
-        if (_local.IsOpen && !_isBlockSaveExternal && Kept is not null)
+        if (_local.IsOpen && !_isBlockSaveExternal && NextGameData is not null)
             SaveNow();
         _isBlockSave = true;
     }
@@ -240,7 +242,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         cloudDataController.SaveCloudData(record);
     }
 
-    /// <summary>Remembers when the first request came; later ones don't move it.</summary>
+    /// <summary>Stores the time of the first request to save. Later ones don't delay the save.</summary>
     private sealed class SaveRequest
     {
         private double? _since;
@@ -249,9 +251,9 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
         public bool IsUrgent => _since == double.NegativeInfinity;
 
-        public void Ask(double now) => _since ??= now;
+        public void Request(double now) => _since ??= now;
 
-        public void Hurry() => _since = double.NegativeInfinity;
+        public void MakeUrgent() => _since = double.NegativeInfinity;
 
         public void Clear() => _since = null;
 

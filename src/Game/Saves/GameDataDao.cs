@@ -6,18 +6,18 @@ namespace Game.Saves;
 
 public interface IGameDataDao : IAsyncDao<GameDataVo>
 {
-    /// <summary>Makes every copy unreadable: for the developer console.</summary>
+    /// <summary>Makes all copies of the saved game unreadable. For the developer console.</summary>
     void DamageLocalSave();
 }
 
-/// <summary>The saved game on this machine.</summary>
+/// <summary>Loads and saves the game on this computer.</summary>
 public sealed class GameDataDao(IGameDataByteDataConverter byteConverter, GameDataMigration daoMigration,
     IAppVersionService appVersionService)
     : AVersionedAsyncDao<GameDataVo>(FileName, byteConverter, daoMigration, appVersionService), IGameDataDao
 {
     public const string FileName = "gamedata.bin13";
 
-    /// <summary>Clocks may have been put back since.</summary>
+    /// <summary>Compares the played time first, since the system clock may have been set back.</summary>
     protected override bool IsNewer(GameDataVo one, GameDataVo other) =>
         (one.PlayedSeconds, one.UtcTime).CompareTo((other.PlayedSeconds, other.UtcTime)) > 0;
 }
@@ -27,7 +27,7 @@ public interface IGameDataByteDataConverter : IByteConverter<GameDataVo>;
 public sealed class GameDataVersionedByteDataConverter
     : JsonVersionedByteConverter<GameDataVo>, IGameDataByteDataConverter;
 
-/// <summary>Rewrites the bytes of a saved game for one version.</summary>
+/// <summary>Converts the data of a saved game to the format of one version.</summary>
 public interface IGameDataMigrator : IDaoMigrator;
 
 public sealed class GameDataMigration(IReadOnlyList<IGameDataMigrator> migrators)

@@ -7,31 +7,36 @@ public interface IGameDataLoadController
 {
     LoadedData CurrentGameData { get; }
 
-    /// <summary>The cloud copy is further on than the local one.</summary>
+    /// <summary>Whether the player has progressed further in the cloud copy than in the local game.</summary>
     bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud);
 
-    /// <summary>Once in a run is enough, unless another machine writes meanwhile.</summary>
+    /// <summary>
+    /// Whether the cloud copy was already compared with the local game. This is done once per run, and again if another
+    /// device has written the copy.
+    /// </summary>
     bool IsCloudCopyCompared { get; set; }
 
-    /// <summary>It was written elsewhere, so that hours may lie in it that this game doesn't have.</summary>
+    /// <summary>Whether another device has written the copy, so that it may contain hours of play that this game lacks.</summary>
     bool IsCloudCopyForeign { get; }
 
-    /// <summary>The player has chosen: from now on copies of his game take its place.</summary>
+    /// <summary>
+    /// Called when the player has chosen one of the two games. From now on, saving it overwrites the cloud copy.
+    /// </summary>
     void ReplaceCloudCopy();
 
-    /// <summary>Loads the saved game, or begins a new one. The result is told before this returns.</summary>
+    /// <summary>Loads the saved game or creates a new one. <paramref name="result"/> is called before this returns.</summary>
     void LoadGameData(Action<bool>? result = null);
 
     Task<GameDataVo?> LoadCloudData();
 
     void Reset();
 
-    /// <summary>Goes on with another saved game, and keeps it at once.</summary>
+    /// <summary>Switches to another saved game and saves it immediately.</summary>
     /// <returns>Whether it could be written.</returns>
     bool SetCloudSave(GameDataVo record);
 }
 
-/// <summary>Holds the one current record from the start of the program to its end.</summary>
+/// <summary>Holds the current saved game for the whole run of the program.</summary>
 public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneController sceneController,
     IDataMigrationService dataMigrationService, ICloudDataController cloudDataController, Clock clock)
     : IGameDataLoadController

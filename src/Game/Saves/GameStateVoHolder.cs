@@ -4,7 +4,9 @@ namespace Game.Saves;
 
 public interface IGameStateVoHolder
 {
-    /// <summary>Tells once that the saved lists are there; at once, if they are already.</summary>
+    /// <summary>
+    /// Raised once, when the saved lists are available. If they already are, subscribers are called immediately.
+    /// </summary>
     Observable<Unit> OnInit { get; }
 
     void SetDirty();
@@ -22,7 +24,7 @@ public interface IPurchaseStateVoHolder : IGameStateVoHolder
     List<string> PurchasedProductIds { get; set; }
 }
 
-/// <summary>The way of the offers to their lists in the saved game.</summary>
+/// <summary>Gives access to the lists of offers and purchases in the saved game.</summary>
 public sealed class GameStateVoHolder(IGameDataController gameDataController)
     : IOfferStateVoHolder, IPurchaseStateVoHolder
 {

@@ -1,16 +1,16 @@
 namespace Game.Saves;
 
 /// <summary>
-/// Takes up where the saved game left off. Nobody needs to keep the record:
-/// <see cref="IGameDataController.CurrentGameData"/> is the same at any time.
+/// Restores its state from the saved game. There is no need to store the record: <see
+/// cref="IGameDataController.CurrentGameData"/> always returns the same one.
 /// </summary>
 public interface ISetLoadedData
 {
-    /// <param name="useDefaultData">The player begins anew.</param>
+    /// <param name="useDefaultData">Whether this is a new game.</param>
     void SetLoadedData(GameDataVo record, bool useDefaultData);
 }
 
-/// <summary>Forgets its state when the player begins anew.</summary>
+/// <summary>Resets its state when the player starts a new game.</summary>
 public interface IReset
 {
     void Reset();

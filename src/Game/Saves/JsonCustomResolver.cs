@@ -6,12 +6,12 @@ using Newtonsoft.Json.Serialization;
 namespace Game.Saves;
 
 /// <summary>
-/// Writes keys of an enumeration as numbers, so that renaming a member loses nobody's data. Collections are read without
-/// the nulls that somebody may have written into a saved game.
+/// Writes enumeration keys as numbers, so that members can be renamed without losing saved data. Nulls in collections are
+/// removed when reading, as they can only come from edited files.
 /// </summary>
 public sealed class JsonCustomResolver : PlainContracts
 {
-    /// <summary>Where somebody has written a null, the value that a new game has stays.</summary>
+    /// <summary>Nulls in edited files are ignored, so the properties keep the values of a new game.</summary>
     public static JsonSerializerSettings Settings { get; } = new()
     {
         ContractResolver = new JsonCustomResolver(),

@@ -4,27 +4,27 @@ using R3;
 
 namespace Game.Saves;
 
-/// <summary>What the saved game knows of offers: those that run, and those that were bought.</summary>
+/// <summary>The special offers in the saved game: those that are running, and those that were bought.</summary>
 public interface IOffersState
 {
-    /// <summary>Tells once that the saved game is there; at once, if it is already.</summary>
+    /// <summary>Raised once, when the saved game is available. If it already is, subscribers are called immediately.</summary>
     Observable<Unit> OnInit { get; }
 
     IReadOnlyList<OfferStateVo> Offers { get; }
 
-    /// <summary>The first start counts.</summary>
+    /// <summary>Adds an offer. If it already exists, it keeps its start time.</summary>
     void Add(string id, long startTimeS);
 
     void Remove(string id);
 
     void AddPurchase(string id);
 
-    /// <summary>What was bought can be offered again.</summary>
+    /// <summary>Removes all purchases, so that the offers can be made again.</summary>
     void ClearPurchases();
 
     bool IsPurchased(string id);
 
-    /// <summary>Whoever has bought one offer of a group gets no other one of it.</summary>
+    /// <summary>Whether the player has bought this offer or another one of the same category.</summary>
     bool IsAlreadyPurchased(string id);
 }
 

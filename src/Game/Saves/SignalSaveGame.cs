@@ -1,4 +1,4 @@
 namespace Game.Saves;
 
-/// <summary>Something worth keeping has changed.</summary>
+/// <summary>Requests a save after a change.</summary>
 public readonly record struct SignalSaveGame;

@@ -5,7 +5,7 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// <summary>What opens a chest at the moment.</summary>
+/// <summary>How a chest in the shop can be opened at the moment.</summary>
 public enum EChestWay
 {
     Free,
@@ -14,17 +14,19 @@ public enum EChestWay
     Ticket,
     Advertisement,
 
-    /// <summary>Nothing yet: it comes back by itself.</summary>
+    /// <summary>Not at all: the player has to wait.</summary>
     Wait,
 }
 
 public sealed record ChestContent(IReadOnlyList<KeyValuePair<string, int>>? Items, IReadOnlyList<CurrencyAmount>? Money);
 
-/// <summary>How the player opens the chests and gifts of the shop: what he gives for each, and what he gets.</summary>
+/// <summary>
+/// Opens the chests and gifts of the shop: determines and collects the price, and gives the contents to the player.
+/// </summary>
 public sealed class ChestOpening(IShopChestController chests, ICurrencyController currencyController,
     IInventoryItemsProvider inventory, IAdController adController, SignalBus signalBus)
 {
-    /// <summary>The kind of chest that holds nothing but money.</summary>
+    /// <summary>The <see cref="ConfigIAPScheme.ChestItemType"/> of chests that only contain money.</summary>
     public const string Gift = "gift";
 
     public EChestWay WayOf(string id)
@@ -46,15 +48,17 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
         return adController.IsRewardedOffered(placement) ? EChestWay.Advertisement : EChestWay.Wait;
     }
 
-    /// <param name="way">Whoever comes by an advertisement has watched it.</param>
-    /// <returns>What is the player's now; null if he can't pay, or nothing is in it: then nothing was paid.</returns>
+    /// <param name="way">For <see cref="EChestWay.Advertisement"/>, the player must already have watched it.</param>
+    /// <returns>
+    /// What the player has received. Null if the player can't pay or the chest is empty; then nothing was paid.
+    /// </returns>
     public ChestContent? Open(string id, EChestWay way)
     {
-        // What is in it is known before anything is paid.
-        if (Roll(id) is not { } content || !TryPay(id, way))
+        // The contents are chosen first, so that the player never pays for an empty chest.
+        if (ChooseContent(id) is not { } content || !TryPay(id, way))
             return null;
         inventory.ApplyRewards(content.Items, content.Money);
-        // A key opens it also while the player waits for the free one, and doesn't make him wait longer.
+        // A key also opens the chest during its cooldown, and doesn't restart that.
         if (way != EChestWay.Key && chests.HasDataTimer(id))
             chests.ChestReactivateTimer(id);
         chests.Claim(id);
@@ -72,7 +76,7 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
         _ => true,
     };
 
-    private ChestContent? Roll(string id)
+    private ChestContent? ChooseContent(string id)
     {
         if (chests.GetChestsData(id)?.ChestItemType == Gift)
             return chests.GetRewardItemsGift(id) is { } gift ? new ChestContent([], [gift]) : null;

@@ -4,10 +4,10 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>So much money for a price, and how the shop calls it.</summary>
+/// <summary>Money that is sold for another currency. The table row has its title and icon.</summary>
 public sealed record CoinOffer(ConfigIAPScheme Row, CurrencyAmount Goods, CurrencyAmount Price);
 
-/// <summary>Coins for gems. The player gets more of them the further he is.</summary>
+/// <summary>Sells coins for gems. The amount of coins grows with the player's level.</summary>
 public sealed class CoinSales(ICurrencyController currencyController, IRewardProvider rewards, GameData gameData)
 {
     public IEnumerable<CoinOffer> Offers

@@ -6,7 +6,7 @@ public sealed record PurchaseStatus(string ProductId, string TransactionId);
 
 public sealed record PurchaseFailureStatus(string ProductId, EPurchaseFailureReason PurchaseFailureReason);
 
-/// <summary>Buys in the platform's store, one thing at a time. At home only.</summary>
+/// <summary>Handles purchases in the platform's store, one at a time. Only available in the home level.</summary>
 public interface IPurchaseController
 {
     Observable<PurchaseStatus> OnPurchaseComplete { get; }
@@ -15,7 +15,7 @@ public interface IPurchaseController
 
     bool IsInitialized { get; }
 
-    /// <param name="initCompleteAction">Gets whether the store can be used.</param>
+    /// <param name="initCompleteAction">Called with whether the store can be used.</param>
     void Init(Action<bool>? initCompleteAction = null);
 
     StoreProduct? GetProductById(string id);
@@ -23,6 +23,6 @@ public interface IPurchaseController
     void Purchase(string id, Action<PurchaseStatus>? purchaseCompleteAction,
         Action<PurchaseFailureStatus>? purchaseFailAction);
 
-    /// <summary>Empty if it isn't for sale now.</summary>
+    /// <summary>Returns an empty string if the product isn't for sale.</summary>
     string GetLocalizedPriceString(StoreProduct? product);
 }

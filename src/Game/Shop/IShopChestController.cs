@@ -4,35 +4,33 @@ using R3;
 
 namespace Game.Shop;
 
-/// <summary>
-/// Knows the chests of the shop: what opens each, what is in it, and how long the player has to wait for it.
-/// </summary>
+/// <summary>The chests of the shop: their prices, contents and cooldowns.</summary>
 public interface IShopChestController
 {
-    /// <summary>Tells the id of a chest that was opened.</summary>
+    /// <summary>Raised with the id of a chest that was opened.</summary>
     Observable<string> OnClaim { get; }
 
     IReadOnlyDictionary<string, ConfigIAPScheme> GetChests();
 
-    /// <summary>Null, with an error in the log, for a chest that there is not.</summary>
+    /// <summary>Returns null and logs an error if there is no such chest.</summary>
     ConfigIAPScheme? GetChestsData(string id);
 
-    /// <summary>It was opened: its wait begins.</summary>
+    /// <summary>Called when a chest was opened. Starts its cooldown.</summary>
     void ChestReactivateTimer(string id);
 
-    /// <summary>Seconds of the whole wait; 0 if it can be opened.</summary>
+    /// <summary>Length of the whole cooldown in seconds. 0 if the chest has a daily limit that isn't reached yet.</summary>
     int GetCooldown(string id);
 
     ShopChestVo GetOrCreateChestDataVoById(string id);
 
     TimeSpan GetLeftTime(string id);
 
-    /// <summary>Money that grows with the player's level.</summary>
+    /// <summary>Returns the money in a gift. The amount depends on the player's level.</summary>
     CurrencyAmount? GetRewardItemsGift(string chestId);
 
     bool GetRewardItems(string chestId, out List<KeyValuePair<string, int>>? items, out List<CurrencyAmount>? currencies);
 
-    /// <summary>One key; null if no key fits.</summary>
+    /// <summary>Returns one key of the kind that opens the chest, or null if there is none.</summary>
     CurrencyAmount? GetKeyCurrencyAmount(string id);
 
     string? GetRwPlacement(string id);
@@ -41,13 +39,13 @@ public interface IShopChestController
 
     bool ChestHasActiveTimer(string id);
 
-    /// <summary>One of the chests that have to be waited for can be opened.</summary>
+    /// <summary>Whether any chest with a cooldown can be opened now.</summary>
     bool HasAttention();
 
-    /// <summary>Its wait is still going on: it can't be opened, unlike those that the other question is about.</summary>
+    /// <summary>Whether the cooldown of this chest is still running. This is the opposite of the method without an id.</summary>
     bool HasAttention(string id);
 
-    /// <summary>It has to be waited for now and then.</summary>
+    /// <summary>Whether the chest has a cooldown or a daily limit.</summary>
     bool HasDataTimer(string id);
 
     void Claim(string id);

@@ -10,39 +10,42 @@ public enum EPurchaseFailureReason
     PurchaseUnderWay,
 }
 
-/// <param name="LocalizedPriceString">Empty if it can't be had now.</param>
-/// <param name="LocalizedPrice">0 if it costs nothing.</param>
+/// <param name="LocalizedPriceString">Empty if it isn't for sale now.</param>
+/// <param name="LocalizedPrice">0 if it is free.</param>
 public sealed record StoreProduct(string Id, string LocalizedPriceString, decimal LocalizedPrice = 0,
     string IsoCurrencyCode = "")
 {
-    /// <summary>Otherwise the price says when it can be had again.</summary>
+    /// <summary>Whether it can be bought now. Otherwise the price text tells when.</summary>
     public bool IsAvailable { get; init; } = true;
 
-    /// <summary>Empty if it costs nothing anyway.</summary>
-    /// <param name="discount">Percent.</param>
+    /// <summary>Returns the price before the discount. Empty if there is no discount or the product is free.</summary>
+    /// <param name="discount">In percent.</param>
     public string GetFullPrice(int discount) => LocalizedPrice <= 0 || discount <= 0 ? ""
         : string.Create(CultureInfo.InvariantCulture, $"{LocalizedPrice * (1 + discount / 100m):N} {IsoCurrencyCode}");
 }
 
 public sealed record StorePurchase(string ProductId, string TransactionId);
 
-/// <summary>Hears what becomes of purchases.</summary>
+/// <summary>Receives the results of purchases.</summary>
 public interface IStoreListener
 {
     void ProcessPurchase(StorePurchase purchase);
 
     void OnPurchaseFailed(string productId, EPurchaseFailureReason reason);
 
-    /// <summary>Somebody has still to agree or to pay, which may take days. It is processed or fails then.</summary>
+    /// <summary>
+    /// Called when a purchase still has to be approved or paid, which can take days. One of the other methods is called
+    /// afterwards.
+    /// </summary>
     void OnDeferred(string productId);
 }
 
 /// <summary>
-/// Where things are sold for real money. A purchase that was paid comes again at every start until it is confirmed.
+/// A store that sells products for real money. Paid purchases are reported again at every start until they are confirmed.
 /// </summary>
 public interface IStore
 {
-    /// <param name="complete">Gets whether anything is for sale.</param>
+    /// <param name="complete">Called with whether any product is for sale.</param>
     void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener, Action<bool> complete);
 
     StoreProduct? Find(string productId);

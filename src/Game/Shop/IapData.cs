@@ -2,7 +2,9 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>The shop: packs from the store, chests, and packs of coins. Each kind has columns of its own.</summary>
+/// <summary>
+/// Products of the shop: packs that are sold in the store, chests, and packs of coins. Each kind has its own columns.
+/// </summary>
 public sealed class IapData : DataContainerBase
 {
     private Dictionary<string, ConfigIAPScheme>? _chests;
@@ -10,7 +12,7 @@ public sealed class IapData : DataContainerBase
     [Setting("shop_enabled")]
     public bool ShopEnabled { get; private set; }
 
-    /// <summary>How much the free gift gives, beside what the player's level makes of it.</summary>
+    /// <summary>Amount of the free gift, as a multiple of the usual reward for the player's level.</summary>
     [Setting("shop_coins_free_multiplier")]
     public float ShopCoinsFreeMultiplier { get; private set; }
 
@@ -26,7 +28,9 @@ public sealed class IapData : DataContainerBase
     public ConfigIAPScheme? GetShopItemByProductId(string productId) =>
         ConfigIAPTableData.Find(row => row.ShopItemProductId == productId);
 
-    /// <summary>The chests lead the table: the first row without one ends them.</summary>
+    /// <summary>
+    /// Returns the chests by their ids. They have to be in the first rows: the list ends at the first row without one.
+    /// </summary>
     public IReadOnlyDictionary<string, ConfigIAPScheme> GetChestsData() => _chests ??= ConfigIAPTableData
         .TakeWhile(static row => row.ChestItemId.Length > 0).ToDictionary(static row => row.ChestItemId);
 }
@@ -55,7 +59,7 @@ public sealed record ConfigIAPScheme
     [Unique(IsOptional = true)]
     public string ChestItemId { get; init; } = "";
 
-    /// <summary>"chest", or "gift" for coins that cost nothing.</summary>
+    /// <summary>"chest", or "gift" for free coins.</summary>
     public string ChestItemType { get; init; } = "";
 
     [Refers(To.Text)]
@@ -64,7 +68,7 @@ public sealed record ConfigIAPScheme
     [Refers(To.Icon)]
     public string ChestItemIcon { get; init; } = "";
 
-    /// <summary>The loot collection; the currency of a gift.</summary>
+    /// <summary>Id of the loot collection, or of the currency in a gift.</summary>
     public string ChestLootCollection { get; init; } = "";
 
     public bool IsFree { get; init; }
@@ -79,11 +83,11 @@ public sealed record ConfigIAPScheme
 
     public int ChestCooldownSeconds { get; init; }
 
-    /// <summary>0 is no limit but the cooldown.</summary>
+    /// <summary>How many times it can be opened per day. 0 for no limit except for the cooldown.</summary>
     [Limits(-1)]
     public int ChestDailyLimit { get; init; }
 
-    /// <summary>The advertisement that opens it.</summary>
+    /// <summary>Place of the advertisement that opens it.</summary>
     public string RwPlacement { get; init; } = "";
 
     public string GoldItemId { get; init; } = "";

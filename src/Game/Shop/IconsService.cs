@@ -8,7 +8,7 @@ public interface IIconsService
     Picture? GetIcon(EItemCategoryType category, string id);
 }
 
-/// <summary>The picture of whatever the player can get.</summary>
+/// <summary>Finds the icons of rewards.</summary>
 public sealed class IconsService(ICurrencyController currencyController, IInventoryItemsProvider inventoryItemsProvider,
     ISkinsController skinsController) : IIconsService
 {

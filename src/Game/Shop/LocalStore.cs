@@ -7,8 +7,9 @@ using Newtonsoft.Json;
 namespace Game.Shop;
 
 /// <summary>
-/// Whoever owns the game has paid. What a store would sell, the trader gives: a bundle once, and of his small gifts one a
-/// day, whichever the player likes best. What he has given he remembers in a file of its own, as a real store would.
+/// A store in which everything is free, since the player has already paid for the game. Each special offer can be taken
+/// once, and one of the packs in the shop each day. Like a real store, it remembers purchases independently of the saved
+/// game.
 /// </summary>
 public class LocalStore(ILocalizationProvider localization, GameData gameData, GameLoop loop) : IStore
 {
@@ -24,7 +25,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     private int Today => DateOnly.FromDateTime(loop.Clock.UtcNow).DayNumber;
 
-    /// <summary>Of these there is one a day.</summary>
+    /// <summary>The products of which the player gets one per day.</summary>
     private IEnumerable<string> Gifts =>
         gameData.GetDataBase<IapData>().ConfigIAPTableData.Select(static row => row.ShopItemProductId);
 
@@ -72,19 +73,22 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     protected void Give(string productId)
     {
-        if (Note(productId) is { } purchase)
+        if (RecordPurchase(productId) is { } purchase)
             _listener?.ProcessPurchase(purchase);
     }
 
-    /// <summary>It comes the next time that the hero comes home or the game begins.</summary>
+    /// <summary>
+    /// Delays the purchase. The player receives it when the store is initialized the next time, which is at the next return
+    /// to the home level or start of the game.
+    /// </summary>
     protected void Defer(string productId)
     {
-        if (Note(productId) is not null)
+        if (RecordPurchase(productId) is not null)
             _listener?.OnDeferred(productId);
     }
 
-    /// <returns>Null if it is refused: nobody would know of it later.</returns>
-    private StorePurchase? Note(string productId)
+    /// <returns>Null if the purchase couldn't be saved and was refused.</returns>
+    private StorePurchase? RecordPurchase(string productId)
     {
         var purchase = new StorePurchase(productId, Guid.NewGuid().ToString("N"));
         if (!Book.Days.TryGetValue(productId, out var days))
@@ -118,7 +122,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         return new Ledger();
     }
 
-    /// <summary>It may tell of something that is still to be given.</summary>
+    /// <summary>Keeps the unreadable file, since it may contain purchases that the player hasn't received yet.</summary>
     private void SetAside()
     {
         try
@@ -147,10 +151,13 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
 
     private sealed class Ledger
     {
-        /// <summary>Given, but not yet in the saved game.</summary>
+        /// <summary>Purchases that the game hasn't confirmed yet, so they may not be in the saved game.</summary>
         public List<StorePurchase> Pending { get; init; } = [];
 
-        /// <summary>On which each thing was given. One that a wrong clock brings back gives nothing more.</summary>
+        /// <summary>
+        /// Days on which each product was given. All are kept, so that the player gets nothing more by setting back the
+        /// clock.
+        /// </summary>
         public Dictionary<string, HashSet<int>> Days { get; init; } = [];
     }
 }

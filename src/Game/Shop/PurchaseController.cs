@@ -9,21 +9,21 @@ namespace Game.Shop;
 
 /// <inheritdoc/>
 /// <remarks>
-/// What was bought is given and saved before the store hears that all is well: whoever quits or crashes in between gets it
-/// at the next start, and whoever has it already doesn't get it twice.
+/// Purchases are given to the player and saved before they are confirmed to the store. If the game ends in between, the
+/// store reports them again at the next start. The saved transaction ids prevent giving them twice.
 /// </remarks>
 public sealed class PurchaseController(SignalBus signalBus, GameData gameData, IGameDataController gameDataController,
     IGameDataDao gameDataDao, ISceneController sceneController, ICurrencyController currencyController, IStore store,
     IPurchaseHints hints, GameLoop loop) : IPurchaseController, IStoreListener, IInitialize, IDisposable
 {
-    private const int MostTransactions = 50;
-    private const float SecondsBetweenTries = 1;
+    private const int MaxTransactions = 50;
+    private const float RetrySeconds = 1;
 
     private readonly Subject<PurchaseStatus> _onPurchaseComplete = new();
     private readonly Subject<PurchaseFailureStatus> _onPurchaseFail = new();
-    private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _underWay;
-    private Action? _news;
-    private bool _isSeen;
+    private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? _current;
+    private Action? _onLevelVisible;
+    private bool _isLevelVisible;
     private bool _isInitProcess;
     private bool _isDisposed;
 
@@ -42,8 +42,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         signalBus.Subscribe<SignalLevelStart>(() => Init());
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
-            _isSeen = true;
-            _news?.Invoke();
+            _isLevelVisible = true;
+            _onLevelVisible?.Invoke();
         });
     }
 
@@ -77,14 +77,14 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         Action<PurchaseFailureStatus>? purchaseFailAction)
     {
         Log.Info($"{nameof(PurchaseController)} Purchase start id = {id}");
-        if (_underWay is not null || !IsInitialized)
+        if (_current is not null || !IsInitialized)
         {
-            purchaseFailAction?.Invoke(new PurchaseFailureStatus(id, _underWay is not null
+            purchaseFailAction?.Invoke(new PurchaseFailureStatus(id, _current is not null
                 ? EPurchaseFailureReason.PurchaseUnderWay : EPurchaseFailureReason.StoreNotReady));
             return;
         }
 
-        _underWay = (id, purchaseCompleteAction, purchaseFailAction);
+        _current = (id, purchaseCompleteAction, purchaseFailAction);
         store.Buy(id);
     }
 
@@ -95,32 +95,32 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         var record = gameDataController.CurrentGameData;
         if (record.PurchaseTransactions.Contains(purchase.TransactionId))
         {
-            // Given before, though perhaps only in memory.
+            // Already given, but perhaps not saved yet.
             SaveAndConfirm(purchase);
             return;
         }
 
         record.PurchasesProductId.Add(purchase.ProductId);
         record.PurchaseTransactions.Add(purchase.TransactionId);
-        if (record.PurchaseTransactions.Count > MostTransactions)
+        if (record.PurchaseTransactions.Count > MaxTransactions)
             record.PurchaseTransactions.RemoveAt(0);
         var complete = End(purchase.ProductId)?.Complete;
         var status = new PurchaseStatus(purchase.ProductId, purchase.TransactionId);
         var pack = Give(purchase.ProductId);
-        // Offers give their content by this.
+        // The contents of offers are given by a subscriber of this event.
         if (pack is null)
             complete?.Invoke(status);
         _onPurchaseComplete.OnNext(status);
         SaveAndConfirm(purchase);
         if (pack is null)
             return;
-        // What was paid in an earlier run comes while clouds still hide the holm.
-        if (_isSeen)
-            Tell();
+        // Purchases from an earlier run are reported while the level is still hidden by the loading screen.
+        if (_isLevelVisible)
+            ShowPack();
         else
-            _news += Tell;
+            _onLevelVisible += ShowPack;
 
-        void Tell() =>
+        void ShowPack() =>
             hints.ShowPurchaseShopItem(pack.Amount, pack.Currency?.Icon, () => complete?.Invoke(status));
     }
 
@@ -143,18 +143,18 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         End(productId);
     }
 
-    /// <summary>From now on something else can be bought.</summary>
-    /// <returns>Null if it was asked for at another time.</returns>
+    /// <summary>Ends the current purchase, so that another one can be started.</summary>
+    /// <returns>Null if the current purchase is for another product.</returns>
     private (string Id, Action<PurchaseStatus>? Complete, Action<PurchaseFailureStatus>? Fail)? End(string productId)
     {
-        if (_underWay?.Id != productId)
+        if (_current?.Id != productId)
             return null;
-        var ended = _underWay;
-        _underWay = null;
+        var ended = _current;
+        _current = null;
         return ended;
     }
 
-    /// <returns>What a pack of the shop holds; null for anything else.</returns>
+    /// <returns>The contents of a pack from the shop. Null for other products.</returns>
     private CurrencyAmount? Give(string productId)
     {
         if (Table.GetShopItemByProductId(productId) is not { } row)
@@ -171,8 +171,8 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
     }
 
     /// <summary>
-    /// While the disk is full, the store has to wait. Where the player goes on with another level or another saved game
-    /// meanwhile, the store comes back to it there.
+    /// Saves the game and then confirms the purchase. If saving fails, for example because the disk is full, it is tried
+    /// again. If the player changes the level or the saved game in the meantime, the store reports the purchase again there.
     /// </summary>
     private void SaveAndConfirm(StorePurchase purchase)
     {
@@ -183,6 +183,6 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         if (gameDataDao.SaveImmediate(record))
             store.Confirm(purchase);
         else
-            loop.Timers.AfterUnscaled(SecondsBetweenTries, () => SaveAndConfirm(purchase));
+            loop.Timers.AfterUnscaled(RetrySeconds, () => SaveAndConfirm(purchase));
     }
 }

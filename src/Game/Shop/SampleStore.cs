@@ -4,8 +4,8 @@ using Game.Ui;
 namespace Game.Shop;
 
 /// <summary>
-/// Sells as a publisher's store would, but charges nothing. Whoever tries it says himself whether he pays, and whether that
-/// works, at once or later.
+/// Simulates a real store for testing, without charging anything. Windows ask the tester whether the payment succeeds, fails
+/// or is delayed.
 /// </summary>
 public sealed class SampleStore(IModalWindowController windows, ILocalizationProvider localization, GameData gameData,
     GameLoop loop) : LocalStore(localization, gameData, loop)

@@ -2,7 +2,7 @@ using Game.Online;
 
 namespace Game.Shop;
 
-/// <summary>What can be had in the shop.</summary>
+/// <summary>Binds the services of the shop.</summary>
 public sealed class ShopInstaller : Installer
 {
     [Inject]

@@ -1,33 +1,35 @@
 namespace Game.Tables;
 
-/// <summary>A text that fills a table: a file that is shipped, a member of a remote configuration, or both.</summary>
-/// <param name="key">The member of the remote configuration; empty if it has none.</param>
-/// <param name="name">The name of the file, and of the page in messages.</param>
+/// <summary>
+/// A text with data for a balance table. It comes from a file of the game, from the remote configuration, or from either.
+/// </summary>
+/// <param name="key">Name of the member in the remote configuration, or empty if it isn't part of that.</param>
+/// <param name="name">Name of the file. Also used in messages.</param>
 public abstract class BalancePage(string key, string name)
 {
     public string Key => key;
 
     public string Name => name;
 
-    /// <summary>False for a form that people don't write: the game makes it from other pages.</summary>
+    /// <summary>Whether the game has a file with this page. Otherwise its data is generated from other pages.</summary>
     public bool IsShipped { get; init; } = true;
 
-    /// <summary>Reads and checks the whole text and changes nothing yet.</summary>
-    /// <returns>The step that puts it in place; null if the text is no such page.</returns>
+    /// <summary>Reads and checks the text without changing the game data.</summary>
+    /// <returns>An action that applies the data. Null if the text can't be read.</returns>
     public abstract Action? Read(GameData gameData, string text, TableFaults faults);
 
-    /// <summary>The page as a remote configuration brings it.</summary>
+    /// <summary>Returns the page as text for a remote configuration.</summary>
     public abstract string Export(GameData gameData);
 }
 
-/// <summary>A page of rows, which can be looked at without knowing what they are.</summary>
+/// <summary>A page that is a list of rows, with access to them without knowing their type.</summary>
 public abstract class RowsPage(string key, string name) : BalancePage(key, name)
 {
     public abstract Type RowType { get; }
 
     public abstract IReadOnlyList<object> GetRows(GameData gameData);
 
-    /// <summary>The file in which the page is shipped.</summary>
+    /// <summary>Returns the content of the page's file.</summary>
     public abstract string ToFile(GameData gameData);
 }
 

@@ -16,7 +16,7 @@ using Game.World;
 
 namespace Game.Tables;
 
-/// <summary>Every page of every table, in the order in which they are applied.</summary>
+/// <summary>All pages of all balance tables, in the order in which they are applied.</summary>
 public static class BalancePages
 {
     public static readonly IReadOnlyList<BalancePage> All =
@@ -51,10 +51,10 @@ public static class BalancePages
         Rows<UpgradeSequenceData, UpgradeSequenceScheme>("upgradesequence_data", "UpgradeSequenceData",
             static t => t.TableData),
         Rows<OffersData, OffersScheme>("", "OffersData", static t => t.TableData),
-        Made<OffersData, OfferVo>("offers_data", "OffersData", static t => t.Offers),
+        Generated<OffersData, OfferVo>("offers_data", "OffersData", static t => t.Offers),
         Rows<DailyRewardsData, DailyRewardsScheme>("daily_rewards_data", "DailyRewardsData", static t => t.TableData),
         Rows<BuffsData, BuffScheme>("", "BuffsData", static t => t.TableData),
-        Made<BuffsData, BuffVo>("buffs_data", "BuffsData", static t => t.Buffs),
+        Generated<BuffsData, BuffVo>("buffs_data", "BuffsData", static t => t.Buffs),
         Rows<InteractiveObjectsData, InteractiveObjectScheme>("interactive_objects_data", "InteractiveObjectsData",
             static t => t.TableData),
         Rows<RecipesData, RecipeScheme>("recipes_data", "RecipesData", static t => t.TableData),
@@ -70,7 +70,10 @@ public static class BalancePages
 
     public static IEnumerable<BalancePage> Remote => All.Where(static page => page.Key.Length > 0);
 
-    /// <summary>A list that people write. The table works out the rest after each change.</summary>
+    /// <summary>
+    /// Creates a page for rows that are edited by hand. Whenever they are replaced, the table updates the data that depends
+    /// on them.
+    /// </summary>
     private static RowsPage<TRow> Rows<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
         where TTable : DataContainerBase where TRow : class => new(key, name,
             gameData => rowsOf(gameData.GetDataBase<TTable>()),
@@ -80,8 +83,10 @@ public static class BalancePages
                 gameData.GetDataBase<TTable>().ApplyData();
             });
 
-    /// <summary>A list that the table makes; a remote configuration brings it ready made.</summary>
-    private static RowsPage<TRow> Made<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
+    /// <summary>
+    /// Creates a page for a list that the table generates from other rows. Remote configurations contain the generated list.
+    /// </summary>
+    private static RowsPage<TRow> Generated<TTable, TRow>(string key, string name, Func<TTable, List<TRow>> rowsOf)
         where TTable : DataContainerBase where TRow : class => new(key, name,
             gameData => rowsOf(gameData.GetDataBase<TTable>()),
             (gameData, rows) => Replace(rowsOf(gameData.GetDataBase<TTable>()), rows))
@@ -89,10 +94,10 @@ public static class BalancePages
             IsShipped = false,
         };
 
-    private static void Replace<T>(List<T> own, IEnumerable<T> rows)
+    private static void Replace<T>(List<T> target, IEnumerable<T> rows)
     {
-        own.Clear();
-        own.AddRange(rows);
+        target.Clear();
+        target.AddRange(rows);
     }
 
     private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")

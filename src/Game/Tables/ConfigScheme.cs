@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Game.Tables;
 
-/// <summary>A row that sets one named setting of a table.</summary>
+/// <summary>A table row with the name and the value of a setting.</summary>
 public sealed record ConfigScheme
 {
     public string Key { get; init; } = "";
@@ -10,7 +10,7 @@ public sealed record ConfigScheme
     public string Value { get; init; } = "";
 }
 
-/// <summary>The name under which the tables set a property. Public fields are set under their own name.</summary>
+/// <summary>Name of the property in the tables. Public fields have the same name there.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class SettingAttribute(string key) : Attribute
 {
@@ -18,12 +18,12 @@ public sealed class SettingAttribute(string key) : Attribute
 }
 
 /// <summary>
-/// Opens tools of the developers or says which services the game talks to: comes with the game, never from outside.
+/// Marks settings that enable developer tools or select online services. A remote configuration can't change them.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ShippedOnlyAttribute : Attribute;
 
-/// <summary>The settings of a type by name.</summary>
+/// <summary>Finds and sets the settings of a type by name.</summary>
 public static class SettingNames
 {
     private static readonly Dictionary<Type, Dictionary<string, MemberInfo>> ByType = [];

@@ -1,18 +1,18 @@
 namespace Game.Tables;
 
-/// <summary>A balance table: lists of rows, and what is worked out from them.</summary>
+/// <summary>Base class of balance tables: lists of rows, and data that is calculated from them.</summary>
 public abstract class DataContainerBase
 {
     private GameData? _gameData;
 
-    /// <summary>Through it the rows find the definitions that they name.</summary>
+    /// <summary>Gives access to the definitions that the rows refer to.</summary>
     public GameData GameData
     {
         get => _gameData ?? throw new InvalidOperationException($"[{GetType().Name}] belongs to no game data yet");
         set => _gameData = value;
     }
 
-    /// <summary>Works out everything that depends on the rows. Runs whenever they were replaced.</summary>
+    /// <summary>Updates the data that is calculated from the rows. Called whenever they were replaced.</summary>
     public virtual void ApplyData()
     {
     }

@@ -1,8 +1,8 @@
 namespace Game.Tables;
 
 /// <summary>
-/// A kind of thing that content describes once and everything else refers to by id: a currency, a building, a unit.
-/// Definitions lie in a folder of their own, and their order there is the order in which the game lists them.
+/// Base class for the definitions of currencies, buildings, units and so on. Each is defined once, and everything else
+/// refers to it by id. Each type has its own asset folder, and lists in the game use the order in that folder.
 /// </summary>
 public abstract class Definition
 {
@@ -18,6 +18,6 @@ public abstract class PicturedDefinition : Definition
 
     public Picture? Icon => _icon ??= MakeIcon?.Invoke();
 
-    /// <summary>Icons are pictures of models, and those take a while to make: they wait until somebody looks.</summary>
+    /// <summary>Creates the icon. Only called when the icon is needed, since rendering it from a model takes a while.</summary>
     public Func<Picture?>? MakeIcon { get; init; }
 }

@@ -1,6 +1,8 @@
 namespace Game.Tables;
 
-/// <summary>The definitions of a folder, read when they are first asked for and again while there are none.</summary>
+/// <summary>
+/// The definitions in an asset folder. They are read at the first access, and again at the next one if there were none.
+/// </summary>
 internal sealed class DefinitionFolder<T>(Assets assets, string folder, Func<T, string> idOf) where T : class
 {
     private Dictionary<string, T> _byId = [];

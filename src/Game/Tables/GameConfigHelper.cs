@@ -1,6 +1,6 @@
 namespace Game.Tables;
 
-/// <summary>The game data, for what has no container to get it from.</summary>
+/// <summary>Static access to the game data, for code without dependency injection.</summary>
 public static class GameConfigHelper
 {
     public static GameData GameData => GameLoop.Current.Module<Assets>().Get<GameData>(GameData.AssetPath);

@@ -1,6 +1,9 @@
 namespace Game.Tables;
 
-/// <summary>A row of the settings page: it belongs to one of four lists that have nothing to do with each other.</summary>
+/// <summary>
+/// A row of the settings table, which consists of four independent lists side by side: settings, languages, fonts and
+/// features.
+/// </summary>
 public sealed record GameConfigScheme
 {
     public string Key { get; init; } = "";
@@ -12,7 +15,7 @@ public sealed record GameConfigScheme
     [Refers(To.Text)]
     public string LanguageTitleLoc { get; init; } = "";
 
-    /// <summary>A language that needs another font than the rest.</summary>
+    /// <summary>Id of a language that needs a different font.</summary>
     public string FontOverrideID { get; init; } = "";
 
     public string FontOverrideFont { get; init; } = "";
@@ -32,5 +35,5 @@ public sealed record GameConfigScheme
     public string UnlockIcon { get; init; } = "";
 }
 
-/// <summary>The building that opens a feature, and how the player is told.</summary>
+/// <summary>The building that unlocks a feature, and how the player is told about it.</summary>
 public sealed record FeatureUnlockData(string ReqBuilding, int ReqBuildingLv, bool ShowTutorialUI, string UnlockIcon);

@@ -9,7 +9,7 @@ using Game.Upgrades;
 
 namespace Game.Tables;
 
-/// <summary>The way to everything that is authored: settings, balance tables, definitions, icons.</summary>
+/// <summary>Gives access to the content of the game: settings, balance tables, definitions and icons.</summary>
 public sealed class GameData : GameSettings
 {
     public const string AssetPath = PATH_CONFIGS_DATA + nameof(GameData);
@@ -48,7 +48,7 @@ public sealed class GameData : GameSettings
 
     public List<GameConfigScheme> ConfigTableData { get; } = [];
 
-    /// <summary>By the name of the feature.</summary>
+    /// <summary>The keys are the names of the features.</summary>
     public IReadOnlyDictionary<string, FeatureUnlockData> FeatureUnlockData => _featureUnlockData;
 
     public IReadOnlyDictionary<string, CurrencyData> CurrencyData => _currencies.ById;
@@ -57,41 +57,46 @@ public sealed class GameData : GameSettings
 
     public IReadOnlyDictionary<string, WeaponData> WeaponsData => _weapons.ById;
 
-    /// <summary>Those that belong to no building, unit or thing.</summary>
+    /// <summary>Sounds that don't belong to a certain building, unit or object.</summary>
     public SoundData Sounds => GetDataBase<SoundData>();
 
-    /// <summary>What the publisher's service says now.</summary>
+    /// <summary>Returns the current remote configuration.</summary>
     public Func<QuorvoKitGameConfig> RemoteConfig { get; set; } = static () => new();
 
     public bool UiHintArrowEnable => useRemoteConfig ? RemoteConfig().ui_hint_arrow_enable == 1 : uiHintArrowEnable;
 
-    /// <summary>Without the map the ship sails at once.</summary>
+    /// <summary>Whether the map is shown before a journey. Otherwise the ship departs at once.</summary>
     public bool IsMapEnabled => useRemoteConfig ? RemoteConfig().gameMapEnable == 1 : gameMapEnable;
 
     public bool IsBallistaPromoted =>
         useRemoteConfig ? RemoteConfig().ballista_promo_button_enable == 1 : ballistaPromoButtonEnable;
 
-    /// <summary>After one of the buildings the player is asked how he likes the game.</summary>
+    /// <summary>Whether the player is asked to rate the game after a certain building.</summary>
     public bool IsRatingEnabled => rate_enabled && (!useRemoteConfig || RemoteConfig().rateus_enabled == 1);
 
-    /// <summary>A switch of the developers: every new mission sends a copy of the saved game to the shared store.</summary>
+    /// <summary>Developer setting: whether a copy of the saved game is uploaded at the start of each mission.</summary>
     public static bool IsAutoSaveMissionChangeEnable
     {
         get => IsSet(AUTO_SAVE_MISSION_CHANGE_PREFIX);
         set => Set(AUTO_SAVE_MISSION_CHANGE_PREFIX, value);
     }
 
-    /// <summary>Whoever looks for a copy gets those, instead of the ones that were kept by name.</summary>
+    /// <summary>
+    /// Developer setting: whether the list of uploaded copies shows those that were made automatically, instead of those
+    /// with a name.
+    /// </summary>
     public static bool IsAutoSaveMissionChangeImportEnable
     {
         get => IsSet(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX);
         set => Set(AUTO_SAVE_MISSION_CHANGE_IMPORT_PREFIX, value);
     }
 
-    /// <summary>Some tables came from outside: they may not set everything.</summary>
+    /// <summary>Whether tables were replaced by a remote configuration, which can't change all settings.</summary>
     internal bool HasRemoteTables { get; set; }
 
-    /// <summary>An empty value leaves its setting alone. The first rule of a feature holds.</summary>
+    /// <summary>
+    /// Settings with an empty value aren't changed. If there are several rows for a feature, the first one is used.
+    /// </summary>
     public override void ApplyData()
     {
         var settings = new List<ConfigScheme>();
@@ -113,7 +118,7 @@ public sealed class GameData : GameSettings
     public List<string> GetAvailableLanguages() =>
         [.. ConfigTableData.Select(static row => row.Languages).Where(static language => language.Length > 0)];
 
-    /// <summary>The key of the name that the language has in the settings.</summary>
+    /// <summary>Returns the text key for the name of the language.</summary>
     public string GetLanguageTitle(string language) =>
         ConfigTableData.Find(row => row.Languages == language)?.LanguageTitleLoc ?? "";
 
@@ -125,12 +130,14 @@ public sealed class GameData : GameSettings
     }
 
     /// <summary>
-    /// Replaces tables by those of the publisher. Those that are missing there stay as they were shipped; so do all if one can't
-    /// be read.
+    /// Replaces tables by those of the remote configuration. Tables that it doesn't contain stay as they are. If one can't
+    /// be read, all of them do.
     /// </summary>
     public void ApplyRemoteConfigs(QuorvoKitGameConfig config) => TableLoader.LoadRemote(this, config);
 
-    /// <summary>The table of this type; the same object for everyone, and an empty one if the game has none.</summary>
+    /// <summary>
+    /// Returns the table of this type. There is only one instance of each. If the game has no such table, it is empty.
+    /// </summary>
     public T GetDataBase<T>() where T : DataContainerBase
     {
         if (_tables.TryGetValue(typeof(T), out var known))
@@ -163,7 +170,10 @@ public sealed class GameData : GameSettings
 
     public CharacterData? GetCharacterDataById(string? id) => _characters.Find(id);
 
-    /// <summary>Units are called as their definitions are. Only heroes share one, and have names of their own.</summary>
+    /// <summary>
+    /// Returns the template with this name, which is usually the id of the unit's definition. All heroes share one
+    /// definition, whose id returns the default hero.
+    /// </summary>
     public Template<CharacterView>? GetCharactersTemplateById(string id) =>
         id == PlayerMainCharacterViewDefault?.Sample.CharacterData?.Id ? PlayerMainCharacterViewDefault : FindUnit(id);
 
@@ -187,7 +197,7 @@ public sealed class GameData : GameSettings
 
     public Picture? GetIconItems(string? id) => FindIcon("Items", id, "GetIconItems");
 
-    /// <summary>The key of the text in which a mission of this type says what to do.</summary>
+    /// <summary>Returns the text key for the description of missions of this type.</summary>
     public string GetMissionCaptionTemplate(string missionType)
     {
         if (GetDataBase<MissionsData>().FindCaptionTemplate(missionType) is { } template)
@@ -198,7 +208,7 @@ public sealed class GameData : GameSettings
 
     public RarityItemData? GetRarityData(string rarity) => RarityData.FirstOrDefault(data => data.Rarity == rarity);
 
-    /// <summary>The rank of a rarity, from 0; -1 for none.</summary>
+    /// <summary>Returns the rank of a rarity, starting at 0, or -1 if it doesn't exist.</summary>
     public int GetRarityIndex(string rarity) => RarityData.Select(static data => data.Rarity).ToList().IndexOf(rarity);
 
     public SlotItemData? GetSlotItemData(string slot) => SlotItemData.FirstOrDefault(data => data.Type == slot);
@@ -206,7 +216,9 @@ public sealed class GameData : GameSettings
     public static bool HasXp(IEnumerable<CurrencyAmount?>? amounts) =>
         amounts?.Any(static amount => amount?.Currency is { HasXp: true }) ?? false;
 
-    /// <summary>An amount of this currency; null, and an error while developing, if there is no such currency.</summary>
+    /// <summary>
+    /// Returns an amount of this currency. If the currency doesn't exist, returns null and, in debug builds, logs an error.
+    /// </summary>
     public CurrencyAmount? DeserializeCurrencyAmount(string? id, int amount)
     {
         if (string.IsNullOrEmpty(id))
@@ -218,7 +230,7 @@ public sealed class GameData : GameSettings
         return null;
     }
 
-    /// <summary>The same amount with its currency bound; null if there is no such currency.</summary>
+    /// <summary>Returns the same amount with a reference to its currency, or null if there is no such currency.</summary>
     public CurrencyAmount? DeserializeCurrencyAmount(CurrencyAmount amount) =>
         GetCurrencyData(amount.Id) is { } currency ? new CurrencyAmount(currency, amount.Amount) : null;
 

@@ -7,22 +7,22 @@ using Game.Units;
 namespace Game.Tables;
 
 /// <summary>
-/// The settings of the whole game. The settings page sets the fields by their names; what no text can say is set where
-/// the game data is made.
+/// Settings of the whole game. The fields are set by name from the settings table. The properties can't be written as text,
+/// so they are set where the game data is created.
 /// </summary>
 public abstract class GameSettings : DataContainerBase
 {
     // Build and services
     [ShippedOnly] public EBuildType buildType;
     [ShippedOnly] public EStoreType storeType;
-    /// <summary>Tables and switches come from outside.</summary>
+    /// <summary>Whether tables and settings are loaded from a server.</summary>
     [ShippedOnly] public bool useRemoteConfig;
-    /// <summary>Analytics go to the publisher.</summary>
+    /// <summary>Whether analytics events are sent to the publisher.</summary>
     [ShippedOnly] public bool useQuorvoKit;
-    /// <summary>Whoever collects the log gets all errors, not only those that stop something.</summary>
+    /// <summary>Whether the remote logger sends all errors, instead of only exceptions and failed assertions.</summary>
     public bool logSendErrors = true;
 
-    // What is switched on
+    // Features
     public bool missionsEnable;
     public bool missionsShowResRequired;
     public bool tutorialEnable;
@@ -30,7 +30,7 @@ public abstract class GameSettings : DataContainerBase
     public bool dailyMissionsEnable;
     public int dailyRewardMaxChestsCount;
     public bool showBuildingsInfo;
-    /// <summary>A finished timer builds without waiting for the player's tap.</summary>
+    /// <summary>Whether a building is finished as soon as its timer ends, without a tap of the player.</summary>
     public bool buildTimeAutocomplete;
     public bool showMissingResourceHint;
     public bool uiHintArrowEnable = true;
@@ -40,17 +40,19 @@ public abstract class GameSettings : DataContainerBase
     // Map and islands
     public bool gameMapEnable = true;
     public bool mapAutoClose;
-    /// <summary>Even without <see cref="mapAutoClose"/> the map closes itself after so many islands.</summary>
+    /// <summary>
+    /// For this number of islands, from the first one, the map closes automatically even without <see cref="mapAutoClose"/>.
+    /// </summary>
     public int autoCloseMapFirstNIslands;
-    /// <summary>Standing in the zone is enough; no button asks again.</summary>
+    /// <summary>Whether a battle starts when the hero stands in the zone, without a button.</summary>
     public bool combatStartByTriggerZone;
-    /// <summary>The player sees the hero fall before the camera leaves him.</summary>
+    /// <summary>Seconds after the hero's death before the camera moves away.</summary>
     public float respawnMainPlayerDelay = 2.1f;
     public float speedMoveToRespawn = 20;
-    /// <summary>Seconds from the last soldier's fall to the journey home.</summary>
+    /// <summary>Seconds between the death of the last soldier and the journey home.</summary>
     public float defeatTravelDelayTime;
     public float invulnerabilityDamageTime = 2;
-    /// <summary>Seconds between two blows at something the tool is too weak for.</summary>
+    /// <summary>Seconds between two hits on an object that the tool is too weak for.</summary>
     public float blockedResAttackCD;
     public int battleEnergyMax;
     public float battleEnergyRepairSeconds;
@@ -68,15 +70,16 @@ public abstract class GameSettings : DataContainerBase
     // Player
     public int playerMaxLevel;
     /// <summary>
-    /// Loot items in one column on the hero's back: a heap that shows beside his head from all sides, and not over it.
+    /// Maximum number of items in one column on the hero's back. The stack should be visible from all sides, but not rise
+    /// above his head.
     /// </summary>
     public int playerStackMaxHeight = 3;
     public float stackElementWidth = 0.3f;
-    /// <summary>Columns side by side.</summary>
+    /// <summary>Number of columns side by side.</summary>
     public int playerStackRowWidth = 3;
-    /// <summary>Rows one behind the other, before the items get smaller.</summary>
+    /// <summary>Number of rows behind each other. If the hero carries more, the items get smaller.</summary>
     public int playerStackMaxRows = 2;
-    /// <summary>However much is carried, all of it is down after so many seconds.</summary>
+    /// <summary>Maximum time in which the hero drops everything that he carries, in seconds.</summary>
     public float maxDropDuration = 1;
     public float spawnMultipleLootDelay = 0.15f;
     public float weaponDurationOverrideLayerWeight = 0.5f;
@@ -84,15 +87,15 @@ public abstract class GameSettings : DataContainerBase
     // Camera
     public int defaultCameraPreset = 2;
     public float speedMoveToUnlock = 42;
-    /// <summary>The moment of a new building lasts that long.</summary>
+    /// <summary>Seconds for which the camera stays at a new building.</summary>
     public float delayBeforeMoveToUnlock = 2.2f;
     public float delayMoveToUnlock = 1;
     public float delayMoveToBuild = 2;
     public Vector3 cameraMoveToTargetDamping = new(0.35f);
     public Vector3 cameraStartDamping = new(0.2f);
     /// <summary>
-    /// Degrees by which the view is wider when the hero comes home. It is wide already to show all of the castle: with more,
-    /// houses would lean at the picture's edges.
+    /// Degrees by which the field of view is wider while the hero comes home. It is already wide to show the whole castle.
+    /// With more, buildings at the edges of the screen would be distorted.
     /// </summary>
     public float cameraIncrementFov = 12;
     public float cameraOutDuration = 1;
@@ -104,11 +107,13 @@ public abstract class GameSettings : DataContainerBase
     public bool usePlayerMainForIndicatorCollectResources;
     public float followFactorIndicatorPlayerMain;
     public float resourceIndicatorTimeSpawnLimit = 0.3f;
-    /// <summary>Only over those who have been hurt: a peaceful holm needs none.</summary>
     public EShowHealthBars showHealthBars;
     public float healthBarSliderLazyChangeDuration = 0.5f;
     public float hideHealthBarTime = 2;
-    /// <summary>Of the player's units only the hero has a health bar: a cluster of them would hide the fight.</summary>
+    /// <summary>
+    /// Whether the hero is the only one of the player's units with a health bar. Many bars next to each other would hide the
+    /// fight.
+    /// </summary>
     public bool showOnlyIsMainPlayer = true;
     public float healsBarCharacterOffsetY = 2.05f;
     public float healsBarBuildingOffsetY = 4;
@@ -116,7 +121,7 @@ public abstract class GameSettings : DataContainerBase
     // Rating
     public bool rate_enabled;
     public bool rate_smart_enabled;
-    /// <summary>The building after which the player is asked.</summary>
+    /// <summary>Id of the building after which the player is asked to rate the game.</summary>
     public string buildingBuildIdRateUs = "";
     public string rate_reward_currency = "";
     public int rate_reward_value;
@@ -124,10 +129,10 @@ public abstract class GameSettings : DataContainerBase
     public int rate_min_rating;
     public float rate_showRewardButtonDelay;
 
-    // Looks
+    // Graphics
     public float vfxDefaultLifeTime = 3;
     public bool qualityShadowsEnabled = true;
-    /// <summary>Soft discs below everything, for machines on which real shadows are too slow.</summary>
+    /// <summary>Whether to draw soft discs below objects, for computers on which real shadows are too slow.</summary>
     public bool qualityFakeShadowsEnabled;
     public int qualityFPSMax;
 
@@ -148,10 +153,10 @@ public abstract class GameSettings : DataContainerBase
 
     public IReadOnlyList<BuildingData> AnalyticsBuildingsForLevelComplete { get; init; } = [];
 
-    /// <summary>What customers pay with.</summary>
+    /// <summary>The currency with which customers pay.</summary>
     public CurrencyData? BaseCurrency { get; init; }
 
-    /// <summary>Objects that are made ready before they are needed.</summary>
+    /// <summary>Objects that are created in the object pool in advance.</summary>
     public IReadOnlyList<(Template Template, int Count)> PoolItems { get; init; } = [];
 
     public VfxBase VfxBase { get; init; } = new();

@@ -18,11 +18,11 @@ public interface IGameSettingsProvider
 
     bool FullScreen { get; set; }
 
-    /// <summary>Frames a second at most; 0 for as many as the screen shows.</summary>
+    /// <summary>Maximum number of frames per second, or 0 for the refresh rate of the monitor.</summary>
     int FrameRate { get; set; }
 }
 
-/// <summary>The player's switches. Each change is kept at once.</summary>
+/// <summary>The settings that the player can change. They are stored immediately.</summary>
 public sealed class GameSettingsProvider : IGameSettingsProvider
 {
     private readonly Preferences _preferences;
@@ -33,26 +33,26 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
         (_preferences, _screen) = (loop.Module<Preferences>(), loop.Module<Screen>());
         _screen.FrameCap = _preferences.GetInt(PrefsKeys.FrameRate, _screen.FrameCap);
         _screen.IsFullScreen |= _preferences.GetInt(PrefsKeys.FullScreen) == 1;
-        // A key switches it too.
+        // Full screen can also be toggled with a key.
         _screen.Changed += () => FullScreen = _screen.IsFullScreen;
     }
 
     public bool HapticOn
     {
         get => IsOn(PrefsKeys.HapticOn);
-        set => Switch(PrefsKeys.HapticOn, value);
+        set => Store(PrefsKeys.HapticOn, value);
     }
 
     public bool MusicOn
     {
         get => IsOn(PrefsKeys.MusicOn);
-        set => Switch(PrefsKeys.MusicOn, value);
+        set => Store(PrefsKeys.MusicOn, value);
     }
 
     public bool SoundOn
     {
         get => IsOn(PrefsKeys.SoundOn);
-        set => Switch(PrefsKeys.SoundOn, value);
+        set => Store(PrefsKeys.SoundOn, value);
     }
 
     /// <summary>0 to 1.</summary>
@@ -76,7 +76,7 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
         {
             _screen.IsFullScreen = value;
             if (value != (_preferences.GetInt(PrefsKeys.FullScreen) == 1))
-                Switch(PrefsKeys.FullScreen, value);
+                Store(PrefsKeys.FullScreen, value);
         }
     }
 
@@ -92,5 +92,5 @@ public sealed class GameSettingsProvider : IGameSettingsProvider
 
     private bool IsOn(string key) => _preferences.GetInt(key, 1) == 1;
 
-    private void Switch(string key, bool value) => _preferences.Set(key, value ? 1 : 0);
+    private void Store(string key, bool value) => _preferences.Set(key, value ? 1 : 0);
 }

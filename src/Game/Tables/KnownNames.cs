@@ -9,7 +9,7 @@ using Game.World;
 
 namespace Game.Tables;
 
-/// <summary>All names that a table may refer to.</summary>
+/// <summary>Checks whether the names that table cells refer to exist.</summary>
 public sealed class KnownNames(GameData gameData, Assets assets)
 {
     private readonly Dictionary<To, IReadOnlySet<string>> _names = [];
@@ -47,7 +47,7 @@ public sealed class KnownNames(GameData gameData, Assets assets)
         To.Feature => Enum.GetNames<EFeatureUnlockType>(),
         To.Icon => Pictures("Icons"),
         To.ItemIcon => Pictures("Items"),
-        // A text counts as known when every language has it.
+        // Only texts that exist in all languages count.
         To.Text => gameData.GetAvailableLanguages()
             .Select(language => assets.Find<IReadOnlyDictionary<string, string>>($"Languages/{language}")?.Keys ?? [])
             .DefaultIfEmpty([]).Aggregate(static (common, keys) => common.Intersect(keys)),

@@ -4,7 +4,7 @@ using Game.Upgrades;
 
 namespace Game.Tables;
 
-/// <summary>Finds the cells that name something which isn't there.</summary>
+/// <summary>Finds table cells that refer to something that doesn't exist.</summary>
 public sealed class ReferenceCheck
 {
     private readonly KnownNames _names;
@@ -35,7 +35,7 @@ public sealed class ReferenceCheck
             _row++;
             foreach (var column in columns)
                 Check(column.Name, column.Refers!.Value, (string)column.Get(row)!);
-            // What a parameter has to be depends on the kind of its row.
+            // The meaning of a parameter depends on the type of the mission or technology.
             if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
             {
                 Check(Kinds.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType,

@@ -2,14 +2,14 @@ using Game.Online;
 
 namespace Game.Tables;
 
-/// <summary>Fills the tables, from the files of the game or from outside.</summary>
+/// <summary>Loads the balance tables from the files of the game or from a remote configuration.</summary>
 public static class TableLoader
 {
-    /// <summary>Far above what all tables of the game take; nothing honest is larger.</summary>
-    private const int MostRemoteCharacters = 8_000_000;
+    /// <summary>Far more than all tables of the game need. Larger configurations are rejected.</summary>
+    private const int MaxRemoteCharacters = 8_000_000;
 
-    /// <summary>Fills all tables with what is sound in their files, and says what isn't.</summary>
-    /// <param name="textOf">The text of a file by its name; null if it is missing.</param>
+    /// <summary>Loads all tables from their files. Invalid parts are skipped and returned as errors.</summary>
+    /// <param name="textOf">Returns the text of the file with this name, or null if it is missing.</param>
     public static TableFaults LoadShipped(GameData gameData, Func<string, string?> textOf)
     {
         var faults = new TableFaults();
@@ -24,11 +24,14 @@ public static class TableLoader
         return faults;
     }
 
-    /// <summary>All or nothing: tables refer to each other. Those that are left out stay as they are shipped.</summary>
+    /// <summary>
+    /// Loads the tables of a remote configuration. If one of them has errors, none is used, since tables refer to each
+    /// other. Tables that are missing stay as they are.
+    /// </summary>
     public static void LoadRemote(GameData gameData, QuorvoKitGameConfig config)
     {
         var texts = BalancePages.Remote.Select(page => (Page: page, Text: config.GetTable(page.Key) ?? "")).ToArray();
-        if (texts.Sum(static page => (long)page.Text.Length) > MostRemoteCharacters)
+        if (texts.Sum(static page => (long)page.Text.Length) > MaxRemoteCharacters)
         {
             Log.Error("the remote configuration is too large; the shipped tables stay");
             return;

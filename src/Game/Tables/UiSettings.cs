@@ -2,6 +2,6 @@ namespace Game.Tables;
 
 public sealed record UiSettings
 {
-    /// <summary>For hints whose caller doesn't say how long they stay.</summary>
+    /// <summary>How long a hint is shown if the caller doesn't specify a time.</summary>
     public float HintDurationShowSeconds { get; init; } = 2;
 }

@@ -1,8 +1,9 @@
 namespace Dao;
 
 /// <summary>
-/// Keeps a value in a file that is never overwritten in place: the new content is complete on the disk before the file
-/// becomes the backup and the new one takes its name. Whenever the program dies, one of the two is whole.
+/// Stores a value in a file that is never overwritten in place. The new content is first written completely to a temporary
+/// file. Then the old file becomes the backup, and the temporary one replaces it. Even if the program crashes, one of the
+/// two is complete.
 /// </summary>
 public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 {
@@ -15,7 +16,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     protected AFileStorageAsyncDao(string filename)
     {
         var path = GameLoop.Current.Module<DataFolder>().Combine(filename);
-        // Behind a link the real file is saved, with its backup beside it.
+        // If the file is a link, its target is saved, with the backup next to that.
         MainPath = File.Exists(path) && File.ResolveLinkTarget(path, returnFinalTarget: true) is { } real ? real.FullName : path;
         BackupPath = MainPath + BACKUP_PREFIX;
         TempPath = MainPath + TEMP_PREFIX;
@@ -27,7 +28,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public string? SaveFault => SaveError?.Message;
 
-    /// <summary>What has ended the last save on a thread; null if it went well.</summary>
+    /// <summary>The exception that has ended the last background save. Null if it succeeded.</summary>
     public Exception? SaveError { get; private set; }
 
     public LoadLoss LoadLoss => LoadLoss.None;
@@ -55,7 +56,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         return true;
     }
 
-    /// <summary>Writes on a thread of its own. The value must stay as it is until the save has completed.</summary>
+    /// <summary>Saves on a background thread. The value must not change until the save has completed.</summary>
     public void Save(T value)
     {
         Finish();
@@ -98,7 +99,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     protected abstract byte[] ToBytes(T value);
 
-    /// <summary>On the main thread, with what stands in the file now.</summary>
+    /// <summary>Called on the main thread after a save, with the new content of the file.</summary>
     protected virtual void AfterSave(byte[] bytes)
     {
     }
@@ -109,8 +110,8 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     protected void Rotate()
     {
-        foreach (var (path, word) in _setAside)
-            SafeFile.SetAside(path, word);
+        foreach (var (path, suffix) in _setAside)
+            SafeFile.SetAside(path, suffix);
         _setAside.Clear();
         if (File.Exists(MainPath))
             SafeFile.Replace(MainPath, BackupPath);
@@ -118,10 +119,12 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     protected void Publish() => SafeFile.Replace(TempPath, MainPath);
 
-    /// <summary>The next save renames this file with the word at its end, where it would have replaced it.</summary>
-    protected void SetAsideBeforeSave(string path, string word) => _setAside[path] = word;
+    /// <summary>Keeps this file: the next save renames it with this suffix instead of replacing it.</summary>
+    protected void SetAsideBeforeSave(string path, string suffix) => _setAside[path] = suffix;
 
-    /// <summary>Once for each save, whoever comes first: the loop, or somebody who has waited.</summary>
+    /// <summary>
+    /// Ends a save. Called by the game loop and by <see cref="Finish"/>, of which only the first has an effect.
+    /// </summary>
     private void Complete(Worker worker)
     {
         if (_saveAsyncThread != worker)
@@ -133,7 +136,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         Interlocked.Exchange(ref SaveCompleted, null)?.Invoke();
     }
 
-    /// <summary>A running save. Once broken it does no further step, and no step runs when Break has returned.</summary>
+    /// <summary>A running save. After <see cref="Break"/> has returned, none of its steps is running or will run.</summary>
     private sealed class Worker
     {
         private readonly Lock _gate = new();
@@ -146,7 +149,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
         public void Start(Func<byte[]> write, Action complete)
         {
-            // PERF: to start a thread is to wait until it runs.
+            // PERF: starting a thread of its own would block until that is running.
             _work = Task.Run(() =>
             {
                 try

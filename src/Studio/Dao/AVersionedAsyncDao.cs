@@ -4,8 +4,8 @@ using R3;
 namespace Dao;
 
 /// <summary>
-/// Keeps an object in a file: converts it, stamps it with the version of the application, and brings what an older
-/// version wrote up to date. It never throws into the game, and never writes over a save that it could not read.
+/// Stores an object in a file, together with the version of the application. Data from older versions is migrated. Errors
+/// are logged instead of thrown, and a save that can't be read is never overwritten.
 /// </summary>
 public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter<TState> byteConverter,
     IDaoMigration daoMigration, IAppVersionService appVersionService) : IAsyncDao<TState> where TState : class
@@ -36,18 +36,20 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             var bytes = byteConverter.ToBytesImmediate(state);
             size = bytes.Length;
-            var isSaved = _objectBytesStorage.SaveImmediate(Stamp(bytes));
+            var isSaved = _objectBytesStorage.SaveImmediate(AddVersion(bytes));
             SaveFault = null;
             return isSaved;
         }
         catch (Exception exception)
         {
-            NoteFault(exception, size);
+            RecordFault(exception, size);
             return false;
         }
     }
 
-    /// <summary>Makes the bytes at once, so that the state may change, and writes them on another thread.</summary>
+    /// <summary>
+    /// Converts the state to bytes immediately, so that it can change afterwards, and writes them on another thread.
+    /// </summary>
     public void Save(TState state)
     {
         if (IsSaveInProgress)
@@ -85,7 +87,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         var copies = _objectBytesStorage.LoadCopies();
         if (copies.Count == 0)
             return null;
-        if ((LoadWhole(copies) ?? LoadParts(copies)) is not { } loaded)
+        if ((LoadUndamaged(copies) ?? LoadParts(copies)) is not { } loaded)
         {
             LoadLoss = LoadLoss.All;
             Log.Error(Exists()
@@ -94,7 +96,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             return null;
         }
 
-        // What an older version doesn't know would be gone with its first save.
+        // Keeps a save from a newer version, since this one would lose all data that it doesn't know.
         if (loaded.Version > appVersionService.Version)
             _objectBytesStorage.Keep(loaded.Copy, $"v{loaded.Version}");
         if (loaded.IsMigrated)
@@ -114,14 +116,14 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         _objectBytesStorage.DamageLocalSave();
     }
 
-    /// <summary>Without an answer the copies count in the order in which they are asked.</summary>
+    /// <summary>Whether the first state is newer. By default, copies are used in the order in which they are stored.</summary>
     protected virtual bool IsNewer(TState one, TState other) => false;
 
     /// <summary>
-    /// The file itself if it is whole, for somebody may have put an older one there on purpose; else the newest copy. The next
-    /// save writes over none that is damaged, or newer than the one that was loaded.
+    /// Returns the main file if it is undamaged, even if a copy is newer, since somebody may have restored an old file on
+    /// purpose. Otherwise, returns the newest copy. The next save keeps all that are damaged or newer than the loaded one.
     /// </summary>
-    private Loaded? LoadWhole(IEnumerable<SavedCopy> copies)
+    private Loaded? LoadUndamaged(IEnumerable<SavedCopy> copies)
     {
         Loaded? loaded = null;
         foreach (var copy in copies)
@@ -137,7 +139,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         return loaded;
     }
 
-    /// <summary>Better a game that lacks a few things than none.</summary>
+    /// <summary>Loads the valid parts of a damaged copy, which is better than losing the whole game.</summary>
     private Loaded? LoadParts(IEnumerable<SavedCopy> copies)
     {
         var loaded = copies.Select(copy => Read(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
@@ -171,7 +173,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
     }
 
-    private VersionedBytes Stamp(byte[] bytes) => new(appVersionService.Version, JsonSum.Add(bytes));
+    private VersionedBytes AddVersion(byte[] bytes) => new(appVersionService.Version, JsonSum.Add(bytes));
 
     private void Write(byte[] bytes)
     {
@@ -179,13 +181,13 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         {
             SaveFault = null;
             if (_objectBytesStorage.SaveError is { } exception)
-                NoteFault(exception, bytes.Length);
+                RecordFault(exception, bytes.Length);
             OnSaveComplete();
         };
-        _objectBytesStorage.Save(Stamp(bytes));
+        _objectBytesStorage.Save(AddVersion(bytes));
     }
 
-    private void NoteFault(Exception exception, int size)
+    private void RecordFault(Exception exception, int size)
     {
         SaveFault = exception.Message;
         if (exception is not (IOException or UnauthorizedAccessException))
@@ -194,7 +196,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             return;
         }
 
-        // A disk that is full stays full: the first message is enough.
+        // Only logs the first error, since a full disk causes one at every save.
         if (!HasFireSaveImmediateException)
             Log.Error($"[{Name}] Save f: {fileName} s: {size}B complete with {exception}");
         HasFireSaveImmediateException = true;

@@ -1,6 +1,8 @@
 namespace Dao;
 
-/// <summary>Keeps raw bytes. They can't tell whether they are whole: a temporary file left over does.</summary>
+/// <summary>
+/// Stores raw bytes. These don't show whether they are complete, so an interrupted save is recognised by its temporary file.
+/// </summary>
 public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao<byte[]>(filename)
 {
     public override byte[]? Load()
@@ -17,6 +19,6 @@ public sealed class BytesStorageAsyncDao(string filename) : AFileStorageAsyncDao
 
     protected override byte[] ToBytes(byte[] value) => value;
 
-    // The backup is the last save before a temporary file exists, so a broken save can always go back to it.
+    // The backup is made before the temporary file exists, so it can always replace an incomplete save.
     protected override Action[] Steps(byte[] bytes) => [Rotate, () => WriteTemp(bytes), Publish];
 }

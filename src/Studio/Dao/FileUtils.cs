@@ -4,7 +4,7 @@ namespace Dao;
 
 public static class FileUtils
 {
-    /// <summary>Makes the folder that the file stands in. False if the path names none.</summary>
+    /// <summary>Creates the folder of the file. Returns false if the path has none.</summary>
     public static bool CreateDirectory(string path)
     {
         if (Path.GetDirectoryName(path) is not { Length: > 0 } folder)

@@ -4,12 +4,14 @@ namespace Dao;
 
 public interface IByteConverter<T> where T : class
 {
-    /// <summary>Delivers the bytes, or an error, to whoever subscribes.</summary>
+    /// <summary>Converts the object to bytes. Subscribers receive these or an error.</summary>
     Observable<byte[]> ToBytes(T obj);
 
     byte[] ToBytesImmediate(T obj);
 
-    /// <summary>Null if the bytes can't be read.</summary>
-    /// <param name="skipsFaults">Single values that make no sense are left out, where the whole would be lost.</param>
+    /// <summary>Returns null if the bytes can't be read.</summary>
+    /// <param name="skipsFaults">
+    /// Whether to skip invalid values. Otherwise, a single one makes the whole object unreadable.
+    /// </param>
     T? FromBytes(byte[] bytes, bool skipsFaults = false);
 }

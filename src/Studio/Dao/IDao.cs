@@ -1,11 +1,11 @@
 namespace Dao;
 
-/// <summary>Keeps one value.</summary>
+/// <summary>Stores a single value.</summary>
 public interface IDao<T> where T : class
 {
     bool Exists();
 
-    /// <summary>May complete later.</summary>
+    /// <summary>Saves the value. This may continue in the background.</summary>
     void Save(T value);
 
     T? Load();
@@ -13,7 +13,7 @@ public interface IDao<T> where T : class
     void Remove();
 }
 
-/// <summary>How much of a saved value can't be read any more.</summary>
+/// <summary>How much of a saved value couldn't be read.</summary>
 public enum LoadLoss
 {
     None,
@@ -23,26 +23,28 @@ public enum LoadLoss
 
 public interface IAsyncDao<T> : IDao<T> where T : class
 {
-    /// <summary>Raised once for each handler, when a save started by <see cref="IDao{T}.Save"/> has ended.</summary>
+    /// <summary>
+    /// Raised when a save that was started by <see cref="IDao{T}.Save"/> has ended. Each handler is only called once.
+    /// </summary>
     event Action? SaveCompleted;
 
-    /// <summary>A save has failed in this run.</summary>
+    /// <summary>Whether any save has failed since the program was started.</summary>
     bool HasFireSaveImmediateException { get; }
 
-    /// <summary>Why the last save has failed; null if all is well.</summary>
+    /// <summary>Message of the error that made the last save fail, or null if it succeeded.</summary>
     string? SaveFault { get; }
 
-    /// <summary>What the last load has missed.</summary>
+    /// <summary>How much the last call of <see cref="IDao{T}.Load"/> couldn't read.</summary>
     LoadLoss LoadLoss { get; }
 
     bool IsSaveInProgress { get; }
 
-    /// <summary>Stores the value before it returns; false if that was refused or failed.</summary>
+    /// <summary>Saves the value before it returns. Returns false if it has failed or another save is running.</summary>
     bool SaveImmediate(T value);
 
     /// <summary>Waits for a save started by <see cref="IDao{T}.Save"/>, and raises <see cref="SaveCompleted"/>.</summary>
     void Finish();
 
-    /// <summary>Stops a save started by <see cref="IDao{T}.Save"/>.</summary>
+    /// <summary>Cancels a save that was started by <see cref="IDao{T}.Save"/>.</summary>
     void Break();
 }

@@ -1,6 +1,6 @@
 namespace Dao;
 
-/// <summary>Brings bytes that an older version of the application wrote up to date.</summary>
+/// <summary>Converts data from older versions of the application to the current format.</summary>
 public interface IDaoMigration
 {
     /// <returns>True if the bytes were changed.</returns>

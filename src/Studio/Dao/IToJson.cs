@@ -2,19 +2,19 @@ using Newtonsoft.Json;
 
 namespace Dao;
 
-/// <summary>Writes itself as a whole document.</summary>
+/// <summary>An object that writes itself as a complete JSON document.</summary>
 public interface IToJson
 {
     string ToJson();
 }
 
-/// <summary>Writes its name, then itself as an object.</summary>
+/// <summary>An object that writes itself as a member with this name.</summary>
 public interface IToJsonObject
 {
     void ToJsonObject(string name, JsonWriter writer);
 }
 
-/// <summary>Writes its members only: the caller opens and closes the object.</summary>
+/// <summary>An object that only writes its members. The caller writes the braces.</summary>
 public interface IToJsonWithOutObject
 {
     void ToJsonWithOutObject(JsonWriter writer);

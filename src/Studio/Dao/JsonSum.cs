@@ -4,8 +4,9 @@ using System.Text;
 namespace Dao;
 
 /// <summary>
-/// A sum of a JSON object, as its last member: a name or a number that a failing disk has changed can still be read, and would
-/// pass for what was written. Other readers pass over it. A text without it is taken as it is, so who edits one takes it out.
+/// Adds a checksum to a JSON object, as its last member. A failing disk can change a name or number so that it is still
+/// valid JSON, which would go unnoticed without it. Other JSON readers ignore this member. Text without a checksum is
+/// accepted, so remove it when you edit a file.
 /// </summary>
 public static class JsonSum
 {
@@ -16,8 +17,8 @@ public static class JsonSum
     public static byte[] Add(byte[] json) =>
         json is [(byte)'{', _, .., (byte)'}'] ? [.. json[..^1], .. Member(json[..^1])] : json;
 
-    /// <summary>Takes the sum out again.</summary>
-    /// <returns>False if the text isn't the one that was written.</returns>
+    /// <summary>Removes the checksum.</summary>
+    /// <returns>False if the text has changed since it was written.</returns>
     public static bool Take(ref byte[] json)
     {
         if (json.Length < Length || !json.AsSpan(^Length..).StartsWith(",\"Sum\":\""u8))

@@ -5,10 +5,10 @@ using R3;
 
 namespace Dao;
 
-/// <summary>Turns an object into JSON text and back. An object that can write itself does so.</summary>
+/// <summary>Converts an object to JSON and back. Objects with <see cref="IToJson"/> write themselves.</summary>
 public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
 {
-    // A bit that flipped inside a letter makes the text unreadable, rather than a save with a wrong id in it.
+    // Throws if a character is damaged. By default it would be replaced, and the save could have a wrong id.
     private static readonly UTF8Encoding Strict = new(false, throwOnInvalidBytes: true);
 
     [Inject]
@@ -24,10 +24,11 @@ public class JsonVersionedByteConverter<T> : IByteConverter<T> where T : class
         try
         {
             var text = Strict.GetString(bytes);
-            // The parser takes zeros, as a failing disk leaves them, for spaces or letters, and would lose what they cover.
+            // A failing disk can leave zero bytes. The parser accepts them like spaces or letters, so the data that was
+            // there would be lost unnoticed.
             if (!skipsFaults)
                 return text.Contains('\0') ? null : JsonConvert.DeserializeObject<T>(text, _jsonSerializerSettings);
-            // The text has to be whole: only what it says may be wrong.
+            // The text must still be valid JSON. Only invalid values are skipped.
             var serializer = JsonSerializer.Create(_jsonSerializerSettings);
             serializer.Error += static (_, fault) => fault.ErrorContext.Handled = true;
             return JObject.Parse(text).ToObject<T>(serializer);

@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 namespace Dao;
 
 /// <summary>
-/// Writes one member of a saved record. Single values are always written; a collection that is missing leaves no trace.
+/// Methods that write a member of a saved record. Single values are always written. Collections that are null are left out.
 /// </summary>
 public static class ToJsonExtension
 {
@@ -86,7 +86,7 @@ public static class ToJsonExtension
             writer.WriteEndArray();
         });
 
-    // PERF: the compiler keeps one of the branches for each type; the general call puts every value into an object.
+    // PERF: the compiler only keeps one of the branches for each type. The general overload would box every value.
     private static void WritePlain<T>(T value, JsonWriter writer) where T : struct
     {
         if (value is int number)

@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Dao;
 
 /// <summary>
-/// A payload and the version of the application that wrote it. In a file: major, minor, build and length as 32-bit
-/// little-endian numbers, then the payload.
+/// Data and the version of the application that wrote it. A file contains the major, minor and build number and the length
+/// as 32-bit little-endian integers, followed by the data.
 /// </summary>
 public sealed class VersionedBytes(Version version, byte[] data)
 {
@@ -18,7 +18,7 @@ public sealed class VersionedBytes(Version version, byte[] data)
     {
         var bytes = new byte[HeaderSize + record.Data.Length];
         var version = record.Version;
-        // A version of two numbers has no build: -1 would make the file unreadable.
+        // If a version only has two numbers, its build is -1, which would make the file unreadable.
         ReadOnlySpan<int> header = [version.Major, version.Minor, Math.Max(version.Build, 0), record.Data.Length];
         for (var i = 0; i < header.Length; i++)
             BinaryPrimitives.WriteInt32LittleEndian(bytes.AsSpan(i * 4), header[i]);
@@ -26,7 +26,7 @@ public sealed class VersionedBytes(Version version, byte[] data)
         return bytes;
     }
 
-    /// <summary>Null if the header makes no sense. A payload that was cut off comes out short.</summary>
+    /// <summary>Returns null if the header is invalid. If the end of the data is missing, the rest is returned.</summary>
     public static VersionedBytes? ConvertFromBytes(ReadOnlySpan<byte> bytes)
     {
         if (bytes.Length < HeaderSize)

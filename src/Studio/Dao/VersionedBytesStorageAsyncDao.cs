@@ -1,18 +1,16 @@
 namespace Dao;
 
-/// <summary>
-/// Keeps bytes with the version that wrote them in a file, its backup and, as a last resort, among the preferences.
-/// </summary>
+/// <summary>Stores data with its version in a file, its backup and, as a last resort, in the preferences.</summary>
 public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorageAsyncDao<VersionedBytes>(filename)
 {
     public const string PREFERENCE_KEY = "SaveData";
 
     private readonly Preferences _preferences = GameLoop.Current.Module<Preferences>();
 
-    /// <summary>From the file, or from its backup if the file's header can't be read.</summary>
+    /// <summary>Loads the file, or its backup if the header of the file can't be read.</summary>
     public override VersionedBytes? Load() => LoadInternal(MainPath) ?? LoadInternal(BackupPath);
 
-    /// <summary>The copy among the preferences.</summary>
+    /// <summary>Loads the copy in the preferences.</summary>
     public VersionedBytes? LoadBackup()
     {
         var text = _preferences.GetString(PREFERENCE_KEY);
@@ -22,7 +20,7 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
             : null;
     }
 
-    /// <summary>All that are there, the newest first as long as nothing has happened to them.</summary>
+    /// <summary>Returns all existing copies. Unless files were changed from outside, the newest is first.</summary>
     public IReadOnlyList<SavedCopy> LoadCopies()
     {
         SavedCopy[] copies =
@@ -34,8 +32,8 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
         return [.. copies.Where(static copy => copy.Save is not null || File.Exists(copy.Path))];
     }
 
-    /// <summary>The next save renames this copy, with the word at its end, where it would have replaced it.</summary>
-    public void Keep(SavedCopy copy, string word) => SetAsideBeforeSave(copy.Path, word);
+    /// <summary>Keeps this copy: the next save renames it with this suffix instead of replacing it.</summary>
+    public void Keep(SavedCopy copy, string suffix) => SetAsideBeforeSave(copy.Path, suffix);
 
     public override void Remove()
     {
@@ -44,7 +42,7 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
             _preferences.Set(PREFERENCE_KEY, "");
     }
 
-    /// <summary>Makes every copy unreadable, to try out what happens then. Done twice it mends them.</summary>
+    /// <summary>Makes all copies unreadable, for testing. A second call restores them.</summary>
     public void DamageLocalSave()
     {
         foreach (var path in (ReadOnlySpan<string>)[MainPath, BackupPath, TempPath])
@@ -85,6 +83,6 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
     }
 }
 
-/// <summary>One of the places in which a save is kept.</summary>
+/// <summary>One of the copies of a save.</summary>
 /// <param name="Save">Null if it can't be read.</param>
 public sealed record SavedCopy(string Path, VersionedBytes? Save, bool IsMain = false);

@@ -5,8 +5,9 @@ using Newtonsoft.Json;
 namespace Logger;
 
 /// <summary>
-/// Sends the log to a collector, one record a request and one request at a time. What can't be sent is gone; at most 64
-/// records wait. After the first exception it is silent: what follows is noise.
+/// Sends log messages to a server, one per request and one request at a time. If sending fails, the message is lost. If too
+/// many are waiting, the oldest is dropped. Nothing is logged after the first exception, since later errors are usually
+/// caused by that.
 /// </summary>
 public sealed class RemoteLogger : SceneComponent, IRemoteLogger
 {
@@ -25,13 +26,13 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
     private bool _isRecording;
     private bool _isSending;
 
-    /// <summary>The address of the collector.</summary>
+    /// <summary>URL of the server.</summary>
     public required string Host { get; init; }
 
-    /// <summary>The name of the application in every record.</summary>
+    /// <summary>Name of the application, which is part of each message.</summary>
     public required string Source { get; init; }
 
-    /// <summary>False once the player has refused.</summary>
+    /// <summary>Returns false if the player has refused.</summary>
     public Func<bool> MaySend { get; init; } = static () => true;
 
     public ELogLevel LogLevelMask { get; set; } = ELogLevel.Exception | ELogLevel.Error | ELogLevel.Assert;
@@ -71,7 +72,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         var session = preferences.GetInt(SESSION_SAVE_KEY) + 1;
         preferences.Set(SESSION_SAVE_KEY, session);
         _sessionNumber = session.ToString(CultureInfo.InvariantCulture);
-        // Tells installations apart without telling whose they are.
+        // A random id that distinguishes installations without identifying the player.
         if (!preferences.Has(InstallationKey))
             preferences.Set(InstallationKey, Guid.NewGuid().ToString());
         _installation = preferences.GetString(InstallationKey);
@@ -96,7 +97,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         _ => ELogLevel.None,
     };
 
-    /// <summary>What stands in the first brackets of a message.</summary>
+    /// <summary>Returns the text in the first square brackets of a message.</summary>
     private static string TagOf(string text)
     {
         var start = text.IndexOf('[') + 1;
@@ -112,7 +113,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
             return;
         }
 
-        // A property may log while it is asked for its value.
+        // Getters of custom properties may also write to the log.
         if (_hasException || _isRecording)
             return;
         var level = LevelOf(record.Level);
@@ -154,7 +155,7 @@ public sealed class RemoteLogger : SceneComponent, IRemoteLogger
         }
         catch (Exception)
         {
-            // Whoever logs must not fail because of what is sent along.
+            // A failing getter must not affect the code that writes to the log.
             return "";
         }
     }

@@ -2,7 +2,7 @@ namespace Game.Online;
 
 public static partial class AnalyticEvents
 {
-    /// <summary>Purchases in the store.</summary>
+    /// <summary>Events about purchases in the store.</summary>
     public static class Iap
     {
         public enum EOpenType : byte

@@ -2,7 +2,7 @@ namespace Game.Online;
 
 public static partial class AnalyticEvents
 {
-    /// <summary>The life of an offer.</summary>
+    /// <summary>Events about offers: when they are available, shown and bought.</summary>
     public static class Offers
     {
         private const double SecondsPerMinute = 60;
@@ -82,7 +82,7 @@ public static partial class AnalyticEvents
 
         public static void PurchaseFailForce(OfferEntity? entity) => PurchaseFail(EPurchaseSource.force_popup, entity);
 
-        /// <summary>Nothing is told of an offer that has ended meanwhile.</summary>
+        /// <summary>Sends nothing if the offer has ended in the meantime.</summary>
         private static void SendPurchase(string name, EPurchaseSource source, OfferEntity? entity)
         {
             if (entity is not { IsEnabled: true })

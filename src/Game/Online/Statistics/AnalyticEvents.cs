@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>Events whose names, keys and values are fixed, in one place.</summary>
+/// <summary>Analytics events with fixed names and parameters.</summary>
 public static partial class AnalyticEvents
 {
     public static void MapClickButton(int islandIndex, string islandName, string buttonName) =>

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Online;
 
 /// <summary>
-/// Hands the game's events to the publisher's services. What happens before those are ready waits for them. An event that
-/// lacks something is dropped: no statistics are worth a broken game.
+/// Forwards analytics events to the publisher's services. Events that occur before these are ready are sent later. Events
+/// with missing or wrong parameters are logged and dropped, so that they can't interrupt the game.
 /// </summary>
 public sealed class AnalyticsController(SignalBus signalBus, GameData gameData, IQuorvoKit quorvoKit,
     ISceneController sceneController, IRemoteConfigController remoteConfigController)

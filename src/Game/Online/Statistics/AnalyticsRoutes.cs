@@ -5,7 +5,10 @@ using Newtonsoft.Json;
 using Values = System.Collections.Generic.IReadOnlyDictionary<string, object>;
 
 namespace Game.Online;
-/// <summary>What the publisher's services get of each event of the game. Others are nobody's business.</summary>
+/// <summary>
+/// Converts the game's analytics events to the format of the publisher's services. Events that aren't listed here aren't
+/// sent.
+/// </summary>
 internal sealed class AnalyticsRoutes
 {
     private const string Tutorial = "DefaultTutorial";
@@ -29,9 +32,9 @@ internal sealed class AnalyticsRoutes
 
     private long Score => _sceneController.CurrentLevelIndexForAnalytics;
 
-    /// <returns>Empty for an event that nobody collects.</returns>
-    /// <exception cref="KeyNotFoundException">The event lacks a value.</exception>
-    /// <exception cref="InvalidCastException">A value is no whole number.</exception>
+    /// <returns>Empty if the event isn't sent.</returns>
+    /// <exception cref="KeyNotFoundException">A parameter is missing.</exception>
+    /// <exception cref="InvalidCastException">A parameter that has to be an integer isn't one.</exception>
     public TrackedEvent[] Find(string name, Values values) => _routes.GetValueOrDefault(name)?.Invoke(values) ?? [];
 
     private static int Number(Values values, string key) => (int)values[key];

@@ -7,11 +7,11 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Online;
 
-/// <summary>What a publisher's service does on a desktop, but for the advertisements.</summary>
+/// <summary>Base class of the publisher's services on desktops. Derived classes add the advertisements.</summary>
 public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, EventLog eventLog) : IQuorvoKit, IInitialize
 {
-    private const double ConfigPatience = 3;
-    private const int LongestVersion = 20;
+    private const double ConfigTimeoutSeconds = 3;
+    private const int MaxLength = 20;
 
     public bool IsInitialized { get; private set; } = settings.RemoteConfig.Length == 0;
 
@@ -50,7 +50,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
             Watch(place, onCloseCallback);
     }
 
-    /// <summary>There is no store in which others could read it.</summary>
+    /// <summary>Only logs the request, since there is no store page where players could rate the game.</summary>
     public void ShowRateAppPopup() => Log.Info(nameof(ShowRateAppPopup));
 
     public void ShowCustomRateAppPopup(int rating) =>
@@ -66,7 +66,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
     {
         try
         {
-            // Only https addresses get into the settings: nothing else can be started by this.
+            // The settings only contain web addresses, so this can't start another program.
             using var browser = Process.Start(new ProcessStartInfo(settings.SupportPage) { UseShellExecute = true });
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
@@ -77,21 +77,21 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
 
     public void Track(TrackedEvent tracked) => eventLog.Add(tracked);
 
-    /// <summary>Shows what is available here.</summary>
-    /// <param name="closed">Gets whether the player has stayed to the end.</param>
+    /// <summary>Shows the rewarded advertisement, or what replaces it.</summary>
+    /// <param name="closed">Called at the end, with whether the player has watched all of it.</param>
     protected abstract void Watch(string place, Action<bool> closed);
 
-    /// <summary>Ready in any case: much waits for it.</summary>
+    /// <summary>Sets <see cref="IsInitialized"/> even if loading fails, since other services wait for it.</summary>
     private async Task LoadConfig()
     {
-        var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigPatience);
+        var answer = await loop.Module<Http>().Get(settings.RemoteConfig, ConfigTimeoutSeconds);
         try
         {
             if (answer.IsOk && JObject.Parse(answer.Text) is var document
                 && document["game_settings"]?.ToObject<QuorvoKitGameConfig>() is { } config)
             {
                 GameConfig = config;
-                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= LongestVersion } version })
+                if (document["version"] is JValue { Type: JTokenType.String, Value: string { Length: > 0 and <= MaxLength } version })
                     BuildVersion = version;
             }
             else

@@ -6,16 +6,16 @@ using Newtonsoft.Json.Converters;
 namespace Game.Online;
 
 /// <summary>
-/// Sends analytics events some at a time to the address of the settings; without one they are only written to the log.
-/// What can't be sent is tried again, up to a limit: statistics never grow into a burden.
+/// Sends analytics events in batches to the address in the settings. Without one, they are only written to the log. If
+/// sending fails, events are kept for the next attempt, up to a maximum number.
 /// </summary>
 public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposable
 {
-    private const int MostWaiting = 500;
-    private const float SecondsBetween = 15;
+    private const int MaxWaiting = 500;
+    private const float SecondsBetweenBatches = 15;
 
-    /// <summary>Whoever has left the game doesn't wait longer for a server.</summary>
-    private const double PatienceAtEnd = 1;
+    /// <summary>In seconds. Short, so that a slow server doesn't delay closing the game.</summary>
+    private const double ExitTimeout = 1;
 
     private static readonly JsonSerializerSettings Format = new()
     {
@@ -25,17 +25,17 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
 
     private readonly Preferences _preferences = loop.Module<Preferences>();
     private readonly List<TrackedEvent> _waiting = [];
-    private bool _isPlanned;
-    private int _onWay;
+    private bool _isScheduled;
+    private int _sendingCount;
 
-    /// <summary>Something is sent that the player may refuse.</summary>
+    /// <summary>Whether data is sent that the player may refuse.</summary>
     public bool CanBeRefused => (settings.Analytics.Length > 0 || settings.Errors.Length > 0) && !IsRefused(_preferences);
 
     private bool IsSending => settings.Analytics.Length > 0 && !IsRefused(_preferences);
 
     public static bool IsRefused(Preferences preferences) => preferences.GetInt(PrefsKeys.AnalyticsRefused) != 0;
 
-    /// <summary>For good. What waits to be sent is forgotten too.</summary>
+    /// <summary>Stops sending data permanently and drops the events that are still waiting.</summary>
     public void Refuse()
     {
         _preferences.Set(PrefsKeys.AnalyticsRefused, 1);
@@ -46,27 +46,27 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
     {
         if (Log.Minimum <= LogLevel.Info)
             Log.Info(JsonConvert.SerializeObject(tracked, Format));
-        if (!IsSending || _waiting.Count >= MostWaiting)
+        if (!IsSending || _waiting.Count >= MaxWaiting)
             return;
         _waiting.Add(tracked);
-        Plan();
+        ScheduleSend();
     }
 
-    /// <summary>Much is only told when the game is left.</summary>
+    /// <summary>Sends the waiting events, as many are only created when the game is closed.</summary>
     public void Dispose()
     {
-        if (!IsSending || _waiting.Count <= _onWay)
+        if (!IsSending || _waiting.Count <= _sendingCount)
             return;
-        var (http, events) = (loop.Module<Http>(), JsonConvert.SerializeObject(_waiting.Skip(_onWay), Format));
-        Background.Finish(Task.Run(() => http.Post(settings.Analytics, events, PatienceAtEnd)));
+        var (http, events) = (loop.Module<Http>(), JsonConvert.SerializeObject(_waiting.Skip(_sendingCount), Format));
+        Background.Finish(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeout)));
     }
 
-    private void Plan()
+    private void ScheduleSend()
     {
-        if (_isPlanned)
+        if (_isScheduled)
             return;
-        _isPlanned = true;
-        loop.Timers.AfterUnscaled(SecondsBetween, () => Background.Watch(nameof(EventLog), Send()));
+        _isScheduled = true;
+        loop.Timers.AfterUnscaled(SecondsBetweenBatches, () => Background.Watch(nameof(EventLog), Send()));
     }
 
     private async Task Send()
@@ -74,18 +74,18 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
         var count = _waiting.Count;
         if (count == 0)
         {
-            _isPlanned = false;
+            _isScheduled = false;
             return;
         }
 
-        _onWay = count;
+        _sendingCount = count;
         var answer = await loop.Module<Http>().Post(settings.Analytics, JsonConvert.SerializeObject(_waiting, Format));
-        _onWay = 0;
-        // What the server refuses for good would only come back for ever.
+        _sendingCount = 0;
+        // Events that the server rejects are dropped too, since it would reject them again.
         if (answer.IsOk || answer.Status is >= 400 and < 500)
             _waiting.RemoveRange(0, Math.Min(count, _waiting.Count));
-        _isPlanned = false;
+        _isScheduled = false;
         if (_waiting.Count > 0)
-            Plan();
+            ScheduleSend();
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>Takes analytics events on.</summary>
+/// <summary>Receives analytics events.</summary>
 public interface IAnalyticWrapper
 {
     void Event(string key, IReadOnlyDictionary<string, object> parameters);

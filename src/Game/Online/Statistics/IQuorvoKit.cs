@@ -1,52 +1,52 @@
 namespace Game.Online;
 
 /// <summary>
-/// The publisher's services. Each advertisement that is asked for is closed exactly once, in a later frame.
+/// The publisher's services: advertisements, remote configuration, analytics and support. Every request for an advertisement
+/// calls its callback exactly once, in a later frame.
 /// </summary>
 public interface IQuorvoKit
 {
-    /// <summary>Becomes true once, some frames after the start, and stays so.</summary>
+    /// <summary>Whether loading the remote configuration has ended, successfully or not. Never becomes false again.</summary>
     bool IsInitialized { get; }
 
-    /// <summary>Tables and switches from outside. Worth nothing unless valid.</summary>
+    /// <summary>Tables and settings from the server. May only be used if it is valid.</summary>
     QuorvoKitGameConfig GameConfig { get; }
 
-    /// <summary>The version of the tables and switches. Stands beside that of the game.</summary>
+    /// <summary>Version of the remote configuration, or of the game if there is none.</summary>
     string BuildVersion { get; }
 
-    /// <summary>There are advertisements that interrupt players, though perhaps none at this moment.</summary>
+    /// <summary>Whether the game is ever interrupted by advertisements, even if none is available now.</summary>
     bool HasInterstitials { get; }
 
     bool IsInterstitialAvailable(string place);
 
-    /// <returns>False if there is none to show; it closes all the same.</returns>
+    /// <returns>False if none is available. The callback is called all the same.</returns>
     bool ShowInterstitial(string place, Action onCloseCallback);
 
-    /// <summary>Something can be earned here, though perhaps not at this moment.</summary>
+    /// <summary>Whether there is ever a reward at this place, even if none is available now.</summary>
     bool IsRewardedOffered(string place);
 
-    /// <summary>It is simply given: it takes neither time nor a ticket.</summary>
+    /// <summary>Whether the reward is free: it requires neither an advertisement nor a ticket.</summary>
     bool IsRewardedFree(string place);
 
     bool IsRewardedAvailable(string place);
 
-    /// <param name="onCloseCallback">Gets whether the reward is earned.</param>
+    /// <param name="onCloseCallback">Called with whether the player has earned the reward.</param>
     void ShowRewarded(string place, Action<bool> onCloseCallback);
 
-    /// <summary>Where the store lets players rate the game.</summary>
+    /// <summary>Asks the player to rate the game in the store.</summary>
     void ShowRateAppPopup();
 
-    /// <param name="rating">0 for none.</param>
+    /// <param name="rating">The player's rating, or 0 if there is none.</param>
     void ShowCustomRateAppPopup(int rating);
 
-    /// <summary>Something of the player is sent that he may refuse.</summary>
+    /// <summary>Whether data is sent that the player may refuse.</summary>
     bool IsGdprApplicable { get; }
 
     void RevokeGdprConsent();
 
     bool HasSupportPage { get; }
 
-    /// <summary>Where players ask for help.</summary>
     void OpenSupportPage();
 
     void Track(TrackedEvent tracked);

@@ -5,8 +5,8 @@ using static Game.Rewards.AdPlacement;
 namespace Game.Online;
 
 /// <summary>
-/// Nobody advertises on a desktop, so nothing interrupts the game. What this means for the rewards of advertisements is
-/// said here alone: finds cost nothing, a hurried workshop a moment of rest, and all else can only be had for a ticket.
+/// The publisher's services without advertisements. This class alone decides what replaces an advertisement that would be
+/// rewarded: some rewards are free, speeding up a workshop takes a short rest, and all others require a ticket.
 /// </summary>
 public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, ServiceSettings settings, EventLog eventLog)
     : DesktopQuorvoKit(loop, settings, eventLog)
@@ -14,10 +14,10 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
     private const float RestSeconds = 5;
 
     /// <summary>
-    /// What lies about or offers its help belongs to whoever finds it, and what his own people have made is his: he only
-    /// takes it.
+    /// Places whose rewards are free: things and helpers that are found on the map, and goods that the player's own workers
+    /// have produced.
     /// </summary>
-    private static readonly HashSet<string> Finds =
+    private static readonly HashSet<string> FreePlaces =
     [
         AdRewardedChest, AdRewardedCart, AdRewardedUiOfferGetCurrency, AdRewardedHarvestBuffStart, AdRewardedUiHarvestBoost,
         AdRewardedHireTransporter, AdRewardedGetResFromKeeps, AdRewardedRecruitHireStart, AdRewardedCombatBuffStart,
@@ -26,7 +26,7 @@ public sealed class LocalQuorvoKit(UiRestView uiRestView, GameLoop loop, Service
     public override bool IsRewardedOffered(string place) =>
         IsRewardedFree(place) || place is AdRewardedMegaSpeed or AdRewardedDebugTest;
 
-    public override bool IsRewardedFree(string place) => Finds.Contains(place);
+    public override bool IsRewardedFree(string place) => FreePlaces.Contains(place);
 
     public override bool IsRewardedAvailable(string place) => IsRewardedOffered(place) && !uiRestView.Object.Active;
 

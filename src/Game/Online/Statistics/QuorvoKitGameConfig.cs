@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Online;
 
-/// <summary>What the publisher's service may send: a few switches, and tables that replace those of the game.</summary>
+/// <summary>The remote configuration: a few settings, and tables that replace those of the game.</summary>
 public sealed record QuorvoKitGameConfig
 {
     public int camera_preset { get; init; } = 2;
@@ -15,7 +15,7 @@ public sealed record QuorvoKitGameConfig
 
     public int ui_hint_arrow_enable { get; init; } = 1;
 
-    /// <summary>The texts of the tables, in the order in which they are applied.</summary>
+    /// <summary>This and the following are tables as text, in the order in which they are applied.</summary>
     public string buildings_full_data { get; init; } = "";
 
     public string buildings_data { get; init; } = "";
@@ -80,7 +80,7 @@ public sealed record QuorvoKitGameConfig
 
     public string converters_data { get; init; } = "";
 
-    /// <summary>Technologies and converters may be left out; without any other text the whole is worth nothing.</summary>
+    /// <summary>Whether all tables are there. Only technologies and converters are optional.</summary>
     public bool IsValid() => BalancePages.Remote.All(page =>
         page.Key is "technologies_data" or "converters_data" || !string.IsNullOrEmpty(GetTable(page.Key)));
 

@@ -7,7 +7,7 @@ using Logger;
 
 namespace Game.Online;
 
-/// <summary>What every remote log record of a level tells about the game.</summary>
+/// <summary>Adds information about the game to all messages that the remote logger sends during a level.</summary>
 public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogger remoteLogger,
     IPlayerService playerService, IMissionsController missionsController, IQuorvoKit quorvoKit, Assets assets,
     Scene scene)
@@ -31,7 +31,7 @@ public sealed class RemoteLoggerCustomProperties(GameData gameData, IRemoteLogge
         remoteLogger.AddCustomProperty(STORE, () => store);
         remoteLogger.AddCustomProperty(QK_CONFIG,
             () => quorvoKit.IsInitialized ? quorvoKit.BuildVersion : NotInitialized);
-        // A desktop has no advertising id.
+        // Desktops have no advertising id.
         remoteLogger.AddCustomProperty(QK_IDFA, static () => NotInitialized);
         remoteLogger.AddCustomProperty(PLAYER_LEVEL, () => Text(playerService.Player.Level.CurrentValue));
         remoteLogger.AddCustomProperty(MISSION_LEVEL,

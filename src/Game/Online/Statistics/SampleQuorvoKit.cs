@@ -4,15 +4,12 @@ using R3;
 
 namespace Game.Online;
 
-/// <summary>
-/// Sample advertisements, as a publisher's service has them for tests: by them one meets all that the game paces, counts and
-/// gives for real ones.
-/// </summary>
-/// <remarks>The game asks for one at every turn. How long it leaves players in peace is the service's business.</remarks>
+/// <summary>The publisher's services with sample advertisements, to test everything that depends on real ones.</summary>
+/// <remarks>The game requests an advertisement at every opportunity. This class decides how often one is available.</remarks>
 public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider localization, AdsData adsData,
     GameLoop loop, ServiceSettings settings, EventLog eventLog) : DesktopQuorvoKit(loop, settings, eventLog)
 {
-    private const float Seconds = 5;
+    private const float DurationSeconds = 5;
 
     private readonly Clock _clock = loop.Clock;
     private double _nextInterstitial;
@@ -36,12 +33,12 @@ public sealed class SampleQuorvoKit(UiSampleAdView card, ILocalizationProvider l
 
     public override bool IsRewardedAvailable(string place) => !card.Object.Active;
 
-    /// <summary>The game stands still behind it.</summary>
+    /// <summary>Pauses the game while the advertisement is shown.</summary>
     protected override void Watch(string place, Action<bool> closed)
     {
         var hold = _clock.Hold();
         (card.TextCaption.Value, card.TextPlace.Value) = (localization.Get("ui_ad_sample"), place);
-        card.Begin(Seconds).Take(1).Subscribe(isWatched =>
+        card.Begin(DurationSeconds).Take(1).Subscribe(isWatched =>
         {
             hold.Dispose();
             _nextInterstitial = _clock.Time + adsData.AdEventDelayTime;

@@ -1,6 +1,6 @@
 namespace Game.Online;
 
-/// <summary>The publisher's services sort events by what they tell of.</summary>
+/// <summary>Categories of events in the publisher's services.</summary>
 public enum ETrackKind
 {
     Event,
@@ -12,9 +12,9 @@ public enum ETrackKind
     RewardedOffer,
 }
 
-/// <summary>One event as the publisher's services take it: at most two numbers and two texts beside its name.</summary>
-/// <param name="Name">Of levels the tag, of tutorials their name, of offers their place.</param>
-/// <param name="Param1">Of levels their number.</param>
-/// <param name="Param2">Of levels the score.</param>
+/// <summary>An event in the format of the publisher's services.</summary>
+/// <param name="Name">The tag for levels, the name of the tutorial for tutorials, and the place for rewarded offers.</param>
+/// <param name="Param1">The number of the level or mission for events about levels.</param>
+/// <param name="Param2">The score for events about levels.</param>
 public readonly record struct TrackedEvent(ETrackKind Kind, string Name, long? Param1 = null, long? Param2 = null,
     string? Extra1 = null, string? Extra2 = null, string? Tag = null);

@@ -1,9 +1,12 @@
 namespace Game.Rewards;
 
-/// <summary>Every place that may ask for an advertisement. The names are also those of its counters.</summary>
+/// <summary>
+/// All places in the game that can request an advertisement. The names are also the keys of their counters in the
+/// preferences.
+/// </summary>
 public static class AdPlacement
 {
-    /// <summary>Places in the middle of the game, where a countdown comes first.</summary>
+    /// <summary>Places where an advertisement interrupts the game, so that a countdown is shown first.</summary>
     private static readonly HashSet<string> WarningPlacements =
     [
         AdInterstitialDebugTest, AdInterstitialEventBuildingCreated, AdInterstitialEventBuildingUpgraded,

@@ -3,7 +3,9 @@ using Game.Online;
 
 namespace Game.Rewards;
 
-/// <summary>A countdown before an advertisement that would come out of the blue, and a present for having waited.</summary>
+/// <summary>
+/// Shows a countdown before an advertisement that interrupts the game, and gives the player a reward afterwards.
+/// </summary>
 public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProvider rewardProvider,
     ICurrencyController currencyController, IUiAdWarningPresenter popup, GameLoop loop) : IDisposable
 {
@@ -14,7 +16,10 @@ public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProv
     public bool IsNeeded(string place) => adsData.IntersWarningEnabled && AdPlacement.IsWarningPlacements(place)
         && quorvoKit.IsInterstitialAvailable(place);
 
-    /// <param name="show">Shows the advertisement, and tells when it is over whether the present is earned.</param>
+    /// <param name="show">
+    /// Shows the advertisement. Must call its argument afterwards, with whether there was one: otherwise the player gets no
+    /// reward.
+    /// </param>
     public void Begin(Action<Action<bool>> show, Action? onCloseCallback)
     {
         var reward = rewardProvider.GetRewardForAdWarningTimerComplete(adsData.IntersWarningRewardCurrency);

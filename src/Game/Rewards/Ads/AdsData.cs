@@ -2,19 +2,19 @@ using Game.Tables;
 
 namespace Game.Rewards;
 
-/// <summary>When advertisements come, and what the player gets for watching one.</summary>
+/// <summary>Settings of advertisements: when they are shown, and the rewards for watching them.</summary>
 public sealed class AdsData : DataContainerBase
 {
-    // Advertisements that come by themselves
-    /// <summary>Seconds after an advertisement in which events bring no other.</summary>
+    // Interstitials, which are shown without a request of the player
+    /// <summary>Seconds after an advertisement until the next one is shown automatically.</summary>
     [Setting("ad_event_delay_time")]
     public float AdEventDelayTime { get; private set; } = 120;
 
-    /// <summary>The same for collecting, which happens all the time.</summary>
+    /// <summary>Seconds after an advertisement until collecting goods can show another one.</summary>
     [Setting("ad_event_collect_delay_time")]
     public float AdEventCollectDelayTime { get; private set; } = 60;
 
-    /// <summary>Seconds without input that count as a pause.</summary>
+    /// <summary>Seconds without input after which an advertisement is shown.</summary>
     [Setting("ad_event_inactivity_time")]
     public float AdEventInactivityTime { get; private set; } = 90;
 
@@ -27,15 +27,18 @@ public sealed class AdsData : DataContainerBase
     [Setting("ad_delay_first_inter_show")]
     public float AdDelayFirstInterShow { get; private set; }
 
-    /// <summary>A watched advertisement holds back the ones that come by themselves.</summary>
+    /// <summary>
+    /// Whether interstitials are blocked until the player has watched a rewarded advertisement or played for <see
+    /// cref="AdDelayFirstInterShow"/> seconds.
+    /// </summary>
     [Setting("ad_inters_after_rw_enabled")]
     public bool AdIntersAfterRWEnabled { get; private set; }
 
-    /// <summary>Seconds of peace after a feature has opened.</summary>
+    /// <summary>Seconds without interstitials after a feature was unlocked.</summary>
     [Setting("feature_unlock_ad_delay")]
     public float FeatureUnlockAdDelay { get; private set; }
 
-    /// <summary>A countdown warns before an advertisement, and pays for it.</summary>
+    /// <summary>Whether interstitials that interrupt the game are preceded by a countdown and followed by a reward.</summary>
     [Setting("inters_warning_enabled")]
     public bool IntersWarningEnabled { get; private set; }
 
@@ -48,8 +51,8 @@ public sealed class AdsData : DataContainerBase
     [Setting("inters_warning_reward_value")]
     public float IntersWarningRewardValue { get; private set; }
 
-    // The offer to be rid of them
-    /// <summary>The first advertisement brings the offer to be rid of them.</summary>
+    // The offer that removes interstitials
+    /// <summary>Whether the first interstitial is followed by the offer that removes them.</summary>
     [Setting("noad_offer_show_on_first_inter")]
     public bool NoadOfferShowOnFirstInter { get; private set; }
 
@@ -62,7 +65,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("noad_offer_category_name")]
     public string NoadOfferCategoryName { get; private set; } = "NoAds";
 
-    // Chests, carts, helpers and speed on the map
+    // Chests, carts, porters and faster production on the map
     [Setting("rw_chest_cooldown_time")]
     public int RwChestCooldownTime { get; private set; }
 
@@ -84,11 +87,11 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_cart_reward_multiplier")]
     public float RwCartRewardMultiplier { get; private set; }
 
-    /// <summary>TRIGGER, POPUP_SMALL or POPUP_FULLSCREEN.</summary>
+    /// <summary>The name of a value of <see cref="ERwUiType"/>.</summary>
     [Setting("rw_cart_ui")]
     public string RwCartUi { get; private set; } = "";
 
-    /// <summary>Seconds that the hero stands in the zone.</summary>
+    /// <summary>Seconds that the hero has to stand in a zone to trigger it.</summary>
     [Setting("rw_trigger_activate_time")]
     public float RwTriggerActivateTime { get; private set; }
 
@@ -110,7 +113,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_chest_harvest_boost_enabled")]
     public bool RwChestHarvestBoostEnabled { get; private set; }
 
-    // The button that offers goods
+    // The button that offers goods for an advertisement
     [Setting("rw_ui_offer_enabled")]
     public bool RwUiOfferEnabled { get; private set; }
 
@@ -120,18 +123,18 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_ui_offer_disappear_time")]
     public int RwUiOfferDisappearTime { get; private set; }
 
-    /// <summary>No offers before this building stands.</summary>
+    /// <summary>Id of the building without which there are no offers.</summary>
     [Setting("rw_ui_offer_required_building")]
     public string RwUiOfferRequiredBuilding { get; private set; } = "";
 
-    /// <summary>Given when nothing is more useful.</summary>
+    /// <summary>The currency that is offered if the current mission doesn't need another one.</summary>
     [Setting("rw_ui_offer_smart_mode_default_currency")]
     public string RwUiOfferSmartModeDefaultCurrency { get; private set; } = "";
 
     [Setting("rw_ui_offer_multiplier")]
     public float RwUiOfferMultiplier { get; private set; }
 
-    /// <summary>The offer comes at once when the current mission needs it.</summary>
+    /// <summary>Whether there can be an offer sooner after the player has looked at the description of the mission.</summary>
     [Setting("rw_ui_offer_force_on_mission")]
     public bool RwUiOfferForceOnMission { get; private set; }
 
@@ -144,7 +147,7 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_ui_harvest_boost_enabled")]
     public bool RwUiHarvestBoostEnabled { get; private set; }
 
-    // Rewards that an advertisement multiplies
+    // Rewards that are multiplied by watching an advertisement
     [Setting("rw_rewardscreen_multiplier")]
     public float RwRewardScreenMultiplier { get; private set; }
 
@@ -157,11 +160,11 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_dailyRewards_reward_multiplier")]
     public float RwDailyRewardsRewardMultiplier { get; private set; }
 
-    /// <summary>Barracks above this level get no upgrade for an advertisement.</summary>
+    /// <summary>The highest level of barracks that can be upgraded for an advertisement.</summary>
     [Setting("unitupgrade_rw_level_max")]
     public int UnitUpgradeRwLevelMax { get; private set; }
 
-    /// <summary>The button in the barracks pays coins instead of a level.</summary>
+    /// <summary>Whether the advertisement in the barracks gives coins instead of an upgrade.</summary>
     [Setting("rw_unitupgrade_show_currency")]
     public bool RwUnitUpgradeShowCurrency { get; private set; }
 
@@ -171,15 +174,15 @@ public sealed class AdsData : DataContainerBase
     [Setting("rw_getcoins_multiplier")]
     public float RwGetCoinsMultiplier { get; private set; }
 
-    // The offer for missing goods
-    /// <summary>What a gem is worth in the offer for missing goods.</summary>
+    // The offer of goods that the player lacks to pay a price
+    /// <summary>Price in gems for as much as one advertisement gives.</summary>
     [Setting("rw_context_get_offer_gem_ratio")]
     public int RwContextGetOfferGemRatio { get; private set; }
 
     [Setting("rw_context_get_offer_multiplier")]
     public float RwContextGetOfferMultiplier { get; private set; }
 
-    /// <summary>Never offered.</summary>
+    /// <summary>Id of a currency that is never offered.</summary>
     [Setting("rw_context_get_offer_currency_skip")]
     public string RwContextGetOfferCurrencySkip { get; private set; } = "";
 
@@ -203,6 +206,6 @@ public sealed class AdsData : DataContainerBase
 
     public List<ConfigScheme> AdConfigTableData { get; } = [];
 
-    /// <summary>An empty value resets its setting.</summary>
+    /// <summary>An empty value sets the property to 0, false or an empty text.</summary>
     public override void ApplyData() => SettingNames.Apply(this, AdConfigTableData);
 }

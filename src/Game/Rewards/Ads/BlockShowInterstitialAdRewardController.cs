@@ -3,9 +3,7 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>
-/// Nobody is interrupted before he has watched an advertisement of his own accord or has played for a while.
-/// </summary>
+/// <summary>Blocks interstitials until the player has watched a rewarded advertisement or played for a while.</summary>
 public sealed class BlockShowInterstitialAdRewardController(SignalBus signalBus, AdsData adsData,
     IGameDataController gameDataController, IAdController adController, ITimerMainLevelController playTime, GameLoop loop)
     : IInitialize, IDisposable

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>Beginners are not interrupted before they can buy themselves free.</summary>
+/// <summary>Blocks interstitials for new players until the offer that removes them is unlocked.</summary>
 public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBus, IAdController adController,
     IFeatureUnlockController features, FeatureNews news, IPlayerService playerService) : IInitialize
 {

@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.Rewards;
 
-/// <summary>Decides whether and when an advertisement is shown. Places are named as in the table of placements.</summary>
+/// <summary>Decides whether and when an advertisement is shown. Places are the names in <see cref="AdPlacement"/>.</summary>
 public interface IAdController
 {
     /// <inheritdoc cref="Online.IQuorvoKit.HasInterstitials"/>
@@ -14,10 +14,10 @@ public interface IAdController
 
     Observable<string> OnShowReward { get; }
 
-    /// <summary>It is over, whether it was watched to its end or not.</summary>
+    /// <summary>Raised when a rewarded advertisement has ended, even if it wasn't watched to the end.</summary>
     Observable<string> OnShowRewardCompleteSuccess { get; }
 
-    /// <summary>It is long enough ago that collecting something may bring the next one.</summary>
+    /// <summary>Whether enough time has passed since the last advertisement for collecting goods to show another one.</summary>
     bool HasEventDelayCollectAvailable { get; }
 
     void ShowInterstitial(string place, Action? onCloseCallback = null);
@@ -30,23 +30,25 @@ public interface IAdController
 
     bool IsRewardedAvailable(string place);
 
-    /// <param name="onCloseCallback">Gets whether the reward is earned.</param>
+    /// <param name="onCloseCallback">Called with whether the player has earned the reward.</param>
     void ShowRewarded(string place, Action<bool> onCloseCallback, bool skipDelay = false);
 
     AdsData AdsData { get; }
 
-    /// <summary>A service that needs the net has nothing available without it; a moment of rest needs none.</summary>
+    /// <summary>Whether a reward is available now. If it requires an internet connection, this is false without one.</summary>
     bool CanActivateReward(string place);
 
     void IncrementAdShowCount(string adPlacement);
 
     int GetAdShowCount(string adPlacement);
 
-    /// <summary>After a new feature was shown there is peace for a while.</summary>
+    /// <summary>Blocks interstitials for a while after a feature was unlocked.</summary>
     void LockShowInterstitialAndAutoUnLock();
 
-    /// <summary>Nobody is interrupted before each who asked for it has disposed of his block.</summary>
-    /// <param name="shouldBlockCriticalEvent">Also at the places that are otherwise always allowed.</param>
+    /// <summary>
+    /// Blocks interstitials until the returned object is disposed. There can be several blocks at the same time.
+    /// </summary>
+    /// <param name="shouldBlockCriticalEvent">Whether this also blocks the interstitials after a delay or inactivity.</param>
     IDisposable BlockShowInterstitial(bool shouldBlockCriticalEvent);
 
     IDisposable BlockShowInterstitialGlobal();

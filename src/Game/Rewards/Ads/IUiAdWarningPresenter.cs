@@ -2,10 +2,10 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>Counts the seconds before an advertisement.</summary>
+/// <summary>Shows the countdown before an advertisement.</summary>
 public interface IUiAdWarningPresenter
 {
-    /// <param name="reward">What the player gets for waiting; null for nothing.</param>
+    /// <param name="reward">The reward that is announced, or null for none.</param>
     void Open(float duration, CurrencyAmount? reward);
 
     void Close(CurrencyAmount? reward);

@@ -7,26 +7,26 @@ using Game.World;
 
 namespace Game.Rewards;
 
-/// <summary>What the player can have for an advertisement for a while.</summary>
+/// <summary>Something that is offered for an advertisement for a limited time.</summary>
 public abstract record PassingOffer;
 
 public sealed record GoodsOffer(UiOfferDataChest Goods) : PassingOffer;
 
-/// <summary>Stronger blows, from a chest that stands in the ward.</summary>
+/// <summary>A chest on the map with a temporary harvest boost.</summary>
 public sealed record BoostOffer(GameEntity Chest) : PassingOffer;
 
-/// <summary>Chooses what helps the player most now.</summary>
+/// <summary>Chooses the offer that is most useful for the player at the moment.</summary>
 public sealed class PassingOfferChoice(AdsData adsData, GameData gameData, IBuildingsProvider buildings,
     IMissionsController missions, IRewardProvider rewardProvider, IUpgradeRWCoinsMultPlusX coinsMult, IBuffService buffs,
     IFeatureUnlockController features)
 {
-    /// <summary>Who has to clear a plot needs stronger blows more than goods.</summary>
+    /// <summary>Whether the mission is to clear a building site, for which a harvest boost is more useful than goods.</summary>
     private bool IsBoostWanted => adsData is { RwUiOfferForceOnMission: true, RwUiHarvestBoostEnabled: true }
         && features.IsFeatureEnable(EFeatureUnlockType.RwChestHarvestBoost)
         && missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX
         && !buffs.HasEffect(EBuffType.IncreaseObjectDamage);
 
-    /// <summary>Null if there is nothing to offer.</summary>
+    /// <summary>Returns null if there is nothing to offer.</summary>
     public PassingOffer? Choose()
     {
         if (IsBoostWanted && buildings.GetRwChestHarvestBoost() is { } chest)
@@ -34,18 +34,18 @@ public sealed class PassingOfferChoice(AdsData adsData, GameData gameData, IBuil
         return FindGoods() is { } goods ? new GoodsOffer(goods) : null;
     }
 
-    /// <summary>What the task needs, or else the usual.</summary>
+    /// <summary>Returns the goods that the current mission needs, or otherwise the default ones.</summary>
     private UiOfferDataChest? FindGoods()
     {
-        var looks = gameData.GetDataBase<RwUiOfferData>();
+        var offerTable = gameData.GetDataBase<RwUiOfferData>();
         var reward = missions.CurrentMission?.GetRewardForUiOffer();
-        if (reward is null || looks.GetDataBySrCurrency(reward.Id) is null)
+        if (reward is null || offerTable.GetDataBySrCurrency(reward.Id) is null)
             reward = rewardProvider.GetDefaultReward();
-        if (reward?.Currency is not { } currency || looks.GetDataBySrCurrency(currency.Id) is not { } look)
+        if (reward?.Currency is not { } currency || offerTable.GetDataBySrCurrency(currency.Id) is not { } row)
             return null;
         var multiplier = currency == gameData.BaseCurrency
             ? coinsMult.GetUpgradeValue(adsData.RwUiOfferMultiplier) : adsData.RwUiOfferMultiplier;
-        return new UiOfferDataChest(rewardProvider.GetSmartReward(currency, multiplier), look.SRCaption,
-            gameData.GetIcon(look.SRIcon));
+        return new UiOfferDataChest(rewardProvider.GetSmartReward(currency, multiplier), row.SRCaption,
+            gameData.GetIcon(row.SRIcon));
     }
 }

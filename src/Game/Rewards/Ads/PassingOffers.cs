@@ -8,8 +8,8 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// The rhythm of what is offered for an advertisement: it stays for a while, and another comes after a pause. Only seconds
-/// of play at home count, also over restarts.
+/// Shows offers for advertisements for a limited time, with a cooldown in between. Both are measured in seconds played in
+/// the home level and continue after a restart.
 /// </summary>
 public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, ISceneController sceneController,
     IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
@@ -19,98 +19,103 @@ public sealed class PassingOffers(PassingOfferChoice choice, AdsData adsData, IS
     private readonly Subject<PassingOffer?> _onChange = new();
     private readonly Subject<float> _onPass = new();
     private PassingOffer? _offer;
-    private bool _isClosed;
+    private bool _isLocked;
     private bool _isConsidered;
-    private long _considered;
+    private long _consideredSeconds;
 
-    /// <summary>What is offered from now on; null for nothing.</summary>
+    /// <summary>Raised with the new offer when it changes, or with null when it ends.</summary>
     public Observable<PassingOffer?> OnChange => _onChange;
 
-    /// <summary>The part of its time that is left.</summary>
+    /// <summary>Raised every second with the fraction of the offer's time that is left.</summary>
     public Observable<float> OnPass => _onPass;
 
-    /// <summary>How many there have been.</summary>
+    /// <summary>Number of offers since the start of the saved game.</summary>
     public int Count => gameDataController.CurrentGameData.UiOfferActivateCount;
 
-    private RwUiOfferVo Rhythm => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
+    private RwUiOfferVo SavedState => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
 
     private bool HasRequiredBuilding =>
         buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
 
-    /// <summary>While the player makes up his mind nothing passes.</summary>
-    private long Passed => timer.SecondsSince(Rhythm.LastUsedTime) - _considered;
+    /// <summary>
+    /// Seconds since the offer or the cooldown started. The time for which the player has looked at the offer doesn't count.
+    /// </summary>
+    private long SecondsPassed => timer.SecondsSince(SavedState.LastUsedTime) - _consideredSeconds;
 
     public void Initialize()
     {
         if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
             return;
-        missions.OnShowMissionInfo.Subscribe(_ => HurryForMission());
+        missions.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
         signalBus.Subscribe<SignalLevelStart>(Begin);
     }
 
     public void Dispose() => _disposables.Dispose();
 
-    /// <summary>The player looks at the offer: it stays until he answers.</summary>
+    /// <summary>Called when the player opens the offer. It then stays until <see cref="Answer"/> is called.</summary>
     public void Consider() => _isConsidered = true;
 
-    /// <returns>The goods, if it was about some and he has earned them.</returns>
+    /// <returns>The goods that the player gets. Null if the offer was declined or wasn't about goods.</returns>
     public Gift? Answer(bool isTaken)
     {
         _isConsidered = false;
         if (!isTaken)
             return null;
         var goods = (_offer as GoodsOffer)?.Goods.Reward;
-        Turn(isActive: false);
+        SetActive(isActive: false);
         return currencyController.Give(goods);
     }
 
     private void Begin()
     {
-        // A pause that was over long ago begins anew, so that nobody is met by an offer.
-        if (Rhythm.IsActive)
-            Turn(isActive: true);
-        else if (Passed > adsData.RwUiOfferCooldownTime)
-            Turn(isActive: false);
+        // If the cooldown has ended long ago, it starts again, so that the level doesn't start with an offer.
+        if (SavedState.IsActive)
+            SetActive(isActive: true);
+        else if (SecondsPassed > adsData.RwUiOfferCooldownTime)
+            SetActive(isActive: false);
         timer.OnUpdateTimePassedSeconds.Subscribe(_ => Pass());
     }
 
     private void Pass()
     {
-        var wasClosed = _isClosed;
-        _isClosed = !HasRequiredBuilding;
-        if (_isClosed)
+        var wasClosed = _isLocked;
+        _isLocked = !HasRequiredBuilding;
+        if (_isLocked)
             return;
-        // The first one comes after a pause, too.
+        // The first offer also comes after a cooldown.
         if (wasClosed)
-            Turn(isActive: false);
-        else if (!Rhythm.IsActive)
+            SetActive(isActive: false);
+        else if (!SavedState.IsActive)
         {
-            if (Passed >= adsData.RwUiOfferCooldownTime)
-                Turn(isActive: true);
+            if (SecondsPassed >= adsData.RwUiOfferCooldownTime)
+                SetActive(isActive: true);
         }
         else if (_isConsidered)
-            _considered++;
-        else if (Passed >= adsData.RwUiOfferDisappearTime)
-            Turn(isActive: false);
+            _consideredSeconds++;
+        else if (SecondsPassed >= adsData.RwUiOfferDisappearTime)
+            SetActive(isActive: false);
         else
-            _onPass.OnNext(1 - (float)Passed / adsData.RwUiOfferDisappearTime);
+            _onPass.OnNext(1 - (float)SecondsPassed / adsData.RwUiOfferDisappearTime);
     }
 
-    /// <summary>Who reads what he has to do may want help with it.</summary>
-    private void HurryForMission()
+    /// <summary>
+    /// Shortens the cooldown when the player looks at the description of the mission, since this may mean that help is
+    /// needed.
+    /// </summary>
+    private void ShortenCooldown()
     {
         if (!adsData.RwUiOfferForceOnMission)
             return;
         loop.Timers.AfterUnscaled(adsData.RwUiOfferMissionDelay, () =>
         {
-            if (HasRequiredBuilding && !Rhythm.IsActive && Passed >= adsData.RwUiOfferCooldownTimeMission)
-                Turn(isActive: true);
+            if (HasRequiredBuilding && !SavedState.IsActive && SecondsPassed >= adsData.RwUiOfferCooldownTimeMission)
+                SetActive(isActive: true);
         }).AddTo(_disposables);
     }
 
-    private void Turn(bool isActive)
+    private void SetActive(bool isActive)
     {
-        (Rhythm.IsActive, Rhythm.LastUsedTime, _considered) = (isActive, timer.TimePassedSeconds, 0);
+        (SavedState.IsActive, SavedState.LastUsedTime, _consideredSeconds) = (isActive, timer.TimePassedSeconds, 0);
         if (isActive)
             gameDataController.CurrentGameData.UiOfferActivateCount++;
         _onChange.OnNext(_offer = isActive ? choice.Choose() : null);

@@ -39,7 +39,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public AdsData AdsData => adsData;
 
-    /// <summary>Also for who has bought himself free.</summary>
+    /// <summary>Also true if the player has bought the offer that removes interstitials.</summary>
     public bool IsBlockShowInterstitialGlobal => _globalBlocks.Any || offers.IsPurchased(adsData.NoadOfferID);
 
     public bool HasInterstitials => quorvoKit.HasInterstitials;
@@ -63,7 +63,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public void ShowInterstitial(string place, Action? onCloseCallback = null)
     {
-        if (!MayInterrupt(place))
+        if (!CanInterrupt(place))
         {
             onCloseCallback?.Invoke();
             return;
@@ -101,7 +101,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         });
     }
 
-    /// <summary>Counts how often the player was offered something here.</summary>
+    /// <summary>Counts how often a reward was offered at this place.</summary>
     public void IncrementAdShowCount(string adPlacement)
     {
         _preferences.Set(adPlacement, GetAdShowCount(adPlacement) + 1);
@@ -124,7 +124,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
 
     public IDisposable BlockShowInterstitialGlobal() => _globalBlocks.Take();
 
-    /// <param name="closed">Gets whether there was one.</param>
+    /// <param name="closed">Called afterwards, with whether an advertisement was shown.</param>
     private void Interrupt(string place, Action<bool> closed)
     {
         _onShowInterstitial.OnNext(place);
@@ -133,7 +133,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         {
             if (_isDispose)
                 return;
-            // Where there was none to show, nobody has been interrupted. Only the timer that asked begins anew.
+            // If none was shown, the delay doesn't start again, except when its own timer has made the request.
             if (wasShown || place == AdPlacement.AdInterstitialEventDelay)
                 UpdateEventDelayTimer();
             closed(wasShown);
@@ -144,10 +144,11 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
             SendPlacement("ad_interstitial_shown", place);
     }
 
-    private bool MayInterrupt(string place)
+    private bool CanInterrupt(string place)
     {
         var isCritical = place is AdPlacement.AdInterstitialEventInactivity or AdPlacement.AdInterstitialEventDelay;
-        // While one is announced, another would take its place, and the player would wait for his reward in vain.
+        // None is shown during the countdown to another one. That one would no longer be available, and the player wouldn't
+        // get the reward for waiting.
         if (IsBlockShowInterstitialGlobal || warning.IsRunning || _criticalBlocks.Any || (_blocks.Any && !isCritical))
             return false;
         if (!_isLockShowInterstitialAndAutoUnLock)
@@ -156,7 +157,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         return false;
     }
 
-    /// <summary>A ticket saves the player the advertisement.</summary>
+    /// <summary>Players with a ticket pay with it instead of watching the advertisement.</summary>
     private void ShowRewarded(SignalShowRewarded signal)
     {
         if (currencyController.TryPayTicket())
@@ -178,7 +179,7 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
         UpdateEventDelayTimer();
         _hasActiveReward = false;
         _onShowRewardCompleteSuccess.OnNext(place);
-        // Also for who has left early: he has asked for it, and only the reward is for those who stay.
+        // Also counted if it was closed early: the player has chosen to watch it, and only the reward requires staying.
         gameDataController.CurrentGameData.RwCommonAccumulatedViews++;
         signalBus.Fire<SignalSaveGame>();
         onCloseCallback(isEarned);
@@ -196,14 +197,15 @@ public sealed class QuorvoKitAdController(SignalBus signalBus, AdsData adsData, 
     private void SendPlacement(string eventName, string place) =>
         signalBus.Report(eventName, ("placement", place));
 
-    /// <summary>Also while time is held: the window that asks may be what holds it.</summary>
+    /// <summary>Uses unscaled time, since the window that requests the advertisement may pause the game.</summary>
     private void After(float seconds, Action call)
     {
         if (seconds <= 0)
             call();
         else
         {
-            // Every closed window asks: a list of what to end with the level would grow all day.
+            // Checked here instead of disposing the timer with this object: every closed window starts one, so the list of
+            // disposables would keep growing.
             loop.Timers.AfterUnscaled(seconds, () =>
             {
                 if (!_isDispose)

@@ -1,4 +1,4 @@
 namespace Game.Rewards;
 
-/// <summary>A good moment for an advertisement. Whether one is shown is decided elsewhere.</summary>
+/// <summary>Requests an interstitial at a suitable moment. <see cref="IAdController"/> decides whether one is shown.</summary>
 public readonly record struct SignalShowInterstitial(string Place);

@@ -2,5 +2,5 @@ using Game.Goods;
 
 namespace Game.Rewards;
 
-/// <summary>The player wants to earn the reward.</summary>
+/// <summary>Raised when the player has chosen to get a reward for an advertisement or a ticket.</summary>
 public readonly record struct SignalShowRewarded(string Place, CurrencyAmount Reward);

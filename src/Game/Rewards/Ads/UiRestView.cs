@@ -4,23 +4,23 @@ using R3;
 namespace Game.Rewards;
 
 /// <summary>
-/// The player leans back for a moment, looks at what is his, and is rewarded for it. Leaving early gives that up. What he sees
-/// is the business of the level, which listens when this view comes and goes.
+/// A short break that the player takes for a reward, instead of watching an advertisement. Closing the view early forfeits
+/// the reward. Meanwhile the level shows a camera flight, which starts and ends with this view.
 /// </summary>
 public class UiRestView : UiView
 {
     private readonly Subject<bool> _onEnd = new();
     private Tween? _wait;
 
-    /// <summary>Grows from one side to the other.</summary>
+    /// <summary>Progress bar of the break.</summary>
     public required Image TimeLine { get; init; }
 
     public required Button ButtonClose { get; init; }
 
-    /// <summary>How much of it is over, from 0 to 1.</summary>
+    /// <summary>Fraction of the break that has passed.</summary>
     public float Share => TimeLine.Fill;
 
-    /// <returns>Tells at the end whether the player has stayed.</returns>
+    /// <returns>Raised at the end, with whether the player has stayed until then.</returns>
     public Observable<bool> Begin(float seconds)
     {
         TimeLine.Fill = 0;

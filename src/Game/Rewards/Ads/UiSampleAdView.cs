@@ -1,10 +1,10 @@
 namespace Game.Rewards;
 
-/// <summary>A card in the place of an advertisement. It ends as a rest does.</summary>
+/// <summary>A card that is shown instead of a real advertisement. It can be closed early like a break.</summary>
 public sealed class UiSampleAdView : UiRestView
 {
     public required Text TextCaption { get; init; }
 
-    /// <summary>The name of the placement: testers look for it.</summary>
+    /// <summary>Shows the name of the place to testers.</summary>
     public required Text TextPlace { get; init; }
 }

@@ -3,12 +3,12 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>One correction of saved games, authored with the balance change that needs it.</summary>
+/// <summary>Base class for changes to saved games that a new balance requires.</summary>
 public abstract class ABalanceMigrationStrategy : Definition, IBalanceMigration
 {
     public bool IsActive { get; private set; } = true;
 
-    /// <summary>The first version with the new balance, as "1.2.0".</summary>
+    /// <summary>The first version with the new balance, such as "1.2.0".</summary>
     public required string VersionString { get; init; }
 
     public Version? Version
@@ -22,7 +22,7 @@ public abstract class ABalanceMigrationStrategy : Definition, IBalanceMigration
         }
     }
 
-    /// <summary>One line for those who balance the game.</summary>
+    /// <summary>A short description for game designers.</summary>
     public virtual string HelpDescription => "";
 
     public void SetIsActive(bool value) => IsActive = value;

@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.Saves;
 
-/// <summary>A correction of the levels of buildings. Those that the level doesn't have are passed over.</summary>
+/// <summary>Base class for migrations that change the levels of buildings. Buildings that don't exist are skipped.</summary>
 public abstract class ABuildingLevelMigration : ABalanceMigrationStrategy
 {
     [Inject]

@@ -1,16 +1,18 @@
 namespace Game.Saves;
 
-/// <summary>A step between two forms of the save file. It is done once, which the preferences remember.</summary>
+/// <summary>
+/// Base class for migrations to another format of the save file. Each is run only once, which is stored in the preferences.
+/// </summary>
 public abstract class ADataMigration(Preferences preferences, DataFolder folder) : IDataMigration
 {
     public const string KEY = "Data.Migration.";
 
     public abstract Version Version { get; }
 
-    /// <summary>The save before it had a header.</summary>
+    /// <summary>Path of the save file in versions in which it had no header.</summary>
     protected string LegacyPath { get; } = folder.Combine("gamedata");
 
-    /// <summary>Exists since the save is no longer compressed.</summary>
+    /// <summary>Path of the file with the version, which only exists if the save isn't compressed.</summary>
     protected string LegacyVersionPath => LegacyPath + ".version";
 
     protected bool HasLegacyVersion => File.Exists(LegacyVersionPath) || File.Exists(LegacyVersionPath + ".bak");

@@ -2,7 +2,9 @@ using Game.Upgrades;
 
 namespace Game.Saves;
 
-/// <summary>Teaches technologies to players who would have had them long ago.</summary>
+/// <summary>
+/// Base class for migrations that give technologies to players who would already have them with the new balance.
+/// </summary>
 public abstract class AUpgradesMigration : ABalanceMigrationStrategy
 {
     [Inject]
@@ -11,7 +13,7 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
     [Inject]
     private readonly TechnologyLessons _lessons = null!;
 
-    /// <summary>The level that each technology gets.</summary>
+    /// <summary>The new level of each technology.</summary>
     public IReadOnlyDictionary<string, int> Upgrades { get; init; } = new Dictionary<string, int>();
 
     protected void Teach()

@@ -2,7 +2,7 @@ using AppVersion;
 
 namespace Game.Saves;
 
-/// <summary>The corrections of saved games, for every scene that hands one out.</summary>
+/// <summary>Binds the balance migrations. Needed in every scene that uses a saved game.</summary>
 public sealed class BalanceMigrationInstaller : Installer
 {
     [Inject]

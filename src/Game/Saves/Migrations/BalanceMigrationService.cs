@@ -4,7 +4,9 @@ namespace Game.Saves;
 
 public interface IBalanceMigrationService
 {
-    /// <summary>Corrects what a save owes to an older balance. Called once the services have the record.</summary>
+    /// <summary>
+    /// Runs the migrations that a saved game from an older version needs. Called when the services have received the record.
+    /// </summary>
     void Migrate(GameDataVo record, bool isDefaultProfile);
 }
 
@@ -26,12 +28,12 @@ public sealed class BalanceMigrationService(Container container, IReadOnlyList<I
             Migrate(steps, saved, currentVersion, MigrationEventArgs.Empty);
         }
 
-        // A save from a newer version has its corrections behind it: stamped down, it would get them twice.
+        // The version is never lowered. Otherwise a save from a newer version would later get the same migrations again.
         if (saved is null || saved < currentVersion)
             record.ApplicationVersion = currentVersion.ToString();
     }
 
-    /// <summary>A correction that fails must not keep the level from starting, nor the others from being made.</summary>
+    /// <summary>Logs exceptions, so that a failed migration prevents neither the others nor the start of the level.</summary>
     private sealed class GuardedStep(IBalanceMigration migration, Container container) : IMigration
     {
         public Version? Version { get; } = migration.Version;

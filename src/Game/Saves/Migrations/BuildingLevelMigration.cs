@@ -2,10 +2,10 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Gives buildings within a range of levels another one.</summary>
+/// <summary>Changes the level of buildings whose current level is in a certain range.</summary>
 public sealed class BuildingLevelMigration : ABuildingLevelMigration
 {
-    /// <summary>By the id of the building; the first range that fits counts.</summary>
+    /// <summary>Ranges by the id of the building. The first range that contains the level is used.</summary>
     public IReadOnlyDictionary<string, BuildingLevel[]> Buildings { get; init; } =
         new Dictionary<string, BuildingLevel[]>();
 

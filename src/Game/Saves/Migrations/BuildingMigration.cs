@@ -2,7 +2,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Lifts buildings that others, which the player has already, now ask for.</summary>
+/// <summary>Raises the level of buildings that are now required by others which the player already has.</summary>
 public sealed class BuildingMigration : ABuildingLevelMigration
 {
     public IReadOnlyList<BuildingDependencies> BuildingDependencies { get; init; } = [];
@@ -16,11 +16,11 @@ public sealed class BuildingMigration : ABuildingLevelMigration
             if (Find(existing.Id) is not { } building)
                 Log.Warning($"error buildingInfo.Id not found {existing.Id}");
             else if (building.Level >= existing.Level)
-                Lift(wanted);
+                RaiseLevels(wanted);
         }
     }
 
-    private void Lift(BuildingInfo[] wanted)
+    private void RaiseLevels(BuildingInfo[] wanted)
     {
         foreach (var (id, level) in wanted)
         {
@@ -32,5 +32,7 @@ public sealed class BuildingMigration : ABuildingLevelMigration
 
 public sealed record BuildingInfo(string Id, int Level);
 
-/// <param name="ExistsBuilding">At this level or above it, the others have to have theirs.</param>
+/// <param name="ExistsBuilding">
+/// If the player has this building with at least this level, the others are raised to theirs.
+/// </param>
 public sealed record BuildingDependencies(BuildingInfo ExistsBuilding, params BuildingInfo[] BuildingToChange);

@@ -5,7 +5,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Takes goods away that the game no longer has a use for, also from the piles at buildings.</summary>
+/// <summary>Removes currencies that the game no longer uses, also from the piles at buildings.</summary>
 public sealed class CurrencyRemoveMigration : ABalanceMigrationStrategy
 {
     [Inject]

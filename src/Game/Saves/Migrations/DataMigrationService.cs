@@ -2,7 +2,7 @@ namespace Game.Saves;
 
 public interface IDataMigrationService
 {
-    /// <summary>Brings save files of old forms into today's, before anything is read.</summary>
+    /// <summary>Converts save files with an old format. Called before anything is read.</summary>
     void Migrate();
 }
 
@@ -10,7 +10,7 @@ public interface IDataMigration
 {
     Version Version { get; }
 
-    /// <summary>Does its work, unless it was done before on this machine.</summary>
+    /// <summary>Runs the migration, unless this was already done on this computer.</summary>
     void Apply();
 }
 
@@ -26,7 +26,7 @@ public sealed class DataMigrationService(IReadOnlyList<IDataMigration> migration
             }
             catch (Exception exception)
             {
-                // The game starts all the same, and the next start tries again.
+                // The game still starts, and the next start tries again.
                 Log.Exception(exception, migration);
             }
         }

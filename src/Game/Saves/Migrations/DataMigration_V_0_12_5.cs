@@ -3,7 +3,7 @@ using Dao;
 
 namespace Game.Saves;
 
-/// <summary>From compressed text to plain base64.</summary>
+/// <summary>Converts compressed base64 text to uncompressed base64 text.</summary>
 public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder folder)
     : ADataMigration(preferences, folder)
 {
@@ -17,7 +17,7 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
         try
         {
             var content = Convert.FromBase64String(File.ReadAllText(LegacyPath));
-            // An earlier start may have ended before it wrote the version.
+            // Already converted if the program ended before it wrote the version.
             json = content is [(byte)'{', ..] ? content : DataCompressor.UnZipByte2Byte(content);
         }
         catch (Exception exception) when (exception is FormatException or InvalidDataException)
@@ -26,7 +26,7 @@ public sealed class DataMigration_V_0_12_5(Preferences preferences, DataFolder f
             return;
         }
 
-        // A write that fails leaves the old file as it is, for the next start.
+        // If writing fails, the old file stays unchanged and is converted at the next start.
         SafeFile.Write(LegacyPath, Encoding.UTF8.GetBytes(Convert.ToBase64String(json)));
         SafeFile.Write(LegacyVersionPath,
             Encoding.UTF8.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(Version.ToString()))));

@@ -2,7 +2,7 @@ using Dao;
 
 namespace Game.Saves;
 
-/// <summary>From base64 to bytes with a version in front.</summary>
+/// <summary>Converts base64 text to binary data with the version in a header.</summary>
 public sealed class DataMigration_V_0_13_0(Preferences preferences, DataFolder folder)
     : ADataMigration(preferences, folder)
 {

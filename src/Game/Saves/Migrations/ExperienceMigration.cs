@@ -6,7 +6,7 @@ using Migration;
 namespace Game.Saves;
 
 /// <summary>
-/// For levels that take more or less experience than before: the player keeps his level and his way to the next.
+/// For changes to the experience that levels require: players keep their level and their progress to the next one.
 /// </summary>
 public sealed class ExperienceMigration : ABalanceMigrationStrategy
 {
@@ -21,7 +21,7 @@ public sealed class ExperienceMigration : ABalanceMigrationStrategy
 
     public required string XpCurrency { get; init; }
 
-    /// <summary>New experience for one point of the old.</summary>
+    /// <summary>Number of new experience points for an old one.</summary>
     public required float XpMul { get; init; }
 
     public override string HelpDescription => "Change experience amount, but avoid change player level";
@@ -35,12 +35,12 @@ public sealed class ExperienceMigration : ABalanceMigrationStrategy
         var level = player.Level.CurrentValue;
         var experience = levels.GetTotalExperienceForLevel(level);
         if (!levels.IsLastLevel(level))
-            experience += (int)(ShareOfLevel(levels, player.Xp.CurrentValue) * levels.GetExperienceForLevel(level + 1));
+            experience += (int)(GetLevelProgress(levels, player.Xp.CurrentValue) * levels.GetExperienceForLevel(level + 1));
         _currencyController.SetCurrency(new CurrencyAmount(currency, experience));
     }
 
-    /// <summary>How far the old experience, in new points, leads into a level.</summary>
-    private float ShareOfLevel(LevelsData levels, int oldExperience)
+    /// <summary>Returns the progress within the current level, as a fraction.</summary>
+    private float GetLevelProgress(LevelsData levels, int oldExperience)
     {
         var experience = (int)MathF.Ceiling(oldExperience * XpMul);
         var level = levels.GetLevelByExperience(experience);

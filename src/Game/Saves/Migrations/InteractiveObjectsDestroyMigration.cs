@@ -7,7 +7,8 @@ using Migration;
 namespace Game.Saves;
 
 /// <summary>
-/// For players whose holm was laid out anew: what lay about is theirs, and the forge stands if they had come that far.
+/// For the new layout of the home level. The player gets everything that was still to be collected there, and the forge is
+/// built for those who had progressed that far.
 /// </summary>
 public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrategy
 {
@@ -32,7 +33,9 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
     [Inject]
     private readonly IGameDataController _gameDataController = null!;
 
-    /// <summary>The player gets the amount of the lowest level that isn't below his own.</summary>
+    /// <summary>
+    /// Amounts by player level. The player gets the one with the lowest level that isn't below the current one.
+    /// </summary>
     public IReadOnlyList<(int Level, CurrencyAmount CurrencyAmount)> Settings { get; init; } = [];
 
     public override string HelpDescription => "Destroy repair InteractiveObjects";
@@ -41,7 +44,7 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
     {
         _collectedResources.DestroyAllNonRepairCollectedResources();
         GiveCurrency();
-        CollectThings();
+        CollectObjects();
         _gameDataController.Save();
         BuildForge();
     }
@@ -56,9 +59,10 @@ public sealed class InteractiveObjectsDestroyMigration : ABalanceMigrationStrate
     }
 
     /// <summary>
-    /// As if the hero had picked them up: their systems give what is in them, and remember that they are gone.
+    /// Marks the objects as destroyed, as if the hero had picked them up. The systems then give the player their contents
+    /// and save that they are gone.
     /// </summary>
-    private void CollectThings()
+    private void CollectObjects()
     {
         using var _ = _buildingsProvider.GetGiveItemOnDestroy(out var things);
         foreach (var thing in things.Where(static thing => thing.HasSaveDestroyedMapGuid))

@@ -3,7 +3,9 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Who had freed all islands, and began with the first again, goes on to those that came later.</summary>
+/// <summary>
+/// For new islands: players who had completed all islands and started again with the first continue with the new ones.
+/// </summary>
 public sealed class IslandsAddedMigration : ABalanceMigrationStrategy
 {
     [Inject]
@@ -12,7 +14,7 @@ public sealed class IslandsAddedMigration : ABalanceMigrationStrategy
     [Inject]
     private readonly ISceneController _sceneController = null!;
 
-    /// <summary>So many there were.</summary>
+    /// <summary>Number of islands before the new ones were added.</summary>
     public required int OldIslands { get; init; }
 
     public override string HelpDescription => "Lead players who had all islands to new ones";
@@ -20,7 +22,7 @@ public sealed class IslandsAddedMigration : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var record = _gameDataController.CurrentGameData;
-        // Before the last one he may just have lost it for the first time.
+        // Stars are also saved after a defeat, so a player at the last island may not have completed it yet.
         if (record.LastLevelIndex >= OldIslands - 1
             || !Enumerable.Range(0, OldIslands).All(record.CompleteLevelStarsCount.ContainsKey))
             return;

@@ -5,7 +5,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>A present for players whom a new balance makes poorer, by their level.</summary>
+/// <summary>Compensates players for a less generous balance with a present that depends on their level.</summary>
 public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
 {
     [Inject]
@@ -20,7 +20,7 @@ public sealed class LootCollectionsMigration : ABalanceMigrationStrategy
     [Inject]
     private readonly IUiCharItemReceivedInfoViewPresenter _receivedPopup = null!;
 
-    /// <summary>The player gets the loot of the lowest level that isn't below his own.</summary>
+    /// <summary>Loot by player level. The player gets the one with the lowest level that isn't below the current one.</summary>
     public IReadOnlyList<(int Level, string LootCollection)> Settings { get; init; } = [];
 
     public override string HelpDescription => "Grant loot collection for player with level less or equal";

@@ -2,7 +2,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Hands the levels of buildings over to those that take their place.</summary>
+/// <summary>Transfers the levels of buildings to those that replace them.</summary>
 public sealed class Migration_0_15_0 : ABuildingLevelMigration
 {
     [Inject]

@@ -2,13 +2,13 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Sends players who are not yet at a mission some missions back.</summary>
+/// <summary>Sends players who haven't reached a certain mission back by some missions.</summary>
 public sealed class MissionMigration : ABalanceMigrationStrategy
 {
     [Inject]
     private readonly IGameDataController _gameDataController = null!;
 
-    /// <summary>Counted from 1, as the table does.</summary>
+    /// <summary>Number of that mission. It starts at 1, like in the table.</summary>
     public int BeforeMissionNumber { get; init; }
 
     public int BackSteps { get; init; }
@@ -21,13 +21,13 @@ public sealed class MissionMigration : ABalanceMigrationStrategy
     }
 }
 
-/// <summary>Sends players within a range of missions some missions back.</summary>
+/// <summary>Sends players back by some missions if their current mission is in a certain range.</summary>
 public sealed class MissionMigrationRange : ABalanceMigrationStrategy
 {
     [Inject]
     private readonly IGameDataController _gameDataController = null!;
 
-    /// <summary>The first and the last mission index concerned.</summary>
+    /// <summary>Indexes of the first and last mission in the range.</summary>
     public (float X, float Y) Range { get; init; }
 
     public int BackSteps { get; init; }
@@ -38,7 +38,8 @@ public sealed class MissionMigrationRange : ABalanceMigrationStrategy
     public override void Migrate(MigrationEventArgs args)
     {
         var record = _gameDataController.CurrentGameData;
-        // Who only has a reward left to take has that mission behind him, and skips nothing for it.
+        // If only the reward is left to be collected, the mission counts as completed. Collecting it will also increase the
+        // index, so that is set to one less.
         var waiting = record.HasMissionActiveReward ? 1 : 0;
         var done = record.MissionIndex + waiting;
         if (done >= Range.X && done <= Range.Y)

@@ -4,8 +4,8 @@ using Migration;
 namespace Game.Saves;
 
 /// <summary>
-/// For lines whose many small levels have become few large ones. Whoever was in the midst of a new level gets all of it, and
-/// so does who was just learning: nobody can do less than he has paid for.
+/// For upgrades whose many small levels were merged into fewer large ones. Players who had reached or started any part of a
+/// new level get all of it, so that they never lose what they have paid for.
 /// </summary>
 public sealed class StepsMergedMigration : ABalanceMigrationStrategy
 {
@@ -15,10 +15,10 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
     [Inject]
     private readonly HeroTraining _training = null!;
 
-    /// <summary>By technology, for each new level the last of the old ones that it stands for.</summary>
+    /// <summary>For each technology, the last old level that is part of each new level.</summary>
     public IReadOnlyDictionary<string, int[]> Technologies { get; init; } = new Dictionary<string, int[]>();
 
-    /// <summary>The same for what the hero trains.</summary>
+    /// <summary>The same for the hero's upgrades.</summary>
     public IReadOnlyDictionary<EUpgradeSequenceType, int[]> Skills { get; init; } = new Dictionary<EUpgradeSequenceType, int[]>();
 
     public override string HelpDescription => "Give the new level in which the old one lies";
@@ -38,7 +38,7 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
                 (line.Level, line.TimerActive) = (Merge(steps, line.Level, line.TimerActive), false);
         }
 
-        // He stands there already, as strong as the old numbers would make him today.
+        // The hero was already created, with the effects of the old levels.
         foreach (var skill in Skills.Keys)
             _training.Hero?.ApplyCharacterUpgrade(skill);
     }

@@ -6,7 +6,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>Pays a currency for islands that were taken before they gave it. Each island pays once.</summary>
+/// <summary>Gives the player tokens for islands that were completed before they gave any. Each island only counts once.</summary>
 public sealed class TokenAddIslandCompleteMigration : ABalanceMigrationStrategy
 {
     private const int AllStars = 3;

@@ -3,7 +3,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>For players one of whose buildings is beyond a level.</summary>
+/// <summary>Gives technologies to players who have a building above a certain level.</summary>
 public sealed class UpgradesAddBuildingLevelMigration : AUpgradesMigration
 {
     [Inject]

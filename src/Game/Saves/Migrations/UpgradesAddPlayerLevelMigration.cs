@@ -3,7 +3,7 @@ using Migration;
 
 namespace Game.Saves;
 
-/// <summary>For players beyond a level.</summary>
+/// <summary>Gives technologies to players above a certain level.</summary>
 public sealed class UpgradesAddPlayerLevelMigration : AUpgradesMigration
 {
     [Inject]

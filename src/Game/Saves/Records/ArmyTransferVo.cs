@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Saves;
 
-/// <summary>One building's army, taken along to an island.</summary>
+/// <summary>The units of a building that the player takes to an island.</summary>
 public sealed class ArmyTransferVo : IToJsonWithOutObject
 {
     public string BuildingId { get; set; } = "";

@@ -8,7 +8,7 @@ public struct BuffState : IToJsonWithOutObject
 {
     public EBuffType Type { get; set; }
 
-    /// <summary>Seconds left; null for one that stays.</summary>
+    /// <summary>Remaining time in seconds, or null if the buff doesn't end.</summary>
     public float? Duration { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

@@ -5,15 +5,15 @@ namespace Game.Saves;
 
 public sealed class DailyMissionsDto : IToJsonObject
 {
-    /// <summary>A new day begins then, UTC.</summary>
+    /// <summary>Start of the next day, in UTC.</summary>
     public DateTime ResetTime { get; set; }
 
     public int AccumulatedPoints { get; set; }
 
-    /// <summary>By the number of the mission.</summary>
+    /// <summary>The keys are the numbers of the missions.</summary>
     public Dictionary<int, DailyMissionProgressDto> MissionsStates { get; set; } = [];
 
-    /// <summary>The chests that were opened today, by their place in the list.</summary>
+    /// <summary>The chests that were opened today, by their index in the list.</summary>
     public Dictionary<int, string> ChestApplyIndex { get; set; } = [];
 
     public void ToJsonObject(string name, JsonWriter writer)

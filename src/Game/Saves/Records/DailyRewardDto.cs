@@ -5,7 +5,7 @@ namespace Game.Saves;
 
 public sealed class DailyRewardDto : IToJsonObject
 {
-    /// <summary>The last claimed day, from 1.</summary>
+    /// <summary>The last day whose reward was claimed, starting at 1.</summary>
     public int CurrentDay { get; set; }
 
     /// <summary>The day on which the last chest was opened.</summary>

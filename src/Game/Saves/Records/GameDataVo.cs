@@ -5,27 +5,27 @@ using Newtonsoft.Json;
 
 namespace Game.Saves;
 
-/// <summary>Marks what remembers the version of the balance that it was adapted to.</summary>
+/// <summary>Marks records that contain the version of their balance.</summary>
 public interface IBalanceVersion;
 
 /// <summary>
-/// The whole saved game. A level plays with one record from start to end: services change it in place and ask for a
-/// save. It writes itself, so that members always stand in this order.
+/// The whole saved game. A level uses the same record from start to end: services change it and request a save. The JSON is
+/// written by hand, so that the members always have the same order.
 /// </summary>
 public sealed class GameDataVo : IToJson, IBalanceVersion
 {
-    /// <summary>The version that last adapted this game to its balance.</summary>
+    /// <summary>The version of the game whose balance migrations this record has had.</summary>
     public string? ApplicationVersion { get; set; }
 
     /// <summary>The time of the last save.</summary>
     public DateTime UtcTime { get; set; }
 
-    /// <summary>Grows with every building, upgrade and battle.</summary>
+    /// <summary>Increases with every building, upgrade and battle.</summary>
     public int LevelPlayerVirtual { get; set; }
 
     public int LaunchCount { get; set; }
 
-    /// <summary>The place in the order of islands.</summary>
+    /// <summary>Index in the order of islands.</summary>
     public int LastLevelIndex { get; set; }
 
     public int LastTownHallLevel { get; set; }
@@ -42,7 +42,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public int MissionIndex { get; set; }
 
-    /// <summary>The mission is complete, its reward still to be taken.</summary>
+    /// <summary>Whether the mission is completed, but its reward wasn't collected yet.</summary>
     public bool HasMissionActiveReward { get; set; }
 
     public MissionProgressDto? MissionProgress { get; set; } = new("", 0);
@@ -56,22 +56,22 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
     /// <summary>Level-ups of the castle that are still to be shown.</summary>
     public List<int> LevelUpRaw { get; set; } = [];
 
-    /// <summary>Stars by island.</summary>
+    /// <summary>The number of stars by the index of the island.</summary>
     public Dictionary<int, int> CompleteLevelStarsCount { get; set; } = [];
 
     public DateTime CreateAccountDateTime { get; set; }
 
-    /// <summary>Less than 0 in games that are older than this count.</summary>
+    /// <summary>Negative if the game was started before this value existed.</summary>
     public int PlayedSeconds { get; set; } = -1;
 
-    /// <summary>The hero's lines; null until the first is bought.</summary>
+    /// <summary>The hero's upgrades. Null until the first one is bought.</summary>
     public List<UpgradeSequenceDto>? MainPlayerUpgrades { get; set; }
 
     public List<UpgradeSequenceDto> CurrenciesUpgrades { get; set; } = [];
 
     public Dictionary<string, TechnologiesUpgradeSequenceDto> TechnologiesUpgrades { get; set; } = [];
 
-    /// <summary>The level of the units that a building trains.</summary>
+    /// <summary>The level of the units that each building trains.</summary>
     public Dictionary<string, int> UnitsUpgrades { get; set; } = [];
 
     /// <summary>The home level.</summary>
@@ -85,7 +85,7 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public List<string> PurchasesProductId { get; set; } = [];
 
-    /// <summary>Purchases that the player has got already, however often the store tells of them.</summary>
+    /// <summary>Ids of purchases that the player has already received, in case the store reports them again.</summary>
     public List<string> PurchaseTransactions { get; set; } = [];
 
     public Dictionary<string, long> LastRewardCurrenciesInBattleForMissions { get; set; } = [];
@@ -121,10 +121,10 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
 
     public OfferNoAdsFirstInterStateVo OfferNoAdsFirstInterState { get; set; } = new();
 
-    /// <summary>Energy grows again from then on.</summary>
+    /// <summary>The time from which the battle energy is restored.</summary>
     public DateTime BattleEnergyUseTime { get; set; }
 
-    /// <summary>Islands whose tokens were made up for.</summary>
+    /// <summary>Islands for which the player has received the tokens that they didn't give earlier.</summary>
     public HashSet<int> AddedTokenIslands { get; set; } = [];
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"UtcTime: {UtcTime}, "
@@ -187,12 +187,14 @@ public sealed class GameDataVo : IToJson, IBalanceVersion
         return text.ToString();
     }
 
-    /// <summary>Sets right what an old or edited save has wrong. What it lacks is there already, as in a new game.</summary>
+    /// <summary>
+    /// Corrects invalid values from old versions or edited files. Missing members already have the values of a new game.
+    /// </summary>
     public void CheckNullData()
     {
-        // Everybody begins with the first level.
+        // The first level is never a level-up.
         LevelUpRaw.RemoveAll(static level => level <= 1);
-        // Whoever finds a record looks further by the name in it.
+        // Services use the ids within the records, so these have to be the same as the keys.
         foreach (var (id, technology) in TechnologiesUpgrades)
             (technology.idSequence, technology.level) = (id, Math.Max(technology.level, 0));
         foreach (var (guid, item) in InventoryItems)

@@ -4,20 +4,22 @@ using Newtonsoft.Json;
 
 namespace Game.Saves;
 
-/// <summary>The state of the home level. Maps and lists go by the guid of the building or object.</summary>
+/// <summary>
+/// The state of the home level. The keys of dictionaries and the entries of lists are the guids of buildings or objects.
+/// </summary>
 public sealed class LevelVo : IToJsonObject
 {
     public string? Id { get; set; }
 
     public Dictionary<string, BuildingVo> BuildingVo { get; set; } = [];
 
-    /// <summary>Buildings that were begun but not celebrated to the end: the next start goes on with them.</summary>
+    /// <summary>Buildings whose completion wasn't fully shown to the player yet. This continues at the next start.</summary>
     public List<string> BuildingBuildPrepare { get; set; } = [];
 
-    /// <summary>Harvested resources that stay away.</summary>
+    /// <summary>Harvested resources that don't grow again.</summary>
     public List<string> CollectedResourceDestroyed { get; set; } = [];
 
-    /// <summary>Other objects of the world that stay away.</summary>
+    /// <summary>Other objects that are permanently gone.</summary>
     public List<string> DestroyedWoGuids { get; set; } = [];
 
     public Dictionary<string, RwChestVo> RwChests { get; set; } = [];
@@ -28,39 +30,39 @@ public sealed class LevelVo : IToJsonObject
 
     public RwUiOfferVo RwUiOffer { get; set; } = new();
 
-    /// <summary>What was paid so far towards a building.</summary>
+    /// <summary>What was already paid for building each building.</summary>
     public Dictionary<string, Dictionary<string, long>> BuildZoneAccumulated { get; set; } = [];
 
-    /// <summary>What was paid so far towards its next level.</summary>
+    /// <summary>What was already paid for the next level of each building.</summary>
     public Dictionary<string, Dictionary<string, long>> UpgradeZoneAccumulated { get; set; } = [];
 
     public Dictionary<string, Dictionary<string, long>> TradeTentCollectedZoneAccumulated { get; set; } = [];
 
     public Dictionary<string, Dictionary<string, long>> CurrencyGroupCollectedZoneAccumulated { get; set; } = [];
 
-    /// <summary>What was put into a converter so far.</summary>
+    /// <summary>What was already put into each converter.</summary>
     public Dictionary<string, Dictionary<string, long>> ProductionCurrencyResourceConverterZoneAccumulated { get; set; }
         = [];
 
-    /// <summary>The running craft of each building.</summary>
+    /// <summary>The goods that each workshop is producing.</summary>
     public Dictionary<string, RecipeDataVo> RecipesProgress { get; set; } = [];
 
-    /// <summary>The start of a boost of production.</summary>
+    /// <summary>The start of each production boost.</summary>
     public Dictionary<string, DateTime> MegaSpeedDateStart { get; set; } = [];
 
     public string? TutorialStepActive { get; set; }
 
     public List<string> TutorialStepsCompleted { get; set; } = [];
 
-    /// <summary>The resources to begin with were given.</summary>
+    /// <summary>Whether the player has received the initial resources.</summary>
     public bool CheckStartCurrencies { get; set; }
 
     public Dictionary<string, DateTime> BallistasLastUsedTime { get; set; } = [];
 
-    /// <summary>Piles that wait at a building.</summary>
+    /// <summary>The goods in the piles at buildings.</summary>
     public Dictionary<string, List<CurrencyAmount>> CollectionStockZone { get; set; } = [];
 
-    /// <summary>What the hero has on his back.</summary>
+    /// <summary>The goods that the hero carries.</summary>
     public Dictionary<string, long> HeroLoad { get; set; } = [];
 
     public Dictionary<string, DateTime> BuildingsBuildProcessStart { get; set; } = [];

@@ -1,4 +1,4 @@
 namespace Game.Saves;
 
-/// <param name="IsDefaultData">The player begins anew: nothing was loaded.</param>
+/// <param name="IsDefaultData">Whether this is a new game.</param>
 public readonly record struct LoadedData(GameDataVo GameDataVo, bool IsDefaultData);

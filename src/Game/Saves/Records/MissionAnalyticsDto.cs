@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Saves;
 
-/// <summary>What happened since the current mission began.</summary>
+/// <summary>Events since the start of the current mission, for analytics.</summary>
 public sealed class MissionAnalyticsDto : IToJsonObject
 {
     public MissionAnalyticsDto(int missionDataNumber) => MissionDataNumber = missionDataNumber;

@@ -19,7 +19,7 @@ public sealed class OfferStateVo : IToJsonWithOutObject
     [JsonProperty("id")]
     public string Id { get; set; } = "";
 
-    /// <summary>Seconds since the first of January of the year 1, UTC.</summary>
+    /// <summary>Start of the offer, in seconds since the start of the year 1 (UTC).</summary>
     [JsonProperty("st")]
     public long StartTimeS { get; set; }
 

@@ -19,7 +19,7 @@ public sealed class PurchasedOfferStateVo : IToJsonWithOutObject
     [JsonProperty("id")]
     public string Id { get; set; } = "";
 
-    /// <summary>Seconds since the first of January of the year 1, UTC.</summary>
+    /// <summary>Time of the purchase, in seconds since the start of the year 1 (UTC).</summary>
     [JsonProperty("pt")]
     public long PurchaseTimeS { get; set; }
 

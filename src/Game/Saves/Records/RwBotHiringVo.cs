@@ -5,7 +5,7 @@ namespace Game.Saves;
 
 public sealed class RwBotHiringVo : IToJsonWithOutObject
 {
-    /// <summary>Seconds of play on the home level.</summary>
+    /// <summary>Time of the last use, in seconds played in the home level.</summary>
     public long LastUsedTime { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

@@ -7,7 +7,7 @@ public sealed class RwChestVo : IToJsonWithOutObject
 {
     public bool IsActive { get; set; }
 
-    /// <summary>Seconds of play on the home level.</summary>
+    /// <summary>Time of the last use, in seconds played in the home level.</summary>
     public long LastUsedTime { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

@@ -7,7 +7,7 @@ public sealed class RwUiOfferVo : IToJsonObject
 {
     public bool IsActive { get; set; }
 
-    /// <summary>Seconds of play on the home level.</summary>
+    /// <summary>Start of the offer or of the cooldown, in seconds played in the home level.</summary>
     public long LastUsedTime { get; set; }
 
     public void ToJsonObject(string name, JsonWriter writer)

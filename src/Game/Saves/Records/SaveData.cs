@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// <summary>A saved game as the debug tools store it.</summary>
+/// <summary>A saved game that was stored with the debug tools.</summary>
 public sealed class SaveData
 {
     public string? Id { get; set; }
@@ -8,7 +8,7 @@ public sealed class SaveData
     public string? Data { get; set; }
 }
 
-/// <summary>A saved game as it was when a mission changed.</summary>
+/// <summary>A saved game that was stored automatically at the start of a mission.</summary>
 public sealed class SaveAutoMissionChange
 {
     public string? Id { get; set; }
@@ -18,7 +18,7 @@ public sealed class SaveAutoMissionChange
     public string? DateTime { get; set; }
 }
 
-/// <summary>A saved game that the player has sent to the support, with what one wants to know about the machine.</summary>
+/// <summary>A saved game that the player has sent to support, with information about the computer.</summary>
 public sealed class SaveDataSupport
 {
     public string? Id { get; set; }

@@ -7,7 +7,7 @@ public sealed class SkinDataVo : IToJsonWithOutObject
 {
     public string Id { get; set; } = "";
 
-    /// <summary>The player has tried it on. Saved games know it by the old spelling.</summary>
+    /// <summary>Whether the player has ever worn the skin. Saved games contain the misspelled name.</summary>
     [JsonProperty("HasAplly")]
     public bool HasApplied { get; set; }
 

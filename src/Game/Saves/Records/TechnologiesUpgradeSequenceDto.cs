@@ -9,10 +9,10 @@ public sealed class TechnologiesUpgradeSequenceDto : IToJsonWithOutObject
 
     public int level { get; set; }
 
-    /// <summary>A speed-up moves it back.</summary>
+    /// <summary>Start of the research. Speeding it up sets an earlier time.</summary>
     public DateTime TimerStartDate { get; set; }
 
-    /// <summary>From the start of a research until it is claimed.</summary>
+    /// <summary>Whether a research was started and isn't claimed yet.</summary>
     public bool TimerActive { get; set; }
 
     public void ToJsonWithOutObject(JsonWriter writer)

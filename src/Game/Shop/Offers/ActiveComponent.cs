@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>The offer can be had now.</summary>
+/// <summary>Marks an offer that can be bought now.</summary>
 public sealed class ActiveComponent : IComponent
 {
     public override string ToString() => "IsActive";

@@ -2,7 +2,7 @@ using Game.Online;
 
 namespace Game.Shop;
 
-/// <summary>Of each group the most important offer can be had. A new one shows itself.</summary>
+/// <summary>Activates the offer with the highest priority in each category. New offers also get a window.</summary>
 public sealed class ActiveOffersSystem(OfferContext context, IOfferUtils utils) : ReactiveSystem<OfferEntity>(context)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>

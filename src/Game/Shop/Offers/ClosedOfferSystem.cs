@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>An offer whose window has closed is no longer new, and some aren't seen again.</summary>
+/// <summary>When the window of an offer is closed, the offer is no longer new. One-shot offers end.</summary>
 public sealed class ClosedOfferSystem(OfferContext context) : ReactiveSystem<OfferEntity>(context)
 {
     protected override Collector<OfferEntity> GetTrigger(Context<OfferEntity> context) =>
@@ -14,7 +14,7 @@ public sealed class ClosedOfferSystem(OfferContext context) : ReactiveSystem<Off
         foreach (var entity in entities)
         {
             entity.IsNew = false;
-            // What has just been paid ends when it has been given.
+            // Purchased offers are ended by the PurchasedOfferSystem, which gives their contents first.
             if (entity is { IsPurchased: false, Settings.Value.DurationType: EOfferDurationType.OneShot })
                 entity.IsDestroyed = true;
         }

@@ -1,11 +1,11 @@
 namespace Game.Shop;
 
-/// <summary>An offer is to begin, or to go on.</summary>
+/// <summary>Command that starts a new offer or continues a saved one.</summary>
 public sealed class CreateOfferCmd
 {
     public string Id { get; set; } = "";
 
-    /// <summary>Of an offer that goes on.</summary>
+    /// <summary>Only set for saved offers.</summary>
     public long StartTimeS { get; set; }
 
     public bool IsNew { get; set; }

@@ -5,7 +5,7 @@ using Game.World;
 
 namespace Game.Shop;
 
-/// <summary>Lets offers begin that are for sale, don't run yet and weren't bought.</summary>
+/// <summary>Starts offers that are enabled, don't exist yet and weren't bought.</summary>
 public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferContext context, IOffersDatabase database,
     IOffersState state, IAdController ads, AdsData adsData, ITimeProvider timeProvider)
     : CommandSystem<CreateOfferCmd>(buffer)
@@ -14,11 +14,11 @@ public sealed class CreateOfferCommandSystem(GameCommandBuffer buffer, OfferCont
     {
         if (database.GetById(command.Id) is not { Enabled: true } offer || state.IsAlreadyPurchased(offer.Id)
             || context.GetEntityWithGuid(offer.Id) is not null
-            // Nobody pays to be rid of what he never gets.
+            // The offer that removes interstitials is useless if there are none.
             || (offer.Id == adsData.NoadOfferID && !ads.HasInterstitials))
             return;
         var now = timeProvider.GetUtcNowSeconds();
-        // Nothing has begun later than now.
+        // Start times in the future are the result of a wrong clock.
         var start = !offer.HasTimer ? 0 : command.IsNew ? now : Math.Min(command.StartTimeS, now);
         if (command.IsNew && offer.DurationType != EOfferDurationType.OneShot)
             state.Add(offer.Id, start);

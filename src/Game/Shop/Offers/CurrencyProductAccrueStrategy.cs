@@ -4,7 +4,7 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>Money and goods. The further the player is, the more he gets.</summary>
+/// <summary>Gives money and goods. The amount grows with the player's level.</summary>
 public sealed class CurrencyProductAccrueStrategy(GameData gameData, ICurrencyController currencies,
     IRewardProvider rewardProvider) : IOfferProductAccrueStrategy
 {

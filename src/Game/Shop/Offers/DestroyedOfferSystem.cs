@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.Shop;
 
-/// <summary>The saved game forgets an offer that has ended, and the next one of its group takes its place.</summary>
+/// <summary>Removes offers that have ended from the saved game, and activates the next one of their category.</summary>
 public sealed class DestroyedOfferSystem(OfferContext context, IOffersState state, IOfferUtils utils)
     : ReactiveSystem<OfferEntity>(context)
 {
@@ -18,7 +18,7 @@ public sealed class DestroyedOfferSystem(OfferContext context, IOffersState stat
             state.Remove(entity.Guid.Value);
             if (entity.HasCategory && utils.GetActiveOfferInCategory(entity.Category.Value) is null
                 && utils.GetMostPriorityInactiveOfferInCategory(entity.Category.Value) is { } next)
-                // Its window may never have opened: the button comes at once.
+                // New offers only get a button after their window was closed, and this one may never have had a window.
                 (next.IsActive, next.IsNew) = (true, false);
         }
     }

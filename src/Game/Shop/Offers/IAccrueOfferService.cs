@@ -2,17 +2,17 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// <summary>Gives what is in a bundle.</summary>
+/// <summary>Gives the contents of offers to the player.</summary>
 public interface IAccrueOfferService
 {
-    /// <summary>The player sees what he has got.</summary>
+    /// <summary>Gives the products and shows them in a window.</summary>
     void Accrue(IReadOnlyList<OfferProductCategoryVo> categories);
 
-    /// <summary>So much of it the player will get.</summary>
+    /// <summary>Returns how much of the product the player will get.</summary>
     int GetAmount(EItemCategoryType type, OfferProductVo product);
 }
 
-/// <summary>Gives one kind of content.</summary>
+/// <summary>Gives products of one category.</summary>
 public interface IOfferProductAccrueStrategy
 {
     EItemCategoryType CategoryType { get; }

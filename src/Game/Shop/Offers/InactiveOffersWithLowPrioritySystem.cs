@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>Makes room for a more important offer of the same group.</summary>
+/// <summary>Deactivates offers if another one in the same category has a higher priority.</summary>
 public sealed class InactiveOffersWithLowPrioritySystem(OfferContext context, IOfferUtils utils)
     : ReactiveSystem<OfferEntity>(context)
 {

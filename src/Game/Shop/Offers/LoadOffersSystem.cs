@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Shop;
 
-/// <summary>Offers of the saved game go on. Those whose time has run out meanwhile are forgotten.</summary>
+/// <summary>Continues the offers of the saved game. Those that have expired in the meantime are removed.</summary>
 public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase database, ITimeProvider timeProvider,
     GameCommandBuffer commands) : IInitializeSystem
 {
@@ -15,10 +15,11 @@ public sealed class LoadOffersSystem(IOffersState state, IOffersDatabase databas
     {
         foreach (var saved in state.Offers.ToArray())
         {
-            // An offer that the game no longer has may come back with a later version.
+            // Unknown offers are kept in the saved game, since a later version may have them again.
             if (database.GetById(saved.Id) is not { } offer)
                 continue;
-            // The clock may have been ahead. Nothing has begun later than now, and it ends however often the game is started.
+            // A start time in the future is the result of a wrong clock. It is corrected in the saved game too: otherwise
+            // the offer would start again each time the game is started.
             saved.StartTimeS = Math.Min(saved.StartTimeS, timeProvider.GetUtcNowSeconds());
             if (offer.HasTimer && saved.StartTimeS > 0 && timeProvider.GetUtcNowSeconds() - saved.StartTimeS >= offer.Duration)
                 state.Remove(saved.Id);

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// <summary>What comes out of a chest of the shop.</summary>
+/// <summary>Gives the contents of a chest from the shop.</summary>
 public sealed class LootCollectionProductAccrueStrategy(IShopChestController chests, IInventoryItemsProvider inventory)
     : IOfferProductAccrueStrategy
 {

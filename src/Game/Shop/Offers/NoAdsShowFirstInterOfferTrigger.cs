@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.Shop;
 
-/// <summary>Whoever was interrupted by an advertisement for the first time is offered to be rid of them, once.</summary>
+/// <summary>Starts the offer that removes interstitials once, after the player has seen the first one.</summary>
 public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdController adController, AdsData adsData,
     IGameDataController gameDataController, ICastleLevelUpController castleLevelUpController,
     ISceneController sceneController, IUiBattleActivateMapViewPresenter map, GameCommandBuffer commands)
@@ -18,7 +18,7 @@ public sealed class NoAdsShowFirstInterOfferTrigger(SignalBus signalBus, IAdCont
     {
         signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
-            // Level-ups that are still to be shown end with the same question.
+            // If there are level-ups to be shown, the offer comes after these.
             if (!castleLevelUpController.HasLevelUp())
                 adController.OnShowInterstitialClose.Subscribe(_ => AfterInterstitial());
         });

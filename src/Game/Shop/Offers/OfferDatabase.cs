@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>Everything that is sold in bundles.</summary>
+/// <summary>All offers in the tables.</summary>
 public interface IOffersDatabase
 {
     IReadOnlyList<OfferVo> Offers { get; }

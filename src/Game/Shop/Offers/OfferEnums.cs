@@ -11,7 +11,7 @@ public enum EItemCategoryType : byte
 
 public enum EOfferDurationType : byte
 {
-    /// <summary>Ends when its window closes.</summary>
+    /// <summary>Ends when its window is closed.</summary>
     OneShot = 0,
     /// <summary>Stays until it is bought.</summary>
     Permanent = 1,

@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 public static class OfferExtensions
 {
-    /// <summary>Who wants to hear of all offers subscribes to this one.</summary>
+    /// <summary>Returns the entity for listeners to the events of all offers.</summary>
     public static OfferEntity GetStaticEntity(this OfferContext context)
     {
         if (context.StaticEntity is { } known)

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.Shop;
 
-/// <summary>Bundles that are for sale for a while. Their systems stand with all others.</summary>
+/// <summary>Binds the services for special offers. Their systems are bound by <see cref="OfferSystemsInstaller"/>.</summary>
 public sealed class OfferInstaller : Installer
 {
     public override void InstallBindings()

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>The life of an offer, step by step.</summary>
+/// <summary>Binds the systems for special offers, in the order of an offer's life cycle.</summary>
 public sealed class OfferSystemsInstaller : Installer
 {
     public override void InstallBindings()

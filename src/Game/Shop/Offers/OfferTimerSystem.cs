@@ -4,7 +4,9 @@ using Game.World;
 
 namespace Game.Shop;
 
-/// <summary>Counts the seconds that offers have left. One that is being looked at waits for its end.</summary>
+/// <summary>
+/// Updates the remaining time of offers and ends those that have expired. An offer doesn't end while its window is open.
+/// </summary>
 public sealed class OfferTimerSystem(ITimeProvider timeProvider,
     IOfferUtils utils) : IntervalExecuteSystem(timeProvider, 1)
 {
@@ -13,11 +15,11 @@ public sealed class OfferTimerSystem(ITimeProvider timeProvider,
     protected override void UpdateInterval()
     {
         using var _ = utils.GetOffers(out var offers);
-        // What has just been paid doesn't run out before it is given.
+        // Purchased offers don't expire before their contents were given.
         foreach (var entity in offers.Where(static offer => offer is { HasStartTime: true, IsPurchased: false }))
         {
             var offer = entity.Settings.Value;
-            // A clock that was ahead makes no offer longer.
+            // Clamped, so that a wrong clock can't make an offer longer.
             var left = Math.Clamp(entity.StartTime.Seconds + offer.Duration - _timeProvider.GetUtcNowSeconds(), 0,
                 offer.Duration);
             if (left > 0 || entity.IsOpen)

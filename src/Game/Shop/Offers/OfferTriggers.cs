@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Shop;
 
-/// <summary>Offers begin with a building that has reached a level, or with a mission that is done.</summary>
+/// <summary>Starts offers when a building reaches a certain level or a mission is completed.</summary>
 public sealed class OfferTriggers(IOffersDatabase database, SignalBus signalBus, IMissionsController missions,
     GameCommandBuffer commands) : IInitialize
 {

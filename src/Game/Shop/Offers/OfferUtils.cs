@@ -2,7 +2,7 @@ namespace Game.Shop;
 
 public interface IOfferUtils
 {
-    /// <summary>The offers that haven't ended.</summary>
+    /// <summary>Returns all offers that haven't ended.</summary>
     ListLease<OfferEntity> GetOffers(out List<OfferEntity> offers);
 }
 
@@ -25,8 +25,8 @@ public static class OfferUtilsExtensions
     public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, out List<OfferEntity> offers) =>
         utils.Get(static offer => offer.IsActive, out offers);
 
-    /// <summary>Those that can be found again when their window has closed.</summary>
-    /// <param name="place">The button at the edge, or the shop.</param>
+    /// <summary>Returns the active offers that are shown at this place after their window was closed.</summary>
+    /// <param name="place"><see cref="EOfferShowElements.Button"/> or <see cref="EOfferShowElements.Shop"/>.</param>
     public static ListLease<OfferEntity> GetActiveOffers(this IOfferUtils utils, EOfferShowElements place,
         out List<OfferEntity> offers) => utils.Get(offer => offer.IsActive
             && offer.Settings.Value.DurationType != EOfferDurationType.OneShot

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>A bundle that is sold in the store, and when the player gets to see it.</summary>
+/// <summary>A special offer: products that are sold together in the store, and when this is shown to the player.</summary>
 public sealed record OfferVo
 {
     public bool Enabled { get; init; }
@@ -10,7 +10,7 @@ public sealed record OfferVo
     [Unique]
     public string Id { get; init; } = "";
 
-    /// <summary>Of the offers of a category only the one with the highest <see cref="Priority"/> is shown.</summary>
+    /// <summary>Only the offer with the highest <see cref="Priority"/> in each category is shown.</summary>
     public string CategoryId { get; init; } = "";
 
     public int Priority { get; init; }
@@ -19,7 +19,7 @@ public sealed record OfferVo
 
     public EOfferDurationType DurationType { get; init; }
 
-    /// <summary>Seconds; 0 has no timer.</summary>
+    /// <summary>In seconds. 0 for no time limit.</summary>
     public int Duration { get; init; }
 
     public string ProductId { get; init; } = "";
@@ -44,10 +44,10 @@ public sealed record OfferProductCategoryVo
 
 public sealed record OfferProductVo
 {
-    /// <summary>The id of a currency, item, skin or shop chest, as the category says.</summary>
+    /// <summary>Id of a currency, item, skin or chest of the shop, depending on the category.</summary>
     public string Content { get; init; } = "";
 
-    /// <summary>A count of items; a multiplier of currencies.</summary>
+    /// <summary>Number of items, or a multiplier for currencies.</summary>
     public int Value { get; init; }
 }
 
@@ -59,7 +59,7 @@ public sealed record OfferInfoVo
     [Refers(To.Text)]
     public string Description { get; init; } = "";
 
-    /// <summary>Percent.</summary>
+    /// <summary>In percent.</summary>
     public int Discount { get; init; }
 
     public float ShowDelayS { get; init; }
@@ -78,7 +78,7 @@ public sealed record OfferInfoVo
     public string PopupIcon { get; init; } = "";
 }
 
-/// <summary>A building and its level, or the number of a mission.</summary>
+/// <summary>The event that starts an offer. The values are the id and level of a building, or the number of a mission.</summary>
 public sealed record OfferTriggerVo
 {
     public EOfferTriggerType Type { get; init; }

@@ -2,7 +2,10 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>What is sold in bundles. People write a row for each thing in a bundle; the game reads whole offers.</summary>
+/// <summary>
+/// The table of special offers. It has one row for each product in an offer. <see cref="Offers"/> is created from these
+/// rows.
+/// </summary>
 public sealed class OffersData : DataContainerBase
 {
     public List<OffersScheme> TableData { get; } = [];

@@ -2,7 +2,9 @@ using Game.Tables;
 
 namespace Game.Shop;
 
-/// <summary>The first row of an offer describes it; each of its rows adds something to the bundle.</summary>
+/// <summary>
+/// A row of the offers' table. Each row adds a product to an offer, and the first one also has the offer's settings.
+/// </summary>
 public sealed record OffersScheme
 {
     public bool Enabled { get; init; }
@@ -31,7 +33,7 @@ public sealed record OffersScheme
 
     public EOfferDurationType DurationType { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public int Duration { get; init; }
 
     public string CategoryId { get; init; } = "";

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>The popup of the offer is open.</summary>
+/// <summary>Marks an offer whose window is open.</summary>
 public sealed class OpenComponent : IComponent
 {
     public override string ToString() => "IsOpen";

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>Of the offers of a category, the one with the highest number is active.</summary>
+/// <summary>Only the offer with the highest priority in a category is active.</summary>
 public sealed class PriorityComponent : IComponent
 {
     public int Value;

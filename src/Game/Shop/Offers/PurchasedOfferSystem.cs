@@ -4,7 +4,7 @@ using static Game.Online.AnalyticEvents.Offers.EUnavailableReason;
 
 namespace Game.Shop;
 
-/// <summary>Gives what was bought, and ends the offer with its whole group.</summary>
+/// <summary>Gives the contents of purchased offers to the player, and ends all offers of the same category.</summary>
 public sealed class PurchasedOfferSystem(OfferContext context, IAccrueOfferService accrueOfferService, IOffersState state,
     IOfferUtils utils) : ReactiveSystem<OfferEntity>(context)
 {
@@ -21,9 +21,9 @@ public sealed class PurchasedOfferSystem(OfferContext context, IAccrueOfferServi
             state.AddPurchase(entity.Guid.Value);
             if (entity.HasCategory)
             {
-                using var _ = utils.GetOffersInCategory(entity.Category.Value, out var group);
-                // Others of the group that were paid too are still to be given.
-                foreach (var other in group.Where(other => other != entity && !other.IsPurchased))
+                using var _ = utils.GetOffersInCategory(entity.Category.Value, out var others);
+                // Other purchased offers don't end yet, since their contents are still to be given.
+                foreach (var other in others.Where(other => other != entity && !other.IsPurchased))
                     End(other, group_disabled);
             }
 

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Shop;
 
 /// <summary>
-/// Whatever was paid is given, once: also if its offer has ended meanwhile, and if the game ended between the payment and
-/// the gift.
+/// Gives the contents of each paid offer exactly once, even if the offer has ended in the meantime or the game was closed
+/// after the payment.
 /// </summary>
 public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, IPurchaseStateVoHolder bought,
     IOffersDatabase database, IOffersState state, OfferContext context, ISceneController sceneController)
@@ -22,8 +22,8 @@ public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, 
     {
         foreach (var (product, payments) in bought.PurchasedProductIds.CountBy(static id => id))
         {
-            // Offers may share a product: each payment brings one of them, and rather one that he still sees.
-            var offers = database.Offers.Where(offer => offer.ProductId == product).ToLookup(IsHad);
+            // Several offers can have the same product. Each payment gives one of them, preferably one that is still visible.
+            var offers = database.Offers.Where(offer => offer.ProductId == product).ToLookup(IsAlreadyGiven);
             foreach (var offer in offers[false].OrderByDescending(offer => context.GetEntityWithGuid(offer.Id) is not null)
                 .Take(payments - offers[true].Count()))
             {
@@ -33,6 +33,6 @@ public sealed class RestorePurchasedOffersSystem(IPurchaseController purchases, 
         }
     }
 
-    private bool IsHad(OfferVo offer) =>
+    private bool IsAlreadyGiven(OfferVo offer) =>
         state.IsPurchased(offer.Id) || context.GetEntityWithGuid(offer.Id) is { IsPurchased: true };
 }

@@ -2,13 +2,13 @@ using Game.World;
 
 namespace Game.Shop;
 
-/// <summary>Opens offers that want to be seen, one at a time.</summary>
+/// <summary>Opens the windows of new offers, one at a time.</summary>
 public sealed class ShowOfferSystem(OfferContext context, IOfferUtils utils,
     ISceneController sceneController) : IUpdateSystem
 {
     public void Update()
     {
-        // Islands have no window for them.
+        // Only the home level has a window for offers.
         if (context.IsOpen || sceneController.IsTravelLevel)
             return;
         using var _ = utils.GetWaitShowOffers(out var waiting);

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>Whole seconds since the year 1.</summary>
+/// <summary>Start of the offer, in whole seconds since the year 1.</summary>
 public sealed class StartTimeComponent : IComponent
 {
     public long Seconds;

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>Whole seconds that the offer has left.</summary>
+/// <summary>Remaining time of the offer, in whole seconds.</summary>
 public sealed class TimeReminderComponent : IComponent
 {
     public long Seconds;

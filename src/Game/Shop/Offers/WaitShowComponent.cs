@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>The popup of the offer is still to come.</summary>
+/// <summary>Marks an offer whose window is still to be opened.</summary>
 public sealed class WaitShowComponent : IComponent
 {
     public override string ToString() => "IsWaitShow";

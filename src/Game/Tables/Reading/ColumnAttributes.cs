@@ -1,6 +1,9 @@
 namespace Game.Tables;
 
-/// <summary>The column names something. Names that nothing bears are found when the tables are loaded or tested.</summary>
+/// <summary>
+/// The cells of the column refer to something by name. Names that don't exist are reported when the tables are loaded or
+/// tested.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class RefersAttribute(To to) : Attribute
 {
@@ -30,26 +33,29 @@ public enum To
     ItemIcon,
     Text,
 
-    /// <summary>No name at all, but a whole number that is written as a text.</summary>
+    /// <summary>Not a name, but an integer that is written as text.</summary>
     Number,
 
-    /// <summary>The same with a decimal comma.</summary>
+    /// <summary>Not a name, but a number with a decimal comma that is written as text.</summary>
     CommaNumber,
 }
 
-/// <summary>No two rows have the same in all columns with this mark. Empty cells don't count.</summary>
+/// <summary>
+/// Two rows can't have the same values in all columns with this attribute. Rows with an empty cell in one of them are
+/// ignored.
+/// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class UniqueAttribute : Attribute
 {
-    /// <summary>The page may do without the column: it is one of several lists side by side.</summary>
+    /// <summary>Whether the column can be missing, since the page consists of several lists side by side.</summary>
     public bool IsOptional { get; init; }
 }
 
-/// <summary>What a number may be. Without this mark it is 0 or more.</summary>
+/// <summary>Range of valid numbers. Without this attribute, they can't be negative.</summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class LimitsAttribute(double min, double max = LimitsAttribute.Huge) : Attribute
 {
-    /// <summary>Nothing in the game is this large; what is larger is a slip of the hand.</summary>
+    /// <summary>No number in the game is this large. Anything above is a typing error.</summary>
     public const double Huge = 1_000_000_000;
 
     public double Min => min;
@@ -58,8 +64,9 @@ public sealed class LimitsAttribute(double min, double max = LimitsAttribute.Hug
 }
 
 /// <summary>
-/// The property is a cell, or several, under another name. In a group of columns "#" stands for what tells the groups
-/// apart: the number of the group, from 1, or its name. A group without a name has its columns as they are.
+/// Gives the property's column another name. Properties without a setter are groups of columns. In the column names of a
+/// group, "#" is replaced by the name of the group, or by its number from 1 if the property is a list. Without a "#", this
+/// is appended.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
 public sealed class ColumnAttribute(string name) : Attribute

@@ -6,16 +6,16 @@ namespace Game.Tables;
 /// </summary>
 public static class GroupedRows
 {
-    private const int MostRowsOfRecord = 100;
+    private const int MaxRowsOfRecord = 100;
 
-    /// <summary>The rows of all records; a record ends at the first row without an item.</summary>
+    /// <summary>Returns the rows of all records. A record ends before the first row without an item.</summary>
     public static IEnumerable<T> InRecords<T>(this IReadOnlyList<T> rows, Func<T, string> id, Func<T, string> item)
     {
         for (var first = 0; first < rows.Count; first++)
         {
             if (id(rows[first]).Length == 0)
                 continue;
-            for (var i = first; i < Math.Min(first + MostRowsOfRecord, rows.Count); i++)
+            for (var i = first; i < Math.Min(first + MaxRowsOfRecord, rows.Count); i++)
             {
                 if ((i > first && id(rows[i]).Length > 0) || item(rows[i]).Length == 0)
                     break;
@@ -24,7 +24,7 @@ public static class GroupedRows
         }
     }
 
-    /// <summary>All rows of each record. Of several with the same id the first counts.</summary>
+    /// <summary>Returns the rows of each record by id. If an id is repeated, only the first record counts.</summary>
     public static Dictionary<string, List<T>> RecordsById<T>(this IReadOnlyList<T> rows, Func<T, string> id,
         Func<T, string> item)
     {

@@ -1,6 +1,6 @@
 namespace Game.Tables;
 
-/// <summary>The name that the class has in the tables, and what its parameters there are.</summary>
+/// <summary>The name of the class in the tables, and the meaning of its parameters there.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class KindAttribute(string name, params To[] parameters) : Attribute
 {

@@ -4,10 +4,12 @@ namespace Game.Tables;
 
 public sealed record Kind(string Name, IReadOnlyList<To> Parameters, Type Class);
 
-/// <summary>Finds the classes that fill a gap of the rules, so that no list of them has to be kept.</summary>
+/// <summary>
+/// Finds all classes that implement a type, for example all missions, so that they don't have to be registered.
+/// </summary>
 public static class Kinds
 {
-    /// <summary>Those that the tables name, by their names.</summary>
+    /// <summary>Returns the classes with a <see cref="KindAttribute"/> by their names in the tables.</summary>
     public static IReadOnlyDictionary<string, Kind> Of<T>() => Known<T>.ByName;
 
     public static IReadOnlyList<Type> ClassesOf<T>() => Known<T>.Classes;

@@ -3,7 +3,7 @@ using Game.Goods;
 
 namespace Game.Tables;
 
-/// <summary>An amount of goods inside a table.</summary>
+/// <summary>Columns for an amount of a currency within a row.</summary>
 internal sealed record AmountCells
 {
     [Column("_id")]
@@ -17,7 +17,7 @@ internal sealed record AmountCells
     public CurrencyAmount? ToAmount() => Id.Length > 0 ? CurrencyAmount.OfId(Id, Amount) : null;
 }
 
-/// <summary>A required building inside a table.</summary>
+/// <summary>Columns for a required building within a row.</summary>
 internal sealed record RequirementCells
 {
     [Column("_id")]

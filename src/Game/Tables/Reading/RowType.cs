@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Game.Tables;
 
-/// <summary>A cell of every row of a type.</summary>
+/// <summary>A column of a table. Reads and sets the values in its rows.</summary>
 public sealed class RowColumn
 {
     private readonly PropertyInfo _property;
@@ -39,8 +39,8 @@ public sealed class RowColumn
 }
 
 /// <summary>
-/// The columns of a type of rows: its properties that can be set. A list property that can't be set is a group of
-/// columns, once for each of its members; so is any other object.
+/// The columns of a type of rows. Each property with a setter is a column. Properties without one are groups of columns if
+/// they have a <see cref="ColumnAttribute"/>. In a list, each object is such a group.
 /// </summary>
 public sealed class RowType
 {

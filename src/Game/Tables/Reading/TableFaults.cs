@@ -1,7 +1,7 @@
 namespace Game.Tables;
 
-/// <param name="Row">From 1; 0 for a fault of the whole table.</param>
-/// <param name="IsHarmless">The table is as good as it would be without it.</param>
+/// <param name="Row">Number of the row, starting at 1. 0 for errors that concern the whole table.</param>
+/// <param name="IsHarmless">Whether the table can be used in spite of the error.</param>
 public sealed record TableFault(string Table, int Row, string Column, string Text, bool IsHarmless = false)
 {
     public override string ToString()
@@ -17,10 +17,10 @@ public sealed record TableFault(string Table, int Row, string Column, string Tex
     }
 }
 
-/// <summary>What is wrong with tables, each with its place.</summary>
+/// <summary>Collects the errors in tables.</summary>
 public sealed class TableFaults
 {
-    // A wrong page has thousands of them, and they all say the same.
+    // A wrong page can have thousands of errors, which are all similar.
     private const int MostInLog = 50;
 
     private readonly List<TableFault> _all = [];

@@ -9,8 +9,8 @@ using Newtonsoft.Json.Linq;
 namespace Game.Tables;
 
 /// <summary>
-/// Reads tables from their text. What is wrong is reported with its place and left out: a cell keeps its default, a row
-/// that repeats an id is dropped. Only a text that is no table at all is refused.
+/// Reads tables from JSON. Errors are reported and skipped: an invalid cell keeps its default value, and a row with a
+/// repeated id is removed. Only text that isn't a table at all is rejected.
 /// </summary>
 public sealed class TableJson
 {
@@ -28,11 +28,11 @@ public sealed class TableJson
         _faults = faults;
     }
 
-    /// <summary>The rows of a text of the form {"list": [{...}, ...]}; null if it isn't one.</summary>
+    /// <summary>Reads a list of rows from text of the form {"list": [{...}, ...]}. Returns null for any other text.</summary>
     public static List<T>? ReadRows<T>(string text, string table, TableFaults faults) where T : class =>
         new TableJson(table, faults).Rows<T>(text);
 
-    /// <summary>The one object that some tables are; null if the text isn't one.</summary>
+    /// <summary>Reads a table that is a single object. Returns null if the text isn't one.</summary>
     public static T? ReadObject<T>(string text, string table, TableFaults faults) where T : class
     {
         var reader = new TableJson(table, faults);
@@ -53,7 +53,7 @@ public sealed class TableJson
         foreach (var token in list)
         {
             _row++;
-            // A row that can't be read stays as an empty one, so that the rows below keep their numbers.
+            // Unreadable rows are replaced by empty ones, so that the numbers of the following rows stay correct.
             rows.Add(Value(token, typeof(T), "") as T ?? (T)RowType.Of(typeof(T)).NewRow());
         }
 
@@ -140,7 +140,7 @@ public sealed class TableJson
         return list;
     }
 
-    /// <summary>The order of a map matters, so it is written as a list of pairs.</summary>
+    /// <summary>Reads a dictionary. It is written as a list of pairs, since its order matters.</summary>
     private object? Map(JToken token, Type keyType, Type valueType, string column)
     {
         if ((token as JObject)?["pairs"] is not JArray pairs)
@@ -179,7 +179,7 @@ public sealed class TableJson
             return number;
         if (Utilities.TryParseInt(text, out var whole))
             return whole;
-        // Beyond what a cell can hold the limits have the last word.
+        // Numbers beyond the integer range are reported later, when the limits of the column are checked.
         return MathF.Abs(number) < int.MaxValue
             ? Refuse(column, token, "a whole number")
             : number > 0 ? int.MaxValue : int.MinValue;

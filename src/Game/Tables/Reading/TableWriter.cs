@@ -8,10 +8,10 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Tables;
 
-/// <summary>Writes tables in the form that <see cref="TableJson"/> reads.</summary>
+/// <summary>Writes tables in the format that <see cref="TableJson"/> reads.</summary>
 public static class TableWriter
 {
-    /// <summary>For files that people read and compare: a row a line, empty cells left out.</summary>
+    /// <summary>Writes one row per line and leaves out empty cells, for files that are edited and compared by hand.</summary>
     public static string ForPeople<T>(IReadOnlyCollection<T> rows) where T : class
     {
         var text = new StringBuilder($"{{\"{TableJson.ListName}\": [\n");
@@ -21,7 +21,7 @@ public static class TableWriter
         return text.Append("]}\n").ToString();
     }
 
-    /// <summary>For remote configurations: every cell of every row.</summary>
+    /// <summary>Writes every cell of every row without line breaks, for remote configurations.</summary>
     public static string Compact<T>(IEnumerable<T> rows) where T : class =>
         new JObject { [TableJson.ListName] = new JArray(rows.Select(static row => Row(row, isSparse: false))) }
             .ToString(Formatting.None);
@@ -51,7 +51,7 @@ public static class TableWriter
         string text => new JValue(text),
         int number => new JValue(number),
         bool flag => new JValue(flag),
-        // People write 2, not 2.0, and the decimal keeps 0.1 from becoming 0.10000000149.
+        // Writes 2 instead of 2.0. The conversion to decimal prevents 0.1 from becoming 0.10000000149.
         float number => number == MathF.Truncate(number) ? new JValue((long)number) : new JValue((decimal)number),
         Enum member => new JValue(Convert.ToInt64(member, CultureInfo.InvariantCulture)),
         CurrencyAmount amount => Row(AmountCells.Of(amount), isSparse),

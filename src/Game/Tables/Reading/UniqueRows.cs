@@ -2,7 +2,7 @@ namespace Game.Tables;
 
 internal static class UniqueRows
 {
-    /// <summary>Drops each row that names the same thing as an earlier one.</summary>
+    /// <summary>Removes rows with the same values in their unique columns as an earlier row.</summary>
     public static void DropRepeated<T>(List<T> rows, string table, TableFaults faults)
     {
         var keys = RowType.Of(typeof(T)).Columns.Where(static column => column.IsUnique).ToArray();

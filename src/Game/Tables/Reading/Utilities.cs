@@ -3,12 +3,12 @@ using System.Text;
 
 namespace Game.Tables;
 
-/// <summary>Reads the cells of spreadsheets.</summary>
+/// <summary>Parses table cells and settings.</summary>
 public static class Utilities
 {
     private static readonly string[] TrueOptions = ["true", "yes"];
 
-    /// <summary>The value of a setting or cell. Null for what no text can say, such as a colour.</summary>
+    /// <summary>Returns the value of a setting or cell. Null for types that can't be written as text, such as colours.</summary>
     public static object? Parse(string? text, Type type)
     {
         text ??= "";
@@ -36,7 +36,7 @@ public static class Utilities
         return value;
     }
 
-    /// <summary>Spreadsheets write the decimal comma or the point, as their language wants.</summary>
+    /// <summary>Accepts a decimal point or a decimal comma: spreadsheets use either, depending on their language.</summary>
     public static float ParseFloat(string text) => TryParseFloat(text, out var value) ? value : 0;
 
     public static bool ParseBool(string text) => TrueOptions.Contains(text.ToLowerInvariant());
@@ -49,8 +49,8 @@ public static class Utilities
         && float.IsFinite(value);
 
     /// <summary>
-    /// The cells of a line. Quotes hold a cell with commas together and are dropped; a doubled quote is no quote but
-    /// two that leave nothing.
+    /// Splits a line of comma-separated values. Quotes enclose cells that contain commas, and are always removed. They can't
+    /// be escaped by doubling them.
     /// </summary>
     public static string[] Split(string line)
     {
