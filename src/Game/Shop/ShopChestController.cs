@@ -55,7 +55,11 @@ public sealed class ShopChestController(SignalBus signalBus, GameData gameData, 
     public ShopChestVo GetOrCreateChestDataVoById(string id)
     {
         if (!Records.TryGetValue(id, out var chest))
+        {
             Records.Add(id, chest = new ShopChestVo());
+            signalBus.Fire<SignalSaveGame>();
+        }
+
         var last = chest.LastUsedDateTime = timeProvider.GetStart(chest.LastUsedDateTime);
         if (chest.Count == 0 || timeProvider.UtcNow < last.AddMinutes(timeProvider.GetResetTimeMinute(last)))
             return chest;

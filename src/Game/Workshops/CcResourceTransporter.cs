@@ -8,6 +8,9 @@ namespace Game.Workshops;
 /// <summary>A porter: he carries goods from piles to the workshops and shops that have room for them.</summary>
 public class CcResourceTransporter : CcCarrierBase
 {
+    // The pile that was visited last comes last.
+    private readonly List<OcCollectionZone> _emptied = [];
+
     private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
     // Workshops, counters and stalls.
     private IReadOnlyList<PorterGoal[]> _goals = [];
@@ -49,10 +52,20 @@ public class CcResourceTransporter : CcCarrierBase
             new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
     }
 
-    /// <summary>To the nearest pile that has what somebody needs. None if there is nothing to do.</summary>
-    public void ChooseErrand() => (ActualCollectZone, ActualGoal) = _availableCollectionZones
-        .Where(static pile => pile.IsAtWork()).OrderBy(pile => WayTo(pile.Transform.Position))
-        .Select(pile => (pile, ChooseGoal(GoodsOn(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
+    /// <summary>
+    /// Chooses the nearest pile with goods that are needed. Piles take turns, as a porter that always went to the nearest one
+    /// would leave workshops without material for good.
+    /// </summary>
+    public void ChooseErrand()
+    {
+        (ActualCollectZone, ActualGoal) = _availableCollectionZones.Where(static pile => pile.IsAtWork())
+            .OrderBy(_emptied.IndexOf).ThenBy(pile => WayTo(pile.Transform.Position))
+            .Select(pile => (pile, ChooseGoal(GoodsOn(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
+        if (ActualCollectZone is null)
+            return;
+        _emptied.Remove(ActualCollectZone);
+        _emptied.Add(ActualCollectZone);
+    }
 
     /// <summary>Somebody has room for what he already carries, if it isn't whom he has in mind.</summary>
     public void ChooseGoalForLoad()

@@ -14,17 +14,17 @@ public sealed class BarracksTests
         player.Happen(() => player.Building("Castle").LevelUp(setLevel: 2));
         var barracks = player.Building("BuildingBarracks1");
         player.Happen(() => barracks.LevelUp());
-        player.Give("RegularCoins", 150 - player["RegularCoins"]);
+        player.Give("RegularCoins", 190 - player["RegularCoins"]);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
-        Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
+        Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
         Assert.Equal(3, window.SpawnPointSquad.Object.GetAllInChildren<CharacterView>().Count);
         Assert.All(window.SpawnPointSquad.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Presence));
 
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
-        player.Give("Wood", 30);
+        player.Give("Wood", 40);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone") + new Vector3(0, 0, -4));
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
@@ -67,13 +67,13 @@ public sealed class BarracksTests
             player.Building("Castle").LevelUp(setLevel: 2);
             barracks.LevelUp();
         });
-        player.Give("RegularCoins", 150 - player["RegularCoins"]);
+        player.Give("RegularCoins", 190 - player["RegularCoins"]);
         var door = player.Ask<IUiBarracksUpgradeViewPresenter>();
         player.Happen(() => door.Open(barracks.Entity, false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
-        Assert.False(window.ButtonUpgrade.Button.Interactable, "30 wood are missing");
-        player.Give("Wood", 30);
+        Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
+        player.Give("Wood", 40);
         Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
 
         // Out of the zone and in again before the window has faded.

@@ -143,7 +143,7 @@ public sealed class HarbourTests
     [Theory]
     [InlineData(1, 14, "too strong")]
     [InlineData(1, 90, "Two islanders")]
-    [InlineData(2, 14, "Two islanders")]
+    [InlineData(3, 14, "Two islanders")]
     public void Who_is_too_weak_for_the_next_island_with_all_his_soldiers_reads_so_on_the_map(int barracks, float harm, string words)
     {
         using var player = new HomePlayer();
