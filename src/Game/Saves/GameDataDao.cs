@@ -17,7 +17,7 @@ public sealed class GameDataDao(IGameDataByteDataConverter byteConverter, GameDa
 {
     public const string FileName = "gamedata.bin13";
 
-    /// <summary>Clocks may have been put back since.</summary>
+    /// <summary>What counts is how long he has played: clocks may have been put back.</summary>
     protected override bool IsNewer(GameDataVo one, GameDataVo other) =>
         (one.PlayedSeconds, one.UtcTime).CompareTo((other.PlayedSeconds, other.UtcTime)) > 0;
 }

@@ -96,6 +96,9 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         FileUtils.DeleteIfExists(BackupPath);
     }
 
+    /// <summary>The next save renames this file with the word at its end, where it would have replaced it.</summary>
+    public void Keep(string path, string word) => _setAside[path] = word;
+
     protected abstract byte[] ToBytes(T value);
 
     /// <summary>On the main thread, with what stands in the file now.</summary>
@@ -117,9 +120,6 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     }
 
     protected void Publish() => SafeFile.Replace(TempPath, MainPath);
-
-    /// <summary>The next save renames this file with the word at its end, where it would have replaced it.</summary>
-    protected void SetAsideBeforeSave(string path, string word) => _setAside[path] = word;
 
     /// <summary>Once for each save, whoever comes first: the loop, or somebody who has waited.</summary>
     private void Complete(Worker worker)

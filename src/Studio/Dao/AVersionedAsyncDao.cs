@@ -83,10 +83,10 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         Finish();
         LoadLoss = LoadLoss.None;
         var copies = _objectBytesStorage.LoadCopies();
-        if (copies.Count == 0)
-            return null;
         if ((LoadWhole(copies) ?? LoadParts(copies)) is not { } loaded)
         {
+            if (!copies.Any(static copy => File.Exists(copy.Path)))
+                return null;
             LoadLoss = LoadLoss.All;
             Log.Error(Exists()
                 ? $"[{Name}] Load Cannot load file because local data is corrupted."
@@ -96,7 +96,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
         // What an older version doesn't know would be gone with its first save.
         if (loaded.Version > appVersionService.Version)
-            _objectBytesStorage.Keep(loaded.Copy, $"v{loaded.Version}");
+            _objectBytesStorage.Keep(loaded.Copy.Path, $"v{loaded.Version}");
         if (loaded.IsMigrated)
             SaveImmediate(loaded.State);
         return loaded.State;
@@ -119,26 +119,26 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     /// <summary>
     /// The file itself if it is whole, for somebody may have put an older one there on purpose; else the newest copy. The next
-    /// save writes over none that is damaged, or newer than the one that was loaded.
+    /// save writes over none that is damaged, newer than the one that was loaded, or not there yet.
     /// </summary>
-    private Loaded? LoadWhole(IEnumerable<SavedCopy> copies)
+    private Loaded? LoadWhole(SavedCopy[] copies)
     {
         Loaded? loaded = null;
         foreach (var copy in copies)
         {
             if (Read(copy) is not { } other)
-                _objectBytesStorage.Keep(copy, "damaged");
-            else if (loaded is null || (!loaded.Copy.IsMain && IsNewer(other.State, loaded.State)))
+                _objectBytesStorage.Keep(copy.Path, File.Exists(copy.Path) ? "damaged" : "newer");
+            else if (loaded is null || (loaded.Copy != copies[0] && IsNewer(other.State, loaded.State)))
                 loaded = other;
             else if (IsNewer(other.State, loaded.State))
-                _objectBytesStorage.Keep(copy, "newer");
+                _objectBytesStorage.Keep(copy.Path, "newer");
         }
 
         return loaded;
     }
 
     /// <summary>Better a game that lacks a few things than none.</summary>
-    private Loaded? LoadParts(IEnumerable<SavedCopy> copies)
+    private Loaded? LoadParts(SavedCopy[] copies)
     {
         var loaded = copies.Select(copy => Read(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
         if (loaded is not null)

@@ -22,20 +22,13 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
             : null;
     }
 
-    /// <summary>All that are there, the newest first as long as nothing has happened to them.</summary>
-    public IReadOnlyList<SavedCopy> LoadCopies()
-    {
-        SavedCopy[] copies =
-        [
-            new(MainPath, LoadInternal(MainPath), IsMain: true),
-            new(_preferences.PathOf(PREFERENCE_KEY), LoadBackup()),
-            new(BackupPath, LoadInternal(BackupPath)),
-        ];
-        return [.. copies.Where(static copy => copy.Save is not null || File.Exists(copy.Path))];
-    }
-
-    /// <summary>The next save renames this copy, with the word at its end, where it would have replaced it.</summary>
-    public void Keep(SavedCopy copy, string word) => SetAsideBeforeSave(copy.Path, word);
+    /// <summary>The file comes first, then the copy that is made after it, then the save before.</summary>
+    public SavedCopy[] LoadCopies() =>
+    [
+        new(MainPath, LoadInternal(MainPath)),
+        new(_preferences.PathOf(PREFERENCE_KEY), LoadBackup()),
+        new(BackupPath, LoadInternal(BackupPath)),
+    ];
 
     public override void Remove()
     {
@@ -86,5 +79,5 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
 }
 
 /// <summary>One of the places in which a save is kept.</summary>
-/// <param name="Save">Null if it can't be read.</param>
-public sealed record SavedCopy(string Path, VersionedBytes? Save, bool IsMain = false);
+/// <param name="Save">Null if it is missing or can't be read.</param>
+public sealed record SavedCopy(string Path, VersionedBytes? Save);
