@@ -97,6 +97,9 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         FileUtils.DeleteIfExists(BackupPath);
     }
 
+    /// <summary>Keeps this file: the next save renames it with this suffix instead of replacing it.</summary>
+    public void Keep(string path, string suffix) => _setAside[path] = suffix;
+
     protected abstract byte[] ToBytes(T value);
 
     /// <summary>Called on the main thread after a save, with the new content of the file.</summary>
@@ -118,9 +121,6 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     }
 
     protected void Publish() => SafeFile.Replace(TempPath, MainPath);
-
-    /// <summary>Keeps this file: the next save renames it with this suffix instead of replacing it.</summary>
-    protected void SetAsideBeforeSave(string path, string suffix) => _setAside[path] = suffix;
 
     /// <summary>
     /// Ends a save. Called by the game loop and by <see cref="Finish"/>, of which only the first has an effect.

@@ -85,10 +85,10 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         Finish();
         LoadLoss = LoadLoss.None;
         var copies = _objectBytesStorage.LoadCopies();
-        if (copies.Count == 0)
-            return null;
         if ((LoadUndamaged(copies) ?? LoadParts(copies)) is not { } loaded)
         {
+            if (!copies.Any(static copy => File.Exists(copy.Path)))
+                return null;
             LoadLoss = LoadLoss.All;
             Log.Error(Exists()
                 ? $"[{Name}] Load Cannot load file because local data is corrupted."
@@ -98,7 +98,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
         // Keeps a save from a newer version, since this one would lose all data that it doesn't know.
         if (loaded.Version > appVersionService.Version)
-            _objectBytesStorage.Keep(loaded.Copy, $"v{loaded.Version}");
+            _objectBytesStorage.Keep(loaded.Copy.Path, $"v{loaded.Version}");
         if (loaded.IsMigrated)
             SaveImmediate(loaded.State);
         return loaded.State;
@@ -121,26 +121,27 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     /// <summary>
     /// Returns the main file if it is undamaged, even if a copy is newer, since somebody may have restored an old file on
-    /// purpose. Otherwise, returns the newest copy. The next save keeps all that are damaged or newer than the loaded one.
+    /// purpose. Otherwise, returns the newest copy. The next save keeps all copies that are damaged, newer than the loaded one or
+    /// still missing.
     /// </summary>
-    private Loaded? LoadUndamaged(IEnumerable<SavedCopy> copies)
+    private Loaded? LoadUndamaged(SavedCopy[] copies)
     {
         Loaded? loaded = null;
         foreach (var copy in copies)
         {
             if (Read(copy) is not { } other)
-                _objectBytesStorage.Keep(copy, "damaged");
-            else if (loaded is null || (!loaded.Copy.IsMain && IsNewer(other.State, loaded.State)))
+                _objectBytesStorage.Keep(copy.Path, File.Exists(copy.Path) ? "damaged" : "newer");
+            else if (loaded is null || (loaded.Copy != copies[0] && IsNewer(other.State, loaded.State)))
                 loaded = other;
             else if (IsNewer(other.State, loaded.State))
-                _objectBytesStorage.Keep(copy, "newer");
+                _objectBytesStorage.Keep(copy.Path, "newer");
         }
 
         return loaded;
     }
 
     /// <summary>Loads the valid parts of a damaged copy, which is better than losing the whole game.</summary>
-    private Loaded? LoadParts(IEnumerable<SavedCopy> copies)
+    private Loaded? LoadParts(SavedCopy[] copies)
     {
         var loaded = copies.Select(copy => Read(copy, skipsFaults: true)).FirstOrDefault(static part => part is not null);
         if (loaded is not null)

@@ -20,20 +20,13 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
             : null;
     }
 
-    /// <summary>Returns all existing copies. Unless files were changed from outside, the newest is first.</summary>
-    public IReadOnlyList<SavedCopy> LoadCopies()
-    {
-        SavedCopy[] copies =
-        [
-            new(MainPath, LoadInternal(MainPath), IsMain: true),
-            new(_preferences.PathOf(PREFERENCE_KEY), LoadBackup()),
-            new(BackupPath, LoadInternal(BackupPath)),
-        ];
-        return [.. copies.Where(static copy => copy.Save is not null || File.Exists(copy.Path))];
-    }
-
-    /// <summary>Keeps this copy: the next save renames it with this suffix instead of replacing it.</summary>
-    public void Keep(SavedCopy copy, string suffix) => SetAsideBeforeSave(copy.Path, suffix);
+    /// <summary>Returns the main file, the copy among the preferences, which is written after it, and the previous save.</summary>
+    public SavedCopy[] LoadCopies() =>
+    [
+        new(MainPath, LoadInternal(MainPath)),
+        new(_preferences.PathOf(PREFERENCE_KEY), LoadBackup()),
+        new(BackupPath, LoadInternal(BackupPath)),
+    ];
 
     public override void Remove()
     {
@@ -84,5 +77,5 @@ public sealed class VersionedBytesStorageAsyncDao(string filename) : AFileStorag
 }
 
 /// <summary>One of the copies of a save.</summary>
-/// <param name="Save">Null if it can't be read.</param>
-public sealed record SavedCopy(string Path, VersionedBytes? Save, bool IsMain = false);
+/// <param name="Save">Null if it is missing or can't be read.</param>
+public sealed record SavedCopy(string Path, VersionedBytes? Save);

@@ -120,6 +120,17 @@ public sealed class SaveTests : IDisposable
     }
 
     [Fact]
+    public void A_save_that_turns_up_after_a_new_game_has_begun_is_kept()
+    {
+        var dao = Dao();
+        Assert.Null(dao.Load());
+        Save(1);
+        dao.SaveImmediate(Long(0));
+        dao.SaveImmediate(Long(0));
+        Assert.Equal(Bytes(1), File.ReadAllBytes(Main + ".newer"));
+    }
+
+    [Fact]
     public void Behind_a_link_the_real_file_is_saved()
     {
         Save(1);
