@@ -3,7 +3,7 @@ using Game.UiViews.Console;
 
 namespace Game.UiViews;
 
-/// <summary>All screens of a level. Features that stand here earlier lie behind later ones until they open.</summary>
+/// <summary>Installs all screens of a level. Screens that are installed later are drawn in front of the earlier ones.</summary>
 public sealed class GameUiInstaller : ScreenInstaller
 {
     public override void InstallBindings()

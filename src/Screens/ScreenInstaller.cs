@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Binds the screens of one feature, in the order in which they lie on each other.</summary>
+/// <summary>Base class of the installers for the screens of a feature. Screens that are bound later are drawn in front.</summary>
 public abstract class ScreenInstaller : Installer
 {
     [Inject]

@@ -7,8 +7,8 @@ using Zindle.Animator.Nodes;
 namespace Content.Screens;
 
 /// <summary>
-/// How parts of screens appear, go and give way, also while a window holds the game. The keys are those that the screens
-/// ask for.
+/// Animations for elements of the screens. They also play while the game is paused. The screens expect clips with these
+/// names.
 /// </summary>
 internal static class Motions
 {
@@ -18,14 +18,14 @@ internal static class Motions
 
     private static ZindleAnimationClip Goes => Moves.Size(Popping.SecondsOut, Popping.Out);
 
-    /// <summary>Something that counts: it comes into sight, pops when it changes, and gives way.</summary>
+    /// <summary>For a counter: it appears, pops when its value changes, and disappears.</summary>
     public static ZindleAnimator Counter() =>
         Of(new("show") { { "show", Appears }, { "hide", Goes }, { "pop", Scale(1.35f, 1, 0.3f, Ease.OutBack) } });
 
-    /// <summary>Appears whenever its object is switched on, and gives way before it is switched off.</summary>
+    /// <summary>Plays whenever the object is activated, and before it is deactivated.</summary>
     public static ZindleAnimator Part() => Of(new("show") { { "show", Appears }, { "hide", Goes } });
 
-    /// <summary>The same for what may bring something: then that is seen once more.</summary>
+    /// <summary>The same for an announcement that can end with a reward, which is then emphasised.</summary>
     public static ZindleAnimator Announcement() => Of(new("show")
     {
         { "show", Appears },
@@ -39,13 +39,13 @@ internal static class Motions
         { "hideError", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.8f, Ease.OutQuad }, { 1, 0, Ease.InBack } }) },
     });
 
-    /// <summary>An entry of a list: it can call attention, and leaves when it is done.</summary>
+    /// <summary>For a list entry that can call attention and that disappears when it is completed.</summary>
     public static ZindleAnimator Entry() => Of(new() { { "pop", Scale(1.08f, 1, 0.35f, Ease.OutBack) }, { "collapse", Goes } });
 
-    /// <summary>Something that turns up in the world and goes again.</summary>
+    /// <summary>For an object that appears in the level and disappears again.</summary>
     public static ZindleAnimator Find() => new() { Clips = new("show") { { "show", Appears }, { "objectHide", Goes } } };
 
-    /// <summary>Pops out whenever it is switched on, can be read, and fades.</summary>
+    /// <summary>Appears whenever the object is activated, stays long enough to be read, and fades out.</summary>
     public static ZindleAnimator Passing(string clip, float seconds) => new()
     {
         Clips = new(clip)
@@ -57,26 +57,26 @@ internal static class Motions
         },
     };
 
-    /// <summary>A button that gives something away is seen to do it.</summary>
+    /// <summary>For a button that gives a reward.</summary>
     public static ZindleAnimator Press() => Of(new() { { RewardChoice.PressClip, Pressed } });
 
-    /// <summary>The same for a gift that calls when it can be taken.</summary>
+    /// <summary>The same for a daily reward, which calls attention when it can be claimed.</summary>
     public static ZindleAnimator Gift() => Of(new()
     {
         { "ready", Scale(1.06f, 1, 0.5f, Ease.OutBack) }, { RewardChoice.PressClip, Pressed },
     });
 
-    /// <summary>Goods that go over the counter.</summary>
+    /// <summary>For goods that are bought.</summary>
     public static ZindleAnimator Purchase() => Of(new() { { UiShopView.PurchaseClip, Scale(1.15f, 1, 0.3f, Ease.OutBack) } });
 
-    /// <summary>Something to choose from a list.</summary>
+    /// <summary>For a list entry that can be selected and unlocked.</summary>
     public static ZindleAnimator Choice() => Of(new()
     {
         { "select", Scale(0.9f, 1, 0.3f, Ease.OutBack) }, { "deselect", Scale(1.05f, 1, 0.15f, Ease.OutQuad) },
         { "unlock", Scale(1.3f, 1, 0.5f, Ease.OutElastic) },
     });
 
-    /// <summary>The door to a window: it appears, and can call the player.</summary>
+    /// <summary>For a button that opens a window: it appears, and can be highlighted.</summary>
     public static ZindleAnimator Door() => Of(new()
     {
         { "show", Appears },
@@ -84,15 +84,15 @@ internal static class Motions
         { "normal", Scale(1, 1, 0.1f, Ease.Linear) },
     });
 
-    /// <summary>Taps again and again.</summary>
+    /// <summary>Shrinks and grows repeatedly, like a tapping finger.</summary>
     public static ZindleAnimator Beckoning() => Always(1, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.82f) });
 
-    /// <summary>The edge of something large that wants to be seen.</summary>
+    /// <summary>A slight change in size, for large highlights.</summary>
     public static ZindleAnimator Breathing() => Always(1.2f, new ScaleXYZNode { CurveOverall = Moves.Swing(1, 0.96f) });
 
-    /// <summary>Rocks a picture on the waves, or in the wind.</summary>
-    /// <param name="beginning"><see cref="Moves.Swing"/>.</param>
-    /// <param name="rest">How high it lies, from the middle of what it lies in.</param>
+    /// <summary>Rocks an image as if it were floating on water.</summary>
+    /// <param name="beginning">Phase of the movement, as in <see cref="Moves.Swing"/>.</param>
+    /// <param name="rest">Vertical position around which the image moves, relative to the centre of its parent.</param>
     public static ZindleAnimator Afloat(float beginning, float height = 5, float rest = 0) => Always(3.6f,
         new PositionCurveXYZNode { CurveY = Moves.Swing(rest - height, rest + height, beginning) },
         new RotationXYZNode { CurveZ = Moves.Swing(-2, 2, beginning + 0.25f) });

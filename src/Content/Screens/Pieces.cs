@@ -9,10 +9,10 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What many screens are made of.</summary>
+/// <summary>Elements that many screens share.</summary>
 internal static class Pieces
 {
-    /// <summary>How much the player has of something, on a plate.</summary>
+    /// <summary>The player's amount of a currency.</summary>
     public static UiResourceItemView Money()
     {
         var view = new UiResourceItemView();
@@ -20,20 +20,22 @@ internal static class Pieces
             view.ImageIcon = Icon(42), view.TextAmount = Glass.Words(""));
     }
 
-    /// <summary>All money on one plate, beside the button to the settings.</summary>
+    /// <summary>A plate for several currencies, next to the settings button.</summary>
     public static Row PurseLine() => new Row { Alignment = Side.Right }.Fitting()
         .At(Side.TopRight, -Glass.Edge - Glass.Line - Glass.Gap, -Glass.Edge)
         .And(new Image(Glass.Box) { CatchesPointer = false });
 
-    /// <summary>The edges of the screen, for buttons to other windows.</summary>
+    /// <summary>
+    /// The edges of the screen, for elements of the HUD. They fade out while the camera shows something to the player.
+    /// </summary>
     public static SafeArea Edges()
     {
         var fade = new FadeGroup();
         return new SafeArea().And(fade, new StepsAside(fade));
     }
 
-    /// <summary>What the player can pay with in a window, where the purse is while there is none.</summary>
-    /// <param name="currencies">Their ids, if it isn't the usual money.</param>
+    /// <summary>The currencies that the player can spend in a window, at the same position as in the HUD.</summary>
+    /// <param name="currencies">Ids of the currencies, if they aren't the usual ones.</param>
     public static UiCurrenciesShowView Purse(params string[] currencies)
     {
         var view = new UiCurrenciesShowView
@@ -44,14 +46,14 @@ internal static class Pieces
         return view.Stretched().With(new SafeArea().With(PurseLine().And(view.CollectionResourceItem)));
     }
 
-    /// <summary>How long something takes yet, and the way to wait less.</summary>
+    /// <summary>The remaining time of something, and a button that speeds it up.</summary>
     public static UiTimerSpeedUpItem Running()
     {
         var view = new UiTimerSpeedUpItem();
         return view.Stretched().With(Bar(view).Along(Side.Top, 54), Hurry(view).Along(Side.Bottom, Prices.Height));
     }
 
-    /// <summary>Fills as the time runs out.</summary>
+    /// <summary>A progress bar with the remaining time.</summary>
     public static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(
         view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
         view.TextTimer = Labels.Number("", 34).Stretched());
@@ -59,14 +61,14 @@ internal static class Pieces
     private static Button Hurry(UiTimerSpeedUpItem view) =>
         view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Says(view, "ui_popupSpeedUp_caption"));
 
-    /// <summary>Lit while the player is meant to press what stands on it.</summary>
+    /// <summary>Highlights an element that the player should click.</summary>
     public static UiTutorialBacklightIndicatorView Backlight(float size = 420)
     {
         var view = new UiTutorialBacklightIndicatorView();
         return view.Stretched().Hidden().With(Shines.Light(size).At(Side.Center, 0, 20));
     }
 
-    /// <summary>The same for cards in windows, on whose bright ground nobody would see rays.</summary>
+    /// <summary>The same for cards in windows, where rays wouldn't be visible on the bright background.</summary>
     public static UiTutorialBacklightIndicatorView CardLight()
     {
         var view = new UiTutorialBacklightIndicatorView();
@@ -74,14 +76,14 @@ internal static class Pieces
             new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-9).And(Motions.Breathing()));
     }
 
-    /// <summary>The same for what stands over the world.</summary>
+    /// <summary>The same for elements directly in front of the world.</summary>
     public static Image Halo() =>
         new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10).And(Motions.Breathing());
 
-    /// <summary>An icon and an amount side by side, for buttons and cards.</summary>
+    /// <summary>An icon and an amount side by side, in white.</summary>
     public static UiCurrencyView Amount(float size = 36) => Amount(Labels.Number("", size));
 
-    /// <summary>The same for writing on panels.</summary>
+    /// <summary>The same in a dark colour, for bright backgrounds.</summary>
     public static UiCurrencyView DarkAmount(float size = 32) => Amount(Labels.Amount("", size));
 
     private static UiCurrencyView Amount(Text amount)
@@ -91,8 +93,8 @@ internal static class Pieces
             .With(view.Icon = Icon(amount.Size * 1.4f), amount);
     }
 
-    /// <summary>Gives something for an advertisement, and shows when it has to wait for one.</summary>
-    /// <param name="size">Of the sign.</param>
+    /// <summary>A button that gives something for an advertisement. It shows a clock while none is available.</summary>
+    /// <param name="size">Size of the icon.</param>
     public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
     {
         var view = new ButtonRewardSmart();
@@ -105,7 +107,7 @@ internal static class Pieces
         ]).Stretched().And(Motions.Press()));
     }
 
-    /// <summary>For what costs nothing where nobody advertises.</summary>
+    /// <summary>For rewards that are free if the game has no advertisements.</summary>
     public static ButtonRewardSmart Take(Text words)
     {
         var (view, film) = (new ButtonRewardSmart(), Labels.Sign(Signs.Film, words.Size * 1.1f));
@@ -113,16 +115,16 @@ internal static class Pieces
         return view.With(view.Button = Buttons.Free(film, words).Stretched().And(Motions.Press()).AsAnswer());
     }
 
-    /// <summary>The same where the gain stands elsewhere: the button says what has to be done for it.</summary>
+    /// <summary>The same with a caption instead of the reward, which is shown elsewhere.</summary>
     public static ButtonRewardSmart Watch(UiView view, float size) =>
         Watch(size, Labels.Bright("", size * 0.72f).Says(view, "ui_watch"));
 
-    /// <summary>Gives the same for a ticket.</summary>
+    /// <summary>A button that gives the same for a ticket.</summary>
     public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
         Buttons.Of(Tone.Favour, [Labels.Icon(Portraits.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
 
-    /// <summary>Somebody beside a window, who greets the player.</summary>
-    /// <param name="things">Stand round his feet.</param>
+    /// <summary>A person next to a window who waves at the player.</summary>
+    /// <param name="things">Objects next to the person's feet.</param>
     public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> things)
     {
         var body = figure.Build();
@@ -139,7 +141,7 @@ internal static class Pieces
         return text;
     }
 
-    /// <summary>A few lines, for a plate that is no larger than they are.</summary>
+    /// <summary>A text with several lines, for a plate that is as large as its content.</summary>
     public static Text Advice(float size, float mostWidth)
     {
         var text = Centred(Labels.Bright("", size), wraps: true);
@@ -147,6 +149,6 @@ internal static class Pieces
         return text;
     }
 
-    /// <summary>Gets its picture when the screen is filled.</summary>
+    /// <summary>The texture is set when the screen is filled.</summary>
     public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
 }

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Content.Screens;
 
-/// <summary>Every screen under the name of its view, where the level's installer looks for it.</summary>
+/// <summary>Adds every screen to the assets, under the name of its view. The level's installers find it by that name.</summary>
 public static class ScreenTemplates
 {
     public static void AddTo(Assets assets)

@@ -4,17 +4,17 @@ using static Game.UiViews.UiBattleResultBase;
 
 namespace Game.UiViews;
 
-/// <summary>Shows how far a battle brings the player within his level.</summary>
+/// <summary>Shows the experience gained in a battle, on the progress bar of the player's level.</summary>
 internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService playerService, GameData gameData)
 {
     public void Hide() =>
         view.ProgressBarXpRoot.Active = view.ProgressBarXpNextLevelRoot.Active = view.ProgressBarMaxLevel.Active = false;
 
-    /// <param name="gained">It is counted only when the player takes his reward.</param>
+    /// <param name="gained">Experience from the battle. It isn't added to the player's yet.</param>
     public void Show(long gained)
     {
-        var level = playerService.GetLevelByXp(out var bound);
-        var before = playerService.GetDifferenceXp();
+        var level = playerService.GetLevelByXp(out var levelSize);
+        var previousXp = playerService.GetDifferenceXp();
         if (level >= gameData.playerMaxLevel)
         {
             view.ProgressBarMaxLevel.Active = true;
@@ -22,11 +22,10 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
             return;
         }
 
-        // Not every battle teaches him something.
         if (gained == 0)
             return;
-        view.SliderXp.Fill = view.SliderAddXp.Fill = (float)before / bound;
-        if (before + gained >= bound)
+        view.SliderXp.Fill = view.SliderAddXp.Fill = (float)previousXp / levelSize;
+        if (previousXp + gained >= levelSize)
         {
             view.ProgressBarXpNextLevelRoot.Active = true;
             view.TextNextLevelXp.Value = $"{level}";
@@ -35,7 +34,7 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
 
         view.ProgressBarXpRoot.Active = true;
         (view.TextLevelXp.Value, view.TextProgressXp.Value) = ($"{level}", $"+{gained}");
-        var after = (float)(before + gained) / bound;
+        var after = (float)(previousXp + gained) / levelSize;
         view.SliderAddXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay).Unscaled().EndWith(view);
         view.SliderXp.FillTo(after, SliderAnimationDuration).Delayed(ShowXpDelay + ShowSliderDelay).Unscaled().EndWith(view);
     }

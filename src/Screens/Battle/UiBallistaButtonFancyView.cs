@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Offers a free shot of the ballista for a moment. It slides in at the edge of the screen.</summary>
+/// <summary>Offers a free shot of the ballista for a limited time. It slides in from the edge of the screen.</summary>
 public sealed class UiBallistaButtonFancyView : UiView
 {
     private const float SlideSeconds = 0.4f;
@@ -13,7 +13,7 @@ public sealed class UiBallistaButtonFancyView : UiView
 
     public Button ButtonActivate { get; set; } = null!;
 
-    /// <summary>How long it will stay.</summary>
+    /// <summary>Time left until the offer ends.</summary>
     public Slider SliderLeftTime { get; set; } = null!;
 
     public bool IsExpanded { get; private set; }

@@ -3,33 +3,33 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>What the player needs while he aims a ballista: his bolts, and the button that fires.</summary>
+/// <summary>The controls for aiming a ballista: the remaining bolts and the button that fires.</summary>
 public sealed class UiBallistaView : UiView
 {
     public SceneObject AmmoRoot { get; set; } = null!;
 
     public Button ButtonAttack { get; set; } = null!;
 
-    /// <summary>Shows and hides the button.</summary>
+    /// <summary>Animates the button when it is shown or hidden.</summary>
     public UiViewCanvasGroup ButtonAttackUiView { get; set; } = null!;
 
     public Text TextButtonAttack { get; set; } = null!;
 
-    /// <summary>Of the letters while the ballista is being drawn.</summary>
+    /// <summary>Text colour of the button while the ballista is being loaded.</summary>
     public static Color ColorTextInteractable => Color.White.WithAlpha(0.55f);
 
     public UiCollection<UiAmmoBombItem> CollectionAmmoBombItem { get; set; } = null!;
 }
 
-/// <summary>A bolt that is still there.</summary>
+/// <summary>Icon of a remaining bolt.</summary>
 public sealed class UiAmmoBombItem : UiView
 {
     public ZindleAnimator Animator { get; set; } = null!;
 
-    /// <summary>The clip in which it leaves.</summary>
+    /// <summary>Animation clip that is played when the bolt is fired.</summary>
     public const string Trigger = "use";
 
-    /// <summary>What the clip has changed.</summary>
+    /// <summary>The part that the animation scales.</summary>
     public RectTransform Body { get; set; } = null!;
 
     public override void ResetItemState()

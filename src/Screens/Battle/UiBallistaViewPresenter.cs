@@ -43,7 +43,7 @@ public sealed class UiBallistaViewPresenter(Lazy<UiSchemeMainTop> top) : UiPrese
     public void ShowPanel()
     {
         Show();
-        // A finger that takes aim opens nothing at the rim.
+        // Locks the buttons at the edge of the screen, so that aiming doesn't press them.
         top.Value.Lock();
     }
 

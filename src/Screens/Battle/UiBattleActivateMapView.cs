@@ -4,12 +4,12 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The journey to the next island, and what it costs.</summary>
+/// <summary>The details of the next island, the price of travelling there, and the player's army.</summary>
 public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>Takes the player home from an island.</summary>
+    /// <summary>Returns from an island to the town.</summary>
     public Button HomeBtn { get; set; } = null!;
 
     public Button ButtonBattleActivateMap { get; set; } = null!;
@@ -28,24 +28,24 @@ public sealed class UiBattleActivateMapView : UiViewCanvasGroup
 
     public Text TextIsland { get; set; } = null!;
 
-    /// <summary>What has become of an island since the hero was there.</summary>
+    /// <summary>Tells what has happened on the island since the last visit.</summary>
     public Text TextStory { get; set; } = null!;
 
-    /// <summary>Not all islands have a story.</summary>
+    /// <summary>Hidden if the island has no story.</summary>
     public SceneObject RootStory { get; set; } = null!;
 
-    /// <summary>What three stars bring.</summary>
+    /// <summary>The rewards for winning with three stars.</summary>
     public UiCollection<UiCurrencyView> CollectionReward { get; set; } = null!;
 
-    /// <summary>Who comes along.</summary>
+    /// <summary>The soldiers that accompany the hero, with the number of each kind.</summary>
     public UiCollection<UiCurrencyView> CollectionArmy { get; set; } = null!;
 
     public SceneObject RootArmy { get; set; } = null!;
 
-    /// <summary>Warns a hero with whom nobody comes along.</summary>
+    /// <summary>Warns the player that no soldiers will accompany the hero.</summary>
     public SceneObject RootAlone { get; set; } = null!;
 
-    /// <summary>The hero has paid for something that he can't do yet.</summary>
+    /// <summary>Reminds the player of an upgrade that was paid for and isn't finished yet.</summary>
     public SceneObject RootTraining { get; set; } = null!;
 
     public Text TextTraining { get; set; } = null!;

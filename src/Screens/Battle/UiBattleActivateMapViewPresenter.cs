@@ -19,8 +19,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     ICharactersController charactersController, HeroTraining training)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
-    /// <summary>Share of the strength with which one begins to win: who has less loses, however well he plays.</summary>
-    private const float Hopeless = 0.75f;
+    /// <summary>
+    /// Fraction of the recommended army strength below which the player is warned. Weaker armies lose however well they are
+    /// led.
+    /// </summary>
+    private const float MinPowerFraction = 0.75f;
 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private readonly Subject<Unit> _onStay = new();
@@ -31,10 +34,10 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
 
-    /// <summary>The map was closed at home.</summary>
+    /// <summary>Raised when the player has closed the map without travelling.</summary>
     public Observable<Unit> OnStay => _onStay;
 
-    /// <summary>Of the hero and all who come along.</summary>
+    /// <summary>Total strength of the hero and the soldiers that accompany him.</summary>
     public float ArmyPower =>
         armyTransfer.Soldiers().Sum(id => gameData.GetCharactersTemplateById(id)?.Sample.CharacterData?.SquadPower ?? 0)
         + (charactersController.PlayerMain is { } hero && hero.Exists() ? hero.SquadPower : 0);
@@ -56,7 +59,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         indicators.Hide();
         if (!gameData.IsMapEnabled)
         {
-            SetSail();
+            Depart();
             return;
         }
 
@@ -74,7 +77,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
             return;
         }
 
-        // The first islands lead home by themselves; later the player may sail on at once.
+        // After the first islands, the game returns to the town automatically. Later the player can travel on directly.
         var leadsHome = gameData.mapAutoClose || gameData.autoCloseMapFirstNIslands >= levelIndex + 1;
         map.Open(levelIndex);
         map.ShowMapExpandBorder(levelIndex, () =>
@@ -90,7 +93,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         });
     }
 
-    /// <summary>All that is written of the next island, and the ways to go on.</summary>
+    /// <summary>Shows the details of the next island, and the buttons.</summary>
     private void ShowControls()
     {
         var islands = gameData.GetDataBase<IslandsData>();
@@ -110,21 +113,23 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         ShowPrices();
         UpdateUi();
         ShowWithAnimation();
-        // Who clicks twice to see the map doesn't attack with the second click.
+        // Locks the attack button for a moment, since the map may have been opened with a double click.
         _view.Loop.Module<Canvases>().SettlePrice();
         _refresh?.Kill();
         _refresh = Every(1, () =>
         {
-            // The barracks go on training meanwhile.
+            // The barracks continue to train soldiers while the map is open.
             ShowArmy();
             UpdateUi();
         });
     }
 
-    /// <summary>He may try all the same.</summary>
-    private bool IsTooWeak(IslandsScheme? island) => ArmyPower < Hopeless * island?.ArmyPower;
+    /// <summary>Whether the army is probably too weak for the island. The player can attack it anyway.</summary>
+    private bool IsTooWeak(IslandsScheme? island) => ArmyPower < MinPowerFraction * island?.ArmyPower;
 
-    /// <summary>Who has none may go all the same, but nothing invites him to.</summary>
+    /// <summary>
+    /// Shows the soldiers, or a warning and a greyed-out button if there are none. The player can still travel alone.
+    /// </summary>
     private void ShowArmy()
     {
         _view.CollectionArmy.Clear();
@@ -139,8 +144,10 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         _view.ButtonBattleActivateMap.Body!.Greyness = hasArmy ? 0 : 0.75f;
     }
 
-    /// <summary>Who sails before that will fight without what he has paid for.</summary>
-    private void ShowTraining()
+    /// <summary>
+    /// Shows the upgrade that is still in training. It has no effect if the player leaves before it is finished.
+    /// </summary>
+    private void UpdateTraining()
     {
         var awaited = sceneController.IsTravelLevel ? null : training.Awaited;
         _view.RootTraining.Active = awaited is not null;
@@ -162,11 +169,11 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
     private void UpdateUi()
     {
-        ShowTraining();
+        UpdateTraining();
         var item = _view.UiResourceItemEnergyView;
-        var energy = playerService.GetBattleEnergy(out var most, out var left);
+        var energy = playerService.GetBattleEnergy(out var max, out var left);
         var hasEnergy = playerService.HasBattleEnergyForBattle;
-        item.TextAmount.Value = $"{energy}/{most}";
+        item.TextAmount.Value = $"{energy}/{max}";
         item.TextCaptionTimerReset.Object.Active = left > 0;
         item.TextCaptionTimerReset.Value = Translate("ui_map_more", left.ToHmsString());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
@@ -189,10 +196,10 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         if (!playerService.HasBattleEnergyForBattle || !_view.ButtonBattleActivateMap.Interactable)
             return;
         _view.ButtonBattleActivateMap.Interactable = false;
-        SetSail();
+        Depart();
     }
 
-    private void SetSail()
+    private void Depart()
     {
         _refresh?.Kill();
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialAttackMap));
@@ -205,10 +212,10 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
         AnalyticEvents.MapClickAttack(sceneController.LastLevelIndex, sceneController.GetLastLevelName);
         armyTransfer.Write();
-        // The crew takes its place behind the map.
+        // The soldiers board the ship while the map still covers the scene.
         departure.Play(Leave);
         _signalBus.Fire(new SignalHideAllUi(this));
-        // With the map: its signs would hang over the shore.
+        // Also hides the map: its controls would stay on the screen during the departure.
         if (IsShow())
             Hide();
 

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Begins a battle, or a journey.</summary>
+/// <summary>The buttons that start a battle or open the map.</summary>
 public sealed class UiBattleActivateView : UiViewCanvasGroup
 {
     public Button ButtonBattleActivateBattle { get; set; } = null!;

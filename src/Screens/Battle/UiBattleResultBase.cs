@@ -5,13 +5,13 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>How a battle on an island has ended.</summary>
+/// <summary>Base class of the windows that show the result of a battle.</summary>
 public abstract class UiBattleResultBase : UiViewCanvasGroup
 {
-    /// <summary>The currency that is multiplied.</summary>
+    /// <summary>The currency of which more is given for an advertisement.</summary>
     public const string PriorityRewardCurrency = GameData.REGULAR_COINS;
 
-    /// <summary>Takes the reward as it is.</summary>
+    /// <summary>Takes the reward without multiplying it.</summary>
     public Button ButtonClose { get; set; } = null!;
 
     public ButtonRewardSmart ButtonReward { get; set; } = null!;
@@ -32,7 +32,7 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
 
     public UiStarsView StarsView { get; set; } = null!;
 
-    /// <summary>Experience within the level: what there was, and what the battle adds.</summary>
+    /// <summary>Progress within the current level: the experience before the battle, and the amount gained.</summary>
     public SceneObject ProgressBarXpRoot { get; set; } = null!;
 
     public Slider SliderXp { get; set; } = null!;
@@ -43,27 +43,27 @@ public abstract class UiBattleResultBase : UiViewCanvasGroup
 
     public Text TextLevelXp { get; set; } = null!;
 
-    /// <summary>Shown when the battle is enough for the next level.</summary>
+    /// <summary>Shown if the player reaches the next level.</summary>
     public SceneObject ProgressBarXpNextLevelRoot { get; set; } = null!;
 
     public Text TextNextLevelXp { get; set; } = null!;
 
-    /// <summary>Shown when there is no next level.</summary>
+    /// <summary>Shown if the player has the highest level.</summary>
     public SceneObject ProgressBarMaxLevel { get; set; } = null!;
 
     public Text TextMaxLevelXp { get; set; } = null!;
 
-    /// <summary>Seconds until the gains appear.</summary>
+    /// <summary>Seconds until the first reward appears.</summary>
     public const float SpawnResourcesDelay = 0.5f;
 
-    /// <summary>Seconds between two of them.</summary>
+    /// <summary>Seconds between two rewards.</summary>
     public const float SpawnResourceItemDelay = 0.2f;
 
     public const float ShowButtonCloseDelay = 2;
 
     public const float ShowXpDelay = 0.5f;
 
-    /// <summary>Seconds until the old experience follows the new.</summary>
+    /// <summary>Seconds until the bar of the previous experience follows the bar of the new one.</summary>
     public const float ShowSliderDelay = 1.2f;
 
     public const float SliderAnimationDuration = 1;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The hero can hardly stand any more, and may be healed.</summary>
+/// <summary>Offers to heal the hero when he has little health left.</summary>
 public sealed class UiBattleResultLose : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;

@@ -8,13 +8,13 @@ using Game.World;
 
 namespace Game.UiViews;
 
-/// <summary>What the result of a battle needs to show.</summary>
+/// <summary>Dependencies of the result windows.</summary>
 public sealed record BattleResultServices(BattleEnd End, BattleReward Reward, GameData GameData,
     ISceneController SceneController, IProgressBattleController Progress, ICurrencyController CurrencyController,
     IAdController AdController, IPlayerService PlayerService, IInventoryItemsProvider Inventory,
     IUiBattleActivateMapViewPresenter Map);
 
-/// <summary>Shows what a battle has brought, and leads back to the map.</summary>
+/// <summary>Shows the rewards of a battle. Closing it continues with the map.</summary>
 public abstract class UiBattleResultPresenterBase<T>(BattleResultServices services) : UiWindowPresenter<T>
     where T : UiBattleResultBase
 {
@@ -46,9 +46,9 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         ShowWithAnimation();
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
-        // Without anything to multiply only the plain button makes sense.
+        // The buttons that multiply are hidden if there is nothing to multiply.
         _choice.ShowWays(Reward.Multiplied is not null);
-        // Nobody shall close this by a click that was meant for the battle.
+        // The button appears late, so that clicks that were meant for the battle don't close the window.
         _view.ButtonClose.Object.Active = false;
         After(UiBattleResultBase.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);
         ShowReward();
@@ -69,13 +69,13 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     {
         _view.CollectionSlotCurrencyView.Clear();
         _view.CollectionSlotInventoryCells.Clear();
-        var place = 0;
+        var index = 0;
         foreach (var gain in Reward.Gains.Where(static gain => !gain.Currency!.HasXp))
-            Reveal(AddSlot(gain.Currency!, gain.Amount), place++);
+            Reveal(AddSlot(gain.Currency!, gain.Amount), index++);
         foreach (var (id, count) in Reward.Items)
         {
             if (Services.Inventory.GetItemData(id) is { } data)
-                Reveal(AddItem(data, count), place++);
+                Reveal(AddItem(data, count), index++);
         }
     }
 
@@ -88,8 +88,8 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         return slot;
     }
 
-    private static void Reveal(SlotView slot, int place) =>
-        slot.Reveal(UiBattleResultBase.SpawnResourcesDelay + UiBattleResultBase.SpawnResourceItemDelay * place);
+    private static void Reveal(SlotView slot, int index) =>
+        slot.Reveal(UiBattleResultBase.SpawnResourcesDelay + UiBattleResultBase.SpawnResourceItemDelay * index);
 
     private SlotItemView AddItem(ItemsScheme data, int count)
     {

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A battle is won, without anything to take.</summary>
+/// <summary>The result of a battle that was won without a reward.</summary>
 public sealed class UiBattleResultWin : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;

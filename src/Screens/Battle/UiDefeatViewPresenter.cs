@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>All soldiers have fallen, or he has sailed home before the end.</summary>
+/// <summary>Shown when all soldiers have died or the player has left the island early.</summary>
 public sealed class UiDefeatViewPresenter(BattleResultServices services, IBattleController battleController,
     ICharactersController charactersController)
     : UiBattleResultPresenterBase<UiDefeatView>(services)

@@ -2,15 +2,15 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The heading of an island.</summary>
+/// <summary>Status display during a battle on an island.</summary>
 public sealed class UiLevelNumberView : UiView
 {
     public Text TextLevel { get; set; } = null!;
 
-    /// <summary>How many soldiers the hero has left.</summary>
+    /// <summary>Number of soldiers left, without the hero.</summary>
     public Text TextSoldiers { get; set; } = null!;
 
-    /// <summary>What has happened, or will soon.</summary>
+    /// <summary>Message about an event or a warning.</summary>
     public Text TextNotice { get; set; } = null!;
 
     public Text TextDefeatTimer { get; set; } = null!;

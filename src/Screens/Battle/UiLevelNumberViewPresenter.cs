@@ -12,18 +12,18 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     ICharactersController charactersController, IProgressBattleController progressBattleController)
     : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
-    private const double ReadingSeconds = 4;
+    private const double NoticeSeconds = 4;
 
-    /// <summary>Between two counts of the soldiers.</summary>
-    private const float CountSeconds = 0.3f;
+    /// <summary>Seconds between two updates of the number of soldiers.</summary>
+    private const float UpdateInterval = 0.3f;
 
     private Tween? _pulse;
-    private TimedCall? _reading;
+    private TimedCall? _noticeTimer;
     private (string Key, Func<bool> IsDone, SceneComponent? Place)? _advice;
     private string? _notice;
     private int _stars;
 
-    /// <summary>Null while there is still hope.</summary>
+    /// <summary>The countdown to defeat, or null if it isn't running.</summary>
     public Tween? DefeatTimerTween { get; private set; }
 
     public SceneComponent? Place => _advice?.Place;
@@ -38,14 +38,14 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
         CountSoldiers();
-        Every(CountSeconds, CountSoldiers);
-        Every(CountSeconds, EndAdvice);
+        Every(UpdateInterval, CountSoldiers);
+        Every(UpdateInterval, EndAdvice);
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.CharacterData is { IsBoss: true } chief)
                 Tell($"ui_fallen_{chief.Id}");
         }).AddTo(Disposables);
-        progressBattleController.OnUpdateStarsCount.Subscribe(LightUp).AddTo(Disposables);
+        progressBattleController.OnUpdateStarsCount.Subscribe(ShowStars).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
@@ -53,11 +53,11 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     {
         if (isDone is not null)
             _advice = (key, isDone, place);
-        // Its number would seem to belong to these words.
+        // The countdown uses the same text field.
         if (DefeatTimerTween is not null)
             return;
-        Notify(key);
-        _reading = _view.Loop.Timers.After(ReadingSeconds, ShowLasting).EndWith(_view);
+        SetNotice(key);
+        _noticeTimer = _view.Loop.Timers.After(NoticeSeconds, ShowPersistentNotice).EndWith(_view);
     }
 
     public void ShowDefeatTimer(float time)
@@ -71,40 +71,40 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
                 _view.TextDefeatTimer.Object.Active = false;
             }).EndWith(_view);
         UpdateDefeatTime(0, time);
-        ShowLasting();
+        ShowPersistentNotice();
     }
 
     public void HideDefeatTimer()
     {
         StopTimer();
-        ShowLasting();
+        ShowPersistentNotice();
     }
 
-    private void ShowLasting()
+    private void ShowPersistentNotice()
     {
         if (DefeatTimerTween is not null)
-            Notify(charactersController.PlayerMain.Exists() ? "ui_defeat_soon" : "ui_defeat_alone");
+            SetNotice(charactersController.PlayerMain.Exists() ? "ui_defeat_soon" : "ui_defeat_alone");
         else if (_advice is { } advice)
-            Notify(advice.Key);
+            SetNotice(advice.Key);
         else
             _view.DefeatTimerRoot.Active = false;
     }
 
     private void EndAdvice()
     {
-        // He may have fallen too, or be back.
+        // The text depends on whether the hero is alive.
         if (DefeatTimerTween is not null)
-            ShowLasting();
+            ShowPersistentNotice();
         if (_advice is not { } advice || !advice.IsDone())
             return;
         _advice = null;
         if (_notice == advice.Key)
-            ShowLasting();
+            ShowPersistentNotice();
     }
 
-    private void Notify(string key)
+    private void SetNotice(string key)
     {
-        _reading?.Kill();
+        _noticeTimer?.Kill();
         _notice = key;
         _view.TextNotice.Value = Translate(key);
         _view.DefeatTimerRoot.Active = true;
@@ -114,8 +114,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
     private void CountSoldiers() => _view.TextSoldiers.Value = charactersController.Players
         .Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true }).ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Two may be won at once.</summary>
-    private void LightUp(int count)
+    /// <summary>Shows the stars won since the last call, which can be more than one.</summary>
+    private void ShowStars(int count)
     {
         while (_stars < count)
             _view.StarsView.SetNextStarsActive(++_stars);

@@ -3,13 +3,13 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The soldiers that can be ordered for a gathering ground.</summary>
+/// <summary>The soldiers that can be trained for a rally point.</summary>
 public sealed class UiSquadSelectView : UiView
 {
     public UiCollection<UiCharacterSelectItem> CollectionCharacterSelectItem { get; set; } = null!;
 }
 
-/// <summary>One barracks and its soldier.</summary>
+/// <summary>A barracks and the soldier that it trains.</summary>
 public sealed class UiCharacterSelectItem : UiView
 {
     public GameEntity Entity { get; set; } = null!;
@@ -18,16 +18,16 @@ public sealed class UiCharacterSelectItem : UiView
 
     public Text TextLevel { get; set; } = null!;
 
-    /// <summary>Ordered, and not yet here.</summary>
+    /// <summary>Number of soldiers ordered that haven't arrived yet.</summary>
     public Text TextCount { get; set; } = null!;
 
-    /// <summary>The number with its plate.</summary>
+    /// <summary>Parent of the number and its background.</summary>
     public SceneObject Orders { get; set; } = null!;
 
     public UiCurrencyView Price { get; set; } = null!;
 
     public Button ButtonSelect { get; set; } = null!;
 
-    /// <summary>Of the soldier who is in training.</summary>
+    /// <summary>Progress of the soldier in training.</summary>
     public Slider Slider { get; set; } = null!;
 }

@@ -3,16 +3,15 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The stars won on an island.</summary>
+/// <summary>The stars that the player has won on an island.</summary>
 public sealed class UiStarsView : UiView
 {
-    /// <summary>Seconds between two stars.</summary>
     public const float SpawnStarsDelay = 0.5f;
 
-    /// <summary>The bright ones, each over its dark place.</summary>
+    /// <summary>The images of the stars that were won, each in front of an empty one.</summary>
     public List<Image> Stars { get; } = [];
 
-    /// <param name="sound">Heard with each star, if they come one by one.</param>
+    /// <param name="sound">Played with each star if the stars are animated.</param>
     public void SetStarsCount(int value, SignalBus signalBus, SoundFxData? sound, bool showAnimation)
     {
         foreach (var star in Stars)
@@ -28,20 +27,20 @@ public sealed class UiStarsView : UiView
 
             Loop.Timers.AfterUnscaled(i * SpawnStarsDelay, () =>
             {
-                LightUp(star);
+                ShowStar(star);
                 signalBus.Fire(new SignalPlaySoundFx(sound));
             }).EndWith(this);
         }
     }
 
-    /// <param name="value">Which star, from 1; one too many is the last.</param>
+    /// <param name="value">Number of the star, starting at 1. Larger numbers mean the last star.</param>
     public void SetNextStarsActive(int value)
     {
         if (value > 0)
-            LightUp(Stars[Math.Min(value, Stars.Count) - 1]);
+            ShowStar(Stars[Math.Min(value, Stars.Count) - 1]);
     }
 
-    private static void LightUp(Image star)
+    private static void ShowStar(Image star)
     {
         star.Object.Active = true;
         star.Transform.LocalScale = Vector3.Zero;

@@ -3,7 +3,7 @@ using Game.Battle;
 
 namespace Game.UiViews;
 
-/// <summary>The island's castle is taken.</summary>
+/// <summary>Shown when the castle of the island was captured.</summary>
 public sealed class UiVictoryViewPresenter(BattleResultServices services)
     : UiBattleResultPresenterBase<UiVictoryView>(services), IUiVictoryViewPresenter
 {

@@ -7,35 +7,40 @@ using Game.Workshops;
 
 namespace Game.UiViews;
 
-/// <param name="Caption">The key of its name.</param>
-/// <param name="More">What is added, where other buildings bring some as well.</param>
+/// <param name="Caption">Localization key of the name.</param>
+/// <param name="More">
+/// The increase, for values to which other buildings contribute as well. It is shown instead of <paramref name="After"/>.
+/// </param>
 public readonly record struct LevelGain(string Caption, string Before, string After, string? More = null);
 
-/// <summary>Compares what a building does with what it did a level before.</summary>
+/// <summary>Compares what a building does at two successive levels.</summary>
 public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData gameData, ILocalizationProvider localization)
 {
-    /// <summary>Smaller differences nobody notices.</summary>
-    private const float Noticeable = 0.1f;
+    /// <summary>Smallest difference between two multipliers that is shown.</summary>
+    private const float MinChange = 0.1f;
 
-    /// <summary>What can be compared on the building's card. Nothing where the level has words of its own.</summary>
+    /// <summary>
+    /// Returns the improvements since the previous level, for the card of the building. It is empty if the level has its own
+    /// description.
+    /// </summary>
     public IEnumerable<LevelGain> Of(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         return building.Level <= 1 || building.HasOverrideDescription(out _) ? []
             : new[]
             {
-                GetRoom(entity, building.Level), GetProduction(entity, building.Level), GetStrength(building, building.Level),
+                GetCapacity(entity, building.Level), GetProduction(entity, building.Level), GetStrength(building, building.Level),
                 GetPrices(entity, building.Level),
             }.OfType<LevelGain>();
     }
 
-    /// <summary>What is felt most comes first.</summary>
-    /// <param name="level">The building may still have to reach it.</param>
+    /// <summary>Returns all improvements of a level, the most important first.</summary>
+    /// <param name="level">The level to compare with the one before. The building may not have reached it yet.</param>
     public IEnumerable<LevelGain> Of(GameEntity entity, int level)
     {
         if (level <= 1)
             yield break;
-        foreach (var gain in GetNovelties(entity, level).Where(static gain => gain.After.Length > 0))
+        foreach (var gain in GetUnlocks(entity, level).Where(static gain => gain.After.Length > 0))
             yield return gain;
         if (GetProduction(entity, level) is { } production)
             yield return production;
@@ -49,29 +54,29 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
             yield return gain;
         if (GetPrices(entity, level) is { } prices)
             yield return prices;
-        if (GetRoom(entity, level) is { } room)
+        if (GetCapacity(entity, level) is { } room)
             yield return room;
     }
 
     /// <summary>
-    /// What he would pay for: the first gain says enough for a line, and by how many percent "faster" is faster is for the
-    /// building's card. Some levels bring nothing but experience.
+    /// Returns a short text about the next level: its most important improvement, without percentages. If there is none, it
+    /// names the currency that the upgrade gives.
     /// </summary>
     public string SumOfNext(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         return Of(entity, building.Level + 1).Concat(building.UpgradeData?.GetDataForLevel(building.Level)?.AddCurrencyOnUpgrade
                 .Select(static gain => new LevelGain(gain.Currency!.GetCaptionForLocalize(), "", $"+{gain.Amount}")) ?? [])
-            .Select(Write).FirstOrDefault("");
+            .Select(Format).FirstOrDefault("");
     }
 
-    private string Write(LevelGain gain) =>
+    private string Format(LevelGain gain) =>
         localization.Get(gain.Caption) + (gain.After.EndsWith('%') ? "" : $": {gain.More ?? gain.After}");
 
-    /// <summary>An orchard may turn to another fruit, and the smith may teach another thing.</summary>
-    private IEnumerable<LevelGain> GetNovelties(GameEntity entity, int level)
+    /// <summary>Returns the new product of the building, and the upgrades of the hero that it unlocks.</summary>
+    private IEnumerable<LevelGain> GetUnlocks(GameEntity entity, int level)
     {
-        // Dishes have a row of their own.
+        // Dishes are listed separately.
         if (entity is { HasProductionCurrency: true, HasResourceRecipes: false })
         {
             var production = entity.ProductionCurrency.Data;
@@ -86,7 +91,7 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
             .Select(static line => line.GetCaptionTemplateLocalize()));
     }
 
-    private static LevelGain? GetRoom(GameEntity entity, int level)
+    private static LevelGain? GetCapacity(GameEntity entity, int level)
     {
         if (!entity.HasBuildingCollectionZone)
             return null;
@@ -114,7 +119,7 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
         if (production.GetDataByBuildingLevel(level) is not { } now || production.GetDataByBuildingLevel(level - 1) is not { } before
             || production.GetBase(now.ProduceValue) is not { } first)
             return null;
-        // A larger load may take longer.
+        // The interval can become longer when the amount increases.
         return (now.ProduceInterval < before.ProduceInterval
                 ? Compare("ui_buildingaccent_production_currency_speed_increased", first.ProduceInterval, before.ProduceInterval,
                     now.ProduceInterval)
@@ -137,27 +142,30 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
     {
         if (!entity.HasTradeTent)
             return null;
-        int before = Largest(level - 1), after = Largest(level);
+        int before = LargestOrder(level - 1), after = LargestOrder(level);
         return before < after ? new LevelGain("ui_buildingaccent_orders", $"{before}", $"{after}") : null;
 
-        int Largest(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
+        int LargestOrder(int atLevel) => entity.TradeTent.Data.GetDataByNextBuildingLevel(atLevel)?.ResourceLevelData
             .Select(static good => good.MinMaxOrder.Max).DefaultIfEmpty().Max() ?? 0;
     }
 
     private static LevelGain? GetCustomers(GameEntity entity, int level)
     {
-        int before = People(level - 1), after = People(level);
+        int before = CustomerCount(level - 1), after = CustomerCount(level);
         return before < after
             ? new LevelGain("ui_buildingaccent_customers", $"{before}", $"{after}", More: $"+{after - before}") : null;
 
-        int People(int atLevel) => (entity.HasProductionTraderBot
+        int CustomerCount(int atLevel) => (entity.HasProductionTraderBot
                 ? entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(atLevel)
                 : entity.HasProductionCounterTraderBot
                     ? entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(atLevel)
                     : null)?.CharacterSpawnData.Count ?? 0;
     }
 
-    /// <summary>What porters carry, a kitchen cooks and the scales weigh from this level on.</summary>
+    /// <summary>
+    /// Returns the goods that porters can carry, the recipes, and the numbers of goods that can be traded from this level
+    /// on.
+    /// </summary>
     private IEnumerable<LevelGain> GetGoods(GameEntity entity, int level)
     {
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
@@ -194,13 +202,13 @@ public sealed class LevelGains(IBuildingsProvider buildingsProvider, GameData ga
         new(caption, "", string.Join(", ", names.Select(name => localization.Get(name))));
 
     private static LevelGain? Compare(string caption, float first, float before, float now) =>
-        MathF.Abs(before - now) > Noticeable && MathF.Abs(first - now) > Noticeable ? InPercent(caption, first, before, now) : null;
+        MathF.Abs(before - now) > MinChange && MathF.Abs(first - now) > MinChange ? InPercent(caption, first, before, now) : null;
 
     private static LevelGain InPercent(string caption, float first, float before, float now)
     {
         return new LevelGain(caption, $"+{Percent(before)}%", $"+{Percent(now)}%");
 
-        // In floats 2.1 - 1 would be a little less than 1.1.
+        // Uses decimals, since 2.1f - 1 is slightly less than 1.1.
         int Percent(float value) => (int)(100 * (first == 0 ? (decimal)value : Math.Abs((decimal)value / (decimal)first - 1)));
     }
 }

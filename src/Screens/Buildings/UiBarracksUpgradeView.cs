@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The squad of a barracks, and what its next level costs.</summary>
+/// <summary>The squad of a barracks, and the buttons for its upgrade.</summary>
 public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 {
     public Text TextCaption { get; set; } = null!;
@@ -14,12 +14,12 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public Button ButtonCloseBack { get; set; } = null!;
 
-    /// <summary>The first levels can be had in other ways too.</summary>
+    /// <summary>Shown for the first levels, which can also be had for an advertisement.</summary>
     public UiPriceButton ButtonUpgrade { get; set; } = null!;
 
     public UiPriceButton ButtonUpgradeHugeNormal { get; set; } = null!;
 
-    /// <summary>Each fourth level is a step to be proud of.</summary>
+    /// <summary>Shown for every fourth level, which gives the squad a new rank.</summary>
     public UiPriceButton ButtonUpgradeHuge { get; set; } = null!;
 
     public ButtonRewardSmart ButtonUpgradeFree { get; set; } = null!;
@@ -30,60 +30,59 @@ public sealed class UiBarracksUpgradeView : UiViewCanvasGroup
 
     public Button ButtonUpgradeTicketCoins { get; set; } = null!;
 
-    /// <summary>What the two buttons for coins give.</summary>
+    /// <summary>The amounts on the two buttons that give coins.</summary>
     public IReadOnlyList<UiCurrencyView> CurrencyViewCoins { get; set; } = [];
 
     public Transform SpawnPointSquad { get; set; } = null!;
 
-    /// <summary>From a place in the squad to the ground there.</summary>
+    /// <summary>Projects a local position in the squad onto the ground.</summary>
     public Func<Vector3, Vector3> OnGround { get; set; } = null!;
 
     public UiCollection<UiView> CollectionStars { get; set; } = null!;
 
-    /// <summary>Seconds between two stars after an upgrade.</summary>
     public const float StarShowDuration = 0.5f;
 
     public Text TextSquadPower { get; set; } = null!;
 
-    /// <summary>How strong the squad of the next level is.</summary>
+    /// <summary>Strength of the squad at the next level.</summary>
     public Text TextNextPower { get; set; } = null!;
 
-    /// <summary>There is such a squad.</summary>
+    /// <summary>Parent of that number. It is hidden at the highest level.</summary>
     public SceneObject RootNextPower { get; set; } = null!;
 
-    /// <summary>There is no next level.</summary>
+    /// <summary>Shown at the highest level.</summary>
     public SceneObject MaxRankRoot { get; set; } = null!;
 
-    /// <summary>Another building comes first.</summary>
+    /// <summary>Shown while another building has to be upgraded first.</summary>
     public SceneObject MaxLvlRoot { get; set; } = null!;
 
     public UiConditionBarracksView UiConditionBarracksView { get; set; } = null!;
 
     public const string AnimationTriggerCharacterUpgrade = "victory";
 
-    /// <summary>Seconds in which the strength of the better squad is counted.</summary>
+    /// <summary>Seconds in which the strength counts up after an upgrade.</summary>
     public const float DelayShowAfterUpgradeActions = 2;
 }
 
-/// <summary>Which building has to rise first.</summary>
+/// <summary>The building that has to be upgraded first, and its required level.</summary>
 public sealed class UiConditionBarracksView : UiView
 {
     public Text TextCaption { get; set; } = null!;
 
     public Text TextLevelNumber { get; set; } = null!;
 
-    /// <summary>The star of the player's own level.</summary>
+    /// <summary>Shown if the requirement is the player's level and not a building.</summary>
     public SceneObject RootIconLevelStar { get; set; } = null!;
 }
 
-/// <summary>A button with a whole price on it.</summary>
+/// <summary>A button that shows a price in one or more currencies.</summary>
 public sealed class UiPriceButton : UiView
 {
     public Button Button { get; set; } = null!;
 
     public UiCollection<UiCurrencyView> CollectionPrice { get; set; } = null!;
 
-    /// <summary>It can be pressed when the player has all of it; otherwise he sees what he lacks.</summary>
+    /// <summary>Updates the price. Missing amounts are highlighted, and the button is disabled if there are any.</summary>
     public void Set(IReadOnlyList<CurrencyAmount> price, ICurrencyController purse, GameData colors)
     {
         CollectionPrice.Clear();

@@ -14,17 +14,17 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     ICameraHighlightController cameraHighlight, UiFxViewPresenter fx)
     : UiWindowPresenter<UiBarracksUpgradeView>, IUiBarracksUpgradeViewPresenter
 {
-    /// <summary>Each of them makes a squad of another rank.</summary>
-    private const int LevelsOfRank = 4;
+    /// <summary>Number of levels after which the squad gets a new rank.</summary>
+    private const int LevelsPerRank = 4;
 
     private RewardChoice _offer = null!;
 
-    /// <summary>None while the window is closed, or on its way out.</summary>
+    /// <summary>The barracks, or null if the window is closed or closing.</summary>
     private GameEntity? _entity;
     private bool _hasUpgradeBefore;
     private IDisposable? _stars;
 
-    /// <summary>An advertisement or a ticket brings coins instead of the level itself.</summary>
+    /// <summary>Whether advertisements and tickets give coins instead of the upgrade itself.</summary>
     private bool IsRewardAsCoins => adController.AdsData.RwUnitUpgradeShowCurrency;
 
     private UiPriceButton[] PriceButtons =>
@@ -35,9 +35,9 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         base.Initialize();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        // The new squad may have raised the whole castle: that is worth a look.
+        // The upgrade may have raised the level of the castle: the camera moves there.
         cameraHighlight.OnMoveCameraStart.Subscribe(_ => Close()).AddTo(Disposables);
-        currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(Disposables);
+        currencyController.OnCurrencyChange.Subscribe(_ => UpdatePrices()).AddTo(Disposables);
         foreach (var button in PriceButtons)
             On(button.Button, () => LevelUp(isFree: false));
         _view.ButtonUpgradeFree.Object.Active = _view.ButtonUpgradeFreeCoins.Object.Active = false;
@@ -72,7 +72,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _offer.End();
         HideWithAnimation(() =>
         {
-            // Meanwhile the hero may have come back.
+            // The window may have been opened again during the animation.
             if (_entity is null)
                 preview.Clear();
         });
@@ -80,17 +80,17 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiBarrackClose));
     }
 
-    /// <summary>To the next level, or what stands in the way.</summary>
+    /// <summary>Shows the buttons for the next level, or the reason why there are none.</summary>
     private void ShowWays(GameEntity entity)
     {
         var canUpgrade = upgradeProvider.CanUpgrade(entity, out var hasNextLevel);
         var level = entity.BuildingView.BuildingView.Level;
-        var isRank = level % LevelsOfRank == 0;
-        var isEarly = level <= adController.AdsData.UnitUpgradeRwLevelMax;
-        _view.ButtonUpgrade.Object.Active = canUpgrade && !isRank && isEarly;
-        _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isRank && !isEarly;
-        _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isRank;
-        ShowPrices();
+        var isNewRank = level % LevelsPerRank == 0;
+        var hasFreeUpgrade = level <= adController.AdsData.UnitUpgradeRwLevelMax;
+        _view.ButtonUpgrade.Object.Active = canUpgrade && !isNewRank && hasFreeUpgrade;
+        _view.ButtonUpgradeHugeNormal.Object.Active = canUpgrade && !isNewRank && !hasFreeUpgrade;
+        _view.ButtonUpgradeHuge.Object.Active = canUpgrade && isNewRank;
+        UpdatePrices();
         ShowOffer(canUpgrade);
         _view.MaxRankRoot.Active = !hasNextLevel;
         _view.MaxLvlRoot.Active = hasNextLevel && !canUpgrade;
@@ -98,8 +98,8 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             ShowCondition(required);
     }
 
-    /// <summary>Coins may come in while the player looks at them.</summary>
-    private void ShowPrices()
+    /// <summary>Updates the prices, as the player may receive coins while the window is open.</summary>
+    private void UpdatePrices()
     {
         if (_entity is not { } entity || !currencyController.HasUpgradePrice(entity, out var price) || price is null)
             return;
@@ -115,7 +115,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _offer.ShowWays(isOffered);
         if (!isOffered)
             return;
-        // Beside the large buttons it isn't what he has come for.
+        // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
         _offer.Begin(_view.ButtonUpgrade.Object.Active ? null : _offer.Offer.Announce);
         if (IsRewardAsCoins && rewardProvider.GetRewardCoins(adController.AdsData.RwBuildingCoinsMultiplier) is { } coins)
         {

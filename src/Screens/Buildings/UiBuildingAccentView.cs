@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Presents a building: what it is for, or what its new level has brought.</summary>
+/// <summary>Introduces a building: what it does, or what its new level has improved.</summary>
 public sealed class UiBuildingAccentView : UiViewCanvasGroup
 {
     public Button ButtonCloseBack { get; set; } = null!;
@@ -15,16 +15,16 @@ public sealed class UiBuildingAccentView : UiViewCanvasGroup
 
     public UiCollection<UiItemBuildingUpgradeView> CollectionUiItemBuildingUpgradeView { get; set; } = null!;
 
-    /// <summary>Units before the camera.</summary>
+    /// <summary>Distances from the camera at which the fog starts and is opaque, in world units.</summary>
     public float FogStart { get; init; } = 25;
 
     public float FogEnd { get; init; } = 40;
 
-    /// <summary>Seconds until it has come.</summary>
+    /// <summary>Seconds in which the fog fades in.</summary>
     public const float FogEnableDuration = 2;
 }
 
-/// <summary>A value before and after.</summary>
+/// <summary>An improvement, with the values before and after.</summary>
 public sealed class UiItemBuildingUpgradeView : UiView
 {
     public Text TextCaptionUpgradeTitle { get; set; } = null!;

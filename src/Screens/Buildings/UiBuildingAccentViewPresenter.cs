@@ -11,27 +11,27 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
     ICameraHighlightController cameraHighlight)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
-    /// <summary>Seconds: it is gone when the camera is back.</summary>
-    private const float FogLeaves = 0.5f;
+    /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>
+    private const float FadeOut = 0.5f;
 
-    /// <summary>Enough to read a card, and to see the building.</summary>
+    /// <summary>Seconds until the card closes by itself.</summary>
     private const float CardSeconds = 7;
 
     private readonly Queue<Card> _waiting = [];
     private SceneLoadedDto? _sceneData;
-    private Canvas[] _hidden = [];
+    private Canvas[] _hiddenCanvases = [];
     private Card? _shown;
-    private TimedCall? _end;
-    private (float Start, float End) _weather;
+    private TimedCall? _autoClose;
+    private (float Start, float End) _originalFog;
 
-    /// <summary>How much of it has come, from 0 to 1.</summary>
+    /// <summary>Current strength of the fog, from 0 to 1.</summary>
     private float _fog;
 
     public override void Initialize()
     {
         base.Initialize();
         On(_view.ButtonCloseBack, Close);
-        _view.Loop.Timers.EveryFrame(BlowFog).AddTo(Disposables);
+        _view.Loop.Timers.EveryFrame(UpdateFog).AddTo(Disposables);
     }
 
     public void SetSceneData(SceneLoadedDto sceneData) => _sceneData = sceneData;
@@ -51,7 +51,7 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         cameraHighlight.SetHasOtherProcess(true);
         ShowWithAnimation();
         Fill(_shown.Entity);
-        _end = After(CardSeconds, Close);
+        _autoClose = After(CardSeconds, Close);
     }
 
     private void Fill(GameEntity entity)
@@ -71,13 +71,13 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
 
     private void Close()
     {
-        // The card can still be pressed while it fades.
+        // The card can still be clicked while it fades out.
         if (_shown is not { } card)
             return;
-        _end?.Kill();
-        foreach (var canvas in _hidden.Where(static canvas => canvas.Exists()))
+        _autoClose?.Kill();
+        foreach (var canvas in _hiddenCanvases.Where(static canvas => canvas.Exists()))
             canvas.Enabled = true;
-        _hidden = [];
+        _hiddenCanvases = [];
         card.Close();
         if (_waiting.Count > 0)
         {
@@ -90,30 +90,30 @@ public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDy
         HideWithAnimation();
     }
 
-    /// <summary>Only the building and its card are seen.</summary>
+    /// <summary>Hides all other canvases while the card is shown.</summary>
     private void HideOthers()
     {
-        _hidden = [.. (_sceneData?.CanvasWorldSpace ?? []).Append(screens.Canvas).Append(signs.Canvas)
+        _hiddenCanvases = [.. (_sceneData?.CanvasWorldSpace ?? []).Append(screens.Canvas).Append(signs.Canvas)
             .Where(static canvas => canvas.Exists() && canvas.Enabled)];
-        foreach (var canvas in _hidden)
+        foreach (var canvas in _hiddenCanvases)
             canvas.Enabled = false;
     }
 
     /// <summary>
-    /// Fog hides what is behind the building. It is written in every frame: the hours of the day write theirs as well, and
-    /// give it its colour.
+    /// Fades the fog that hides the background of the building. It is set in every frame, since the time of day sets the fog
+    /// as well.
     /// </summary>
-    private void BlowFog()
+    private void UpdateFog()
     {
         if (_shown is null && _fog == 0)
             return;
         var daylight = _view.Loop.Module<Daylight>();
         if (_fog == 0)
-            _weather = (daylight.FogStart, daylight.FogEnd);
-        var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FogLeaves : 1 / UiBuildingAccentView.FogEnableDuration);
+            _originalFog = (daylight.FogStart, daylight.FogEnd);
+        var step = _view.Loop.Clock.UnscaledDelta * (_shown is null ? -1 / FadeOut : 1 / UiBuildingAccentView.FogEnableDuration);
         _fog = Math.Clamp(_fog + step, 0, 1);
-        daylight.FogStart = float.Lerp(_weather.Start, _view.FogStart, _fog);
-        daylight.FogEnd = float.Lerp(_weather.End, _view.FogEnd, _fog);
+        daylight.FogStart = float.Lerp(_originalFog.Start, _view.FogStart, _fog);
+        daylight.FogEnd = float.Lerp(_originalFog.End, _view.FogEnd, _fog);
     }
 
     private sealed record Card(GameEntity Entity, Action Show, Action Close);

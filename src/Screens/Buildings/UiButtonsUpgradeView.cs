@@ -4,12 +4,12 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the next level of a building brings, and what it costs.</summary>
+/// <summary>The improvements of a building's next level, and its price.</summary>
 public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
 {
     public Button ButtonUpgrade { get; set; } = null!;
 
-    /// <summary>For an advertisement.</summary>
+    /// <summary>Upgrades the building for an advertisement.</summary>
     public ButtonRewardSmart ButtonUpgradeFree { get; set; } = null!;
 
     public UiCurrencyView CurrencyView { get; set; } = null!;
@@ -20,15 +20,15 @@ public sealed class UiButtonsUpgradeView : UiViewCanvasGroup
 
     public Text StatNext { get; set; } = null!;
 
-    /// <summary>What he would feel of it.</summary>
+    /// <summary>Describes the most important improvement.</summary>
     public Text TextGain { get; set; } = null!;
 
-    /// <summary>Shown in place of the buttons while another building has to rise first.</summary>
+    /// <summary>Shown instead of the buttons while another building has to be upgraded first.</summary>
     public SceneObject MaxLevel { get; set; } = null!;
 
-    /// <summary>Names the other building.</summary>
+    /// <summary>Name of the required building.</summary>
     public Text TextNeed { get; set; } = null!;
 
-    /// <summary>The level that it needs.</summary>
+    /// <summary>Required level of that building.</summary>
     public Text TextLevelNumber { get; set; } = null!;
 }

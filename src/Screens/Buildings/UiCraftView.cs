@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What a kitchen can make.</summary>
+/// <summary>The recipes of a kitchen.</summary>
 public sealed class UiCraftView : UiViewCanvasGroup
 {
     public Text TextCaptionBuilding { get; set; } = null!;
@@ -16,13 +16,13 @@ public sealed class UiCraftView : UiViewCanvasGroup
 
     public UiCollection<ItemCraft> CollectionItemCraft { get; set; } = null!;
 
-    /// <summary>Of an ingredient's amount.</summary>
+    /// <summary>Text colours of the amount of an ingredient.</summary>
     public Color ColorEnough { get; init; }
 
     public Color ColorNotEnough { get; init; }
 }
 
-/// <summary>A recipe: what goes in, what comes out, and what can be done now.</summary>
+/// <summary>A recipe with its ingredients, its product and its current state.</summary>
 public sealed class ItemCraft : UiView
 {
     public UiCurrencyView UiCurrencyResourceOut { get; set; } = null!;
@@ -31,17 +31,17 @@ public sealed class ItemCraft : UiView
 
     public Button ButtonCraft { get; set; } = null!;
 
-    /// <summary>On that button: what it does, or why it can't.</summary>
+    /// <summary>Text of the button, which names the missing ingredient if there is one.</summary>
     public Text TextCraft { get; set; } = null!;
 
     public SceneObject RootStateDone { get; set; } = null!;
 
-    /// <summary>Something else is being made.</summary>
+    /// <summary>Shown while another recipe is being prepared.</summary>
     public SceneObject ButtonLocked { get; set; } = null!;
 
     public SceneObject RootInputDone { get; set; } = null!;
 
-    /// <summary>Invites to press what would be a plain button.</summary>
+    /// <summary>Highlight of the button.</summary>
     public SceneObject ButtonUpgradeOverlay { get; set; } = null!;
 
     public Button ButtonClaim { get; set; } = null!;

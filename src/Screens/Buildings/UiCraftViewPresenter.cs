@@ -13,11 +13,11 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
     ICurrencyController currencyController, IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx,
     SourceVisits visits) : UiWindowPresenter<UiCraftView>, IUiCraftViewPresenter
 {
-    /// <summary>Seconds in which the button is seen to give way.</summary>
+    /// <summary>Seconds until the recipe starts, so that the button can play its animation.</summary>
     private const double StartDelay = 0.1;
 
     private readonly Subject<string> _onStartCraft = new();
-    private readonly CompositeDisposable _opening = [];
+    private readonly CompositeDisposable _subscriptions = [];
     private GameEntity _kitchen = null!;
     private ItemCraft? _timerItem;
 
@@ -41,21 +41,21 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         _view.TextCaptionBuilding.Value = building.GetCaptionLocalize();
         _view.IconBuilding.Picture = building.BuildingData.Icon;
         ShowWithAnimation();
-        _opening.Clear();
+        _subscriptions.Clear();
         if (!CreateItems())
             return;
-        currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_opening);
-        Every(1, UpdateTimer).AddTo(_opening);
+        currencyController.OnCurrencyChange.Subscribe(_ => UpdateItems()).AddTo(_subscriptions);
+        Every(1, UpdateTimer).AddTo(_subscriptions);
     }
 
     private void Close()
     {
-        _opening.Clear();
+        _subscriptions.Clear();
         _timerItem = null;
         HideWithAnimation();
     }
 
-    /// <summary>What is being made comes first. The same recipe is offered once.</summary>
+    /// <summary>Lists the recipes, starting with the one that is being prepared. Duplicates are skipped.</summary>
     private bool CreateItems()
     {
         _view.CollectionItemCraft.Clear();
@@ -118,7 +118,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         }
     }
 
-    /// <param name="isPaid">Of what is in the pot nothing is missing, whatever the player has left.</param>
+    /// <param name="isPaid">Whether the ingredients were already paid for, so that none can be missing.</param>
     private UiCurrencyView? FindMissing(ItemCraft item, bool isPaid)
     {
         UiCurrencyView? missing = null;
@@ -137,13 +137,13 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
 
     private void ShowState(ItemCraft item)
     {
-        var isMade = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
-        var isDone = isMade && left <= 0;
-        // While the fire is taken, there is nothing to press.
-        item.ButtonCraft.Object.Active = !isMade && !item.ButtonLocked.Active;
+        var isRunning = recipes.HasActiveTimer(_kitchen, item.RecipeId, out var left, out var total, out var _);
+        var isDone = isRunning && left <= 0;
+        // Only one recipe can be prepared at a time.
+        item.ButtonCraft.Object.Active = !isRunning && !item.ButtonLocked.Active;
         item.RootStateDone.Active = item.ButtonClaim.Object.Active = item.RootInputDone.Active = isDone;
-        item.UiTimerSpeedUp.Object.Active = isMade && !isDone;
-        if (!isMade || isDone)
+        item.UiTimerSpeedUp.Object.Active = isRunning && !isDone;
+        if (!isRunning || isDone)
             return;
         _timerItem = item;
         item.UiTimerSpeedUp.UpdateTimer(left, total);
@@ -173,10 +173,10 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
 
     private void Claim(ItemCraft item)
     {
-        // A second press in the same moment finds nothing to take.
+        // Ignores a second click.
         if (crafting.Claim(_kitchen) is not { } product)
             return;
-        // From the dish itself: over the buttons it would hide what can be cooked next.
+        // Starts at the dish and not at the buttons, where the animation would hide the other recipes.
         fx.Fly(product, item.UiCurrencyResourceOut.Icon.Rect);
         CreateItems();
     }

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Something that a level opens.</summary>
+/// <summary>Something that is unlocked by a new level.</summary>
 public sealed class UiLevelUpUnlockedGenericUpgradeItem : UiView
 {
     public Image Icon { get; set; } = null!;

@@ -4,20 +4,19 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A new level of the player: what it gives, and what it opens.</summary>
+/// <summary>The new level of the player, with its reward and what it unlocks.</summary>
 public sealed class UiLevelUpView : UiViewCanvasGroup
 {
     public Text TextLevel { get; set; } = null!;
 
-    /// <summary>The heading of the reward.</summary>
     public Text TextReward { get; set; } = null!;
 
     public UiCurrencyViewBase RewardUiCurrencyViewBase { get; set; } = null!;
 
-    /// <summary>Takes the reward as it is.</summary>
+    /// <summary>Takes the reward without multiplying it.</summary>
     public Button ButtonNoThanks { get; set; } = null!;
 
-    /// <summary>Shown when there is no reward.</summary>
+    /// <summary>Shown if there is no reward.</summary>
     public Button ButtonContinue { get; set; } = null!;
 
     public ButtonRewardSmart ButtonRewardSmart { get; set; } = null!;

@@ -9,19 +9,21 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Celebrates each new level of the player. What it opens and raises is shown when it is closed.</summary>
+/// <summary>
+/// Shows each new level of the player. When it is closed, the camera shows the buildings that the level has unlocked.
+/// </summary>
 public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController sceneController,
     ICastleLevelUpController castleLevelUpController, IAdController adController,
     ICurrencyController currencyController, UiFxViewPresenter fx)
     : UiWindowPresenter<UiLevelUpView>, IUiLevelUpViewPresenter
 {
     private readonly List<int> _levels = [];
-    private readonly Subject<UiPresenter> _onOver = new();
+    private readonly Subject<UiPresenter> _onFinished = new();
     private RewardChoice _choice = null!;
     private bool _isClosing;
 
-    /// <summary>The celebration has ended, with the visits to all that it has opened.</summary>
-    public override Observable<UiPresenter> OnHide => _onOver;
+    /// <summary>Raised after the last new level, when the camera has shown all unlocked buildings.</summary>
+    public override Observable<UiPresenter> OnHide => _onFinished;
 
     private float Multiplier => adController.AdsData.RwLevelUpScreenMultiplier;
 
@@ -34,13 +36,13 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
         On(_view.ButtonContinue, () => Take(isMultiplied: false));
-        _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => Add(signal.Level)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => AddLevels(signal.Level)).AddTo(Disposables);
     }
 
     public override bool IsShow() => _levels.Count > 0;
 
-    /// <summary>A level that is gained while another one is celebrated waits for its turn.</summary>
-    private void Add(IReadOnlyList<int> levels)
+    /// <summary>Levels that are gained while the window is open are shown afterwards.</summary>
+    private void AddLevels(IReadOnlyList<int> levels)
     {
         var isShown = _levels.Count > 0;
         _levels.AddRange(levels.Except(_levels));
@@ -92,7 +94,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
     private bool HasReward(int level, out CurrencyAmount? reward) =>
         gameData.GetDataBase<LevelsData>().HasLevelReward(level, out reward);
 
-    /// <summary>What the level opens is seen before the next one is celebrated.</summary>
+    /// <summary>Gives the reward. The camera shows what the level has unlocked before the next level is presented.</summary>
     private void Take(bool isMultiplied)
     {
         if (_isClosing || _levels.Count == 0)
@@ -100,10 +102,10 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _isClosing = true;
         fx.Fly(castleLevelUpController.Celebrate(_levels[0], isMultiplied ? Multiplier : 1),
             _view.RewardUiCurrencyViewBase.Icon.Rect);
-        HideWithAnimation(() => castleLevelUpController.ShowBuildings(_levels[0], GoOn));
+        HideWithAnimation(() => castleLevelUpController.ShowBuildings(_levels[0], ShowNextLevel));
     }
 
-    private void GoOn()
+    private void ShowNextLevel()
     {
         _isClosing = false;
         _levels.RemoveAt(0);
@@ -113,7 +115,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
             return;
         }
 
-        _onOver.OnNext(this);
+        _onFinished.OnNext(this);
         _signalBus.Fire<SignalUpgradeCastleLevelUpRawComplete>();
     }
 }

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Something takes its time, and can be hurried.</summary>
+/// <summary>A timer that can be sped up.</summary>
 public sealed class UiTimerSpeedUpItem : UiTimeUpdate
 {
     public Button ButtonSpeedup { get; set; } = null!;

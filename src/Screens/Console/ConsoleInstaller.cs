@@ -3,7 +3,7 @@ using Game.UiViews.Console.Completion;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Nothing of it is in the game that players start.</summary>
+/// <summary>The debug console. It is only installed in debug builds.</summary>
 public sealed class ConsoleInstaller : ScreenInstaller
 {
     [Inject]

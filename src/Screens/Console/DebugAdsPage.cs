@@ -5,12 +5,12 @@ using R3;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Advertisements on demand, and what the game has noted about them.</summary>
+/// <summary>Shows advertisements on request, and the state that decides when the game shows them.</summary>
 public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKit, IGameDataController gameDataController,
     SignalBus signalBus, UiDebugAdIndicationViewPresenter indication)
     : IConsolePage
 {
-    private readonly SerialDisposable _peace = new();
+    private readonly SerialDisposable _interstitialBlock = new();
 
     public string Name => "Ads";
 
@@ -18,7 +18,7 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
     {
         var state = gameDataController.CurrentGameData.OfferNoAdsFirstInterState;
         var ads = adController.AdsData;
-        // Whatever the game's own rules say.
+        // Ignores the rules about when interstitials are allowed.
         yield return new("Interrupt me", () => Log.Info("ShowInterstitial result = "
             + quorvoKit.ShowInterstitial(AdPlacement.AdInterstitialDebugTest, static () =>
                 Log.Info($"ShowInterstitial {AdPlacement.AdInterstitialDebugTest} complete"))));
@@ -29,8 +29,8 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
             signalBus.Fire<SignalSaveGame>();
         });
         yield return ConsoleEntry.Switch("Tell of them on the screen", indication.HasAds, value => indication.HasAds = value);
-        yield return ConsoleEntry.Switch("Leave me in peace", _peace.Disposable is not null,
-            value => _peace.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
+        yield return ConsoleEntry.Switch("Leave me in peace", _interstitialBlock.Disposable is not null,
+            value => _interstitialBlock.Disposable = value ? adController.BlockShowInterstitialGlobal() : null);
         yield return ConsoleEntry.Fact($"Interruptions are blocked: {adController.IsBlockShowInterstitialGlobal}");
         yield return ConsoleEntry.Fact($"Offer with the first one: {ads.NoadOfferShowOnFirstInter}");
         yield return ConsoleEntry.Fact($"None before that one: {ads.NoadOfferBlockInters}");
@@ -42,7 +42,7 @@ public sealed class DebugAdsPage(IAdController adController, IQuorvoKit quorvoKi
     {
         var isRewardedAvailable = adController.IsRewardedAvailable(AdPlacement.AdRewardedDebugTest);
         Log.Info($"ShowRewarded isRewardedAvailable = {isRewardedAvailable}");
-        // Asking in vain would count as one that was shown.
+        // Otherwise the failed request would count as an advertisement that was shown.
         if (isRewardedAvailable)
         {
             adController.ShowRewarded(AdPlacement.AdRewardedDebugTest, static isEarned =>

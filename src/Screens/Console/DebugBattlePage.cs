@@ -6,7 +6,7 @@ using Game.World;
 
 namespace Game.UiViews.Console;
 
-/// <summary>What a battle takes, and how it ends.</summary>
+/// <summary>Changes the battle energy and the outcome of the current battle.</summary>
 public sealed class DebugBattlePage(ISceneController sceneController, ICharactersController charactersController,
     IBuildingsController buildingsController, IBuildingsProvider buildingsProvider, IPlayerService playerService,
     IBallistaService ballistaService, GameData gameData) : IConsolePage
@@ -18,7 +18,7 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
         var energy = playerService.GetBattleEnergy(out var most, out _);
         yield return new($"Energy: {energy} of {most}", text => SetEnergy(int.TryParse(text, out var wanted) ? wanted : most));
         yield return new("No energy", () => SetEnergy(0));
-        // Then the game is seen to fill the rest.
+        // For testing how the energy refills.
         yield return new("Energy: one is missing", () => SetEnergy(most - 1));
         yield return new("Energy: one too little to sail", () => SetEnergy(gameData.battleEnergyBattleCost - 1));
         yield return new("Ballista from the first level", ballistaService.Reset);
@@ -40,7 +40,7 @@ public sealed class DebugBattlePage(ISceneController sceneController, ICharacter
         playerService.AddBattleEnergy(Math.Clamp(wanted, 0, most));
     }
 
-    /// <summary>He stands before the keep, and takes it as if he had come on foot.</summary>
+    /// <summary>Destroys all enemies and moves the hero to the entrance of the castle, which captures it.</summary>
     private void Win()
     {
         buildingsController.DestroyAllEnemyBuildings();

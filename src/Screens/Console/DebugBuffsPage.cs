@@ -2,7 +2,7 @@ using Game.Buffs;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Every boost, as if it had been earned.</summary>
+/// <summary>Activates any buff.</summary>
 public sealed class DebugBuffsPage(IBuffService buffService) : IConsolePage
 {
     public string Name => "Buffs";

@@ -5,21 +5,21 @@ using Utils;
 
 namespace Game.UiViews.Console;
 
-/// <summary>What takes time in a frame, to be left out piece by piece until the slow one is found.</summary>
+/// <summary>Turns parts of the rendering off, to find out what takes time in a frame.</summary>
 public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeShadows, IVisualEffectsService effects,
     IBuildingsProvider buildingsProvider) : IConsolePage
 {
     private bool _hasAnimators = true;
     private bool _hasWorldCanvases = true;
     private bool _hasPiles = true;
-    private bool _wasHung;
+    private bool _hasHung;
 
     public string Name => "Engine";
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        var (screen, times) = (loop.Module<Screen>(), loop.Module<DebugOverlay>());
-        yield return ConsoleEntry.Switch("Times of a frame", times.IsShown, value => times.IsShown = value);
+        var (screen, overlay) = (loop.Module<Screen>(), loop.Module<DebugOverlay>());
+        yield return ConsoleEntry.Switch("Times of a frame", overlay.IsShown, value => overlay.IsShown = value);
         yield return ConsoleEntry.Switch("Shadows", screen.ShowsShadows, value => screen.ShowsShadows = value);
         yield return ConsoleEntry.Switch("Soft shadows", fakeShadows.IsShadowEnableOnCurrentPlatform(), value =>
         {
@@ -41,7 +41,7 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
         yield return ConsoleEntry.Switch("Everything is logged", Log.Minimum == LogLevel.Info,
             static value => Log.Minimum = value ? LogLevel.Info : LogLevel.Error);
         yield return new("Log an error", static () => Log.Error("Test"));
-        if (!_wasHung)
+        if (!_hasHung)
             yield return new("Hang", Hang);
     }
 
@@ -53,10 +53,10 @@ public sealed class DebugEnginePage(GameLoop loop, IFakeShadowController fakeSha
             zone.BuildingCollectionZone.Data.StockZone?.Show(value);
     }
 
-    /// <summary>Once is enough for whoever watches over it.</summary>
+    /// <summary>Sends a test report that the game has stopped responding. The button then disappears.</summary>
     private void Hang()
     {
-        _wasHung = true;
+        _hasHung = true;
         AnrWatcher.EmitANR();
     }
 }

@@ -2,7 +2,7 @@ using Game.Equipment;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Equipment for the hero, one piece a press; with a minus in the field it goes again.</summary>
+/// <summary>Adds items to the inventory, or removes them if the text in the input field starts with a minus.</summary>
 public sealed class DebugItemsPage(IInventoryItemsProvider inventory) : IConsolePage
 {
     public string Name => "Items";

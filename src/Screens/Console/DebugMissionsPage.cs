@@ -5,11 +5,11 @@ using Utils;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Leads to any mission, and tells what the current one is about.</summary>
+/// <summary>Jumps to any mission, and shows the parameters of the current one.</summary>
 public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsProvider buildingsProvider,
     MissionCompleteService completion) : IConsolePage
 {
-    private const int Around = 20;
+    private const int Nearby = 20;
 
     public string Name => "Missions";
 
@@ -24,7 +24,7 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         yield return ConsoleEntry.Switch("Button that completes it", completion.HasButton, value => completion.HasButton = value);
         yield return ConsoleEntry.Switch("Its row on the screen", completion.HasName, value => completion.HasName = value);
         yield return new("Write down buildings", WriteBuildings);
-        for (var index = Math.Max(0, current - Around); index <= Math.Min(missions.GetMaxMissionIndex(), current + Around); index++)
+        for (var index = Math.Max(0, current - Nearby); index <= Math.Min(missions.GetMaxMissionIndex(), current + Nearby); index++)
         {
             var target = index;
             yield return new($"Mission {index}", () => Go(target));

@@ -5,7 +5,7 @@ using Game.World;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Every offer, without waiting for what brings it, ends it or forbids it.</summary>
+/// <summary>Starts and ends offers regardless of their conditions.</summary>
 public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer commands, IOffersState state, IOfferUtils offerUtils,
     IPurchaseStateVoHolder purchases, ITimeProvider timeProvider) : IConsolePage
 {
@@ -15,18 +15,18 @@ public sealed class DebugOffersPage(IOffersDatabase database, GameCommandBuffer 
 
     public IEnumerable<ConsoleEntry> GetEntries() => database.Offers.Select(offer =>
         new ConsoleEntry($"{offer.Id}{(state.IsPurchased(offer.Id) ? " (bought)" : "")}", () => commands.CreateNewOffer(offer.Id)))
-        .Prepend(new("Forget what was bought", Forget))
+        .Prepend(new("Forget what was bought", ForgetPurchases))
         .Prepend(new("End all", EndAll))
-        .Prepend(new($"{LastSeconds} seconds left", Hurry));
+        .Prepend(new($"{LastSeconds} seconds left", ShortenAll));
 
-    /// <summary>What the game takes for paid it would give again.</summary>
-    private void Forget()
+    /// <summary>Also removes the products from the list of purchases. Otherwise they would be restored.</summary>
+    private void ForgetPurchases()
     {
         purchases.PurchasedProductIds.RemoveAll(id => database.Offers.Any(offer => offer.ProductId == id));
         state.ClearPurchases();
     }
 
-    private void Hurry()
+    private void ShortenAll()
     {
         using var _ = offerUtils.GetOffers(out var offers);
         foreach (var offer in offers.Where(static offer => offer.HasStartTime))

@@ -4,7 +4,7 @@ using Game.Upgrades;
 
 namespace Game.UiViews.Console;
 
-/// <summary>What comes with the days, and what the game can be made to forget.</summary>
+/// <summary>Skips a day, and resets parts of the saved progress.</summary>
 public sealed class DebugProgressPage(IGameDataController gameDataController, IDailyRewardController dailyRewards,
     IDailyMissionsController dailyMissions, IUpgradeTechnologiesSequenceController technologies,
     SignalBus signalBus) : IConsolePage

@@ -5,7 +5,7 @@ using Game.World;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Money and goods, and what they are for.</summary>
+/// <summary>Changes the amounts of all currencies.</summary>
 public sealed class DebugResourcesPage(ICurrencyController currencyController, ISceneController sceneController,
     IBuildingsController buildingsController, IGameDataController gameDataController) : IConsolePage
 {
@@ -15,7 +15,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new($"+{Some} of all", AddSome);
+        yield return new($"+{Some} of all", AddToAll);
         yield return new("Nothing of all", Clear);
         yield return new("Build all", buildingsController.BuildAllBuildings);
         yield return new("Restart the level", sceneController.Restart);
@@ -28,7 +28,8 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
     }
 
     /// <summary>
-    /// By the number in the field, which may be negative. Without one it doubles, and with a minus alone it halves.
+    /// Adds the number in the input field, which can be negative. An empty field doubles the amount, and a single minus
+    /// halves it.
     /// </summary>
     private void Change(string id, long amount, string text)
     {
@@ -40,7 +41,7 @@ public sealed class DebugResourcesPage(ICurrencyController currencyController, I
             Set(id, Math.Max(0, amount + change));
     }
 
-    private void AddSome()
+    private void AddToAll()
     {
         foreach (var currency in currencyController.CurrencyData.Values)
         {

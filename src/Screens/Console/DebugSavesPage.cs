@@ -9,8 +9,8 @@ using Game.World;
 namespace Game.UiViews.Console;
 
 /// <summary>
-/// Games to go on with: those that were played for this, those that developers keep by name, and those that were kept with
-/// each mission. What stands in the field is the note of a new copy, or what the names of those to be found contain.
+/// Loads and stores saved games: those that come with the game, those that developers have stored by name, and those that
+/// are stored automatically with each mission. The input field contains the name of a new copy, or the text to search for.
 /// </summary>
 public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataController gameDataController, IGameDataDao gameDataDao,
     IMissionsController missions, IPlayerService playerService, SavesFilter filter, SaveLoader loader,
@@ -18,13 +18,13 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     IModalWindowController modalWindows, GameLoop loop)
     : IConsolePage
 {
-    private const int ShortestNote = 2;
+    private const int MinNoteLength = 2;
 
     public string Name => "Saves";
 
     public IEnumerable<ConsoleEntry> GetEntries()
     {
-        yield return new("Keep this game", Keep);
+        yield return new("Keep this game", Store);
         yield return new("Find games", text =>
         {
             filter.Text = text;
@@ -43,11 +43,11 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
         if (cloud.HasCompleteSaveCloudData)
             yield return ConsoleEntry.Fact($"The cloud copy is of {cloud.GetLastSaveCloudData?.UtcTime}");
         yield return ConsoleEntry.Fact($"A cloud copy can be written: {gameDataController.ConditionSaveCloudData()}");
-        yield return Copied("device id", cloud.GetDeviceId());
+        yield return CopyEntry("device id", cloud.GetDeviceId());
         if (authentication.StorePlayerProfile is { } profile)
         {
-            yield return Copied("id", profile.Id);
-            yield return Copied("UserName", profile.Name);
+            yield return CopyEntry("id", profile.Id);
+            yield return CopyEntry("UserName", profile.Name);
         }
         else
             yield return new("Sign in", authentication.StoreAuthenticate);
@@ -57,7 +57,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             yield return entry;
     }
 
-    private ConsoleEntry Copied(string what, string value) =>
+    private ConsoleEntry CopyEntry(string what, string value) =>
         new($"{what} : {value}", () => loop.Module<Clipboard>().Text = value);
 
     private async Task LoadCloudSave()
@@ -71,9 +71,9 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             modalWindows.UiNotificationOk("Cloud Save not loading");
     }
 
-    private void Keep(string note)
+    private void Store(string note)
     {
-        if (note.Length < ShortestNote)
+        if (note.Length < MinNoteLength)
         {
             modalWindows.UiNotificationOk("Write a note into the field first");
             return;
@@ -100,7 +100,7 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.GoOn, loader.ShowError)), loader.ShowError);
     }
 
-    /// <summary>Leaving the game must not write it again.</summary>
+    /// <summary>Blocks saving, since the game would otherwise overwrite the file when it closes.</summary>
     private void Quit(Action change)
     {
         gameDataController.SetBlockSave(true);

@@ -5,16 +5,16 @@ using Game.World;
 
 namespace Game.UiViews.Console;
 
-/// <summary>How fast things go, and where the game goes on.</summary>
+/// <summary>Changes the speed of the game and of the hero, and loads other levels.</summary>
 public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, ISceneController sceneController,
     IApplicationState applicationState, ICharactersController charactersController, ITargetCameraController camera,
     UiBannerDebugPresenter banner, UiDebugAdIndicationViewPresenter indication, IUiRateUsPresenter rateUs) : IConsolePage, IInitialize
 {
-    private bool _areOthersActing = true;
+    private bool _isAiActive = true;
 
     public string Name => "Settings";
 
-    /// <summary>The hero stays fast from scene to scene.</summary>
+    /// <summary>Applies the speed of the hero again in each level.</summary>
     public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
     {
         if (applicationState.SpeedMoveIncreaseFactor is { } factor)
@@ -29,7 +29,7 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             applicationState.SpeedMoveIncreaseFactor = Read(text, 1);
             charactersController.PlayerMain?.SetSpeedMoveIncreaseFactor(applicationState.SpeedMoveIncreaseFactor.Value);
         });
-        yield return ConsoleEntry.Switch("The others act", _areOthersActing, SetActing);
+        yield return ConsoleEntry.Switch("The others act", _isAiActive, SetAiActive);
         yield return new("Camera of this number", text =>
         {
             if (int.TryParse(text, out var number))
@@ -52,12 +52,12 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
 
     private static string Text(float value) => value.ToString("0.0", CultureInfo.InvariantCulture);
 
-    private static float Read(string text, float usual) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is > 0 and <= 100 ? value : usual;
+    private static float Read(string text, float defaultValue) =>
+        float.TryParse(text, CultureInfo.InvariantCulture, out var value) && value is > 0 and <= 100 ? value : defaultValue;
 
-    private void SetActing(bool value)
+    private void SetAiActive(bool value)
     {
-        _areOthersActing = value;
+        _isAiActive = value;
         using var _ = charactersController.GetCharactersView(out var units);
         foreach (var unit in units.Select(static unit => unit.CharacterView.Value))
         {

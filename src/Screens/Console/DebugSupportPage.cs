@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Games that players have sent. The field takes the id of their device.</summary>
+/// <summary>Loads saved games that players have sent to the support. The input field contains their device id.</summary>
 public sealed class DebugSupportPage(IFirebaseDataController store, SaveLoader loader,
     IModalWindowController modalWindows)
     : IConsolePage

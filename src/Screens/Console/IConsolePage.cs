@@ -1,28 +1,28 @@
 namespace Game.UiViews.Console;
 
-/// <summary>Some of what developers can do to a running game, as a list of buttons.</summary>
+/// <summary>A page of the debug console: a list of buttons.</summary>
 public interface IConsolePage
 {
     string Name { get; }
 
-    /// <summary>Asked for anew after every press and every second.</summary>
+    /// <summary>Called every second and after every click.</summary>
     IEnumerable<ConsoleEntry> GetEntries();
 }
 
-/// <param name="Caption">What it does, or what it is and how much of it there is.</param>
-/// <param name="Press">Gets what stands in the field below the list.</param>
+/// <param name="Caption">Text of the button, which may contain a current value.</param>
+/// <param name="Press">Called on a click, with the text of the input field.</param>
 public sealed record ConsoleEntry(string Caption, Action<string> Press)
 {
     public ConsoleEntry(string caption, Action press) : this(caption, _ => press())
     {
     }
 
-    /// <summary>Something else has to be seen after the press.</summary>
+    /// <summary>Whether a click also closes the console.</summary>
     public bool ClosesConsole { get; init; }
 
     public static ConsoleEntry Switch(string what, bool isOn, Action<bool> set) =>
         new($"{what}: {(isOn ? "on" : "off")}", () => set(!isOn));
 
-    /// <summary>Only to be read.</summary>
+    /// <summary>Creates an entry without an action, which only shows a text.</summary>
     public static ConsoleEntry Fact(string text) => new(text, static () => { });
 }

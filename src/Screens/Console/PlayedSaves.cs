@@ -2,21 +2,24 @@ using System.Reflection;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Saved games that the play-through has made on its way, to begin anywhere.</summary>
+/// <summary>
+/// Saved games from different stages of the game. They were made by the automatic play-through and are embedded in the
+/// assembly.
+/// </summary>
 public static class PlayedSaves
 {
     private const string Folder = "Saves/";
 
-    private static readonly Assembly Here = typeof(PlayedSaves).Assembly;
+    private static readonly Assembly OwnAssembly = typeof(PlayedSaves).Assembly;
 
-    public static IEnumerable<string> Names => Here.GetManifestResourceNames()
+    public static IEnumerable<string> Names => OwnAssembly.GetManifestResourceNames()
         .Where(static name => name.StartsWith(Folder, StringComparison.Ordinal)).Select(static name => name[Folder.Length..])
         .Order(StringComparer.Ordinal);
 
-    /// <summary>The file as the game has written it.</summary>
+    /// <summary>Returns the content of the file.</summary>
     public static byte[] Read(string name)
     {
-        using var file = Here.GetManifestResourceStream(Folder + name)!;
+        using var file = OwnAssembly.GetManifestResourceStream(Folder + name)!;
         var bytes = new byte[file.Length];
         file.ReadExactly(bytes);
         return bytes;

@@ -3,10 +3,10 @@ using System.Text.RegularExpressions;
 
 namespace Game.UiViews.Console;
 
-/// <summary>What the name of a kept game tells of it. Whatever it doesn't tell is 0.</summary>
+/// <summary>The version, level and mission that are part of a saved game's name. Missing parts are 0.</summary>
 public sealed partial record SaveInfo(string Text)
 {
-    /// <summary>The newest version first, and within it the way of a player.</summary>
+    /// <summary>Sorts by version, the newest first, and then by level and mission.</summary>
     public static readonly Comparer<SaveInfo> Comparer = Comparer<SaveInfo>.Create(static (one, other) =>
         (other.Version, one.Level, one.Mission).CompareTo((one.Version, other.Level, other.Mission)));
 

@@ -6,7 +6,7 @@ using Game.World;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Goes on with another saved game, which takes the place of the player's own.</summary>
+/// <summary>Replaces the current game with another saved one.</summary>
 public sealed class SaveLoader(IGameDataLoadController gameDataLoadController, ISceneController sceneController,
     GameDataMigration migration, IGameDataByteDataConverter converter, IModalWindowController modalWindows)
 {
@@ -16,7 +16,7 @@ public sealed class SaveLoader(IGameDataLoadController gameDataLoadController, I
         sceneController.LoadGameLevel();
     }
 
-    /// <param name="file">As the game writes it, perhaps an older version of it.</param>
+    /// <param name="file">Content of a save file, which can have an older version.</param>
     public void GoOn(byte[] file)
     {
         if (VersionedBytes.ConvertFromBytes(file) is not { } saved)

@@ -1,6 +1,6 @@
 namespace Game.UiViews.Console;
 
-/// <summary>Narrows a list of games to one version, level or mission. Those that were loaded last come first.</summary>
+/// <summary>Filters the list of saved games by version, level and mission. The most recently loaded ones come first.</summary>
 public sealed class SavesFilter(SavesHistory history)
 {
     private readonly Dictionary<SaveInfo, Action> _saves = [];
@@ -12,7 +12,7 @@ public sealed class SavesFilter(SavesHistory history)
         new("Mission", static save => save.Mission),
     ];
 
-    /// <summary>What their names have to contain.</summary>
+    /// <summary>Text that the names have to contain.</summary>
     public string Text { get; set; } = "";
 
     public void Clear() => _saves.Clear();
@@ -31,7 +31,7 @@ public sealed class SavesFilter(SavesHistory history)
         List<SaveInfo> found =
         [
             .. _saves.Keys.Where(save => save.Text.Contains(Text, StringComparison.OrdinalIgnoreCase)
-                    && Array.TrueForAll(_choices, choice => choice.Takes(save)))
+                    && Array.TrueForAll(_choices, choice => choice.Matches(save)))
                 .OrderBy(save => (uint)last.IndexOf(save.Text)).ThenBy(static save => save, SaveInfo.Comparer),
         ];
         foreach (var entry in _choices.SelectMany(choice => choice.GetEntries(found)))
@@ -42,7 +42,7 @@ public sealed class SavesFilter(SavesHistory history)
             {
                 history.Push(save.Text);
                 var load = _saves[save];
-                // It may take a while: a second press asks for nothing.
+                // Loading can take a while. Further clicks are ignored.
                 _saves[save] = static () => { };
                 load();
             });
@@ -51,24 +51,27 @@ public sealed class SavesFilter(SavesHistory history)
 
     private sealed class Choice(string name, Func<SaveInfo, IComparable> read)
     {
-        private static readonly SaveInfo Nothing = new("");
+        private static readonly SaveInfo Empty = new("");
 
         private IComparable? _chosen;
         private bool _isOpen;
 
-        public bool Takes(SaveInfo save) => _chosen is null || read(save).Equals(_chosen);
+        public bool Matches(SaveInfo save) => _chosen is null || read(save).Equals(_chosen);
 
-        /// <summary>Opens to let one be chosen, or takes the choice back.</summary>
+        /// <summary>
+        /// Returns the button that opens the list of options or clears the selection, and the options while the list is
+        /// open.
+        /// </summary>
         public IEnumerable<ConsoleEntry> GetEntries(List<SaveInfo> found)
         {
-            // Other words in the field may have left nothing of it.
+            // The selected option may not occur in the search result.
             if (found.Count == 0)
                 _chosen = null;
             yield return new(_chosen is null ? name : $"{name}: {_chosen}",
                 () => (_isOpen, _chosen) = (_chosen is null && !_isOpen, null));
             if (!_isOpen)
                 yield break;
-            foreach (var option in found.Select(read).Distinct().Where(option => !option.Equals(read(Nothing))).Order())
+            foreach (var option in found.Select(read).Distinct().Where(option => !option.Equals(read(Empty))).Order())
                 yield return new($"{name} {option}", () => (_isOpen, _chosen) = (false, option));
         }
     }

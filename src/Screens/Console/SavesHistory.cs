@@ -4,20 +4,20 @@ using Newtonsoft.Json;
 
 namespace Game.UiViews.Console;
 
-/// <summary>The games that were loaded last: whoever tries something out loads the same one again and again.</summary>
+/// <summary>The names of the most recently loaded games, which are often loaded again.</summary>
 public sealed class SavesHistory(ITimeProvider timeProvider)
 {
-    private const int Size = 5;
+    private const int MaxEntries = 5;
 
     private readonly StringPrefs _stored = new("Debug.Saves.History", "");
 
-    /// <summary>The last one first.</summary>
+    /// <summary>The most recent one comes first.</summary>
     public IReadOnlyList<string> Names =>
         [.. Read().OrderByDescending(static entry => entry.millisecondsTime).Select(static entry => entry.text)];
 
     public void Push(string name)
     {
-        var values = Read().Where(entry => entry.text != name).TakeLast(Size - 1)
+        var values = Read().Where(entry => entry.text != name).TakeLast(MaxEntries - 1)
             .Append(new SaveInfoHistory(name, timeProvider.UtcNowOffset.ToUnixTimeMilliseconds()));
         _stored.Value = JsonConvert.SerializeObject(new HistoryHolder([.. values]));
     }
@@ -34,7 +34,7 @@ public sealed class SavesHistory(ITimeProvider timeProvider)
         }
     }
 
-    // The names are those in the stored text.
+    // The names are part of the JSON that is stored in the preferences.
     private sealed record HistoryHolder(List<SaveInfoHistory> values);
 
     private sealed record SaveInfoHistory(string text, long millisecondsTime);

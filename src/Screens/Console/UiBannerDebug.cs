@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Stands where a banner would be, to see what it covers.</summary>
+/// <summary>Placeholder for a banner advertisement, to see what a banner would cover.</summary>
 public sealed class UiBannerDebug : UiView;
 
 public sealed class UiBannerDebugPresenter : UiPresenter<UiBannerDebug>

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews.Console;
 
-/// <summary>A small panel for whoever tests advertisements and kept games.</summary>
+/// <summary>A small panel that shows the state of advertisements and of automatic saving.</summary>
 public sealed class UiDebugAdIndicationView : UiView
 {
     public SceneObject RootAds { get; set; } = null!;
@@ -11,13 +11,13 @@ public sealed class UiDebugAdIndicationView : UiView
 
     public Image ImageAutoSave { get; set; } = null!;
 
-    /// <summary>Shown while the player does something.</summary>
+    /// <summary>Shown while the player is active.</summary>
     public Image ImageActivityIndicator { get; set; } = null!;
 
-    /// <summary>Shown while he does nothing.</summary>
+    /// <summary>Shown while the player is inactive.</summary>
     public Image ImageInActivityIndicator { get; set; } = null!;
 
-    /// <summary>Seconds until idleness is interrupted.</summary>
+    /// <summary>Seconds of inactivity left until an advertisement is shown.</summary>
     public Text TextInputInactivity { get; set; } = null!;
 
     public Image ImageAdIndicator { get; set; } = null!;

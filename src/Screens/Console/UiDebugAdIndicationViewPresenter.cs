@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Shows when the game interrupts the player, and when it keeps a copy of his game.</summary>
+/// <summary>Shows when an advertisement is displayed and when a copy of the game is stored.</summary>
 public sealed class UiDebugAdIndicationViewPresenter(IAdController adController, IInputProvider inputProvider,
     IFirebaseDataController firebaseDataController) : UiPresenter<UiDebugAdIndicationView>, ILateTick
 {

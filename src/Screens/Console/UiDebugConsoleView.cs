@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews.Console;
 
-/// <summary>Pages with buttons, and a field for a number or a name.</summary>
+/// <summary>The debug console: its pages, the buttons of the open page, and an input field.</summary>
 public sealed class UiDebugConsoleView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -20,6 +20,6 @@ public sealed class UiDebugEntryView : UiView
 
     public Text Caption { get; set; } = null!;
 
-    /// <summary>What a press does now.</summary>
+    /// <summary>The entry that the button shows at the moment.</summary>
     public ConsoleEntry? Entry { get; set; }
 }

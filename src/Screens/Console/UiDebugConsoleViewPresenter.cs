@@ -3,13 +3,11 @@ using R3;
 
 namespace Game.UiViews.Console;
 
-/// <summary>
-/// Opens with F1, with three fingers at once or with a button of the screen, on the page that was read last.
-/// </summary>
+/// <summary>Opens with F1, with a touch of three fingers or with a button of the HUD, and remembers the last page.</summary>
 public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> pages, UiSettingsOpenView hud, GameLoop loop)
     : UiWindowPresenter<UiDebugConsoleView>, ILateTick
 {
-    private const int Fingers = 3;
+    private const int FingerCount = 3;
 
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private IConsolePage _page = pages[0];
@@ -32,7 +30,7 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
     public void LateTick()
     {
         var (isKeyDown, fingers) = (_input.KeysDown.Contains(Key.F1), _input.Pointers.Count(static finger => finger.IsDown));
-        if ((isKeyDown && !_wasKeyDown) || (fingers == Fingers && _fingers == 0 && !IsShow()))
+        if ((isKeyDown && !_wasKeyDown) || (fingers == FingerCount && _fingers == 0 && !IsShow()))
             Switch();
         (_wasKeyDown, _fingers) = (isKeyDown, fingers);
     }
@@ -52,7 +50,7 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
 
     private void FillPage() => Fill(_view.Entries, _page.GetEntries());
 
-    /// <summary>The buttons stay while only their figures change: a slow press must not miss them.</summary>
+    /// <summary>Reuses the buttons if their number hasn't changed, so that an update doesn't interrupt a click.</summary>
     private void Fill(UiCollection<UiDebugEntryView> list, IEnumerable<ConsoleEntry> source)
     {
         ConsoleEntry[] entries = [.. source];
@@ -78,7 +76,7 @@ public sealed class UiDebugConsoleViewPresenter(IReadOnlyList<IConsolePage> page
         if (entry.ClosesConsole)
             HideWithAnimation();
         entry.Press(_view.Input.Value.Trim());
-        // Some leave the level, and the console with it.
+        // The entry may have loaded another level, which destroys the console.
         if (_view.Exists())
             FillPage();
     }

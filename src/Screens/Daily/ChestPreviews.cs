@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>A click on a closed chest shows what is in it; the next press, wherever it is, hides it again.</summary>
+/// <summary>Shows the content of a closed chest when it is clicked, and hides it at the next press anywhere.</summary>
 public sealed class ChestPreviews(UiDailyActivityView window)
 {
     private UiDailyRewardChestView? _shown;

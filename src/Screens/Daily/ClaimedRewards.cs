@@ -3,15 +3,15 @@ using Game.Rewards;
 
 namespace Game.UiViews;
 
-/// <summary>Shows what was claimed, one bundle after the other.</summary>
+/// <summary>Shows claimed rewards in a popup, one after the other.</summary>
 public sealed class ClaimedRewards(UiDailyActivityView window, IUiCharItemReceivedInfoViewPresenter received)
 {
     private readonly Queue<RewardsListItem> _rewardQueue = [];
 
-    /// <summary>Something is being shown, or about to be.</summary>
+    /// <summary>Whether a reward is being shown or is about to be.</summary>
     public bool IsShowing { get; private set; }
 
-    /// <param name="press">Whatever held it is seen to give it first.</param>
+    /// <param name="press">Plays the animation of the chest or day that contains the reward, and then calls its argument.</param>
     public void Show(RewardsListItem bundle, Action<Action> press)
     {
         if (IsShowing)

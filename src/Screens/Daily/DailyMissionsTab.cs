@@ -10,7 +10,7 @@ using Utils;
 
 namespace Game.UiViews;
 
-/// <summary>The tasks of the day.</summary>
+/// <summary>The page with the daily missions.</summary>
 public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsController tasks,
     ILootCollectionsProvider lootCollections, RewardElements elements, ClaimedRewards claimed, ChestPreviews previews,
     UiFxViewPresenter fx, GameData gameData, SignalBus signalBus, ILocalizationProvider localization)
@@ -18,7 +18,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
     private readonly Dictionary<int, RewardsListItem> _chests = [];
     private readonly Subject<Unit> _onLeave = new();
 
-    /// <summary>The player wants to see where a task can be done.</summary>
+    /// <summary>Raised when the window has to close because the player wants to be led to a mission's target.</summary>
     public Observable<Unit> OnLeave => _onLeave;
 
     private UiTabDailyMissionView View => window.UiTabDailyMissionView;
@@ -31,10 +31,12 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         Update();
     }
 
-    /// <summary>A new day has begun.</summary>
+    /// <summary>Generates new rewards for the chests.</summary>
     public void FillChestsAnew() => _chests.Clear();
 
-    /// <summary>Every second: what a chest holds, or what comes in meanwhile, may be what a task asks for.</summary>
+    /// <summary>
+    /// Updates the progress of the missions. It is called every second, since it can change while the window is open.
+    /// </summary>
     public void Update()
     {
         foreach (var item in View.CollectionDailyMissionItems.GetItems())
@@ -43,7 +45,7 @@ public sealed class DailyMissionsTab(UiDailyActivityView window, IDailyMissionsC
         View.TextCaptionTimer.Value = $"{localization.Get("ui_dailyMission_refresh_timer")} {left.ToCountdown()}";
     }
 
-    /// <summary>What can be taken comes first, what is done last.</summary>
+    /// <summary>Lists the missions: those with a reward to claim first, the completed ones last.</summary>
     private void ShowMissions()
     {
         var list = View.CollectionDailyMissionItems;

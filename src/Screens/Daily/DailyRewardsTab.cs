@@ -8,15 +8,15 @@ using Utils;
 
 namespace Game.UiViews;
 
-/// <summary>The calendar of gifts.</summary>
+/// <summary>The page with the daily rewards.</summary>
 public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardController calendar,
     ILootCollectionsProvider lootCollections, RewardElements elements, ClaimedRewards claimed, ChestPreviews previews,
     GameData gameData, SignalBus signalBus, ILocalizationProvider localization)
 {
-    /// <summary>The last chest stands one step before the end of the way.</summary>
-    private const float WeekSteps = 7;
+    /// <summary>Length of the progress bar in days. The last chest is one day before its end.</summary>
+    private const float ProgressBarDays = 7;
 
-    // What the player sees in a bundle is what he gets, so each is rolled once.
+    // The rewards are generated once, so that the player gets what was shown.
     private readonly Dictionary<int, RewardsListItem> _gifts = [];
     private readonly Dictionary<int, RewardsListItem> _chests = [];
     private bool _lastHasLeftTime;
@@ -31,7 +31,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         UpdateTimer();
     }
 
-    /// <summary>Every second.</summary>
+    /// <summary>Called every second.</summary>
     public void UpdateTimer()
     {
         var hasLeftTime = calendar.HasLeftTime(out var left);
@@ -110,7 +110,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
         var (first, _) = calendar.GetActualDays();
         var today = calendar.GetCurrentDay();
         var offset = first % 2 == 0 ? 2 : 1;
-        View.SliderProgress.Fill = (today - first + offset) / WeekSteps;
+        View.SliderProgress.Fill = (today - first + offset) / ProgressBarDays;
         foreach (var (day, id, index) in calendar.GetChests())
         {
             var chest = chests.AddItem();
@@ -118,7 +118,7 @@ public sealed class DailyRewardsTab(UiDailyActivityView window, IDailyRewardCont
             chest.TextDayCount.Value = $"{day}";
             var wasOpened = calendar.GetChestApplyRewardDay() == day;
             chest.SetState(isReady: day == today && !wasOpened, isOpen: day < today || wasOpened);
-            chest.StandAt((day - first + offset) / WeekSteps);
+            chest.StandAt((day - first + offset) / ProgressBarDays);
             chest.RewardsListItem = lootCollections.GetOrCreateGenerateRewardList(day,
                 calendar.GetRewardListWithCollectionById(chest.Id), _chests);
             elements.Show(chest.UiChestRewardsPopUpView.CollectionSlotRewardCommon, chest.RewardsListItem);

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Lays out what is in a bundle: clothes first, then things, then money.</summary>
+/// <summary>Lists the content of a reward: skins first, then items and currencies.</summary>
 public sealed class RewardElements(ISkinsController skinsController, IInventoryItemsProvider inventoryItemsProvider,
     GameData gameData)
 {
@@ -23,10 +23,10 @@ public sealed class RewardElements(ISkinsController skinsController, IInventoryI
             yield return new RewardElementExtendData(ERewardsType.Currency, amount.Id, amount.Currency?.Icon, amount.Amount);
     }
 
-    public void Show(UiCollection<SlotRewardCommonView> slots, RewardsListItem bundle, int most = int.MaxValue)
+    public void Show(UiCollection<SlotRewardCommonView> slots, RewardsListItem bundle, int max = int.MaxValue)
     {
         slots.Clear();
-        foreach (var element in Of(bundle).Take(most))
+        foreach (var element in Of(bundle).Take(max))
             slots.AddItem().SetRewardDayFrame(element, gameData);
     }
 }

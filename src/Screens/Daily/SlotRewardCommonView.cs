@@ -5,11 +5,11 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>One thing of a reward as a slot shows it.</summary>
+/// <summary>An element of a reward, with what its slot needs to show it.</summary>
 public readonly record struct RewardElementExtendData(ERewardsType Type, string Id, Picture? Icon, long Count,
     string Rarity = "");
 
-/// <summary>Shows money, an item or clothes, each in its own way.</summary>
+/// <summary>Shows a currency, an item or a skin.</summary>
 public sealed class SlotRewardCommonView : UiView
 {
     public UiCurrencyView SlotItemCurrencyView { get; set; } = null!;

@@ -4,28 +4,28 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>The gifts of the week and the tasks of the day.</summary>
+/// <summary>The window with the daily rewards and missions.</summary>
 public sealed class UiDailyActivityView : UiViewCanvasGroup
 {
     public Button ButtonCloseBack { get; set; } = null!;
 
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>Names the open page.</summary>
+    /// <summary>Title of the open page.</summary>
     public Text TextCaption { get; set; } = null!;
 
-    /// <summary>Holds the tabs.</summary>
+    /// <summary>Parent of the tabs.</summary>
     public SceneObject ToggleGroup { get; set; } = null!;
 
     public UiTabDailyRewardView UiTabDailyRewardView { get; set; } = null!;
 
     public UiTabDailyMissionView UiTabDailyMissionView { get; set; } = null!;
 
-    /// <summary>Seconds between a gift that was taken and the window that shows what was in it.</summary>
+    /// <summary>Seconds between claiming a reward and the popup that shows it.</summary>
     public const float DelayShowItemReceivedInfo = 0.5f;
 }
 
-/// <summary>Seven days, and chests on the way through them.</summary>
+/// <summary>The page with the rewards of seven days, and the chests on the progress bar.</summary>
 public sealed class UiTabDailyRewardView : UiView
 {
     public Text TextCaptionTimer { get; set; } = null!;
@@ -36,7 +36,6 @@ public sealed class UiTabDailyRewardView : UiView
 
     public Slider SliderProgress { get; set; } = null!;
 
-    /// <summary>The first six days.</summary>
     public List<UiDailyRewardDayFrameView> ArrayDailyRewardDayFrames { get; } = [];
 
     public UiDailyRewardDayFrameView Day7DailyRewardDayFrameView { get; set; } = null!;
@@ -48,7 +47,7 @@ public sealed class UiTabDailyRewardView : UiView
     public const int MaxRewardCountIn7Day = 4;
 }
 
-/// <summary>Tasks, their points, and the chests that the points open.</summary>
+/// <summary>The page with the missions, and the chests that their points unlock.</summary>
 public sealed class UiTabDailyMissionView : UiView
 {
     private Tween? _punch;
@@ -74,15 +73,15 @@ public sealed class UiTabDailyMissionView : UiView
     }
 }
 
-/// <summary>A day of the week with its gift.</summary>
+/// <summary>The reward of a day.</summary>
 public sealed class UiDailyRewardDayFrameView : UiView
 {
-    /// <summary>Has the clips "ready" and "buttonPress".</summary>
+    /// <summary>Needs the clips "ready" and "buttonPress".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
     public Text TextCaptionDay { get; set; } = null!;
 
-    /// <summary>The seventh day has a list in its place.</summary>
+    /// <summary>Null for the seventh day, which shows a list instead.</summary>
     public SlotRewardCommonView? SlotRewardCommonView { get; set; }
 
     public SceneObject StateCollected { get; set; } = null!;

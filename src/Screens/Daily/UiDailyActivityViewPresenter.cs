@@ -7,14 +7,14 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The window with what is new every day.</summary>
+/// <summary>Controls the window with the daily rewards and missions.</summary>
 public interface IUiDailyActivityViewPresenter
 {
     void Open();
 
     bool IsShow();
 
-    /// <summary>The page that is seen when the window opens next.</summary>
+    /// <summary>Selects the page that is shown when the window opens.</summary>
     void SelectTab(int index);
 }
 

@@ -5,23 +5,23 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>A task of the day.</summary>
+/// <summary>A daily mission in the list.</summary>
 public sealed class UiDailyMissionItem : UiView
 {
-    /// <summary>Has the clip "buttonPress".</summary>
+    /// <summary>Needs the clip "buttonPress".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
-    /// <summary>While it is on, the task says what has to be done.</summary>
+    /// <summary>While it is on, the description of the mission is shown.</summary>
     public Toggle Choice { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
 
-    /// <summary>Shows where it can be done.</summary>
+    /// <summary>Leads the player to the mission's target.</summary>
     public Button ButtonGo { get; set; } = null!;
 
     public Button ButtonClaim { get; set; } = null!;
 
-    /// <summary>The points that it gives.</summary>
+    /// <summary>The icon with the points that the mission gives.</summary>
     public RectTransform RewardMissionRoot { get; set; } = null!;
 
     public SceneObject StateRegular { get; set; } = null!;

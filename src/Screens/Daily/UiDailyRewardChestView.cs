@@ -4,10 +4,10 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>A chest on the way through the week, or along the points of a day.</summary>
+/// <summary>A chest on the progress bar of the daily rewards or missions.</summary>
 public sealed class UiDailyRewardChestView : UiView
 {
-    /// <summary>Has the clip "buttonPress".</summary>
+    /// <summary>Needs the clip "buttonPress".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
     public SceneObject StateOpen { get; set; } = null!;
@@ -16,7 +16,7 @@ public sealed class UiDailyRewardChestView : UiView
 
     public SceneObject StateReady { get; set; } = null!;
 
-    /// <summary>The day, or the points.</summary>
+    /// <summary>The day or the points at which the chest can be opened.</summary>
     public Text TextDayCount { get; set; } = null!;
 
     public Button ButtonSelect { get; set; } = null!;
@@ -33,7 +33,7 @@ public sealed class UiDailyRewardChestView : UiView
 
     public RewardsListItem RewardsListItem { get; set; } = new();
 
-    /// <summary>It waits to be opened, was opened, or is still out of reach.</summary>
+    /// <summary>Shows whether the chest can be opened, was opened or is still closed.</summary>
     public void SetState(bool isReady, bool isOpen)
     {
         (StateReady.Active, StateOpen.Active, StateClose.Active) = (isReady, isOpen, !isReady && !isOpen);
@@ -42,7 +42,7 @@ public sealed class UiDailyRewardChestView : UiView
 
     public void PlayButtonPress(Action? complete) => ZindleAnimator.PlayFor(RewardChoice.PressClip, complete);
 
-    /// <param name="share">Of the way, from 0 to 1.</param>
+    /// <param name="share">Position on the progress bar, from 0 to 1.</param>
     public void StandAt(float share)
     {
         var rect = (RectTransform)Transform;
@@ -50,7 +50,7 @@ public sealed class UiDailyRewardChestView : UiView
     }
 }
 
-/// <summary>Shows what is in a chest that can't be opened yet.</summary>
+/// <summary>Popup with the content of a chest.</summary>
 public sealed class UiChestRewardsPopUpView : UiView
 {
     private PartSwitch? _switch;

@@ -10,7 +10,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>
-/// The door to what is new every day. It appears, and introduces itself, when a building brings the first of it.
+/// The button that opens the daily window. It is shown and introduced when a building unlocks the first of the window's
+/// features.
 /// </summary>
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
@@ -54,14 +55,14 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
         if (feature == Missions)
             tasks.ActivateFeature();
 
-        // The picture needs to know where it flies to.
+        // The button has to be active, since the icon flies to its position.
         _view.Object.Active = true;
         _view.Visual.Active = !isFirst;
         newFeature.Open(_view.Button.Rect, gameData.GetIcon(rule.UnlockIcon), features.GetFeatureLocalizeKey(feature),
             rule.ShowTutorialUI && isFirst, () =>
         {
             _view.Visual.Active = true;
-            // He may have sailed meanwhile.
+            // The player may have travelled to an island in the meantime.
             if (!_view.Object.Active)
                 return;
             _view.PlayShowAnimationButton();

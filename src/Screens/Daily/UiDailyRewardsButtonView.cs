@@ -7,7 +7,7 @@ public sealed class UiDailyRewardsButtonView : UiView
 {
     public Button Button { get; set; } = null!;
 
-    /// <summary>Hidden until a new feature has flown into its place.</summary>
+    /// <summary>Hidden until the icon of the new feature has reached the button.</summary>
     public SceneObject Visual { get; set; } = null!;
 
     public AttentionState AttentionState { get; set; } = null!;

@@ -3,13 +3,13 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the market sells.</summary>
+/// <summary>The page of the market that sells goods.</summary>
 public sealed class BuyExchangeTabView : UiView
 {
     public UiCollection<BuyCurrencyItemView> ItemCollection { get; set; } = null!;
 }
 
-/// <summary>Goods with the price of one piece, or with the level of the market that brings them.</summary>
+/// <summary>Goods with their unit price, or with the market level that unlocks them.</summary>
 public sealed class BuyCurrencyItemView : UiView
 {
     public Color AvailableColor { get; init; }
@@ -32,7 +32,7 @@ public sealed class BuyCurrencyItemView : UiView
 
     public SceneObject LockedView { get; set; } = null!;
 
-    /// <summary>Of one piece; null while it is locked.</summary>
+    /// <summary>Price of one unit, or null if the goods are locked.</summary>
     public CurrencyAmount? Price { get; set; }
 
     public void SetLocked(bool value) => (LockedView.Active, ActiveView.Active) = (value, !value);

@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The page of the market where the player buys.</summary>
+/// <summary>Controls the page of the market where the player buys.</summary>
 public sealed class BuyExchangeTabViewHandler(ICurrencyController currencyController, IRewardProvider rewardProvider,
     GameData gameData, UiExchangePopupPresenter popup)
 {

@@ -2,12 +2,14 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the player can sell. Goods that nobody needs any more stand apart and can go all at once.</summary>
+/// <summary>
+/// The page with the player's goods. Goods that aren't needed any more are listed separately, and can be sold all at once.
+/// </summary>
 public sealed class SellExchangeTabView : UiView
 {
     public SceneObject UnusedItemsRoot { get; set; } = null!;
 
-    /// <summary>Shown to whoever has nothing to sell.</summary>
+    /// <summary>Shown if the player has nothing to sell.</summary>
     public SceneObject ItemExchangeNothingRoot { get; set; } = null!;
 
     public UiCollection<SellCurrencyItemView> UsedItemsCollection { get; set; } = null!;
@@ -19,7 +21,7 @@ public sealed class SellExchangeTabView : UiView
     public Button SellAllUnusedBtn { get; set; } = null!;
 }
 
-/// <summary>Goods that the player owns, and what one piece brings.</summary>
+/// <summary>Goods of the player, with the revenue per unit.</summary>
 public sealed class SellCurrencyItemView : UiView
 {
     public Image CurrencySrcBigImg { get; set; } = null!;

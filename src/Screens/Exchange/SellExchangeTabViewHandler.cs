@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The page of the market where the player sells.</summary>
+/// <summary>Controls the page of the market where the player sells.</summary>
 public sealed class SellExchangeTabViewHandler(ICurrencyController currencyController, IExchangeService exchange,
     GameData gameData, UiExchangePopupPresenter popup)
 {
@@ -36,7 +36,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
         _view.UsedItemsCollection.Clear();
         foreach (var id in currencyController.Currencies.Keys)
             Add(id);
-        ShowSums();
+        UpdateRevenue();
     }
 
     private void Add(string id)
@@ -72,13 +72,13 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
                 list.ReturnItem(item);
         }
 
-        // He may only just have put it down.
+        // The player may have received these goods just now.
         if (!isListed)
             Add(id);
-        ShowSums();
+        UpdateRevenue();
     }
 
-    private void ShowSums()
+    private void UpdateRevenue()
     {
         var revenue = 0L;
         foreach (var item in _view.UnusedItemsCollection.GetItems())
@@ -95,7 +95,7 @@ public sealed class SellExchangeTabViewHandler(ICurrencyController currencyContr
 
     private void SellUnused()
     {
-        // Each sale takes its item out of the list.
+        // Copies the list, since each sale removes an item from it.
         foreach (var item in _view.UnusedItemsCollection.GetItems().ToArray())
             exchange.Evaluate(EExchangeType.Sell, item.CurrencyId, 1).Invoke();
     }

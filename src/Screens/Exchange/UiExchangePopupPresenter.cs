@@ -6,14 +6,14 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Lets the player choose how much he sells or buys.</summary>
+/// <summary>Lets the player choose the amount to sell or buy.</summary>
 public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrencyController currencyController,
     GameData gameData, UiFxViewPresenter fx) : UiWindowPresenter<UiExchangePopupView>
 {
     private EExchangeType _exchangeType;
     private string _currencyId = "";
     private ExchangeOperation _exchangeOperation;
-    private int _trade;
+    private int _openCount;
 
     public override void Initialize()
     {
@@ -23,12 +23,12 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         _view.CurrencySrcSlider.Changed.Subscribe(_ => Evaluate()).AddTo(Disposables);
         On(_view.BuyBtn, () => Exchange(_view.BuyBtn));
         On(_view.SellBtn, () => Exchange(_view.SellBtn));
-        // What he lacked may come in while he looks at it.
+        // The player may receive the missing currency while the window is open.
         currencyController.OnCurrencyChange.Where(_ => IsShow() && _view.NotEnoughCurrencyText.Object.Active)
-            .Subscribe(_ => ShowWays()).AddTo(Disposables);
+            .Subscribe(_ => UpdateButtons()).AddTo(Disposables);
     }
 
-    /// <param name="currencyId">The goods, whether they are sold or bought.</param>
+    /// <param name="currencyId">The goods that are sold or bought.</param>
     public void Open(EExchangeType exchangeType, string currencyId)
     {
         (_exchangeType, _currencyId) = (exchangeType, currencyId);
@@ -37,12 +37,12 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         Show(info.DesiredCurrency, _view.CurrencyDsrImg, _view.CurrencyDsrName);
         _view.BuyBtn.Interactable = _view.SellBtn.Interactable = true;
         _view.CurrencySrcSlider.Fill = exchangeType == EExchangeType.Buy ? 0.5f : 1;
-        ShowWays();
-        _trade++;
+        UpdateButtons();
+        _openCount++;
         ShowWithAnimation();
     }
 
-    private void ShowWays()
+    private void UpdateButtons()
     {
         var info = exchange.GetInfo(_exchangeType, _currencyId);
         var canPay = currencyController.HasCurrency(info.SourceCurrency, info.SourceCurrencyRate);
@@ -74,20 +74,20 @@ public sealed class UiExchangePopupPresenter(IExchangeService exchange, ICurrenc
         if (!button.Interactable)
             return;
         _view.BuyBtn.Interactable = _view.SellBtn.Interactable = false;
-        // The goods may have been spent while the window was open.
+        // The currency may have been spent while the window was open.
         if (!_exchangeOperation.Invoke())
         {
             HideWithAnimation();
             return;
         }
 
-        var trade = _trade;
+        var trade = _openCount;
         var icon = gameData.GetCurrencyData(_exchangeOperation.Info.DesiredCurrency)?.Icon;
         fx.ShowCollectAdvanceAnimation(_exchangeOperation.DesiredCurrencyAmount, icon, button.Rect,
             complete: () =>
             {
-                // He may have closed it himself and be at his next trade.
-                if (_trade == trade)
+                // The player may have closed the window and opened it again for another trade.
+                if (_openCount == trade)
                     HideWithAnimation();
             });
     }

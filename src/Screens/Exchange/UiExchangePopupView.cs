@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>How much of one thing the player gives for another.</summary>
+/// <summary>The window in which the player exchanges one currency for another.</summary>
 public sealed class UiExchangePopupView : UiViewCanvasGroup
 {
     public Color AvailableColor { get; init; }

@@ -2,10 +2,10 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The market with a page for selling and one for buying.</summary>
+/// <summary>The window of the market, with a page for selling and one for buying.</summary>
 public sealed class UiExchangeView : UiViewCanvasGroup
 {
-    /// <summary>Holds the tabs of the pages.</summary>
+    /// <summary>Parent of the tabs.</summary>
     public SceneObject ToggleGroup { get; set; } = null!;
 
     public SellExchangeTabView SellExchangeTabView { get; set; } = null!;

@@ -9,22 +9,22 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Fills a page of things to wear, and knows what there is worth the player's attention.</summary>
+/// <summary>Controls a page with equipment, and tells whether it has something new for the player.</summary>
 public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvider inventory, InventoryCells cells,
     ICharactersController characters, IUpgradeSequenceController upgrades, IUiIndicatorService indicators)
 {
-    private const float NothingToMerge = 0.45f;
+    private const float DisabledAlpha = 0.45f;
 
     private readonly Subject<string> _onSelect = new();
 
     public IReadOnlyList<string> Slots { get; } = [.. view.SlotsEquipped.Select(static slot => slot.Id)];
 
-    /// <summary>The guid of what was pressed.</summary>
+    /// <summary>Raised with the guid of the item that was clicked.</summary>
     public Observable<string> OnSelect => _onSelect;
 
-    /// <summary>Asked also while the page is closed: it is what leads the player there.</summary>
+    /// <summary>The badge of the page's tab. It is also used while the page is closed.</summary>
     public EAttentionState Attention => CanUpgradeWorn ? EAttentionState.Upgrade
-        : CanMerge || view.SlotsEquipped.Exists(IsWaitingFor) ? EAttentionState.Simple : EAttentionState.None;
+        : CanMerge || view.SlotsEquipped.Exists(CanFill) ? EAttentionState.Simple : EAttentionState.None;
 
     private bool CanMerge => inventory.HasMergeItems(inventory.GetAvailableItemsBySlots(Slots, excludeEquipped: false));
 
@@ -62,33 +62,33 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
         var isEmpty = view.CollectionInventoryCells.Count() == 0;
         (view.NoItemsCaptionRoot.Active, view.CollectionInventoryCells.CollectionRoot.Active) = (isEmpty, !isEmpty);
         Mark(view.AttentionMerge, CanMerge, EAttentionState.Simple);
-        view.MergeLook.Alpha = CanMerge ? 1 : NothingToMerge;
+        view.MergeLook.Alpha = CanMerge ? 1 : DisabledAlpha;
         ShowUpgrades();
         ShowStats();
     }
 
-    /// <summary>What can be paid changes with every coin.</summary>
+    /// <summary>Updates the badges for possible upgrades. Called whenever a currency has changed.</summary>
     public void ShowUpgrades()
     {
         foreach (var slot in view.SlotsEquipped)
         {
-            Mark(slot.AttentionState, IsWaitingFor(slot), EAttentionState.Simple);
+            Mark(slot.AttentionState, CanFill(slot), EAttentionState.Simple);
             Mark(slot.UiInventoryCell.AttentionState, CanUpgrade(inventory.GetEquippedBySlot(slot.Id)), EAttentionState.UpgradeGreen);
         }
 
-        // Who is asked to improve something may wear only the best.
-        var isPractice = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
+        // For a mission about upgrades, other items are marked too if none of the equipped ones can be upgraded.
+        var marksAllUpgrades = indicators.HasActiveIndicators(MissionTypes.UpgradeEquipmentXTimes) && !CanUpgradeWorn;
         foreach (var cell in view.CollectionInventoryCells.GetItems())
         {
-            if (isPractice && CanUpgrade(inventory.GetItemByGuid(cell.Guid)))
+            if (marksAllUpgrades && CanUpgrade(inventory.GetItemByGuid(cell.Guid)))
                 Mark(cell.AttentionState, true, EAttentionState.UpgradeGreen);
             else
                 Mark(cell.AttentionState, inventory.GetEquippedBySlot(inventory.GetItemData(cell.Id)!.Slot) is null, EAttentionState.Simple);
         }
     }
 
-    private static void Mark(AttentionState badge, bool isWorthIt, EAttentionState state) =>
-        badge.SetState(isWorthIt ? state : EAttentionState.None, checkState: true);
+    private static void Mark(AttentionState badge, bool isVisible, EAttentionState state) =>
+        badge.SetState(isVisible ? state : EAttentionState.None, checkState: true);
 
     private void ShowStats()
     {
@@ -100,7 +100,7 @@ public sealed class EquipmentTab(UiTabEquipmentView view, IInventoryItemsProvide
 
     private bool CanUpgrade(InventoryItemDto? item) => item is not null && inventory.CanUpgrade(item.Guid, out _, out _);
 
-    /// <summary>He wears nothing there, and could.</summary>
-    private bool IsWaitingFor(EquippedSlotView slot) => inventory.GetEquippedBySlot(slot.Id) is null
+    /// <summary>Whether the slot is empty although the player has an item for it.</summary>
+    private bool CanFill(EquippedSlotView slot) => inventory.GetEquippedBySlot(slot.Id) is null
         && inventory.GetAvailableItemsBySlots([slot.Id], excludeEquipped: true).Count > 0;
 }

@@ -2,16 +2,16 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A place on the hero where something can be worn. Its cell is there while something is.</summary>
+/// <summary>An equipment slot of the hero. Its cell is only active while an item is equipped.</summary>
 public sealed class EquippedSlotView : UiView
 {
-    /// <summary>The kind of things that fit.</summary>
+    /// <summary>The kind of item that fits, as it is named in the item table.</summary>
     public string Id { get; init; } = "";
 
-    /// <summary>What belongs there.</summary>
+    /// <summary>Silhouette of an item that fits.</summary>
     public Image Shadow { get; set; } = null!;
 
-    /// <summary>Something for it lies in the bag.</summary>
+    /// <summary>Shown if the slot is empty although the player has an item for it.</summary>
     public AttentionState AttentionState { get; set; } = null!;
 
     public UiInventoryCell UiInventoryCell { get; set; } = null!;

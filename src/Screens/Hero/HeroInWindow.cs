@@ -5,49 +5,48 @@ using Game.Units;
 namespace Game.UiViews;
 
 /// <summary>
-/// A copy of the hero in his window: in the clothes that are looked at, or with the thing in his hand or on him that was
-/// picked.
+/// The copy of the hero that is shown in his window. It wears the selected skin, or wears or holds the selected item.
 /// </summary>
 public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersController characters,
     IInventoryItemsProvider inventory)
 {
-    private CharacterView? _copy;
-    private InventoryItemDto? _held;
-    private InventoryItemDto? _lookedAt;
-    private bool _showsClothes;
+    private CharacterView? _hero;
+    private InventoryItemDto? _heldItem;
+    private InventoryItemDto? _previewedItem;
+    private bool _isSkinPreview;
 
-    /// <summary>Of his own window.</summary>
+    /// <summary>The image of the hero in his own window. Other windows can show it as well.</summary>
     public Picture? Picture => window.ImageHero.Picture;
 
     public void ShowAsHeIs()
     {
         if (characters.PlayerMain is { } hero)
-            Show(hero.Object.Name, showsClothes: false);
+            Show(hero.Object.Name, isSkinPreview: false);
     }
 
-    /// <summary>Armour would hide what he tries on.</summary>
-    /// <param name="template">The hero in these clothes.</param>
-    public void ShowClothes(string template) => Show(template, showsClothes: true);
+    /// <summary>Shows the hero with another skin. His armour is hidden, since it would cover the skin.</summary>
+    /// <param name="template">Name of the hero's template with that skin.</param>
+    public void ShowClothes(string template) => Show(template, isSkinPreview: true);
 
-    /// <summary>For what can't be held, he has his weapon in his hand.</summary>
+    /// <summary>Puts an item into the hero's hand. If it can't be held, he keeps his weapon.</summary>
     public void Hold(InventoryItemDto? item)
     {
-        _held = item;
+        _heldItem = item;
         Arm();
     }
 
-    /// <summary>Shows it on him until he is given null.</summary>
+    /// <summary>Shows an item on the hero or in his hand, until this is called with null.</summary>
     public void LookAt(InventoryItemDto? item)
     {
-        _lookedAt = item;
+        _previewedItem = item;
         Arm();
     }
 
     public void Arm()
     {
-        var item = _lookedAt ?? _held;
-        _copy?.Get<WornEquipment>()?.TryOn(item, isHidden: _showsClothes);
-        if (_copy?.Get<CcWeaponSelector>() is not { } hand)
+        var item = _previewedItem ?? _heldItem;
+        _hero?.Get<WornEquipment>()?.TryOn(item, isHidden: _isSkinPreview);
+        if (_hero?.Get<CcWeaponSelector>() is not { } hand)
             return;
         if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
             hand.SetWeapon(picked);
@@ -58,27 +57,27 @@ public sealed class HeroInWindow(UiCharacterUpgradeView window, ICharactersContr
         hand.CurrentWeapon?.WeaponSelectorData.Root.Object.SetLayerInChildren(RenderLayers.Portrait);
     }
 
-    /// <summary>Takes him along into another window. He goes home when his own one opens.</summary>
-    public void StandAt(Transform place) => _copy?.Object.SetParent(place.Object, keepWorldPlace: false);
+    /// <summary>Moves the copy to another window. It returns when the hero's own window is opened.</summary>
+    public void StandAt(Transform place) => _hero?.Object.SetParent(place.Object, keepWorldPlace: false);
 
-    public void Cheer() => _copy?.Animator?.SetTrigger("victory");
+    public void Cheer() => _hero?.Animator?.SetTrigger("victory");
 
     public void Clear()
     {
-        _copy?.Object.Destroy();
-        _copy = null;
+        _hero?.Object.Destroy();
+        _hero = null;
     }
 
-    private void Show(string template, bool showsClothes)
+    private void Show(string template, bool isSkinPreview)
     {
-        _showsClothes = showsClothes;
+        _isSkinPreview = isSkinPreview;
         StandAt(window.SpawnPointPlayerMain);
-        if (_copy?.Object.Name != template)
+        if (_hero?.Object.Name != template)
         {
             Clear();
             var place = window.SpawnPointPlayerMain;
-            _copy = characters.CreateCharacterMainFor3dView(template, place, place.Position);
-            _copy?.Animator?.SetBool("present", true);
+            _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
+            _hero?.Animator?.SetBool("present", true);
         }
 
         Arm();

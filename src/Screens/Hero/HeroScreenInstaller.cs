@@ -1,6 +1,6 @@
 namespace Game.UiViews;
 
-/// <summary>What the hero wears, and the popups about it.</summary>
+/// <summary>Installs the window with the hero's equipment, and its popups.</summary>
 public sealed class HeroScreenInstaller : ScreenInstaller
 {
     public override void InstallBindings()

@@ -4,7 +4,7 @@ using Game.Tables;
 
 namespace Game.UiViews;
 
-/// <summary>Shows things of the hero's in cells: picture, level and rank.</summary>
+/// <summary>Fills inventory cells with the icon, level and rarity of an item.</summary>
 public sealed class InventoryCells(IInventoryItemsProvider inventory, GameData gameData)
 {
     public void Fill(UiInventoryCellSlot cell, InventoryItemDto item)

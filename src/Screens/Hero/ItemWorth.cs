@@ -3,10 +3,10 @@ using Game.Saves;
 
 namespace Game.UiViews;
 
-/// <summary>By what two things of one kind are compared.</summary>
+/// <summary>Rates items by their main stat, to compare items of the same kind.</summary>
 internal static class ItemWorth
 {
-    /// <summary>Strength or health if it has them, or else its last stat.</summary>
+    /// <summary>Returns the item's damage or health stat if it has one, and otherwise its last stat.</summary>
     public static string? GetMainStat(this IInventoryItemsProvider inventory, string id)
     {
         var stats = inventory.GetStatsDataById(id).Keys;

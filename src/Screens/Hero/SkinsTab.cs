@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The hero's clothes: he tries on what is pressed, and the buttons say how it becomes his.</summary>
+/// <summary>Controls the page with the skins. A click shows a skin on the hero, and the buttons unlock or equip it.</summary>
 public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, ISkinsController skins,
     ICurrencyController currencies, ICharactersController characters, IAdController adController, SignalBus signalBus,
     ILocalizationProvider localization)
@@ -15,27 +15,27 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;
     private RewardChoice _rewarded = null!;
     private string _selectedId = "";
-    private string _watchedForId = "";
+    private string _adSkinId = "";
 
     private string? WornId => characters.PlayerMain is { } hero ? skins.GetIdFromModel(hero.Object.Name) : null;
 
     public void Begin()
     {
-        _view.ButtonUseSkin.Clicked.Subscribe(_ => Wear()).EndWith(_view);
+        _view.ButtonUseSkin.Clicked.Subscribe(_ => EquipSkin()).EndWith(_view);
         _view.ButtonUnlockSoft.Clicked.Subscribe(_ => Buy()).EndWith(_view);
         currencies.OnCurrencyChange.Subscribe(_ =>
         {
             if (_view.ButtonUnlockSoft.Object.IsActiveInHierarchy)
-                ShowWays(_selectedId);
+                UpdateButtons(_selectedId);
         }).EndWith(_view);
-        // He may only be looking round: it counts as clicked when he does so.
+        // The offer counts as clicked only when the button is pressed, as it is visible whenever such a skin is selected.
         _view.ButtonUnlockRewarded.Button.Clicked.Subscribe(_ =>
         {
             if (_view.ButtonUnlockRewarded.CanActivate())
                 _rewarded.Offer.Click(isAnnounced: true);
         }).EndWith(_view);
         _rewarded = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
-            _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, Earn)
+            _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
         {
             Repeats = true,
         };
@@ -80,7 +80,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
     {
         var id = cell.Id;
         var isOwned = skins.IsAvailable(id);
-        var takesViews = skins.HasUnlockRW(id, out var count);
+        var needsAds = skins.HasUnlockRW(id, out var count);
         var watched = skins.GetRwCommonAccumulatedViews();
         if (!isOwned && count > 1 && watched >= count)
         {
@@ -100,7 +100,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             cell.SetState(ESkinState.Available);
             cell.UiCurrencyViewAvailable.Set(price!.Currency, price.Amount);
         }
-        else if (takesViews)
+        else if (needsAds)
         {
             cell.SetState(count > 1 ? ESkinState.AvailableRwBar : ESkinState.AvailableRwSingle);
             cell.TextRwAccumulated.Value = $"{watched}/{count}";
@@ -119,7 +119,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         _selectedId = cell.Id;
         if (cell.State == ESkinState.Mystic)
         {
-            ShowWays(cell.Id);
+            UpdateButtons(cell.Id);
             return;
         }
 
@@ -137,10 +137,10 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         }
 
         stage.ShowClothes(model);
-        ShowWays(cell.Id);
+        UpdateButtons(cell.Id);
     }
 
-    private void ShowWays(string id)
+    private void UpdateButtons(string id)
     {
         if (skins.GetSkinData(id) is not { } skin)
         {
@@ -159,12 +159,12 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         }
 
         var hasPrice = skins.HasPrice(id, out var price);
-        var takesViews = skins.HasUnlockRW(id, out var count);
-        var takesTicket = count == 1 && currencies.HasTickets();
-        var canWatch = takesViews && !takesTicket && adController.IsRewardedOffered(AdPlacement.AdRewardedGetSkin);
+        var needsAds = skins.HasUnlockRW(id, out var count);
+        var hasTicket = count == 1 && currencies.HasTickets();
+        var canWatch = needsAds && !hasTicket && adController.IsRewardedOffered(AdPlacement.AdRewardedGetSkin);
         var wasOffered = _view.ButtonUnlockRewarded.Object.Active;
-        ShowButtons(canBuy: hasPrice, canWatch: canWatch, takesTicket: takesTicket,
-            isLocked: !hasPrice && !takesTicket && !canWatch);
+        ShowButtons(canBuy: hasPrice, canWatch: canWatch, hasTicket: hasTicket,
+            isLocked: !hasPrice && !hasTicket && !canWatch);
         if (price is not null)
         {
             _view.ButtonUnlockSoftUiCurrencyViewBase.Set(price.Currency, price.Amount);
@@ -172,25 +172,25 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         }
 
         _view.TextRewardedCount.Value = $"{skins.GetRwCommonAccumulatedViews()}/{count}";
-        if (!takesViews)
+        if (!needsAds)
             return;
-        _watchedForId = id;
+        _adSkinId = id;
         if (!wasOffered)
             _rewarded.Begin(_rewarded.Offer.ShowAmongOthers);
     }
 
-    private void ShowButtons(bool canWear = false, bool canBuy = false, bool canWatch = false, bool takesTicket = false,
+    private void ShowButtons(bool canWear = false, bool canBuy = false, bool canWatch = false, bool hasTicket = false,
         bool isLocked = false)
     {
         _view.ButtonUseSkin.Object.Active = canWear;
         _view.ButtonUnlockSoft.Object.Active = canBuy;
         _view.ButtonUnlockRewarded.Object.Active = canWatch;
-        _view.ButtonUnlockTicket.Object.Active = takesTicket;
+        _view.ButtonUnlockTicket.Object.Active = hasTicket;
         _view.ButtonLocked.Object.Active = isLocked;
-        _view.ButtonsRoot.Active = canWear || canBuy || canWatch || takesTicket || isLocked;
+        _view.ButtonsRoot.Active = canWear || canBuy || canWatch || hasTicket || isLocked;
     }
 
-    private void Wear()
+    private void EquipSkin()
     {
         skins.ApplySkin(_selectedId);
         Refresh();
@@ -198,29 +198,29 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
 
     private void Buy()
     {
-        // The gems may have gone elsewhere since the price was shown, and the clothes may be his already.
+        // The gems may have been spent since the price was shown, or the skin may already be unlocked.
         if (!skins.IsAvailable(_selectedId) && skins.SkinUnlockForCurrency(_selectedId))
-            Cheer(_selectedId);
+            PlayUnlock(_selectedId);
         else
             Refresh();
     }
 
-    private void Earn(bool isEarned)
+    private void OnAdWatched(bool isEarned)
     {
-        // The player may have turned to a place without clothes meanwhile.
+        // Uses the skin for which the advertisement was started: the player may have selected another cell since.
         if (isEarned)
-            skins.SkinSpendAdReward(_watchedForId);
-        if (isEarned && !skins.IsAvailable(_watchedForId) && skins.SkinUnlockIfRwCondition(_watchedForId))
-            Cheer(_watchedForId);
+            skins.SkinSpendAdReward(_adSkinId);
+        if (isEarned && !skins.IsAvailable(_adSkinId) && skins.SkinUnlockIfRwCondition(_adSkinId))
+            PlayUnlock(_adSkinId);
         else
             Refresh();
     }
 
-    private void Cheer(string id)
+    private void PlayUnlock(string id)
     {
-        // What is his can't be bought or watched for again while it is cheered.
-        ShowWays(_selectedId);
-        // The window may be closed before the advertisement ends.
+        // Updates the buttons first, so that the skin can't be bought again during the animation.
+        UpdateButtons(_selectedId);
+        // The window may have been closed during the advertisement.
         if (Find(id) is { Object.IsActiveInHierarchy: true } cell)
             cell.PlayAnimationUnlock(Refresh);
     }
@@ -228,6 +228,6 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
     private void Refresh()
     {
         FillCells();
-        ShowWays(_selectedId);
+        UpdateButtons(_selectedId);
     }
 }

@@ -2,7 +2,7 @@ using Game.Goods;
 
 namespace Game.UiViews;
 
-/// <summary>An amount that was won.</summary>
+/// <summary>A currency in a list of rewards.</summary>
 public sealed class SlotItemCurrencyView : SlotView
 {
     public UiCurrencyView CurrencyView { get; set; } = null!;

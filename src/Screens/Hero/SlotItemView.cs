@@ -1,6 +1,6 @@
 namespace Game.UiViews;
 
-/// <summary>An item that was won.</summary>
+/// <summary>An item in a list of rewards.</summary>
 public sealed class SlotItemView : SlotView
 {
     public UiInventoryCellSlot UiInventoryCell { get; set; } = null!;

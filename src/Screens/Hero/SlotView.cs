@@ -3,12 +3,12 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>A place in a list of gains. What lies in it can appear later.</summary>
+/// <summary>Base class of the cells in a list of rewards. Their content can appear with a delay.</summary>
 public abstract class SlotView : UiView
 {
     public SceneObject Content { get; set; } = null!;
 
-    /// <summary>Below it; empty where everybody knows what it is.</summary>
+    /// <summary>Text below the cell. It is empty where the icon is sufficient.</summary>
     public Text Caption { get; set; } = null!;
 
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
@@ -17,7 +17,7 @@ public abstract class SlotView : UiView
 
     public void PlayFxShow() => ZindleAnimator.PlayEvent("show");
 
-    /// <summary>Until then its place is empty.</summary>
+    /// <summary>Shows the content after a delay, in seconds. The cell is empty until then.</summary>
     public TimedCall Reveal(double delay)
     {
         ShowItem(false);

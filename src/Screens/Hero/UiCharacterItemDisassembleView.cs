@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Asks before a thing loses its levels, and shows what comes back for them.</summary>
+/// <summary>Asks for confirmation before an item loses its levels, and shows what the player gets back for them.</summary>
 public sealed class UiCharacterItemDisassembleView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -12,10 +12,10 @@ public sealed class UiCharacterItemDisassembleView : UiViewCanvasGroup
 
     public Button ButtonDisassemble { get; set; } = null!;
 
-    /// <summary>As it is.</summary>
+    /// <summary>The item with its current level.</summary>
     public UiInventoryCellSlot UiInventoryCellSlot { get; set; } = null!;
 
-    /// <summary>As it will be.</summary>
+    /// <summary>The item with its first level.</summary>
     public UiInventoryCellSlot UiInventoryCellSlotAfter { get; set; } = null!;
 
     public UiCollection<UiCurrencyView> CollectionSlotCurrency { get; set; } = null!;

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Takes a thing back to its first level, and gives back what its levels have cost.</summary>
+/// <summary>Resets an item to its first level and returns the price of its upgrades.</summary>
 public interface IUiCharacterItemDisassembleViewPresenter
 {
     void Open(string guid);

@@ -3,29 +3,29 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>One thing of the hero's, and what can be done with it.</summary>
+/// <summary>The details of an item, with the buttons to equip, upgrade or reset it.</summary>
 public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonCloseBack { get; set; } = null!;
 
-    /// <summary>The hero tries the thing.</summary>
+    /// <summary>Shows the hero with the item.</summary>
     public Image ImageHero { get; set; } = null!;
 
     public Text Caption { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
 
-    /// <summary>The frame of its rank.</summary>
+    /// <summary>Frame that shows the rarity.</summary>
     public Image ImageRarity { get; set; } = null!;
 
     public Text TextRarity { get; set; } = null!;
 
-    /// <summary>With the highest one.</summary>
+    /// <summary>The current and the highest level.</summary>
     public Text TextLevelCaption { get; set; } = null!;
 
-    /// <summary>What it does for him, in plain words.</summary>
+    /// <summary>Describes what the item does for the hero.</summary>
     public Text TextWorth { get; set; } = null!;
 
     public Text TextDescription { get; set; } = null!;
@@ -44,18 +44,18 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
 
     public Button ButtonUnEquip { get; set; } = null!;
 
-    /// <summary>All about making it better.</summary>
+    /// <summary>Parent of everything about upgrades.</summary>
     public SceneObject RootUpgrade { get; set; } = null!;
 
-    /// <summary>Several levels at once.</summary>
+    /// <summary>Parent of the controls for several upgrades at once.</summary>
     public SceneObject RootUpgradeMax { get; set; } = null!;
 
     public Button ButtonUpgrade { get; set; } = null!;
 
-    /// <summary>As many levels as the player can pay for.</summary>
+    /// <summary>Upgrades the item as often as the player can pay for.</summary>
     public Button ButtonUpgradeMaxLvl { get; set; } = null!;
 
-    /// <summary>On that button: the level that he would reach.</summary>
+    /// <summary>Text of that button, with the level that would be reached.</summary>
     public Text TextUpgradeMaxLvl { get; set; } = null!;
 
     public UiCollection<UiCurrencyView> CollectionCurrencyViewUpgradeMax { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class UiCharacterItemInfoView : UiViewCanvasGroup
     public Button ButtonDisassemble { get; set; } = null!;
 }
 
-/// <summary>What the thing is worn for.</summary>
+/// <summary>The main stat of the item.</summary>
 public sealed class UiStatMainValueView : UiView
 {
     public SceneObject IconStatDamage { get; set; } = null!;
@@ -76,7 +76,7 @@ public sealed class UiStatMainValueView : UiView
 
     public Text TextValue { get; set; } = null!;
 
-    /// <summary>After the next level, while there is one.</summary>
+    /// <summary>Value at the next level. Hidden at the highest level.</summary>
     public Text TextNext { get; set; } = null!;
 
     public SceneObject RootNext { get; set; } = null!;
@@ -84,17 +84,17 @@ public sealed class UiStatMainValueView : UiView
     public void PlayFxUpgrade() => TextValue.Transform.PunchScale(0.2f, 0.3f).Unscaled();
 }
 
-/// <summary>A bonus that comes with a rank.</summary>
+/// <summary>A bonus that comes with a certain rarity.</summary>
 public sealed class UiSpecialBonusItemView : UiView
 {
     public Text Caption { get; set; } = null!;
 
-    /// <summary>In the colour of the rank.</summary>
+    /// <summary>Frame in the colour of that rarity.</summary>
     public Image ImageStatusFrame { get; set; } = null!;
 
     public SceneObject StatusUnlockedRoot { get; set; } = null!;
 
-    /// <summary>Only a higher rank brings it.</summary>
+    /// <summary>Shown if the item's rarity is too low for the bonus.</summary>
     public SceneObject StatusLockedRoot { get; set; } = null!;
 
     public Color ColorDefault { get; init; }

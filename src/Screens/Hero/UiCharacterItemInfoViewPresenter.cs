@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Shows one thing of the hero's.</summary>
+/// <summary>Opens the window with the details of an item.</summary>
 public interface IUiCharacterItemInfoViewPresenter
 {
     void Open(string guid);
@@ -44,7 +44,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         currencies.OnCurrencyChange.Subscribe(_ =>
         {
             if (IsShow() && inventory.GetItemByGuid(_lastItemGuid) is { } item)
-                ShowWays(item);
+                UpdateButtons(item);
         }).AddTo(Disposables);
     }
 
@@ -69,10 +69,12 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         HideWithAnimation();
     }
 
-    /// <summary>A climb of several levels is saved and told once.</summary>
+    /// <summary>
+    /// Upgrades the item once, or as often as the player can pay for. Several upgrades are saved and reported as one.
+    /// </summary>
     private void Upgrade(bool isToMax)
     {
-        // What was there when the window opened may be gone.
+        // The currencies may have been spent since the window was opened.
         if (!inventory.CanUpgrade(_lastItemGuid, out _, out _))
             return;
         do
@@ -89,9 +91,9 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         var data = inventory.GetItemData(item.Id)!;
         _view.Caption.Value = Translate(data.Name);
         _view.TextWorth.Value = inventory.GetMainStat(item.Id) is { } stat
-            ? Translate($"ui_item_gives_{stat}", Write(item)) : "";
+            ? Translate($"ui_item_gives_{stat}", FormatMainStat(item)) : "";
         if (!item.IsEquip && inventory.GetEquippedBySlot(data.Slot) is { } worn)
-            _view.TextWorth.Value += " " + Translate("ui_item_worn", Write(worn));
+            _view.TextWorth.Value += " " + Translate("ui_item_worn", FormatMainStat(worn));
         _view.TextDescription.Value = Translate(data.Name + "_description");
         _view.Icon.Picture = inventory.GetIconByItemId(data.ItemID);
         _view.TextRarity.Value = Translate("rarity_" + data.Rarity.ToLowerInvariant());
@@ -99,7 +101,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.ImageRarity.Picture = gameData.GetRarityData(data.Rarity)?.Skin;
         ShowMainStat(item);
         ShowBonuses(item.Id);
-        ShowWays(item);
+        UpdateButtons(item);
         if (!hasUpgrade)
             return;
         _view.TextWorth.Transform.PunchScale(0.2f, 0.3f).Unscaled();
@@ -107,14 +109,17 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         _view.UiStatMainValueView.PlayFxUpgrade();
     }
 
-    /// <summary>Nobody knows how many steps he takes: what boots give is a share of his usual pace.</summary>
-    private string Write(InventoryItemDto item)
+    /// <summary>
+    /// Formats the item's main stat. Speed is shown as a percentage of the hero's normal speed, since units per second mean
+    /// nothing to the player.
+    /// </summary>
+    private string FormatMainStat(InventoryItemDto item)
     {
-        var worth = inventory.GetWorth(item);
+        var statValue = inventory.GetWorth(item);
         if (inventory.GetMainStat(item.Id) == "Speed"
-            && gameData.PlayerMainCharacterViewDefault?.Sample.CharacterData is { SpeedMove: > 0 and var pace })
-            return (100 * worth / pace).ToString("0.#", CultureInfo.InvariantCulture) + "%";
-        return worth < 10 ? worth.ToString("0.##", CultureInfo.InvariantCulture) : ((long)worth).ToFormatNumber();
+            && gameData.PlayerMainCharacterViewDefault?.Sample.CharacterData is { SpeedMove: > 0 and var normalSpeed })
+            return (100 * statValue / normalSpeed).ToString("0.#", CultureInfo.InvariantCulture) + "%";
+        return statValue < 10 ? statValue.ToString("0.##", CultureInfo.InvariantCulture) : ((long)statValue).ToFormatNumber();
     }
 
     private void ShowMainStat(InventoryItemDto item)
@@ -130,7 +135,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         view.TextNext.Value = Value(item.Level + 1);
 
         string Value(int level) =>
-            shown is null ? "" : Write(new InventoryItemDto { Id = item.Id, Level = level });
+            shown is null ? "" : FormatMainStat(new InventoryItemDto { Id = item.Id, Level = level });
     }
 
     private void ShowBonuses(string id)
@@ -148,15 +153,15 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         }
     }
 
-    /// <summary>All bonuses are shares, those of the squad too.</summary>
+    /// <summary>Formats a bonus. All bonuses are percentages, including those for soldiers.</summary>
     private string Describe(string stat, float value)
     {
         var words = Translate(StatKeyLocPrefix + stat);
         return value > 0 ? $"{words} {value.ToString(CultureInfo.InvariantCulture)}%" : words;
     }
 
-    /// <summary>What he can do with it now.</summary>
-    private void ShowWays(InventoryItemDto item)
+    /// <summary>Updates the prices and the buttons.</summary>
+    private void UpdateButtons(InventoryItemDto item)
     {
         ShowPrice(_view.CollectionCurrencyViewUpgrade, inventory.GetPriceUpgrade(item.Id, item.Level));
         ShowPrice(_view.CollectionCurrencyViewUpgradeMax, inventory.GetPriceUpgradeMax(item.Guid, out var highest));

@@ -3,50 +3,50 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>Makes something better out of several things of a kind.</summary>
+/// <summary>The window in which several items of the same kind are merged into a better one.</summary>
 public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
 {
-    private const float FeastSize = 1.2f;
+    private const float ResultScale = 1.2f;
 
-    private Vector2? _resultPlace;
+    private Vector2? _resultPosition;
 
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonMerge { get; set; } = null!;
 
-    /// <summary>What goes in. Only as many are seen as it takes.</summary>
+    /// <summary>Slots for the items to merge. Those that aren't needed are hidden.</summary>
     public List<SlotItemMergeView> Slots { get; } = [];
 
     public SlotItemMergeView SlotResult { get; set; } = null!;
 
-    /// <summary>Shines while the merge can begin.</summary>
+    /// <summary>Effect that is shown while the items can be merged.</summary>
     public SceneObject ReadyRoot { get; set; } = null!;
 
-    /// <summary>All that leads to a merge. Nobody wants to see it beside what he has just won.</summary>
+    /// <summary>Parent of the controls for selecting items. Hidden while the result is shown.</summary>
     public SceneObject ChoiceRoot { get; set; } = null!;
 
-    /// <summary>Flies around what has become of them.</summary>
+    /// <summary>Effect around the result.</summary>
     public SceneObject FeastRoot { get; set; } = null!;
 
     public UiCollection<UiInventoryCell> CollectionInventoryCells { get; set; } = null!;
 
-    /// <summary>Where the copy of the hero stands.</summary>
+    /// <summary>Parent of the copy of the hero.</summary>
     public Transform SpawnPointPlayerMain { get; set; } = null!;
 
-    /// <summary>Has the clip "mergeResult", in which the things fly into what becomes of them.</summary>
+    /// <summary>Needs the clip "mergeResult", in which the items fly together.</summary>
     public ZindleAnimator AnimatorAreaMerge { get; set; } = null!;
 
-    /// <summary>Seconds in which it is admired.</summary>
-    private const float DurationFeast = 1.1f;
+    /// <summary>Seconds for which the result is shown.</summary>
+    private const float ResultSeconds = 1.1f;
 
-    /// <summary>What has become of them has the whole place for itself.</summary>
+    /// <summary>Shows the result alone, enlarged and in the centre, or returns to the selection.</summary>
     public void ShowFeast(bool value)
     {
         (ChoiceRoot.Active, FeastRoot.Active) = (!value, value);
         var result = SlotResult.RectOf();
-        _resultPlace ??= result.AnchoredPosition;
-        result.AnchoredPosition = value ? Vector2.Zero : _resultPlace.Value;
-        result.LocalScale = new Vector3(value ? FeastSize : 1);
+        _resultPosition ??= result.AnchoredPosition;
+        result.AnchoredPosition = value ? Vector2.Zero : _resultPosition.Value;
+        result.LocalScale = new Vector3(value ? ResultScale : 1);
         foreach (var slot in Slots)
             slot.UiInventoryCell.RectOf().AnchoredPosition = Vector2.Zero;
     }
@@ -54,22 +54,22 @@ public sealed class UiCharacterItemMergeView : UiViewCanvasGroup
     public void PlayAnimationMergeResult(Action complete) => AnimatorAreaMerge.PlayFor("mergeResult", () =>
     {
         ShowFeast(true);
-        SlotResult.UiInventoryCell.Icon.Transform.PunchScale(0.4f, DurationFeast).Unscaled().OnComplete(complete).EndWith(this);
+        SlotResult.UiInventoryCell.Icon.Transform.PunchScale(0.4f, ResultSeconds).Unscaled().OnComplete(complete).EndWith(this);
     });
 }
 
-/// <summary>A place for one of the things.</summary>
+/// <summary>A slot for one of the items to merge.</summary>
 public sealed class SlotItemMergeView : UiView
 {
-    /// <summary>Seen while nothing lies there.</summary>
+    /// <summary>Shown while the slot is empty.</summary>
     public SceneObject SlotMergeBg { get; set; } = null!;
 
     public UiInventoryCellSlot UiInventoryCell { get; set; } = null!;
 
-    /// <summary>The cell of the list that it was taken from.</summary>
+    /// <summary>The cell of the list from which the item was taken.</summary>
     public UiInventoryCell? Source { get; private set; }
 
-    /// <summary>Takes the thing back out.</summary>
+    /// <summary>Removes the item from the slot.</summary>
     public Button? Button { get; set; }
 
     public void Put(UiInventoryCell? source)

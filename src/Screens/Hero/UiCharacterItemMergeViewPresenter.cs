@@ -5,28 +5,28 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Merges things of the hero's.</summary>
+/// <summary>Opens the window in which items are merged.</summary>
 public interface IUiCharacterItemMergeViewPresenter
 {
-    /// <param name="slots">Only what is worn there.</param>
+    /// <param name="slots">Only items for these equipment slots are listed.</param>
     void Open(IReadOnlyList<string> slots, Action closeAction);
 }
 
 /// <summary>
-/// The first thing that is chosen says what comes out, how many it takes and what else may go in. All that the window
-/// shows follows from what is chosen.
+/// Controls the merge window. The first selected item determines the result, the number of items and which others can be
+/// selected. Everything that the window shows is derived from the selection.
 /// </summary>
 public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells, HeroInWindow stage,
     IUiCharItemReceivedInfoViewPresenter received)
     : UiWindowPresenter<UiCharacterItemMergeView>, IUiCharacterItemMergeViewPresenter
 {
-    private readonly List<UiInventoryCell> _chosen = [];
+    private readonly List<UiInventoryCell> _selected = [];
     private IReadOnlyList<string> _slots = [];
     private Action? _closeAction;
 
-    private ItemsScheme? First => _chosen.Count > 0 ? inventory.GetItemData(_chosen[0].Id) : null;
+    private ItemsScheme? First => _selected.Count > 0 ? inventory.GetItemData(_selected[0].Id) : null;
 
-    private bool IsFull => First is { } first && _chosen.Count == first.MergeCount;
+    private bool IsFull => First is { } first && _selected.Count == first.MergeCount;
 
     public override void Initialize()
     {
@@ -38,7 +38,7 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
             slot.Button?.Clicked.Subscribe(_ =>
             {
                 if (slot.Source is { } source && _view.ButtonClose.Interactable)
-                    Choose(source);
+                    ToggleItem(source);
             }).AddTo(Disposables);
         }
     }
@@ -48,49 +48,49 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         (_slots, _closeAction) = (slots, closeAction);
         stage.StandAt(_view.SpawnPointPlayerMain);
         ShowWithAnimation();
-        Reopen();
+        ResetSelection();
     }
 
-    private void Reopen()
+    private void ResetSelection()
     {
         _view.ButtonClose.Interactable = true;
         _view.ShowFeast(false);
-        _chosen.Clear();
+        _selected.Clear();
         _view.CollectionInventoryCells.Clear();
         foreach (var item in inventory.SortItems(inventory.GetAvailableItemsBySlots(_slots, excludeEquipped: false)))
         {
             var cell = _view.CollectionInventoryCells.AddItem();
             cells.Fill(cell, item);
-            cell.ButtonSelect.Clicked.Subscribe(_ => Choose(cell)).EndWith(cell.Object);
+            cell.ButtonSelect.Clicked.Subscribe(_ => ToggleItem(cell)).EndWith(cell.Object);
         }
 
-        ShowChoice();
-        // A long row begins with the best of all, of which there may be only one.
-        if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } alike)
-            alike.Object.GetInParents<ScrollView>()?.ScrollTo(alike.RectOf());
+        UpdateSelection();
+        // Scrolls to the first item that can be merged: the list starts with the best items, which are often unique.
+        if (_view.CollectionInventoryCells.GetItems().FirstOrDefault(static cell => cell.IsMarked) is { } mergeable)
+            mergeable.Object.GetInParents<ScrollView>()?.ScrollTo(mergeable.RectOf());
     }
 
-    /// <summary>Or puts it back. With the first one all go back.</summary>
-    private void Choose(UiInventoryCell cell)
+    /// <summary>Selects or deselects an item. Deselecting the first one clears the selection.</summary>
+    private void ToggleItem(UiInventoryCell cell)
     {
-        var place = _chosen.IndexOf(cell);
+        var place = _selected.IndexOf(cell);
         if (place == 0)
-            _chosen.Clear();
+            _selected.Clear();
         else if (place > 0)
-            _chosen.RemoveAt(place);
+            _selected.RemoveAt(place);
         else if (!IsFull)
-            _chosen.Add(cell);
-        ShowChoice();
+            _selected.Add(cell);
+        UpdateSelection();
     }
 
-    private void ShowChoice()
+    private void UpdateSelection()
     {
         var first = First;
         var listed = _view.CollectionInventoryCells.GetItems();
         inventory.UnMarkMergeItems(listed);
         foreach (var cell in listed)
         {
-            cell.MergeSelected.Active = _chosen.Contains(cell);
+            cell.MergeSelected.Active = _selected.Contains(cell);
             cell.MergeUnable.Active = first is not null
                 && !inventory.GetMergePredicate(cell.Id, first, countMergeResult: 0, useCountCondition: false);
             cell.MaxStateRoot.Active = first is null && inventory.GetItemData(cell.Id)!.MergeResult.Length == 0;
@@ -103,12 +103,12 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
         {
             var slot = _view.Slots[i];
             slot.Object.Active = first is null || i < first.MergeCount;
-            slot.Put(i < _chosen.Count ? _chosen[i] : null);
+            slot.Put(i < _selected.Count ? _selected[i] : null);
             if (slot.Source is { } source)
                 cells.Fill(slot.UiInventoryCell, inventory.GetItemByGuid(source.Guid)!);
         }
 
-        // A table from outside may name a thing that there isn't.
+        // A modified table may name an item that doesn't exist.
         var result = first is null ? null : inventory.GetItemData(first.MergeResult);
         if (first is not null && result is null)
         {
@@ -127,12 +127,12 @@ public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider in
     {
         if (!_view.ButtonMerge.Interactable)
             return;
-        var result = inventory.Merge(_chosen[0].Id, [.. _chosen.Select(static cell => cell.Guid)]);
+        var result = inventory.Merge(_selected[0].Id, [.. _selected.Select(static cell => cell.Guid)]);
         _view.ButtonClose.Interactable = _view.ButtonMerge.Interactable = _view.ReadyRoot.Active = false;
         foreach (var cell in _view.CollectionInventoryCells.GetItems())
             cell.ButtonSelect.Interactable = false;
         stage.Cheer();
-        _view.PlayAnimationMergeResult(() => received.OpenShowMerge(result.Guid, Reopen));
+        _view.PlayAnimationMergeResult(() => received.OpenShowMerge(result.Guid, ResetSelection));
     }
 
     private void Close()

@@ -2,17 +2,17 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The hero as he is dressed and armed, and what he could wear instead.</summary>
+/// <summary>The hero's window, with pages for his skins, weapons, tools and goods.</summary>
 public sealed class UiCharacterUpgradeView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonCloseBack { get; set; } = null!;
 
-    /// <summary>Names the open page.</summary>
+    /// <summary>Title of the open page.</summary>
     public Text TextCaption { get; set; } = null!;
 
-    /// <summary>Holds the tabs.</summary>
+    /// <summary>Parent of the tabs.</summary>
     public SceneObject ToggleGroup { get; set; } = null!;
 
     public UiTabSkinsView UiTabSkinsView { get; set; } = null!;
@@ -23,9 +23,9 @@ public sealed class UiCharacterUpgradeView : UiViewCanvasGroup
 
     public UiTabResourcesView UiTabResourcesView { get; set; } = null!;
 
-    /// <summary>A live picture of the hero.</summary>
+    /// <summary>Live image of the hero.</summary>
     public Image ImageHero { get; set; } = null!;
 
-    /// <summary>Where the copy of the hero stands.</summary>
+    /// <summary>Parent of the copy of the hero.</summary>
     public Transform SpawnPointPlayerMain { get; set; } = null!;
 }

@@ -37,13 +37,13 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
             new Page(EFeatureUnlockType.Customization, _view.UiTabSkinsView, "ui_hero_clothes", skinsTab.Fill),
             EquipmentPage(EFeatureUnlockType.Equipment, _view.UiTabWeaponView, "feature_equipment"),
             EquipmentPage(EFeatureUnlockType.Tools, _view.UiTabToolsView, "ui_hero_tools"),
-            new Page(EFeatureUnlockType.Inventory, _view.UiTabResourcesView, "feature_inventory", FillBag),
+            new Page(EFeatureUnlockType.Inventory, _view.UiTabResourcesView, "feature_inventory", FillInventory),
         ];
         skinsTab.Begin();
         foreach (var page in _pages)
             page.View.OnShow.Subscribe(_ => Fill(page)).AddTo(Disposables);
-        var bag = _view.UiTabResourcesView;
-        bag.OnHide.Subscribe(_ => bag.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
+        var inventoryTab = _view.UiTabResourcesView;
+        inventoryTab.OnHide.Subscribe(_ => inventoryTab.CollectionSlotCurrencyView.StopSpawnProcess()).AddTo(Disposables);
         inventory.OnEquipChange.Subscribe(_ => stage.Arm()).AddTo(Disposables);
         Observable.Merge(inventory.OnEquipChangeComplete, inventory.OnCreateItem, inventory.OnRemoveItem)
             .Subscribe(_ => Refresh()).AddTo(Disposables);
@@ -117,7 +117,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
     private void Fill(Page page)
     {
         _view.TextCaption.Value = Translate(page.Caption);
-        // The window opens on any page, and he may have tried on clothes that he doesn't wear.
+        // The hero may still wear a skin that was selected on another page but not equipped.
         stage.ShowAsHeIs();
         page.Fill();
         ShowAttention();
@@ -149,7 +149,7 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         }
     }
 
-    private void FillBag()
+    private void FillInventory()
     {
         var view = _view.UiTabResourcesView;
         var goods = currencies.CurrencyData.Values.Where(kind => Owned(kind) > 0 && IsMaterial(kind)).ToArray();
@@ -158,15 +158,15 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         view.CollectionSlotCurrencyView.Clear();
         view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, Owned(kind)));
 
-        // Whatever else he has is counted elsewhere.
+        // All other currencies have their own counters.
         static bool IsMaterial(CurrencyData kind) =>
             !(kind.IsImportant || kind.IsKey || kind.IsTicket || kind.HasXp || kind.IsBattleEnergy);
 
-        // He carries some of it on his back.
+        // Includes the goods that the hero carries on his back.
         long Owned(CurrencyData kind) => currencies.GetAmount(kind) + characters.GetStackAmount(kind);
     }
 
-    /// <param name="Equipment">Null for pages where nothing is worn.</param>
+    /// <param name="Equipment">Null for pages without equipment.</param>
     private sealed record Page(EFeatureUnlockType Feature, UiView View, string Caption, Action Fill,
         EquipmentTab? Equipment = null);
 }

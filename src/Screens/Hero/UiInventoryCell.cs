@@ -3,20 +3,20 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A thing of the hero's that can be pressed.</summary>
+/// <summary>An item of the player that can be clicked.</summary>
 public sealed class UiInventoryCell : UiInventoryCellSlot, IInventoryCell
 {
     public Button ButtonSelect { get; set; } = null!;
 
     public AttentionState AttentionState { get; set; } = null!;
 
-    /// <summary>Chosen to be merged.</summary>
+    /// <summary>Shown if the item is selected for merging.</summary>
     public SceneObject MergeSelected { get; set; } = null!;
 
-    /// <summary>Doesn't fit to what is chosen.</summary>
+    /// <summary>Shown if the item can't be merged with the selected ones.</summary>
     public SceneObject MergeUnable { get; set; } = null!;
 
-    /// <summary>Nothing better can be made of it.</summary>
+    /// <summary>Shown if the item can't be merged into a better one.</summary>
     public SceneObject MaxStateRoot { get; set; } = null!;
 
     public bool IsMarked

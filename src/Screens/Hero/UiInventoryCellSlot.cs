@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A thing in the frame of its rarity.</summary>
+/// <summary>An item in a frame that shows its rarity.</summary>
 public class UiInventoryCellSlot : UiView
 {
     public Image Icon { get; set; } = null!;
@@ -12,10 +12,10 @@ public class UiInventoryCellSlot : UiView
 
     public Image Frame { get; set; } = null!;
 
-    /// <summary>The kind of the item.</summary>
+    /// <summary>Id in the item table, shared by all items of this kind.</summary>
     public string Id { get; set; } = "";
 
-    /// <summary>The item itself.</summary>
+    /// <summary>Unique id of this item.</summary>
     public string Guid { get; set; } = "";
 
     public string Rarity { get; private set; } = "";

@@ -3,9 +3,7 @@ using Game.Upgrades;
 
 namespace Game.UiViews;
 
-/// <summary>
-/// A page of things to wear: the slots around the hero, what that makes of him, and all that lies in the bag.
-/// </summary>
+/// <summary>Base class of the pages with equipment: the hero's slots, his stats and the items that aren't equipped.</summary>
 public abstract class UiTabEquipmentView : UiView
 {
     public List<EquippedSlotView> SlotsEquipped { get; } = [];
@@ -16,10 +14,10 @@ public abstract class UiTabEquipmentView : UiView
 
     public AttentionState AttentionMerge { get; set; } = null!;
 
-    /// <summary>Pale while nothing can be merged.</summary>
+    /// <summary>Makes the merge button paler while nothing can be merged.</summary>
     public FadeGroup MergeLook { get; } = new();
 
-    /// <summary>While the bag is empty: what could lie there, and where such things come from.</summary>
+    /// <summary>Shown if there are no other items. Tells where they come from.</summary>
     public SceneObject NoItemsCaptionRoot { get; set; } = null!;
 
     public abstract IEnumerable<(EUpgradeSequenceType Type, Text Text)> Stats { get; }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The goods that the hero has.</summary>
+/// <summary>The page with the goods that the player owns.</summary>
 public sealed class UiTabResourcesView : UiView
 {
     public SceneObject RootFrameNoResources { get; set; } = null!;

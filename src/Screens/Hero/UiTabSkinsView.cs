@@ -5,17 +5,17 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>The hero's clothes.</summary>
+/// <summary>The page with the skins.</summary>
 public sealed class UiTabSkinsView : UiView
 {
     public UiCollection<UiSkinCellView> CollectionSkinsCell { get; set; } = null!;
 
-    /// <summary>Places for clothes that are still to come.</summary>
+    /// <summary>Number of placeholders for skins that will be added later.</summary>
     public const int LockedItemsCount = 1;
 
     public Text DescriptionText { get; set; } = null!;
 
-    /// <summary>Around all buttons: without them the list has more room.</summary>
+    /// <summary>Parent of all buttons. If it is hidden, the list has more space.</summary>
     public SceneObject ButtonsRoot { get; set; } = null!;
 
     public Button ButtonUseSkin { get; set; } = null!;
@@ -26,7 +26,7 @@ public sealed class UiTabSkinsView : UiView
 
     public ButtonRewardSmart ButtonUnlockRewarded { get; set; } = null!;
 
-    /// <summary>How many advertisements were watched, and how many it takes.</summary>
+    /// <summary>Number of advertisements that were watched and that are needed.</summary>
     public Text TextRewardedCount { get; set; } = null!;
 
     public Button ButtonUnlockTicket { get; set; } = null!;
@@ -34,25 +34,25 @@ public sealed class UiTabSkinsView : UiView
     public Button ButtonLocked { get; set; } = null!;
 }
 
-/// <summary>What a cell says about its clothes.</summary>
+/// <summary>State of a skin, as its cell shows it.</summary>
 public enum ESkinState
 {
     Owned,
     Used,
 
-    /// <summary>It can't be bought.</summary>
+    /// <summary>Can't be bought.</summary>
     Locked,
 
-    /// <summary>It has a price.</summary>
+    /// <summary>Can be bought for a price.</summary>
     Available,
 
-    /// <summary>It takes several advertisements.</summary>
+    /// <summary>Is unlocked after several advertisements.</summary>
     AvailableRwBar,
 
-    /// <summary>It takes one advertisement.</summary>
+    /// <summary>Is unlocked after one advertisement.</summary>
     AvailableRwSingle,
 
-    /// <summary>Nobody knows yet what it will be.</summary>
+    /// <summary>Placeholder for a skin that will be added later.</summary>
     Mystic,
 }
 
@@ -70,12 +70,12 @@ public sealed class UiSkinCellView : UiView
 
     public AttentionState AttentionState { get; set; } = null!;
 
-    /// <summary>Has the clips "select", "deselect" and "unlock".</summary>
+    /// <summary>Needs the clips "select", "deselect" and "unlock".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
     public SceneObject SelectedRoot { get; set; } = null!;
 
-    /// <summary>What shows each state; some have nothing to say.</summary>
+    /// <summary>The object that shows each state. Some states have none.</summary>
     public IReadOnlyDictionary<ESkinState, SceneObject> StateRoots { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyViewAvailable { get; set; } = null!;
@@ -101,7 +101,7 @@ public sealed class UiSkinCellView : UiView
         ZindleAnimator.PlayEvent(value ? "select" : "deselect");
     }
 
-    /// <summary>Nobody needs to know once the window is closed.</summary>
+    /// <summary>Plays the animation. The callback is skipped if the window was closed in the meantime.</summary>
     public void PlayAnimationUnlock(Action complete) => ZindleAnimator.PlayFor("unlock", () =>
     {
         if (Object.IsActiveInHierarchy)

@@ -2,16 +2,16 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Leads the eye to a button. He may walk on meanwhile.</summary>
+/// <summary>Points at a button that the player should click next. The hero can still walk.</summary>
 public sealed class UiAccentHandView : UiView
 {
-    /// <summary>Lies over the button.</summary>
+    /// <summary>Has the position and size of the button.</summary>
     public RectTransform Hand { get; set; } = null!;
 
-    /// <summary>Why the player should go there.</summary>
+    /// <summary>Explains what the button is for.</summary>
     public Text Caption { get; set; } = null!;
 
-    /// <summary>All of the picture: wherever he clicks, he is led on.</summary>
+    /// <summary>Covers the whole screen, so that a click anywhere continues.</summary>
     public Button ButtonClose { get; set; } = null!;
 
     public void PointTo(RectTransform target) =>

@@ -7,8 +7,8 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiAccentHandViewPresenter"/>
 public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, IUiAccentHandViewPresenter
 {
-    /// <summary>Seconds until the hand looks again whether its target can be seen.</summary>
-    private const double Patience = 0.3;
+    /// <summary>Seconds between two checks whether the button is visible.</summary>
+    private const double RetrySeconds = 0.3;
 
     private readonly SerialDisposable _arrows = new();
     private Action? _closeAction;
@@ -30,7 +30,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
     {
         if (!CanPointTo(target))
         {
-            After(Patience, () => Open(target, captionKey, close));
+            After(RetrySeconds, () => Open(target, captionKey, close));
             return;
         }
 
@@ -40,7 +40,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
         Show();
         _view.Object.SetLastSibling();
-        // Whoever was just clicking his way goes on, and isn't led elsewhere.
+        // Ignores clicks for a moment, as the player may just be clicking something else.
         _view.Loop.Module<Canvases>().Settle();
     }
 
@@ -51,7 +51,7 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         if (canvases.IsSettling)
             return false;
         var touched = canvases.ObjectAt(new Vector2(place.X, place.Y));
-        // The stick and the signs of the world lie under the HUD.
+        // The joystick and the signs in the level are behind the HUD, so they can't cover a button.
         var isCovered = touched?.GetInParents<Canvas>() is { IsInWorld: false, Order: >= 0 }
             && ScreenOf(touched) != ScreenOf(target.Object);
         return !IsShow() && !isCovered;

@@ -3,7 +3,7 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>What a building has become.</summary>
+/// <summary>A short message, such as the effect of a building's new level.</summary>
 public sealed class UiHintUpgradeBuildingView : UiView
 {
     public const string Clip = "UpgradeIndicator";

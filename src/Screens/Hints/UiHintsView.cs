@@ -3,13 +3,13 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>Advice that comes and goes by itself.</summary>
+/// <summary>Hints that appear over the level and disappear by themselves.</summary>
 public sealed class UiHintsView : UiViewCanvasGroup
 {
-    /// <summary>Every hint is one of its children.</summary>
+    /// <summary>Parent of all hints.</summary>
     public SceneObject Root { get; set; } = null!;
 
-    /// <summary>Celebrates what the player has just understood.</summary>
+    /// <summary>Effect that is shown when the player has completed a step of the tutorial.</summary>
     public required Template<Burst> RewardFx { get; init; }
 
     public UiHintSimpleNotificationView HintSimpleNotificationView { get; set; } = null!;
@@ -19,7 +19,7 @@ public sealed class UiHintsView : UiViewCanvasGroup
     public UiPurchasedShopItemView HintPurchasedShopItemView { get; set; } = null!;
 }
 
-/// <summary>What was bought.</summary>
+/// <summary>Shows what the player has bought.</summary>
 public sealed class UiPurchasedShopItemView : UiView
 {
     public Image Icon { get; set; } = null!;

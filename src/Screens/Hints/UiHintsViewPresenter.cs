@@ -8,20 +8,20 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Shows hints over the level. They make room for every other screen that opens.</summary>
+/// <summary>Shows hints over the level. They are hidden while another screen is open.</summary>
 public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains,
     ICurrencyController currencies, ICharactersController characters)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {
     private const float FadeInSeconds = 0.5f;
-    private const float RoomSeconds = 0.6f;
+    private const float ReturnDelay = 0.6f;
 
     private TimedCall? _close;
     private Tween? _hintTween;
     private Action? _afterPurchase;
 
-    /// <summary>What has come over it.</summary>
-    private readonly List<UiView> _covers = [];
+    /// <summary>Screens that are open over the current hint.</summary>
+    private readonly List<UiView> _screensInFront = [];
 
     public string? Advice { get; private set; }
 
@@ -31,10 +31,10 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         _view.Object.SetLastSibling();
         DeactivateAll();
         Hide();
-        _signalBus.Subscribe<SignalShowView>(signal => MakeRoom(signal.View)).AddTo(Disposables);
-        _signalBus.Subscribe<SignalHideView>(signal => ComeBack(signal.View)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalShowView>(signal => OnScreenOpened(signal.View)).AddTo(Disposables);
+        _signalBus.Subscribe<SignalHideView>(signal => OnScreenClosed(signal.View)).AddTo(Disposables);
         _signalBus.Subscribe<SignalLoadLeft>(() => Pass(Translate("ui_load_left"))).AddTo(Disposables);
-        characters.OnStack.DistinctUntilChangedBy(_ => HasRoom()).Where(_ => !HasRoom())
+        characters.OnStack.DistinctUntilChangedBy(_ => CanCarry()).Where(_ => !CanCarry())
             .Subscribe(good => Pass(Translate("ui_back_full", currencies.GetCaptionLocalize(good.Currency!)))).AddTo(Disposables);
     }
 
@@ -44,16 +44,16 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     public UiView ShowSimpleHint(string key)
     {
         Advice = key;
-        _covers.Clear();
-        return Present(key);
+        _screensInFront.Clear();
+        return ShowHint(key);
     }
 
-    /// <param name="delay">Seconds from its appearance to its end; 0 is the usual time.</param>
-    /// <param name="complete">Not called if another hint comes between.</param>
+    /// <param name="delay">Seconds until the hint starts to fade out. 0 means the default.</param>
+    /// <param name="complete">Not called if another hint replaces this one.</param>
     public void ShowSimpleHint(string key, float delay, Action? complete = null)
     {
         Advice = null;
-        Present(key);
+        ShowHint(key);
         var seconds = Math.Max(FadeInSeconds, delay > 0 ? delay : uiSettings.HintDurationShowSeconds);
         _close = After(seconds, () => HideSimpleHint(complete));
     }
@@ -61,16 +61,16 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
     public void HideSimpleHint(Action? complete = null)
     {
         Advice = null;
-        StopWaiting();
+        StopAnimation();
         var hint = _view.HintSimpleNotificationView;
         _hintTween = hint.FadeOut(hint.FadeGroup, () =>
         {
-            End(hint);
+            HideHint(hint);
             complete?.Invoke();
         });
     }
 
-    /// <summary>It outlives the hint that it belongs to, and leaves all that can be read alone.</summary>
+    /// <summary>Plays the effect behind all texts. It continues after the hint has disappeared.</summary>
     public void ShowRewardFx()
     {
         var burst = _view.RewardFx.Build(_view.Object.Parent!).Object;
@@ -80,8 +80,8 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     public void ShowUpgradeBuilding(BuildingView building)
     {
-        // Of what is out of sight nobody knows what is meant.
-        if (IsSeen(building))
+        // If the building isn't visible, the player can't know what the text refers to.
+        if (IsOnScreen(building))
             Pass(building.GetDescriptionLocalize());
     }
 
@@ -98,14 +98,14 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         hint.TextCaption.Value = caption;
         hint.Hide();
         hint.Show(true);
-        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => End(hint));
+        hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () => HideHint(hint));
     }
 
     public void ShowPurchaseShopItem(long amount, Picture? icon, Action? complete)
     {
         var hint = _view.HintPurchasedShopItemView;
         Show();
-        // Over the shop, in which it was bought.
+        // In front of the shop window.
         _view.Object.SetLastSibling();
         (hint.Icon.Picture, hint.TextItem.Value) = (icon, $"+{amount.ToFormatNumber()}");
         hint.Hide();
@@ -114,21 +114,23 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         hint.Show(true);
         hint.ZindleAnimator.Play(UiHintUpgradeBuildingView.Clip, () =>
         {
-            End(hint);
+            HideHint(hint);
             EndPurchase();
         });
     }
 
-    private bool HasRoom() => characters.PlayerMain?.CanStack() != false;
+    private bool CanCarry() => characters.PlayerMain?.CanStack() != false;
 
-    private bool IsSeen(BuildingView building)
+    private bool IsOnScreen(BuildingView building)
     {
         var camera = _view.Loop.Module<MainCamera>().View;
         var place = camera.WorldToScreen(building.Transform.Position);
         return place.Z > 0 && place.X > 0 && place.Y > 0 && place.X < camera.ScreenSize.X && place.Y < camera.ScreenSize.Y;
     }
 
-    /// <summary>The shop sells nothing else until it hears of it, also if another window has ended the hint early.</summary>
+    /// <summary>
+    /// Calls the callback of the purchase, also if another window has ended the hint early. The shop is locked until then.
+    /// </summary>
     private void EndPurchase()
     {
         var complete = _afterPurchase;
@@ -136,43 +138,43 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
         complete?.Invoke();
     }
 
-    private UiHintSimpleNotificationView Present(string key)
+    private UiHintSimpleNotificationView ShowHint(string key)
     {
         var hint = _view.HintSimpleNotificationView;
         Show();
         hint.TextCaption.Value = Translate(key);
         hint.Show(true);
-        StopWaiting();
+        StopAnimation();
         _hintTween = hint.FadeIn(hint.Body, hint.FadeGroup);
         return hint;
     }
 
-    private void MakeRoom(UiView other)
+    private void OnScreenOpened(UiView other)
     {
-        // The HUD has its own place, and so has the call to sail.
+        // The HUD and the button that starts a battle don't overlap the hints.
         if (other == _view || other is UiBattleActivateView || other.Object.GetInChildren<HudArea>() is not null)
             return;
         if (Advice is not null)
-            _covers.Add(other);
+            _screensInFront.Add(other);
         if (HasActive())
             _view.Loop.Timers.NextFrame(HideAll).EndWith(_view);
     }
 
-    private void ComeBack(UiView other)
+    private void OnScreenClosed(UiView other)
     {
-        if (other == _view || _covers.RemoveAll(cover => cover == other || !cover.IsShow()) == 0)
+        if (other == _view || _screensInFront.RemoveAll(cover => cover == other || !cover.IsShow()) == 0)
             return;
-        // Popups often come one after the other.
+        // Waits a moment, since popups often follow one another.
         _close?.Kill();
-        _close = After(RoomSeconds, () =>
+        _close = After(ReturnDelay, () =>
         {
-            if (Advice is { } advice && _covers.Count == 0)
-                Present(advice);
+            if (Advice is { } advice && _screensInFront.Count == 0)
+                ShowHint(advice);
         });
     }
 
-    /// <summary>The others stay.</summary>
-    private void End(UiView hint)
+    /// <summary>Hides a hint without affecting the others.</summary>
+    private void HideHint(UiView hint)
     {
         hint.Hide();
         if (!HasActive())
@@ -181,7 +183,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
 
     private void HideAll()
     {
-        StopWaiting();
+        StopAnimation();
         DeactivateAll();
         Hide();
         EndPurchase();
@@ -193,7 +195,7 @@ public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains>
             hint.Active = false;
     }
 
-    private void StopWaiting()
+    private void StopAnimation()
     {
         _close?.Kill();
         _hintTween?.Kill();

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>How to walk.</summary>
+/// <summary>Explains how to move the hero or how to aim.</summary>
 public sealed class UiJoystickTutorialView : UiViewCanvasGroup
 {
     public Text Text { get; set; } = null!;

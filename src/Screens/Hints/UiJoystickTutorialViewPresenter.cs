@@ -11,10 +11,10 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     IGameDataController gameDataController)
     : UiPresenter<UiJoystickTutorialView>, IUiJoystickTutorialViewPresenter, ISceneDataLoad
 {
-    private const float AtRest = 1e-10f;
+    private const float MinInputSquared = 1e-10f;
 
     private SceneLoadedDto? _sceneData;
-    private TimedCall? _watch;
+    private TimedCall? _inputCheck;
 
     public override void Initialize()
     {
@@ -30,15 +30,15 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
     private void ShowHelp(string key, Action? complete)
     {
         _view.Text.Value = Translate(key);
-        // It is no window: it makes no sound, and stays below whatever opens.
+        // Not shown as a window: it has no sound, and windows open in front of it.
         Show();
         _view.FadeIn(_view.Body, _view.FadeGroup);
-        _watch?.Kill();
-        _watch = _view.Loop.Timers.EveryFrame(() =>
+        _inputCheck?.Kill();
+        _inputCheck = _view.Loop.Timers.EveryFrame(() =>
         {
-            if (inputProvider.InputVector.LengthSquared() < AtRest)
+            if (inputProvider.InputVector.LengthSquared() < MinInputSquared)
                 return;
-            _watch?.Kill();
+            _inputCheck?.Kill();
             Hide();
             complete?.Invoke();
         }).EndWith(_view);
@@ -46,7 +46,7 @@ public sealed class UiJoystickTutorialViewPresenter(IInputProvider inputProvider
 
     private void LevelPrepareComplete()
     {
-        // Whoever has done his first mission knows how to walk.
+        // After the first mission, the player knows how to walk.
         if (_sceneData?.LevelSceneConfig is { IsTutorialScene: true }
             && gameDataController.CurrentGameData.MissionIndex == 0)
             ShowHelp("hint_walk", null);

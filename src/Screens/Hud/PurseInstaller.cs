@@ -1,6 +1,6 @@
 namespace Game.UiViews;
 
-/// <summary>What the player owns stays in sight above every window.</summary>
+/// <summary>Installs the display of the player's currencies separately, so that it is drawn in front of all windows.</summary>
 public sealed class PurseInstaller : ScreenInstaller
 {
     public override void InstallBindings() => Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>();

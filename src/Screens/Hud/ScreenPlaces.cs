@@ -3,17 +3,17 @@ using Game.World;
 
 namespace Game.UiViews;
 
-/// <summary>Puts things on the screen where something of the world is seen.</summary>
+/// <summary>Positions views on the screen over points in the level.</summary>
 public sealed class ScreenPlaces(IGameCameraProvider camera)
 {
     public void Put(UiView view, Vector3 worldPosition) =>
         view.Transform.Position = new Vector3(camera.GetScreenPosition(worldPosition), 0);
 
-    /// <summary>Lets a view rise in the world, and fade at the end of its way.</summary>
+    /// <summary>Moves a view upwards from a point in the level.</summary>
     public void Rise(UiView view, Vector3 from, float height, float seconds, Action complete) =>
         Rise(view, _ => from, height, seconds, complete);
 
-    /// <param name="from">The place below it, which may wander; gets the part of the way that is over.</param>
+    /// <param name="from">Returns the starting point, which can move. Gets the progress of the movement, from 0 to 1.</param>
     public void Rise(UiView view, Func<float, Vector3> from, float height, float seconds, Action complete)
     {
         Put(view, from(0));

@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Game.UiViews;
 
-/// <summary>While the camera shows the player something, the buttons at the edges leave the picture to it.</summary>
+/// <summary>Hides the buttons at the edges of the screen while the camera shows the player something.</summary>
 public sealed class ShownPlaces(ITargetCameraController camera, LevelOpening opening, GameLoop loop) : ITick, IDisposable
 {
     private readonly HudAreas _hud = loop.Module<HudAreas>();

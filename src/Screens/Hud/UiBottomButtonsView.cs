@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The doors to the large windows.</summary>
+/// <summary>The buttons that open the large windows.</summary>
 public sealed class UiBottomButtonsView : UiView
 {
     public UiActivityButtonView ButtonCastle { get; set; } = null!;

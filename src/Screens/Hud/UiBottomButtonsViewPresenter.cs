@@ -12,8 +12,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>
-/// The doors to the large windows. Each appears with the first feature behind it, and introduces itself when a building
-/// opens one.
+/// Controls the buttons that open the large windows. Each appears when the first feature of its window is unlocked. New
+/// features are introduced with a popup.
 /// </summary>
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
     IFeatureUnlockController features, FeatureNews news, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
@@ -23,9 +23,9 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     : UiPresenter<UiBottomButtonsView>
 {
     private readonly SerialDisposable _skillsClosed = new();
-    private Door _castle = null!;
-    private Door _tools = null!;
-    private Door[] _doors = [];
+    private Entry _castle = null!;
+    private Entry _tools = null!;
+    private Entry[] _entries = [];
     private bool _isIntroducing;
 
     public override void Initialize()
@@ -34,26 +34,26 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _view.Object.Active = false;
         if (sceneController.IsTravelLevel)
             return;
-        _castle = new Door(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ =>
+        _castle = new Entry(_view.ButtonCastle, [EFeatureUnlockType.CastleUpgrade], castle, _ =>
         {
             PlayAccent(_castle, false);
             castle.Open();
         });
-        _tools = new Door(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
+        _tools = new Entry(_view.ButtonTools, [EFeatureUnlockType.CharUpgrades], skills, _ =>
         {
             PlayAccentTools(true);
             skills.Open();
         });
-        _doors =
+        _entries =
         [
             _castle,
             _tools,
-            new Door(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { Badge = EAttentionState.Simple },
-            new Door(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
+            new Entry(_view.ButtonShop, [EFeatureUnlockType.Shop], shop, _ => shop.Open()) { Badge = EAttentionState.Simple },
+            new Entry(_view.ButtonInventory, UpgradeCharacterFeatureList.FeaturesList, character,
                 feature => character.Open(feature)),
         ];
-        foreach (var door in _doors)
-            On(door.View.Button, () => door.Window?.Open());
+        foreach (var entry in _entries)
+            On(entry.View.Button, () => entry.Window?.Open());
 
         indicators.Register($"{EFeatureUnlockType.CharUpgrades}", _view.ButtonTools.HandIndicator).AddTo(Disposables);
         indicators.Register($"{EFeatureUnlockType.CastleUpgrade}", _view.ButtonCastle.HandIndicator).AddTo(Disposables);
@@ -72,15 +72,15 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         _signalBus.Subscribe<SignalSetMissionCurrencyUpgradeAttentionState>(signal => SetWanted(_castle, signal.Value))
             .AddTo(Disposables);
 
-        static void SetWanted(Door door, bool value) => door.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
+        static void SetWanted(Entry entry, bool value) => entry.Badge = value ? EAttentionState.Simple : EAttentionState.Upgrade;
     }
 
     private void LevelStart()
     {
-        foreach (var door in _doors.Where(static door => door.Window is not null))
+        foreach (var entry in _entries.Where(static entry => entry.Window is not null))
         {
-            foreach (var feature in features.GetLockedFeatures(door.Features).ToArray())
-                WaitForBuilding(door, feature);
+            foreach (var feature in features.GetLockedFeatures(entry.Features).ToArray())
+                WaitForBuilding(entry, feature);
         }
 
         CheckShow();
@@ -88,14 +88,14 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         {
             smithy.OnActivate.Subscribe(_ =>
             {
-                // Who has opened another door on his way there has something else in mind.
-                if (!_isIntroducing && !_doors.Any(static door => door.Window?.IsShow() == true))
+                // Doesn't open over another window that the player has opened on the way.
+                if (!_isIntroducing && !_entries.Any(static entry => entry.Window?.IsShow() == true))
                     skills.Open();
             }).AddTo(Disposables);
         }
     }
 
-    private void WaitForBuilding(Door door, EFeatureUnlockType feature) => news.WhenOpened(feature, rule =>
+    private void WaitForBuilding(Entry entry, EFeatureUnlockType feature) => news.WhenOpened(feature, rule =>
     {
         adController.LockShowInterstitialAndAutoUnLock();
         if (!rule.ShowTutorialUI)
@@ -104,66 +104,68 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
             return;
         }
 
-        cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(door, feature, rule.UnlockIcon));
+        cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(entry, feature, rule.UnlockIcon));
     }).AddTo(Disposables);
 
-    private void Introduce(Door door, EFeatureUnlockType feature, string icon)
+    private void Introduce(Entry entry, EFeatureUnlockType feature, string icon)
     {
-        var isNew = !door.IsSeen;
-        door.IsAwaited |= isNew;
+        var isNew = !entry.IsSeen;
+        entry.IsHiddenUntilIntroduced |= isNew;
         CheckShow();
         if (character.IsShow())
             character.Close(false);
-        newFeature.Open(door.View.Button.Rect, gameData.GetIcon(icon), features.GetFeatureLocalizeKey(feature), true, () =>
+        newFeature.Open(entry.View.Button.Rect, gameData.GetIcon(icon), features.GetFeatureLocalizeKey(feature), true, () =>
         {
-            door.Show(true);
-            door.View.PlayShowAnimation();
+            entry.Show(true);
+            entry.View.PlayShowAnimation();
             _isIntroducing = false;
-            accentHand.Open(door.View.Button.Rect, features.GetInvitationKey(feature), () => door.Open(feature));
+            accentHand.Open(entry.View.Button.Rect, features.GetInvitationKey(feature), () => entry.Open(feature));
         }, () =>
         {
             _isIntroducing = true;
-            // The bar widens behind the news, and the picture lands in the gap.
-            door.IsAwaited = false;
+            // The button is added while the popup covers the bar, so that the icon can fly to its position.
+            entry.IsHiddenUntilIntroduced = false;
             CheckShow();
-            door.Show(!isNew);
+            entry.Show(!isNew);
         });
     }
 
     private void CheckShow()
     {
-        foreach (var door in _doors)
+        foreach (var entry in _entries)
         {
-            door.View.Object.Active = door is { Window: not null, IsAwaited: false }
-                && features.HasActiveFeature(door.Features);
+            entry.View.Object.Active = entry is { Window: not null, IsHiddenUntilIntroduced: false }
+                && features.HasActiveFeature(entry.Features);
         }
 
-        _view.Object.Active = _doors.Any(static door => door.View.Object.Active);
+        _view.Object.Active = _entries.Any(static entry => entry.View.Object.Active);
         UpdateAttentionState();
     }
 
     private void UpdateAttentionState()
     {
-        var isSaid = false;
-        foreach (var door in _doors.Where(static door => door is { Window: not null, View.Object.Active: true }))
+        var hasText = false;
+        foreach (var entry in _entries.Where(static entry => entry is { Window: not null, View.Object.Active: true }))
         {
-            door.View.AttentionState.SetState(door.Window!.HasAttention() ? door.Badge : EAttentionState.None,
+            entry.View.AttentionState.SetState(entry.Window!.HasAttention() ? entry.Badge : EAttentionState.None,
                 checkState: true);
-            // There is one line for all doors.
-            var words = isSaid ? null : door.Window.WordsOfWaiting;
-            isSaid |= words is not null;
-            door.View.TextWaiting?.Value = words ?? "";
+            // There is only space for one of these texts.
+            var text = hasText ? null : entry.Window.WordsOfWaiting;
+            hasText |= text is not null;
+            entry.View.TextWaiting?.Value = text ?? "";
         }
     }
 
-    private void PlayAccent(Door door, bool value)
+    private void PlayAccent(Entry entry, bool value)
     {
         indicators.ShowActive(value);
-        if (!value || door.IsSeen)
-            door.View.PlayAccentAnimation(value);
+        if (!value || entry.IsSeen)
+            entry.View.PlayAccentAnimation(value);
     }
 
-    /// <summary>The light goes out when the player has been there, unless his mission is to train.</summary>
+    /// <summary>
+    /// Highlights the button until its window was closed. If the current mission requires an upgrade, it stays highlighted.
+    /// </summary>
     private void PlayAccentTools(bool value)
     {
         PlayAccent(_tools, value);
@@ -177,14 +179,14 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         });
     }
 
-    private sealed record Door(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
+    private sealed record Entry(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
         IWindowWithDoor? Window, Action<EFeatureUnlockType> Open)
     {
-        /// <summary>What it shows while something behind it is worth a visit.</summary>
+        /// <summary>The badge that is shown if the window needs the player's attention.</summary>
         public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;
 
-        /// <summary>Its news is still to come.</summary>
-        public bool IsAwaited { get; set; }
+        /// <summary>Whether the button is hidden until its introduction starts.</summary>
+        public bool IsHiddenUntilIntroduced { get; set; }
 
         public bool IsSeen => View.Object.Active && View.Visual.Active;
 

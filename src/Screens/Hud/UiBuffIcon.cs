@@ -6,13 +6,12 @@ using Utils;
 
 namespace Game.UiViews;
 
-/// <summary>The buff that runs.</summary>
 public sealed class UiBuffIconView : UiView
 {
     public UiBuffIconItemView IconView { get; set; } = null!;
 }
 
-/// <summary>Its icon and the time that it has left.</summary>
+/// <summary>The icon of the active buff, with its remaining time.</summary>
 public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
 {
     public Text TimerText { get; set; } = null!;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The player's level, and how far the next one is.</summary>
+/// <summary>The player's level, and the progress to the next one.</summary>
 public sealed class UiCastleProgressView : UiView
 {
     public SceneObject LevelRoot { get; set; } = null!;
@@ -15,14 +15,14 @@ public sealed class UiCastleProgressView : UiView
 
     public Image Icon { get; set; } = null!;
 
-    /// <summary>Where experience flies to.</summary>
+    /// <summary>Target of the animation for gained experience.</summary>
     public RectTransform CollectPoint { get; set; } = null!;
 
-    /// <summary>Shown in place of the level when there is no next one.</summary>
+    /// <summary>Shown instead of the level when the player has reached the highest one.</summary>
     public SceneObject MaxLevelRoot { get; set; } = null!;
 
     public Text TextMaxLevel { get; set; } = null!;
 
-    /// <summary>A full bar that covers the progress: experience leads nowhere any more.</summary>
+    /// <summary>A full bar that covers the progress bar at the highest level.</summary>
     public SceneObject MaxLevelBar { get; set; } = null!;
 }

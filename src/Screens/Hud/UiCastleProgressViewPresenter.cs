@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The player's level, at the top of the home holm.</summary>
+/// <summary>Shows the player's level in the town.</summary>
 public sealed class UiCastleProgressViewPresenter(GameData gameData, ISceneController sceneController,
     IPlayerService playerService) : UiPresenter<UiCastleProgressView>, IUiCastleProgressViewPresenter
 {

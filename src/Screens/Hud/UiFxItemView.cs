@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>An icon that flies over the screen.</summary>
+/// <summary>An icon that flies across the screen.</summary>
 public sealed class UiFxItemView : UiView
 {
     public Image ImageIcon { get; set; } = null!;

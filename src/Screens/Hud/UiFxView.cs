@@ -3,20 +3,20 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>
-/// Gains set out to where they are counted, and what is spent bursts: over the window where it happens, and otherwise
-/// behind what stands at the edges of the picture, which can be read all the time. Nothing is strung across the picture:
-/// after a short way a gain is as good as there, and its counter swells.
+/// Animates gained and spent currencies. Gains fly a short distance towards their counter, and spent currencies pop up and
+/// disappear. The icons are drawn in front of an open window, or behind the HUD if there is none, so that the HUD stays
+/// readable.
 /// </summary>
 public sealed class UiFxView : UiView
 {
     private const int PoolCount = 10;
 
-    /// <summary>Seconds from one icon to the next.</summary>
+    /// <summary>Seconds between two icons.</summary>
     private const float AnimationInstanceInterval = 0.04f;
 
     private const float GoldenRatio = 1.618f;
 
-    private int? _order;
+    private int? _defaultOrder;
 
     private TemplatePool<UiFxItemView>? _pool;
 
@@ -24,30 +24,36 @@ public sealed class UiFxView : UiView
 
     public Color ColorSpent { get; init; }
 
-    /// <summary>Seconds of a flight.</summary>
+    /// <summary>Seconds for which an icon flies.</summary>
     private const float DurationMove = 0.3f;
 
-    /// <summary>The longest way that one sees, in units of the canvas.</summary>
+    /// <summary>Maximum distance that an icon flies, in canvas units.</summary>
     public const float Reach = 240;
 
-    /// <summary>How far the icons scatter before they set out: farther, they were a knot and no stream.</summary>
+    /// <summary>
+    /// Radius in which the icons are scattered at the start, in canvas units. With a larger one, they look like a cluster
+    /// instead of a stream.
+    /// </summary>
     private const float InitialPositionRadius = 12;
 
     private TemplatePool<UiFxItemView> Pool => _pool ??= new TemplatePool<UiFxItemView>(FxItemView, Object, PoolCount);
 
-    /// <summary>Up to ten icons fly. Nobody is called back for nothing.</summary>
-    /// <param name="flyComplete">Called for each icon that lands.</param>
+    /// <summary>
+    /// Lets icons fly from one element to another, at most <see cref="PoolCount"/>. If the amount is 0, no callback is
+    /// called.
+    /// </summary>
+    /// <param name="flyComplete">Called for each icon that arrives.</param>
     public Sequence CollectAdvanceAnimation(long rewardCount, Picture? icon, RectTransform source, RectTransform target,
         Action? complete = null, Action? flyComplete = null)
     {
         ChooseLayer();
         var all = new Sequence().EndWith(this);
-        var (count, landed, isSeen) = ((int)Math.Min(PoolCount, rewardCount), 0, !IsBehindWindow(source));
+        var (count, landed, isVisible) = ((int)Math.Min(PoolCount, rewardCount), 0, !IsBehindWindow(source));
         for (var i = 0; i < count; i++)
         {
-            var item = Take(icon, Scattered(Middle(source), i));
-            SetSeen(item, isSeen);
-            all.Insert(i * AnimationInstanceInterval, Fly(item, Middle(target), () =>
+            var item = Take(icon, Scatter(CenterOf(source), i));
+            SetVisible(item, isVisible);
+            all.Insert(i * AnimationInstanceInterval, Fly(item, CenterOf(target), () =>
             {
                 flyComplete?.Invoke();
                 if (++landed == count)
@@ -58,7 +64,7 @@ public sealed class UiFxView : UiView
         return all;
     }
 
-    /// <summary>A single icon with its amount.</summary>
+    /// <summary>Lets a single icon with the amount fly.</summary>
     public void CollectSimpleAnimation(long amount, Picture? icon, Vector3 start, RectTransform target, Action? complete)
     {
         ChooseLayer();
@@ -66,7 +72,7 @@ public sealed class UiFxView : UiView
         item.TextAmount.Value = $"+{amount.ToFormatNumber()}";
         item.TextAmount.Color = Color.White;
         new Sequence().Append(item.Transform.PopTo(1.2f)).Wait(0.3f)
-            .Append(Fly(item, Middle(target), complete)).EndWith(this);
+            .Append(Fly(item, CenterOf(target), complete)).EndWith(this);
     }
 
     public void SpendingAnimation(long amount, Picture? icon, Vector3 start, Action? complete)
@@ -77,7 +83,7 @@ public sealed class UiFxView : UiView
         item.TextAmount.Color = ColorSpent;
         new Sequence()
             .Append(item.Transform.PopTo(1))
-            .Join(item.Transform.MoveTo(Scattered(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
+            .Join(item.Transform.MoveTo(Scatter(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
             .Append(item.Transform.ScaleTo(0.7f, Popping.SecondsOut).Eased(Ease.InQuad))
             .Call(() =>
             {
@@ -86,37 +92,40 @@ public sealed class UiFxView : UiView
             }).EndWith(this);
     }
 
-    /// <summary>What is in the air goes on unseen, as if something had come before it.</summary>
+    /// <summary>
+    /// Hides the icons that are still flying, because a window has opened in front of them. Their callbacks are still
+    /// called.
+    /// </summary>
     public void Cover()
     {
         foreach (var item in _pool?.GetActiveTemplates() ?? [])
-            SetSeen(item, false);
+            SetVisible(item, false);
     }
 
     private bool IsWindowOpen() => Loop.Stage.Find<FocusScope>() is not null;
 
     private bool IsBehindWindow(RectTransform source) => source.Object.GetInParents<FocusScope>() is null && IsWindowOpen();
 
-    /// <summary>Once for each flight, before its icons are there.</summary>
+    /// <summary>Moves the canvas in front of the open window or behind the HUD. Called once for each animation.</summary>
     private void ChooseLayer()
     {
         if (Object.GetInParents<Canvas>() is not { } canvas)
             return;
-        _order ??= canvas.Order;
-        canvas.Order = IsWindowOpen() ? _order.Value : 0;
+        _defaultOrder ??= canvas.Order;
+        canvas.Order = IsWindowOpen() ? _defaultOrder.Value : 0;
     }
 
-    private static void SetSeen(UiFxItemView item, bool value) =>
+    private static void SetVisible(UiFxItemView item, bool value) =>
         (item.ImageIcon.Enabled, item.TextAmount.Enabled) = (value, value);
 
-    private static Vector3 Middle(RectTransform rect) => rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
+    private static Vector3 CenterOf(RectTransform rect) => rect.TransformPoint(new Vector3(rect.Rect.Center, 0));
 
     private UiFxItemView Take(Picture? icon, Vector3 start)
     {
         var item = Pool.GetFirstAvailable();
         item.Transform.Position = start;
         item.Transform.LocalScale = Vector3.Zero;
-        SetSeen(item, true);
+        SetVisible(item, true);
         item.TextAmount.Value = "";
         if (icon is not null)
             item.ImageIcon.Picture = icon;
@@ -125,7 +134,7 @@ public sealed class UiFxView : UiView
 
     private Sequence Fly(UiFxItemView item, Vector3 target, Action? landed) => new Sequence()
         .Append(item.Transform.PopTo(1))
-        .Append(item.Transform.MoveTo(Towards(target, item.Transform.Position), DurationMove).Eased(Ease.InQuad))
+        .Append(item.Transform.MoveTo(LimitDistance(target, item.Transform.Position), DurationMove).Eased(Ease.InQuad))
         .Join(item.Transform.ScaleTo(0.3f, DurationMove).Eased(Ease.InCubic))
         .Call(() =>
         {
@@ -133,14 +142,14 @@ public sealed class UiFxView : UiView
             landed?.Invoke();
         });
 
-    private Vector3 Towards(Vector3 target, Vector3 start)
+    private Vector3 LimitDistance(Vector3 target, Vector3 start)
     {
         var (way, reach) = (target - start, Reach * Transform.WorldScale.X);
         return way.Length() > reach ? start + Vector3.Normalize(way) * reach : target;
     }
 
-    /// <summary>Turning by the golden ratio, no two icons lie upon each other.</summary>
-    private Vector3 Scattered(Vector3 middle, int index)
+    /// <summary>Returns a position near the centre. Turning by the golden ratio keeps the icons apart.</summary>
+    private Vector3 Scatter(Vector3 middle, int index)
     {
         var (sin, cos) = MathF.SinCos(index * GoldenRatio * MathF.PI + Loop.Random.NextSingle());
         var scale = Transform.WorldScale.X;

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Lets gains fly to where they are counted.</summary>
+/// <summary>Lets gains fly to the display of the player's currencies.</summary>
 public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources, ICurrencyController currencyController)
     : UiPresenter<UiFxView>
 {
@@ -19,7 +19,7 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
         }).AddTo(Disposables);
     }
 
-    /// <param name="target">The player's counters, if nothing else is said.</param>
+    /// <param name="target">The display of the player's currencies by default.</param>
     public Sequence ShowCollectAdvanceAnimation(long amount, Picture? icon, RectTransform source,
         RectTransform? target = null, Action? complete = null, Action? flyComplete = null) =>
         _view.CollectAdvanceAnimation(amount, icon, source, target ?? resources.CollectPointRect, complete, flyComplete);
@@ -30,7 +30,7 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
     public void ShowSpendingAnimation(long amount, Picture? icon, Vector3 position) =>
         _view.SpendingAnimation(amount, icon, position, null);
 
-    /// <summary>Its counter shows it when the last icon has landed.</summary>
+    /// <summary>Lets a gift fly to its counter, which is updated when the last icon has arrived.</summary>
     public void Fly(Gift? gift, RectTransform source, RectTransform? target = null)
     {
         if (gift?.Goods is not { } goods)

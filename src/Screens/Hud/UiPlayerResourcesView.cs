@@ -3,36 +3,36 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the player owns.</summary>
+/// <summary>The currencies that the player owns.</summary>
 public sealed class UiPlayerResourcesView : UiView
 {
-    /// <summary>Width by height of a picture that has no room for all.</summary>
-    private const float NarrowShape = 1.5f;
+    /// <summary>Aspect ratio of the screen below which fewer currencies are shown.</summary>
+    private const float NarrowAspectRatio = 1.5f;
 
-    /// <summary>There is room for a few goods only, those that changed last. The others share one place.</summary>
+    /// <summary>Whether only the currencies that changed most recently have their own place. The others are combined.</summary>
     public bool ShouldUseLastResourcesCount { get; init; }
 
-    /// <summary>Places besides those that are always in sight.</summary>
+    /// <summary>Number of these places. Important currencies don't count.</summary>
     public int LastResourcesCount { get; init; }
 
-    /// <summary>Fewer where the player's task would lie under them.</summary>
-    public int Places => Loop.Module<Screen>().Size is var size && size.X < NarrowShape * size.Y
+    /// <summary>Number of places on the current screen. Narrow screens have fewer, since they would cover the mission.</summary>
+    public int Places => Loop.Module<Screen>().Size is var size && size.X < NarrowAspectRatio * size.Y
         ? LastResourcesCount - 3 : LastResourcesCount;
 
-    /// <summary>Where gains fly to.</summary>
+    /// <summary>Target of the animation for gains.</summary>
     public RectTransform CollectPoint { get; set; } = null!;
 
     public UiCollection<UiResourceItemView> CollectionResourceItems { get; set; } = null!;
 
-    /// <summary>For all that has no place of its own. It leads to the bag.</summary>
+    /// <summary>Stands for all currencies without their own place. It opens the inventory.</summary>
     public Button ButtonOthers { get; set; } = null!;
 
-    /// <summary>How many kinds there are.</summary>
+    /// <summary>Number of these currencies.</summary>
     public Text? TextOthers { get; set; }
 
-    /// <summary>All of them with their numbers and names, for who looks there.</summary>
+    /// <summary>The icons, amounts and names of these currencies.</summary>
     public UiCollection<UiCurrencyView> CollectionOthers { get; set; } = null!;
 
-    /// <summary>Always in sight.</summary>
+    /// <summary>Currencies that are always visible.</summary>
     public UiCollection<UiResourceItemView> CollectionImportantResourceItems { get; set; } = null!;
 }

@@ -15,8 +15,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 {
     private readonly Dictionary<string, UiResourceItemView?> _resourceItemViews = [];
 
-    /// <summary>Those that share the few places, the one that came first in front.</summary>
-    private readonly Queue<UiResourceItemView> _last = [];
+    /// <summary>Items of the currencies that changed most recently, the oldest first.</summary>
+    private readonly Queue<UiResourceItemView> _recentItems = [];
     private readonly Subject<string> _onHasSetValueNotZero = new();
     private Tween? _countTween;
     private Tween? _punchTween;
@@ -39,14 +39,14 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         _localization.OnChangeLanguage.Subscribe(_ =>
         {
             foreach (var item in _resourceItemViews.Values.OfType<UiResourceItemView>())
-                TellUse(item);
+                UpdateDescription(item);
         }).AddTo(Disposables);
         On(_view.ButtonOthers, () =>
         {
             if (features.Value.IsFeatureActive(EFeatureUnlockType.Inventory))
                 character.Value.Open(EFeatureUnlockType.Inventory);
         });
-        // What he carries on his back is among the others, and never was in his purse.
+        // Goods on the hero's back are included, and there is no event when they change.
         Every(0.25, ShowOthers);
     }
 
@@ -56,20 +56,20 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
 
     public IReadOnlyDictionary<string, UiResourceItemView?> GetResourceItems() => _resourceItemViews;
 
-    private static bool IsSeen(CurrencyData currency) =>
+    private static bool IsListed(CurrencyData currency) =>
         currency is { HasXp: false, ShouldPlayerStack: false, ShouldHideInUI: false };
 
     private void CurrencyInitComplete()
     {
         var currencies = currencyController.Currencies.Keys.Select(gameData.GetCurrencyData).OfType<CurrencyData>();
-        foreach (var currency in currencies.Where(IsSeen).OrderBy(static currency => currency.SortOrder))
+        foreach (var currency in currencies.Where(IsListed).OrderBy(static currency => currency.SortOrder))
             CurrencyInit(currency);
-        // Who comes home from an island would look for his wood.
-        var most = _resourceItemViews.Where(static place => place.Value is null)
+        // After loading, the places are filled with the currencies of which the player has most.
+        var largest = _resourceItemViews.Where(static place => place.Value is null)
             .Select(place => (Id: place.Key, Amount: currencyController.GetAmount(place.Key)))
             .Where(static owned => owned.Amount > 0).OrderByDescending(static owned => owned.Amount).Take(_view.Places);
-        foreach (var (id, amount) in most.Reverse().ToArray())
-            SetAmountAndCheckShowItem(TakePlace(gameData.GetCurrencyData(id)!), amount);
+        foreach (var (id, amount) in largest.Reverse().ToArray())
+            SetAmountAndCheckShowItem(AssignItem(gameData.GetCurrencyData(id)!), amount);
         _view.ButtonOthers.Object.SetFirstSibling();
         ShowOthers();
     }
@@ -89,8 +89,8 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
     {
         if (!_resourceItemViews.TryGetValue(id, out var item))
             return;
-        item ??= TakePlace(gameData.GetCurrencyData(id)!);
-        // One number counts at a time: the one before jumps to its end.
+        item ??= AssignItem(gameData.GetCurrencyData(id)!);
+        // Only one number is animated at a time: the previous one jumps to its final value.
         _countTween?.Complete();
         _punchTween?.Complete();
         var (before, now) = (item.Amount, currencyController.GetAmount(id));
@@ -102,21 +102,23 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
             item.TextAmount.Value = now.ToFormatNumber();
     }
 
-    /// <summary>Whatever has changed has a place. If there is none left, the one gives way that has had its own longest.</summary>
-    private UiResourceItemView TakePlace(CurrencyData currency)
+    /// <summary>
+    /// Assigns a place to a currency that has changed. If all are taken, it replaces the currency that got its place first.
+    /// </summary>
+    private UiResourceItemView AssignItem(CurrencyData currency)
     {
-        var item = _last.Count < _view.Places ? Regular.AddItem() : _last.Dequeue();
+        var item = _recentItems.Count < _view.Places ? Regular.AddItem() : _recentItems.Dequeue();
         if (_resourceItemViews.ContainsKey(item.CurrencyId))
             _resourceItemViews[item.CurrencyId] = null;
-        _last.Enqueue(item);
+        _recentItems.Enqueue(item);
         ItemSetCurrencyData(item, currency);
-        // Their order is always the same, so that he finds his wood.
-        foreach (var one in _last.OrderBy(static one => one.SortOrder))
+        // Sorted, so that the player finds each currency in the same order.
+        foreach (var one in _recentItems.OrderBy(static one => one.SortOrder))
             one.Object.SetLastSibling();
         return item;
     }
 
-    /// <summary>All that has no place of its own, also what he carries: nobody shall think that he has lost it.</summary>
+    /// <summary>Updates the currencies without their own place, including the goods on the hero's back.</summary>
     private void ShowOthers()
     {
         var others = gameData.CurrencyData.Values
@@ -139,17 +141,17 @@ public sealed class UiPlayerResourcesViewPresenter(ICurrencyController currencyC
         item.ImageIcon.Picture = (currency.IsImportant ? currency.IconBg : null) ?? currency.Icon;
         item.Amount = currencyController.GetAmount(currency.Id);
         item.TextAmount.Value = item.Amount.ToFormatNumber();
-        TellUse(item);
+        UpdateDescription(item);
     }
 
-    private void TellUse(UiResourceItemView item)
+    private void UpdateDescription(UiResourceItemView item)
     {
         var key = $"currency_use_{item.CurrencyId}";
         if (item.TextUse is { } use)
             use.Value = Translate(HasText(key) ? key : $"currency_caption_{item.CurrencyId}");
     }
 
-    /// <summary>What he has had once stays in sight.</summary>
+    /// <summary>Sets the amount. The item becomes visible the first time that it isn't 0, and stays so.</summary>
     private void SetAmountAndCheckShowItem(UiResourceItemView item, long value)
     {
         item.Amount = value;

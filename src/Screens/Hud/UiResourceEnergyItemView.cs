@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The strength for battles, and when the next of it is back.</summary>
+/// <summary>The energy for battles, and the time until more is restored.</summary>
 public sealed class UiResourceEnergyItemView : UiView
 {
     public Image ImageIcon { get; set; } = null!;

@@ -3,18 +3,21 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Health over buildings that have been hit.</summary>
-/// <param name="written">Where others are written already; in pixels.</param>
+/// <summary>Health bars of buildings that were damaged.</summary>
+/// <param name="occupied">Areas of the screen that are already occupied, in pixels.</param>
 internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
-    GameData gameData, List<Rect> written)
+    GameData gameData, List<Rect> occupied)
 {
-    private const float SamePlace = 0.1f;
+    private const float PositionTolerance = 0.1f;
 
-    /// <summary>Units from the middle of a building to before its walls: it doesn't hide itself.</summary>
-    private const float Face = 3;
+    /// <summary>
+    /// Distance from the centre of a building towards the camera at which occlusion is tested, in world units, so that the
+    /// building doesn't hide its own health bar.
+    /// </summary>
+    private const float OcclusionOffset = 3;
 
-    /// <summary>Of its height.</summary>
-    private const float MostRise = 4;
+    /// <summary>Maximum distance by which a bar is moved up, as a multiple of its height.</summary>
+    private const float MaxRise = 4;
 
     private readonly Dictionary<GameEntity, Entry> _bars = [];
 
@@ -27,7 +30,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             : view.CollectionUiHealthBarIndicatorsEnemy;
         var bar = list.AddItem();
         bar.Object.Active = false;
-        // A raider who had it before may have gone without.
+        // Bars are reused, and some units have no number.
         bar.TextHealth.Object.Active = true;
         bar.Slider.Fill = 1;
         _bars.Add(building, new Entry(bar, list));
@@ -50,8 +53,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             if (!bar.Object.Active)
                 continue;
             var place = PlaceOver(building);
-            // It would seem to belong to what stands before it.
-            var face = place + Face * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
+            // In front of another object, the bar would seem to belong to it.
+            var face = place + OcclusionOffset * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
             bar.FadeGroup.Alpha = IsGone(building) || view.Loop.Module<ThingsInTheWay>().Hide(face) ? 0 : 1;
             if (bar.FadeGroup.Alpha == 0)
                 continue;
@@ -59,50 +62,52 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
             places.Put(bar, place);
             room.AddBar(place);
-            Rise(bar);
+            MoveUp(bar);
         }
     }
 
-    /// <returns>The building at this place, if there is one.</returns>
+    /// <returns>The building whose health bar is above this position, or null.</returns>
     public GameEntity? At(Vector3 target)
     {
         foreach (var building in _bars.Keys)
         {
             if (building.HasBuildingTarget && PlaceOver(building) is var over
-                && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < SamePlace)
+                && MathF.Abs(over.X - target.X) + MathF.Abs(over.Z - target.Z) < PositionTolerance)
                 return building;
         }
 
         return null;
     }
 
-    /// <summary>It stands in the player's way, who doesn't see it: numbers would hang in the air.</summary>
+    /// <summary>Whether the building has faded out because it hides the hero. Numbers would then hang in the air.</summary>
     public static bool IsGone(GameEntity building) =>
         building.BuildingView.BuildingView.Object.GetInChildren<MeshRenderer>() is { Presence: 0 };
 
-    /// <returns>Where its health is written.</returns>
+    /// <returns>World position of the building's health bar.</returns>
     public Vector3 PlaceOver(GameEntity building) => building.BuildingView.BuildingView.Transform.Position
         + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
-    /// <summary>Above what it would cover. Farther up nobody would know whose it is.</summary>
-    private void Rise(UiHealthBarIndicatorView bar)
+    /// <summary>
+    /// Moves a bar up so that it covers no other one. If it would be too far from its building, it is hidden instead.
+    /// </summary>
+    private void MoveUp(UiHealthBarIndicatorView bar)
     {
         var own = bar.RectOf().WorldBounds;
         var rise = 0f;
-        foreach (var other in written)
+        foreach (var other in occupied)
         {
             if (!other.Overlap(own with { Min = own.Min + new Vector2(0, rise) }).IsEmpty)
                 rise = other.Max.Y - own.Min.Y;
         }
 
-        if (rise > MostRise * own.Height)
+        if (rise > MaxRise * own.Height)
         {
             bar.FadeGroup.Alpha = 0;
             return;
         }
 
         bar.Transform.Position += new Vector3(0, rise, 0);
-        written.Add(own with { Min = own.Min + new Vector2(0, rise) });
+        occupied.Add(own with { Min = own.Min + new Vector2(0, rise) });
     }
 
     private sealed record Entry(UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List);

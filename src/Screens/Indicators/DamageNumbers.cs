@@ -1,23 +1,25 @@
 namespace Game.UiViews;
 
-/// <summary>Numbers that rise from whoever was struck, and leave his health to be read.</summary>
+/// <summary>Damage numbers, which rise from a target without covering its health bar.</summary>
 internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room)
 {
-    /// <summary>Between the middles of a number and of the health bar beside it.</summary>
-    private const float Gap = 0.36f;
+    /// <summary>Vertical distance between the centres of a number and the health bar, in world units.</summary>
+    private const float BarDistance = 0.36f;
 
-    /// <summary>Of a digit, in the world.</summary>
-    private const float Width = 0.28f;
+    /// <summary>Width of a digit, in world units.</summary>
+    private const float DigitWidth = 0.28f;
 
-    /// <param name="bar">Where the health of what was struck is written.</param>
-    /// <param name="isBuilding">It has walls before which there is room; over people's heads there is more.</param>
+    /// <param name="bar">World position of the target's health bar.</param>
+    /// <param name="isBuilding">
+    /// Whether the target is a building. Its numbers rise below the health bar, and those of units above it.
+    /// </param>
     public void Show(float damage, Vector3 bar, bool isBuilding)
     {
         var number = view.CollectionDamageIndicator.AddItem();
         var text = FormattableString.Invariant($"-{damage:F0}");
         number.Set(text, icon: null, showPlus: false);
-        var lift = isBuilding ? -Gap - number.OffsetY : Gap;
-        var place = room.Take(bar + new Vector3(0, lift, 0), Width * text.Length, number.OffsetY);
+        var lift = isBuilding ? -BarDistance - number.OffsetY : BarDistance;
+        var place = room.Take(bar + new Vector3(0, lift, 0), DigitWidth * text.Length, number.OffsetY);
         places.Rise(number, place, number.OffsetY, number.Seconds,
             () => view.CollectionDamageIndicator.ReturnItem(number));
     }

@@ -9,21 +9,23 @@ using Game.Units;
 namespace Game.UiViews;
 
 /// <summary>
-/// Lets what the player gets rise from where he got it. Of the same thing there is one number, which grows; different
-/// things take turns.
+/// Shows what the player has received: an icon and an amount rise from the place. Repeated gains increase the same number,
+/// and different ones are shown one after another.
 /// </summary>
 public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom room, ICurrencyController currencyController,
     IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
-    /// <summary>Of a number with its icon, in the world.</summary>
+    /// <summary>Size of a number with its icon, in world units.</summary>
     private const float Width = 1.6f, Height = 0.7f;
 
-    /// <summary>Of its height: so far its letters stand out over its edge.</summary>
-    private const float Outline = 0.2f;
+    /// <summary>Width of the text outline outside the rectangle, as a fraction of its height.</summary>
+    private const float OutlineWidth = 0.2f;
 
-    /// <summary>From where it was got, in the world: farther off nobody would know what it belongs to.</summary>
-    private const float Farthest = Width;
+    /// <summary>
+    /// Maximum distance from the place of the gain, in world units. Farther away, it wouldn't be clear where it came from.
+    /// </summary>
+    private const float MaxShift = Width;
 
     private readonly List<Pending> _queue = [];
     private UiCollection<UiResourceIndicatorView> _list = null!;
@@ -65,7 +67,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
         var hero = gameData.usePlayerMainForIndicatorCollectResources ? charactersController.PlayerMain : null;
         var indicator = _list.AddItem();
         var origin = hero?.GetIndicatorSpawnPoint() ?? next.Item.WorldPosition;
-        if (BesideSigns(origin, indicator.OffsetY) is not { } wanted)
+        if (FindFreePosition(origin, indicator.OffsetY) is not { } wanted)
         {
             _list.ReturnItem(indicator);
             return;
@@ -81,37 +83,38 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
 
         Vector3 Follow(float progress)
         {
-            // The picture moves on, and the HUD comes over it.
+            // Hides the number when the camera moves and the HUD would cover it.
             var place = indicator.RectOf().WorldBounds;
-            if (progress > 0 && hud.Covers(place.Inset(-Outline * place.Height)))
+            if (progress > 0 && hud.Covers(place.Inset(-OutlineWidth * place.Height)))
                 indicator.Object.Active = false;
             if (hero is null || !hero.Exists())
                 return start;
-            // It comes back to him from whatever it had to clear, but not over another number.
+            // The number moves back to the hero if it was shifted because of a sign, but not if it was shifted because of
+            // other numbers.
             var end = origin + start - wanted + hero.Transform.Position - feet;
             return Vector3.Lerp(start, end, Math.Clamp(gameData.followFactorIndicatorPlayerMain * progress, 0, 1));
         }
     }
 
     /// <summary>
-    /// Nobody could read a number that rises through what a sign says, or under the HUD. Before a face it would be in the
-    /// way, but in a crowd there may be no other room.
+    /// Returns a position where the rising number doesn't cover any signs and isn't covered by the HUD. It also avoids
+    /// people's faces, unless there is no other space.
     /// </summary>
-    /// <param name="rise">How far it will rise.</param>
-    /// <returns>Null if there is no room near enough, or nobody sees the place anyway.</returns>
-    private Vector3? BesideSigns(Vector3 place, float rise)
+    /// <param name="rise">Distance that the number will rise, in world units.</param>
+    /// <returns>Null if there is no space nearby, or if the place isn't on the screen.</returns>
+    private Vector3? FindFreePosition(Vector3 place, float rise)
     {
         var view = _list.Loop.Module<MainCamera>().View;
         var half = Vector3.Transform(new Vector3(Width, Height, 0) / 2, view.Heading);
-        var way = Rect.FromCorners(view.WorldToScreen(place - half),
+        var area = Rect.FromCorners(view.WorldToScreen(place - half),
             view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
-        if (way.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
+        if (area.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
         var room = _list.Loop.Module<SignRoom>();
-        return Shifted(room.WayOut(way, isBesidePeople: true)) ?? Shifted(room.WayOut(way));
+        return Shifted(room.WayOut(area, isBesidePeople: true)) ?? Shifted(room.WayOut(area));
 
         Vector3? Shifted(Vector2? pixels) =>
-            pixels / way.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= Farthest
+            pixels / area.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= MaxShift
                 ? place + Vector3.Transform(new Vector3(shift, 0), view.Heading) : null;
     }
 

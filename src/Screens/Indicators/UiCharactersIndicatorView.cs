@@ -2,17 +2,17 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Everything that follows units and things of the world on the screen.</summary>
+/// <summary>Health bars, numbers and labels that follow units and objects in the level.</summary>
 public sealed class UiCharactersIndicatorView : UiView
 {
     public UiCollection<UiHealthBarIndicatorView> CollectionUiHealthBarIndicators { get; set; } = null!;
 
     public UiCollection<UiHealthBarIndicatorView> CollectionUiHealthBarIndicatorsEnemy { get; set; } = null!;
 
-    /// <summary>For captains, and for buildings that matter.</summary>
+    /// <summary>For bosses, and for buildings that are important targets.</summary>
     public UiCollection<UiHealthBarIndicatorView> CollectionUiHealthBarIndicatorsEnemyBig { get; set; } = null!;
 
-    /// <summary>What the player has got.</summary>
+    /// <summary>Currencies and items that the player has received.</summary>
     public UiCollection<UiResourceIndicatorView> CollectionUiResourceIndicator { get; set; } = null!;
 
     public UiCollection<UiResourceIndicatorView> CollectionDamageIndicator { get; set; } = null!;
@@ -21,7 +21,7 @@ public sealed class UiCharactersIndicatorView : UiView
 
     public UiCollection<UiRequiredLevelIndicatorView> CollectionUiRequiredLevelIndicator { get; set; } = null!;
 
-    /// <summary>The same for what the hero could learn.</summary>
+    /// <summary>Upgrades and tools that the hero lacks.</summary>
     public UiCollection<UiRequiredLevelIndicatorView> CollectionUiRequiredUpgradeLevelIndicator { get; set; } = null!;
 
     public UiCollection<UiRepairIndicatorView> CollectionUiRepairIndicator { get; set; } = null!;

@@ -15,18 +15,21 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     IUpgradeSequenceController upgradeSequenceController, IInventoryItemsProvider inventoryItemsProvider, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
-    private const float StackLabelHeight = 0.6f, OverHat = 2.5f;
+    private const float StackLabelHeight = 0.6f, MinLabelHeight = 2.5f;
 
-    private const float LongestDamageDelay = 0.1f;
+    private const float MaxDamageDelay = 0.1f;
 
-    /// <summary>A ring this near to the hero's middle would lie on him, in units of the world.</summary>
-    private const float RingReach = 0.9f, RingHeight = 1.4f, MiddleOfHero = 1;
+    /// <summary>
+    /// Area around the hero in which a repair ring would cover him: half its width, half its height, and the height of its
+    /// centre, in world units.
+    /// </summary>
+    private const float CoverHalfWidth = 0.9f, CoverHalfHeight = 1.4f, CoverCenter = 1;
 
-    /// <summary>PERF: trees and houses don't move.</summary>
-    private const int FramesBetweenLooks = 10;
+    /// <summary>PERF: occlusion is tested only now and then, since the objects don't move.</summary>
+    private const int OcclusionTestInterval = 10;
 
-    /// <summary>What no health bar may cover.</summary>
-    private readonly List<Rect> _written = [];
+    /// <summary>Areas of the screen that health bars must not cover, in pixels.</summary>
+    private readonly List<Rect> _occupied = [];
 
     private UnitHealthBars _units = null!;
     private BuildingHealthBars _buildings = null!;
@@ -35,8 +38,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     public override void Initialize()
     {
-        _units = new UnitHealthBars(_view, places, room, gameData, _written, key => Translate(key));
-        _buildings = new BuildingHealthBars(_view, places, room, gameData, _written);
+        _units = new UnitHealthBars(_view, places, room, gameData, _occupied, key => Translate(key));
+        _buildings = new BuildingHealthBars(_view, places, room, gameData, _occupied);
         _damage = new DamageNumbers(_view, places, room);
         if (gameData.showHealthBars == EShowHealthBars.Never)
             return;
@@ -91,7 +94,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
 
     private void Listen<T>(Action<T> handler) => _signalBus.Subscribe(handler).AddTo(Disposables);
 
-    /// <summary>All at once, when the camera has moved: so everything stays glued to what it belongs to.</summary>
+    /// <summary>Positions all indicators. Called after the camera has moved, so that they don't lag behind.</summary>
     private void Place()
     {
         if (!IsShow())
@@ -101,24 +104,24 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             HideMaxStackIndicator();
         if (_stack?.Target is { } top && top.Exists())
         {
-            // Over his hat, whichever way he looks.
+            // Centred above the hero instead of the load on his back, so that it doesn't move when he turns.
             var load = top.Position.Y + StackLabelHeight;
             var place = charactersController.PlayerMain is { } hero
-                ? hero.Transform.Position with { Y = MathF.Max(load, hero.Transform.Position.Y + OverHat) }
+                ? hero.Transform.Position with { Y = MathF.Max(load, hero.Transform.Position.Y + MinLabelHeight) }
                 : top.Position with { Y = load };
             places.Put(_stack, place);
             room.AddBar(place);
-            // What filled it is still rising there.
+            // Waits until the last gains have disappeared, which rise at the same place.
             _stack.Object.Active |= _view.CollectionUiResourceIndicator.Count() == 0;
             if (loop.Module<SignRoom>().WayOut(_stack.RectOf().WorldBounds) is { } way)
                 _stack.Transform.Position += new Vector3(way, 0);
         }
 
-        _written.Clear();
+        _occupied.Clear();
         _units.PlaceHero();
         _buildings.Place();
         if (loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
-            _written.Add(arrow);
+            _occupied.Add(arrow);
         _units.PlaceOthers();
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
             places.Put(ring, ring.WorldPosition);
@@ -131,7 +134,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void Place(UiRequiredLevelIndicatorView label) =>
         places.Put(label, label.WorldPosition + new Vector3(0, UiRequiredLevelIndicatorView.OffsetY * label.Progress, 0));
 
-    /// <summary>Where the health of what was hit is written; null if the player doesn't see it.</summary>
+    /// <summary>Returns the position of the target's health bar, or null if the player can't see the target.</summary>
     private (Vector3 Place, bool IsBuilding)? FindBar(Vector3 target) => _buildings.At(target) is not { } building
         ? (_units.PlaceAt(target), false)
         : BuildingHealthBars.IsGone(building) ? null : (_buildings.PlaceOver(building), true);
@@ -142,15 +145,15 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             _damage.Show(damage, place, isBuilding);
     }
 
-    /// <summary>Not all at once, or nobody could read them.</summary>
+    /// <summary>Shows the numbers with short random delays. They would be unreadable if they appeared together.</summary>
     private void ShowMultiplyDamage(SignalShowMultiplyDamageIndicator signal)
     {
         var damage = signal.HitData.DamageData.Damage;
         foreach (var target in signal.HitData.TargetDamages.Where(static target => target.TargetGo.Exists()))
         {
-            // Until then it may have gone on or fallen, and its bar with it.
+            // Found before the delay, since the target may have moved or died afterwards.
             var bar = FindBar(target.TargetGo!.Transform.Position);
-            After(loop.Random.NextSingle() * LongestDamageDelay, () => ShowDamage(damage, bar));
+            After(loop.Random.NextSingle() * MaxDamageDelay, () => ShowDamage(damage, bar));
         }
     }
 
@@ -190,7 +193,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         var ring = _view.CollectionUiRepairIndicator.AddItem();
         (ring.WorldPosition, ring.TargetGo) = (signal.WorldPosition, signal.TargetGo);
         places.Put(ring, ring.WorldPosition);
-        // A change begins a frame later.
+        // The tween only starts in the next frame.
         Show(0);
         ring.Tween = Change.Value(0f, 1f, signal.RepairTime, Show)
             .Eased(Ease.Linear).OnComplete(() => _view.CollectionUiRepairIndicator.RemoveItem(ring)).EndWith(ring);
@@ -202,7 +205,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
                 ? Vector3.Distance(hero.Transform.Position, ring.WorldPosition)
                 : UiRepairIndicatorView.MaxDistance;
             var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
-            if (progress == 0 || (alpha > 0 && loop.Clock.Frame % FramesBetweenLooks == 0))
+            if (progress == 0 || (alpha > 0 && loop.Clock.Frame % OcclusionTestInterval == 0))
                 ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
             var place = ring.RectOf().WorldBounds;
             ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true }
@@ -215,8 +218,8 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         if (charactersController.PlayerMain is not { } hero)
             return false;
         var way = loop.Module<MainCamera>().View.Seen(ring.WorldPosition - hero.Transform.Position);
-        // What is farther off stands higher on the screen.
-        return MathF.Abs(way.X) < RingReach && MathF.Abs(way.Y + way.Z - MiddleOfHero) < RingHeight;
+        // Objects that are farther away appear higher on the screen.
+        return MathF.Abs(way.X) < CoverHalfWidth && MathF.Abs(way.Y + way.Z - CoverCenter) < CoverHalfHeight;
     }
 
     private void EndRepair(SceneObject target)

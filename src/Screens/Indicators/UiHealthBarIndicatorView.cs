@@ -2,24 +2,24 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>How much life somebody has left.</summary>
+/// <summary>The health bar of a unit or building.</summary>
 public sealed class UiHealthBarIndicatorView : UiViewCanvasGroup
 {
     private Tween? _punch;
 
     public Text TextHealth { get; set; } = null!;
 
-    /// <summary>Where it isn't seen beside its unit.</summary>
+    /// <summary>Name of the unit, for bars that aren't displayed next to it.</summary>
     public Text? TextName { get; set; }
 
     public Slider Slider { get; set; } = null!;
 
-    /// <summary>Follows a little later, so that a blow can be seen.</summary>
+    /// <summary>Follows the other bar with a delay, so that the loss of health is visible.</summary>
     public Slider SliderLazy { get; set; } = null!;
 
     public TimedCall? HideTimer { get; set; }
 
-    /// <summary>It has its own place on the screen, wherever its unit goes.</summary>
+    /// <summary>Whether the bar has a fixed position on the screen instead of following its unit.</summary>
     public bool StaysInPlace { get; init; }
 
     public void ShowEffectApplyDamage()

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The hero can't carry any more.</summary>
+/// <summary>Tells the player that the hero can't carry more.</summary>
 public sealed class UiMaxStackIndicatorView : UiView
 {
     public Text TextMaxStack { get; set; } = null!;

@@ -2,10 +2,10 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>How soon something has grown again.</summary>
+/// <summary>A ring that shows how soon an object has regrown.</summary>
 public sealed class UiRepairIndicatorView : UiView
 {
-    /// <summary>Nobody cares from farther away.</summary>
+    /// <summary>Distance to the hero at which the ring has faded out, in world units.</summary>
     public const float MaxDistance = 3;
 
     public FadeGroup FadeGroup { get; set; } = null!;
@@ -16,7 +16,7 @@ public sealed class UiRepairIndicatorView : UiView
 
     public SceneObject? TargetGo { get; set; }
 
-    /// <summary>Something stands before it.</summary>
+    /// <summary>Whether another object hides the place of the ring.</summary>
     public bool IsCovered { get; set; }
 
     public Tween? Tween { get; set; }

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the hero lacks for this.</summary>
+/// <summary>A label that tells what the hero lacks for an action.</summary>
 public sealed class UiRequiredLevelIndicatorView : UiView
 {
     public Text TextRequiredLevel { get; set; } = null!;
@@ -15,6 +15,6 @@ public sealed class UiRequiredLevelIndicatorView : UiView
 
     public Vector3 WorldPosition { get; set; }
 
-    /// <summary>The part of its way that is over.</summary>
+    /// <summary>Progress of its upward movement, from 0 to 1.</summary>
     public float Progress { get; set; }
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A number that rises from where something happened.</summary>
+/// <summary>A number that rises from a target or from the place of a gain.</summary>
 public sealed class UiResourceIndicatorView : UiView
 {
     public Text TextCount { get; set; } = null!;
@@ -12,15 +12,19 @@ public sealed class UiResourceIndicatorView : UiView
 
     public SceneObject PlusGo { get; set; } = null!;
 
-    /// <summary>For which it is seen. On an island nothing else says what he got.</summary>
+    /// <summary>
+    /// Seconds for which the number is visible. Gains need more time, since on islands nothing else shows them.
+    /// </summary>
     public float Seconds { get; init; } = 1.8f;
 
-    /// <summary>How far it rises in the world. Any higher, and nobody would know whose it is.</summary>
+    /// <summary>
+    /// Distance that the number rises, in world units. If it were larger, it wouldn't be clear what the number belongs to.
+    /// </summary>
     public float OffsetY { get; init; } = 0.5f;
 
     public Vector3 WorldPosition { get; set; }
 
-    /// <summary>What it stands for, if more of the same may be added.</summary>
+    /// <summary>The gain, if further ones of the same kind can be added to the number.</summary>
     public SignalShowItemIndicator? Item { get; set; }
 
     public long Amount { get; private set; }

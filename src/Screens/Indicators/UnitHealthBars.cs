@@ -6,16 +6,16 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Health over the heads of units, from their first day to their last.</summary>
-/// <param name="written">Where others are written already, and what else has to be seen; in pixels.</param>
-/// <param name="translate">Finds the text of a key.</param>
+/// <summary>The health bars above units, for as long as the units exist.</summary>
+/// <param name="occupied">Areas of the screen that are already occupied or have to stay visible, in pixels.</param>
+/// <param name="translate">Returns the text for a localization key.</param>
 internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
-    GameData gameData, List<Rect> written, Func<string, string> translate)
+    GameData gameData, List<Rect> occupied, Func<string, string> translate)
 {
     private const float HeroScale = 1.35f;
 
-    /// <summary>Of the hero.</summary>
-    private const float Height = 1.8f;
+    /// <summary>Height of the hero, in world units.</summary>
+    private const float HeroHeight = 1.8f;
 
     private readonly Dictionary<CharacterView, (UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List)>
         _bars = [];
@@ -32,7 +32,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             : unit.CharacterData is { IsBoss: true } ? view.CollectionUiHealthBarIndicatorsEnemyBig
             : view.CollectionUiHealthBarIndicatorsEnemy;
         var bar = list.AddItem();
-        // In a throng one finds him by it.
+        // The larger bar makes the hero easier to find in a crowd.
         bar.Transform.LocalScale = new Vector3(unit.IsMainPlayer ? HeroScale : 1);
         bar.TextHealth.Object.Active = unit.IsMainPlayer || bar.StaysInPlace;
         if (bar.TextName is { } name)
@@ -50,18 +50,16 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             entry.List.RemoveItem(entry.Bar);
     }
 
-    /// <summary>He and his health are always seen.</summary>
+    /// <summary>Positions the bar of the hero. Both always stay visible, so other bars have to avoid them.</summary>
     public void PlaceHero()
     {
         if (!_hero.Exists() || !_bars.TryGetValue(_hero, out var own))
             return;
         Place(_hero, own.Bar);
-        KeepInSight(_hero.Transform.Position);
+        ReserveSpace(_hero.Transform.Position);
     }
 
-    /// <summary>
-    /// In a throng nobody could read one number over another: whoever was there first keeps his.
-    /// </summary>
+    /// <summary>Positions the other bars. A bar that would cover an earlier one is hidden.</summary>
     public void PlaceOthers()
     {
         foreach (var (unit, (bar, _)) in _bars)
@@ -71,7 +69,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         }
     }
 
-    /// <returns>Where the health of whoever stands there is written.</returns>
+    /// <returns>World position of the health bar of the unit that stands there.</returns>
     public Vector3 PlaceAt(Vector3 feet)
     {
         foreach (var unit in _bars.Keys)
@@ -97,40 +95,40 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         if (!bar.StaysInPlace)
             places.Put(bar, over);
         var place = bar.RectOf().WorldBounds;
-        bar.FadeGroup.Alpha = Strength();
+        bar.FadeGroup.Alpha = GetAlpha();
         if (bar.FadeGroup.Alpha == 0)
             return;
-        written.Add(place);
+        occupied.Add(place);
         if (!bar.StaysInPlace)
             room.AddBar(over);
 
-        float Strength()
+        float GetAlpha()
         {
             if (unit.IsMainPlayer)
                 return 1;
-            // Over nobody his health would say nothing, and on a tower it is the tower's.
-            if (unit.IsDeath || unit.IsTowerCharacter || !IsInSight(unit))
+            // Dead units and units outside the screen have no bar. Units on a tower use the bar of the tower.
+            if (unit.IsDeath || unit.IsTowerCharacter || !IsOnScreen(unit))
                 return 0;
             if (bar.StaysInPlace)
                 return 1;
-            // Before a house that hides him it would seem to be the house's.
+            // In front of a building that hides the unit, the bar would seem to belong to the building.
             return (gameData.showHealthBars == EShowHealthBars.Always || IsFree(place))
                 && !view.Loop.Module<ThingsInTheWay>().Hide(over) ? 1 : 0;
         }
     }
 
-    private void KeepInSight(Vector3 feet)
+    private void ReserveSpace(Vector3 feet)
     {
         var camera = view.Loop.Module<MainCamera>().View;
-        var (foot, head) = (camera.WorldToScreen(feet), camera.WorldToScreen(feet + new Vector3(0, Height, 0)));
+        var (foot, head) = (camera.WorldToScreen(feet), camera.WorldToScreen(feet + new Vector3(0, HeroHeight, 0)));
         var half = (head.Y - foot.Y) / 3;
-        written.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y)));
-        room.AddBar(feet + new Vector3(0, Height * 0.25f, 0));
-        room.AddBar(feet + new Vector3(0, Height * 0.75f, 0));
+        occupied.Add(Rect.FromCorners(new Vector2(foot.X - half, foot.Y), new Vector2(foot.X + half, head.Y)));
+        room.AddBar(feet + new Vector3(0, HeroHeight * 0.25f, 0));
+        room.AddBar(feet + new Vector3(0, HeroHeight * 0.75f, 0));
     }
 
-    /// <summary>His feet are in the picture.</summary>
-    private bool IsInSight(CharacterView unit)
+    /// <summary>Whether the unit's feet are on the screen.</summary>
+    private bool IsOnScreen(CharacterView unit)
     {
         var camera = view.Loop.Module<MainCamera>().View;
         var place = camera.WorldToScreen(unit.Transform.Position);
@@ -143,7 +141,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
         if (!screen.Contains(place.Min) || !screen.Contains(place.Max)
             || view.Loop.Module<HudAreas>().Covers(place))
             return false;
-        foreach (var other in written)
+        foreach (var other in occupied)
         {
             if (!other.Overlap(place).IsEmpty)
                 return false;
@@ -154,25 +152,25 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
 
     private void OnHealthChange(UiHealthBarIndicatorView bar, CharacterView unit)
     {
-        // What soldiers do to each other far away is no news.
+        // Damage by the player's soldiers doesn't make a hidden bar appear: those fights are often far away.
         if (!bar.IsShow() && unit.Damaging is { IsMainPlayer: false, IsEnemy: false })
             return;
-        var share = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
+        var fraction = unit.MaxHealth > 0 ? unit.Health.Value / unit.MaxHealth : 0;
         bar.TextHealth.Value = ((int)MathF.Max(0, unit.Health.Value)).ToFormatNumber();
         if (IsHiddenWhenFull)
-            ShowWhileHurt(bar, share);
+            UpdateVisibility(bar, fraction);
         if (!bar.IsShow())
             return;
         bar.ShowEffectApplyDamage();
-        bar.Slider.Fill = share;
-        bar.SliderLazy.FillTo(share, gameData.healthBarSliderLazyChangeDuration);
+        bar.Slider.Fill = fraction;
+        bar.SliderLazy.FillTo(fraction, gameData.healthBarSliderLazyChangeDuration);
     }
 
-    private void ShowWhileHurt(UiHealthBarIndicatorView bar, float share)
+    private void UpdateVisibility(UiHealthBarIndicatorView bar, float fraction)
     {
-        if (share < 1)
+        if (fraction < 1)
         {
-            // He may have been well for a moment.
+            // The unit may have been at full health for a moment, which has started the timer.
             bar.HideTimer?.Kill();
             bar.Object.Active = true;
         }

@@ -6,28 +6,28 @@ using Game.Ui;
 namespace Game.UiViews;
 
 /// <summary>
-/// Tells the player that his game can't be saved, for as long as that is so, and once that it couldn't be read, or not all of
-/// it, or that a newer game than this one has written his copy.
+/// Tells the player that the game can't be saved, for as long as that is the case. It also tells once if the saved game
+/// couldn't be read completely, or if a newer version of the game has written the cloud copy.
 /// </summary>
 public sealed class SaveFaultNotice(UiSaveFaultView view, IGameDataDao gameDataDao, ICloudDataController cloud,
     DataFolder folder, ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
 {
     private string? _shown;
-    private bool _hasToldOfLoad;
-    private bool _hasToldOfCopy;
+    private bool _hasReportedLoad;
+    private bool _hasReportedCopy;
 
     public void Tick()
     {
-        if (gameDataDao.LoadLoss != LoadLoss.None && !_hasToldOfLoad)
+        if (gameDataDao.LoadLoss != LoadLoss.None && !_hasReportedLoad)
         {
-            _hasToldOfLoad = true;
+            _hasReportedLoad = true;
             modalWindows.UiNotificationOk(localizationProvider.Get(
                 gameDataDao.LoadLoss == LoadLoss.All ? "ui_load_fault" : "ui_load_loss", folder.Path));
         }
 
-        if (cloud.IsCopyNewer && !_hasToldOfCopy)
+        if (cloud.IsCopyNewer && !_hasReportedCopy)
         {
-            _hasToldOfCopy = true;
+            _hasReportedCopy = true;
             modalWindows.UiNotificationOk(localizationProvider.Get("ui_copy_newer"));
         }
 

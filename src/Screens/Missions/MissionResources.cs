@@ -5,14 +5,17 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The list of what a mission still needs. Goods that the player lacks lead to where they come from.</summary>
-/// <param name="showSource">Shows where a good comes from.</param>
-/// <param name="isFirst">What was brought before the level opened isn't celebrated.</param>
+/// <summary>The list of currencies that a mission still needs. A click on a missing one shows where to get it.</summary>
+/// <param name="showSource">Shows where to get a currency.</param>
+/// <param name="isFirst">
+/// Returns whether no mission was shown yet in this level. Currencies that were delivered before are then marked without an
+/// animation.
+/// </param>
 internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyController currencyController,
     IResourceTargetProvider resourceTargetProvider, Action<string> showSource, Func<bool> isFirst)
 {
-    /// <summary>The list stays until the last mark has been seen.</summary>
-    private const double ClaimSeconds = 0.9;
+    /// <summary>Seconds for which the completed list stays visible, so that the last animation can finish.</summary>
+    private const double CompletedSeconds = 0.9;
 
     private bool _isAllClaimed;
     private TimedCall? _hide;
@@ -33,15 +36,15 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         {
             var known = Find(amount.Id);
             var item = known ?? Add(amount);
-            Write(item, amount.Amount);
+            SetRequired(item, amount.Amount);
             if (known is null)
-                ShowShortage(item);
+                UpdateMissing(item);
         }
 
         if (_isAllClaimed || view.CollectionItemMissionResource.GetItems().Any(item => !item.UiCurrencyView.Wallet.IsClaim))
             return;
         _isAllClaimed = true;
-        _hide = view.Loop.Timers.AfterUnscaled(ClaimSeconds, () => view.ShowWithAnimation(false)).EndWith(view);
+        _hide = view.Loop.Timers.AfterUnscaled(CompletedSeconds, () => view.ShowWithAnimation(false)).EndWith(view);
     }
 
     public void Hide()
@@ -52,7 +55,7 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         view.ShowWithAnimation(false);
     }
 
-    /// <summary>The mission is done: what is still open costs nothing any more.</summary>
+    /// <summary>Called when the mission is complete. Hides the list, unless it is already about to disappear.</summary>
     public void End()
     {
         if (!_isAllClaimed)
@@ -60,24 +63,25 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
     }
 
     /// <summary>
-    /// What he holds is always told as it is. But whether he lacks something is settled when all that he pays has arrived:
-    /// until then it is neither his nor paid.
+    /// Updates the entry of a currency that has changed. An entry doesn't become insufficient here but in
+    /// <see cref="NoteAll"/>, when the payment is complete: until then, the amount has left the player and hasn't arrived
+    /// yet.
     /// </summary>
     public void NoteChange(string currencyId)
     {
         if (Find(currencyId) is not { } item)
             return;
-        if (!IsShort(item))
-            ShowShortage(item);
+        if (!IsMissing(item))
+            UpdateMissing(item);
         else if (item.TextHeld is { Value.Length: > 0 } held)
-            held.Value = WriteHeld(currencyId);
+            held.Value = FormatHeld(currencyId);
     }
 
-    /// <summary>The player's purse is at rest.</summary>
+    /// <summary>Called when no payment is in progress.</summary>
     public void NoteAll()
     {
         foreach (var item in view.CollectionItemMissionResource.GetItems())
-            ShowShortage(item);
+            UpdateMissing(item);
     }
 
     private UiItemMissionResourceView? Find(string currencyId) => view.CollectionItemMissionResource.GetItems()
@@ -94,8 +98,10 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         return item;
     }
 
-    /// <summary>What was brought once stays brought, even if it is missing again later.</summary>
-    private void Write(UiItemMissionResourceView item, long needed)
+    /// <summary>
+    /// Updates the required amount. A currency that was delivered stays marked, even if it is needed again later.
+    /// </summary>
+    private void SetRequired(UiItemMissionResourceView item, long needed)
     {
         var amount = item.UiCurrencyView;
         if (amount.Wallet.IsClaim)
@@ -109,17 +115,17 @@ internal sealed class MissionResources(UiMissionResourcesView view, ICurrencyCon
         item.ClaimMark.Play(isFirst() ? "doned" : "done");
     }
 
-    private void ShowShortage(UiItemMissionResourceView item)
+    private void UpdateMissing(UiItemMissionResourceView item)
     {
-        var (amount, isShort) = (item.UiCurrencyView, IsShort(item));
-        amount.TextAmount.Color = isShort ? view.ColorNotEnough : view.ColorEnough;
-        item.TextHeld?.Value = isShort ? WriteHeld(amount.CurrencyId) : "";
-        var canBeFound = isShort && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
+        var (amount, isMissing) = (item.UiCurrencyView, IsMissing(item));
+        amount.TextAmount.Color = isMissing ? view.ColorNotEnough : view.ColorEnough;
+        item.TextHeld?.Value = isMissing ? FormatHeld(amount.CurrencyId) : "";
+        var canBeFound = isMissing && resourceTargetProvider.GetResourceTransformForCurrency(amount.CurrencyId) is not null;
         item.SearchMark.Object.Active = item.Button.Interactable = canBeFound;
     }
 
-    private string WriteHeld(string currencyId) => $"{currencyController.GetAmount(currencyId).ToFormatNumber()}/";
+    private string FormatHeld(string currencyId) => $"{currencyController.GetAmount(currencyId).ToFormatNumber()}/";
 
-    private bool IsShort(UiItemMissionResourceView item) =>
+    private bool IsMissing(UiItemMissionResourceView item) =>
         currencyController.GetAmount(item.UiCurrencyView.CurrencyId) < item.UiCurrencyView.Wallet.MaxProgress;
 }

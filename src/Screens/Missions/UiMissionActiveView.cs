@@ -2,17 +2,17 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The task of the moment.</summary>
+/// <summary>The current mission.</summary>
 public sealed class UiMissionActiveView : UiView
 {
     public Image Icon { get; set; } = null!;
 
-    /// <summary>Shown for a task that only makes way for another one.</summary>
+    /// <summary>Shown if the mission replaces another one that can't be done at the moment.</summary>
     public SceneObject RootIsMock { get; set; } = null!;
 
     public Text TextCaption { get; set; } = null!;
 
-    /// <summary>Holds bar and number.</summary>
+    /// <summary>Parent of the progress bar and its text.</summary>
     public SceneObject? RootProgress { get; set; }
 
     public Slider Slider { get; set; } = null!;
@@ -21,7 +21,7 @@ public sealed class UiMissionActiveView : UiView
 
     public Button ButtonFlyToTarget { get; set; } = null!;
 
-    /// <summary>The whole card, which does the same.</summary>
+    /// <summary>The whole card. A click on it does the same.</summary>
     public Button ButtonCard { get; set; } = null!;
 
     public UiMissionResourcesView UiMissionResourcesView { get; set; } = null!;

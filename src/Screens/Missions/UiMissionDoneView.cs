@@ -3,10 +3,10 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The reward for a task.</summary>
+/// <summary>The reward of a mission that is complete.</summary>
 public sealed class UiMissionDoneView : UiView
 {
-    /// <summary>What the player has done for it.</summary>
+    /// <summary>Description of the mission.</summary>
     public Text TextCaption { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyView { get; set; } = null!;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What a mission still needs.</summary>
+/// <summary>The currencies that a mission still needs.</summary>
 public sealed class UiMissionResourcesView : UiView
 {
     private PartSwitch? _switch;

@@ -3,10 +3,10 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>The card that says what to do next.</summary>
+/// <summary>The card with the current mission.</summary>
 public sealed class UiMissionsView : UiView
 {
-    /// <summary>The first task after the level has opened.</summary>
+    /// <summary>Clip for the first mission after the level was opened.</summary>
     public const string ActiveMissionArrive = "arrive";
 
     public const string ActiveMissionNew = "new";
@@ -22,14 +22,14 @@ public sealed class UiMissionsView : UiView
 
     public SceneObject FxRewardRoot { get; set; } = null!;
 
-    /// <summary>Reminds the player that a reward waits.</summary>
+    /// <summary>Reminds the player to collect the reward.</summary>
     public SceneObject HintRoot { get; set; } = null!;
 
     public UiTimerMissionView UiTimerMissionView { get; set; } = null!;
 
     public ZindleAnimator Animator { get; set; } = null!;
 
-    /// <summary>For developers, who switch it on in their console.</summary>
+    /// <summary>Hidden unless it is enabled in the debug console.</summary>
     public Button CompleteMissionDebugBtn { get; set; } = null!;
 
     /// <inheritdoc cref="CompleteMissionDebugBtn"/>

@@ -15,8 +15,11 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     Lazy<IMissionsController> missions)
     : UiPresenter<UiMissionsView>, IUiMissionsViewPresenter
 {
-    /// <summary>A reward for what was done long ago stays on its card that long.</summary>
-    private const float ReadingSeconds = 1.5f;
+    /// <summary>
+    /// Seconds for which the reward is shown before it is collected automatically, for missions that were complete from the
+    /// start.
+    /// </summary>
+    private const float AutoCollectDelay = 1.5f;
 
     private readonly Subject<CurrencyAmount> _onButtonGetReward = new();
     private MissionResources _resources = null!;
@@ -82,16 +85,16 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     public void HideMissionInfo(Action? complete)
     {
         _resources.End();
-        // It would lead him away from his reward.
+        // The button would lead the player away from his reward.
         Active.ButtonFlyToTarget.Interactable = false;
         _showInfo?.Kill();
-        // What was over before it could be read needs no farewell.
+        // Missions that were complete before they were shown disappear without an animation.
         if (_isShown)
-            _view.Animator.PlayFor(UiMissionsView.ActiveMissionDone, Leave);
+            _view.Animator.PlayFor(UiMissionsView.ActiveMissionDone, Finish);
         else
-            After(0, Leave);
+            After(0, Finish);
 
-        void Leave()
+        void Finish()
         {
             Active.Object.Active = false;
             complete?.Invoke();
@@ -107,16 +110,16 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         Done.Reward = reward;
         Done.TextCaption.Value = mission.GetCaption();
         mission.OnUpdateCaption.Subscribe(_ => Done.TextCaption.Value = mission.GetCaption());
-        // A button that nobody needs to press would only look locked.
+        // A disabled button would look as if the reward were locked.
         Done.ButtonGetReward.Object.Active = Done.ButtonGetReward.Interactable = !autoCollect;
         Done.UiCurrencyView.Set(reward.Currency, reward.Amount);
         ShowHintRepeat();
         _view.Animator.PlayFor(UiMissionsView.MissionRewardNew, () =>
         {
             if (isGiven)
-                After(ReadingSeconds, Collect);
+                After(AutoCollectDelay, CollectReward);
             else if (autoCollect)
-                Collect();
+                CollectReward();
         });
     }
 
@@ -179,10 +182,10 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
     private void GetReward()
     {
         if (Done.ButtonGetReward.Interactable)
-            Collect();
+            CollectReward();
     }
 
-    private void Collect()
+    private void CollectReward()
     {
         if (Done.Reward is not { } reward)
             return;
@@ -191,7 +194,7 @@ public sealed class UiMissionsViewPresenter(GameData gameData, UiFxViewPresenter
         _hint?.Kill();
         _view.HintRoot.Active = false;
         _view.FxRewardRoot.Active = true;
-        // Keys open chests in the shop.
+        // Keys fly to the shop, where they open chests.
         fx.Fly(missions.Value.TakeReward(), Done.UiCurrencyView.Icon.Rect,
             reward.Currency is { IsKey: true } && bottomButtons.ButtonShop.Object.IsActiveInHierarchy
                 ? bottomButtons.ButtonShop.Button.Rect : null);

@@ -2,5 +2,5 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>How long a mission can still be done.</summary>
+/// <summary>The time left for a mission.</summary>
 public sealed class UiTimerMissionView : UiTimerView;

@@ -1,6 +1,6 @@
 namespace Game.UiViews;
 
-/// <summary>What the player has got, and what has opened to him.</summary>
+/// <summary>Installs the windows that present received items, unlocked features and the final celebration.</summary>
 public sealed class NewsInstaller : ScreenInstaller
 {
     public override void InstallBindings()

@@ -2,7 +2,9 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the player has received. He has it already, and looks at it for as long as he likes.</summary>
+/// <summary>
+/// Shows items that the player has received. They are already his, so the window stays open until he closes it.
+/// </summary>
 public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -13,6 +15,6 @@ public sealed class UiCharItemReceivedInfoView : UiViewCanvasGroup
 
     public UiCollection<SlotItemCurrencyView> CollectionSlotCurrency { get; set; } = null!;
 
-    /// <summary>Seconds from one thing to the next.</summary>
+    /// <summary>Seconds between the appearance of two items.</summary>
     public float SpawnDelay { get; init; } = 0.5f;
 }

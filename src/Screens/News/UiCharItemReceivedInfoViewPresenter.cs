@@ -15,7 +15,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     private readonly Queue<(Action Fill, Action? Close)> _waiting = [];
     private readonly List<TimedCall> _reveals = [];
     private Action? _closeAction;
-    private bool _isSeen;
+    private bool _isLevelVisible;
     private bool _isOpen;
     private bool _isClosing;
 
@@ -23,10 +23,10 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     {
         base.Initialize();
         On(_view.ButtonClose, Close);
-        // What was paid before the game ended comes while clouds still hide the holm.
+        // Purchases from the previous session may be delivered while the level is still hidden by clouds.
         _signalBus.Subscribe<SignalLevelPrepareComplete>(() =>
         {
-            _isSeen = true;
+            _isLevelVisible = true;
             OpenNext();
         }).AddTo(Disposables);
     }
@@ -42,13 +42,14 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
     public void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items,
         IReadOnlyList<CurrencyAmount>? currencies) =>
         Open(() => ShowCurrencies(currencies, ShowItems(items, 1)),
-            // Many click a gift away with several clicks, and under it lies what they have just bought.
+            // Locks pay buttons for a moment: the last click of a double click could otherwise buy something in the shop
+            // behind it.
             _view.Loop.Module<Canvases>().SettlePrice);
 
     public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>
         ShowCurrencies(rewards.Currencies, ShowItems(rewards.Items, ShowSkins(rewards.Skins, 1))), close);
 
-    /// <summary>Gifts that come together are shown one after the other.</summary>
+    /// <summary>Shows the window, or queues its content while it is already open.</summary>
     private void Open(Action fill, Action? close)
     {
         _waiting.Enqueue((fill, close));
@@ -57,7 +58,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
 
     private void OpenNext()
     {
-        if (!_isSeen || _isOpen || _waiting.Count == 0)
+        if (!_isLevelVisible || _isOpen || _waiting.Count == 0)
             return;
         _isOpen = true;
         (var fill, _closeAction) = _waiting.Dequeue();
@@ -90,10 +91,10 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
             AddItem(data, 1).PlayFxShow();
     }
 
-    /// <returns>The place of what comes next.</returns>
+    /// <returns>Index of the next cell, which determines its delay.</returns>
     private int ShowItems(IReadOnlyList<KeyValuePair<string, int>>? items, int place)
     {
-        // What follows begins at once.
+        // Without a list of items, the following cells appear immediately.
         if (items is null)
             return 0;
         foreach (var (id, count) in items)

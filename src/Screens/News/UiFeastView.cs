@@ -3,7 +3,9 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Few words at the foot of a great picture, which the level shows.</summary>
+/// <summary>
+/// The texts of the final celebration, at the lower edge of the screen. The scenes themselves are part of the level.
+/// </summary>
 public sealed class UiFeastView : UiViewCanvasGroup
 {
     public Text Title { get; set; } = null!;
@@ -18,16 +20,16 @@ public sealed class UiFeastView : UiViewCanvasGroup
 
     public Text Hours { get; set; } = null!;
 
-    /// <summary>Old games don't know how long they were played.</summary>
+    /// <summary>Hidden if the saved game was started with an older version, which didn't record the playing time.</summary>
     public SceneObject RootHours { get; set; } = null!;
 
-    /// <summary>The whole picture: whoever has read enough goes on.</summary>
+    /// <summary>Covers the whole screen. A click continues with the next scene.</summary>
     public Button ButtonNext { get; set; } = null!;
 
-    /// <summary>Comes with the last scene, which stays until it is pressed.</summary>
+    /// <summary>Shown in the last scene, which stays until the player closes it.</summary>
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>From the beginning of a scene to the next one.</summary>
+    /// <summary>Duration of each scene, in seconds.</summary>
     public static readonly IReadOnlyDictionary<EFeastScene, float> Seconds = new Dictionary<EFeastScene, float>
     {
         [EFeastScene.Holm] = 9,

@@ -9,10 +9,10 @@ namespace Game.UiViews;
 public sealed class UiFeastViewPresenter(IGameDataController gameDataController, IBuildingsProvider buildings)
     : UiWindowPresenter<UiFeastView>, IUiFeastViewPresenter
 {
-    private const int SecondsOfHour = 3600;
+    private const int SecondsPerHour = 3600;
 
-    /// <summary>Words come when the picture is there.</summary>
-    private const float BeforeWords = 1;
+    /// <summary>Seconds from the start of a scene until its text appears.</summary>
+    private const float TextDelay = 1;
 
     private EFeastScene _scene;
     private TimedCall? _next;
@@ -21,7 +21,7 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
     public override void Initialize()
     {
         base.Initialize();
-        On(_view.ButtonNext, GoOn);
+        On(_view.ButtonNext, ShowNextScene);
         On(_view.ButtonClose, Close);
     }
 
@@ -37,12 +37,12 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
     {
         var record = gameDataController.CurrentGameData;
         var stars = record.CompleteLevelStarsCount.Values;
-        // All of them: he may have begun with the first island again.
+        // Counts the stars, since the current island starts again at 0 after the last one.
         _view.Castles.Value = $"{stars.Count(static count => count == 3)}";
         _view.Stars.Value = $"{stars.Sum()}";
         using (buildings.GetAllBuildings(out var all))
             _view.Buildings.Value = $"{all.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
-        _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsOfHour));
+        _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsPerHour));
         _view.RootHours.Active = record.PlayedSeconds >= 0;
     }
 
@@ -53,15 +53,15 @@ public sealed class UiFeastViewPresenter(IGameDataController gameDataController,
         _view.Title.Value = _view.Words.Value = "";
         _view.ButtonClose.Object.Active = false;
         _next?.Kill();
-        _next = After(BeforeWords, () =>
+        _next = After(TextDelay, () =>
         {
             var name = $"{scene}".ToLowerInvariant();
             (_view.Title.Value, _view.Words.Value) = (Translate($"feast_{name}_title"), Translate($"feast_{name}_words"));
-            _next = After(UiFeastView.Seconds[scene] - BeforeWords, GoOn);
+            _next = After(UiFeastView.Seconds[scene] - TextDelay, ShowNextScene);
         });
     }
 
-    private void GoOn()
+    private void ShowNextScene()
     {
         if (_scene < EFeastScene.Castle)
             Show(_scene + 1);

@@ -3,7 +3,7 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>Something new that opens to the player. Its picture can fly to where it will be found.</summary>
+/// <summary>Presents a feature that was unlocked. The icon can fly to the button that opens the feature.</summary>
 public sealed class UiNewFeatureView : UiViewCanvasGroup
 {
     public Image Icon { get; set; } = null!;
@@ -12,16 +12,16 @@ public sealed class UiNewFeatureView : UiViewCanvasGroup
 
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>What flies. At rest its surroundings say where it is.</summary>
+    /// <summary>The icon that flies. Before that, its position depends on the text next to it.</summary>
     public RectTransform Item { get; set; } = null!;
 
-    /// <summary>Where to.</summary>
+    /// <summary>Target of the flight.</summary>
     public RectTransform Magnet { get; set; } = null!;
 
-    /// <summary>Everything around it, hidden during the flight.</summary>
+    /// <summary>Everything except the icon. Hidden during the flight.</summary>
     public IReadOnlyList<SceneObject> HiddenRoots { get; set; } = [];
 
-    /// <summary>Has the clips "close" and "fly".</summary>
+    /// <summary>Needs the clips "close" and "fly".</summary>
     public ZindleAnimator Animator { get; set; } = null!;
 
     public void AnimationClose(Action complete) => Animator.PlayFor("close", complete);

@@ -5,13 +5,15 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Introduces what has opened to the player.</summary>
+/// <summary>Presents features that were unlocked.</summary>
 public interface IUiNewFeatureViewPresenter
 {
-    /// <param name="target">The button that leads there from now on.</param>
-    /// <param name="showFlyAnimation">The picture flies to the button.</param>
-    /// <param name="close">Called when the player has seen it.</param>
-    /// <param name="appear">Called when the news is there: older ones and open windows come first.</param>
+    /// <param name="target">The button that opens the feature.</param>
+    /// <param name="showFlyAnimation">Whether the icon flies to the button.</param>
+    /// <param name="close">Called when the presentation has ended.</param>
+    /// <param name="appear">
+    /// Called when the presentation starts, which can take a while: earlier ones and open windows come first.
+    /// </param>
     void Open(RectTransform target, Picture? icon, string captionKey, bool showFlyAnimation, Action? close,
         Action? appear = null);
 }
@@ -38,7 +40,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
             OpenNext();
     }
 
-    /// <summary>A building may open several features: one after the other.</summary>
+    /// <summary>A building can unlock several features. They are presented one after another.</summary>
     private void OpenNext()
     {
         if (_waiting.TryDequeue(out _shown))
@@ -47,7 +49,7 @@ public sealed class UiNewFeatureViewPresenter(GameData gameData, IUiAccentHandVi
 
     private void Show(News news) => After(gameData.delayShowNewFeature, () =>
     {
-        // The player follows the hand to the last one first, and looks round in its window. Nor does he miss a show.
+        // Waits until the player has used the previous feature's button and closed its window, and until the camera is back.
         if (!accentHand.CanPointTo(news.Target) || _view.Loop.Module<HudAreas>().IsAside)
         {
             Show(news);

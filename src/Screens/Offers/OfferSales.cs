@@ -10,18 +10,18 @@ using static Game.Online.AnalyticEvents.Offers;
 
 namespace Game.UiViews;
 
-/// <summary>Shows what is in an offer, and sells it.</summary>
+/// <summary>Fills the views of offers and handles their purchase.</summary>
 public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferService accrueOfferService, IIconsService icons,
     IInventoryItemsProvider inventory, ISkinsController skins, GameData gameData, ILocalizationProvider localization,
     IModalWindowController modalWindows)
 {
-    /// <summary>Stands for a price that the store hasn't told yet.</summary>
+    /// <summary>Shown instead of the price until the store has reported it.</summary>
     private const string Unknown = "…";
 
-    /// <summary>The style of offers whose picture shows their first thing.</summary>
+    /// <summary>Style of offers whose image shows the first product.</summary>
     private const string LargeItemStyle = "LargeItem";
 
-    /// <param name="icon">The id of the large picture.</param>
+    /// <param name="icon">Id of the large image.</param>
     public void Fill(UiOfferView view, OfferVo offer, string icon)
     {
         view.Icon.Picture = gameData.GetIcon(icon);
@@ -32,7 +32,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         view.TextLargeItem.Value = "";
         foreach (var category in offer.Categories)
         {
-            // Chests keep their secret.
+            // The content of chests isn't revealed.
             if (KindOf(category.Type) is not { } kind)
                 continue;
             foreach (var product in category.Products)
@@ -48,7 +48,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         ShowPrice(view, offer);
     }
 
-    /// <summary>The store may take a while until it knows its prices.</summary>
+    /// <summary>Updates the price, which the store may report late.</summary>
     private void ShowPrice(UiOfferView view, OfferVo offer)
     {
         var product = purchases.GetProductById(offer.ProductId);
@@ -59,11 +59,11 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         view.TextDiscount.Value = $"{offer.Info.Discount}%";
         view.TextPriceFull.Value = product?.GetFullPrice(offer.Info.Discount) ?? "";
         view.RootDiscountPrice.Active = view.TextPriceFull.Value.Length > 0;
-        // They share their place.
+        // The description and the full price have the same position.
         view.TextDescription?.Object.Active = !view.RootDiscountPrice.Active;
     }
 
-    /// <summary>Every second.</summary>
+    /// <summary>Called every second.</summary>
     public void Update(UiOfferView view, OfferEntity entity)
     {
         ShowTime(entity, view.RootTimer, view.TextTimer);
@@ -78,7 +78,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
             text.Value = TimeProviderExtensions.GetTimerValue(entity.TimeReminder.Seconds);
     }
 
-    /// <param name="failed">Called when the player has read why.</param>
+    /// <param name="failed">Called when the player has closed the error message.</param>
     public void Buy(UiOfferView view, OfferEntity entity, EPurchaseSource source, Action? failed = null)
     {
         if (!view.ButtonBuy.Interactable)
@@ -123,7 +123,7 @@ public sealed class OfferSales(IPurchaseController purchases, IAccrueOfferServic
         var amount = accrueOfferService.GetAmount(type, product);
         row.Slot.SetRewardDayFrame(new RewardElementExtendData(kind, product.Content, icons.GetIcon(type, product.Content),
             amount, inventory.GetItemData(product.Content)?.Rarity ?? ""), gameData);
-        // What comes alone needs no number.
+        // A single item needs no number.
         if (amount <= 1)
             row.Slot.SlotItemView.Amount.Value = row.Slot.SlotItemCurrencyView.TextAmount.Value = "";
         if (row.NameText is { } name)

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Keeps a button for every offer that runs. That of a new one comes when its window has been seen.</summary>
+/// <summary>Shows a button for each active offer. The button of a new offer appears after its window was closed.</summary>
 public sealed class UiOfferIconsPresenter(OfferContext context, IOfferUtils offers, GameData gameData,
     ISceneController sceneController) : UiPresenter<UiOfferIconsView>
 {

@@ -3,16 +3,16 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>The offers that run, at the edge of the screen.</summary>
+/// <summary>The buttons of the active offers, at the edge of the screen.</summary>
 public sealed class UiOfferIconsView : UiView
 {
     public UiCollection<UiButtonOfferView> Collection { get; set; } = null!;
 
-    /// <summary>Where the button of a new offer comes from.</summary>
+    /// <summary>Position from which the button of a new offer starts to fly.</summary>
     public RectTransform NewOfferStartTransform { get; set; } = null!;
 }
 
-/// <summary>Leads to the window of an offer.</summary>
+/// <summary>A button that opens the window of an offer.</summary>
 public sealed class UiButtonOfferView : UiView
 {
     public string Id { get; set; } = "";
@@ -21,7 +21,7 @@ public sealed class UiButtonOfferView : UiView
 
     public Image Icon { get; set; } = null!;
 
-    /// <summary>Time and discount, hidden while the button flies.</summary>
+    /// <summary>Parent of the timer and the discount. Hidden while the button flies.</summary>
     public SceneObject RootMarks { get; set; } = null!;
 
     public SceneObject RootSaleMark { get; set; } = null!;
@@ -30,7 +30,7 @@ public sealed class UiButtonOfferView : UiView
 
     public Text TextDiscountCountdown { get; set; } = null!;
 
-    /// <summary>Has the clip "show".</summary>
+    /// <summary>Needs the clip "show".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
     public void Appear()
@@ -40,7 +40,7 @@ public sealed class UiButtonOfferView : UiView
         ZindleAnimator.Play("show");
     }
 
-    /// <summary>It is seen where its window was, and flies to its place.</summary>
+    /// <summary>Shows the button at the position of the offer's window and moves it to its place.</summary>
     public void AppearFrom(Vector3 start)
     {
         Appear();

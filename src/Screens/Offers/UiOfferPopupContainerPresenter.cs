@@ -7,21 +7,24 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Opens the window of an offer, a new one by itself. Whoever closes it finds its button at the edge.</summary>
+/// <summary>
+/// Opens the window of an offer. New offers open automatically, and can be opened again with a button at the edge of the
+/// screen.
+/// </summary>
 public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSales sales, IAdController adController,
     ICameraHighlightController camera) : UiWindowPresenter<UiOfferPopupContainerView>
 {
-    private const float SecondsBetweenTries = 1;
+    private const float RetrySeconds = 1;
 
-    private readonly SerialDisposable _ending = new();
-    private readonly SerialDisposable _peace = new();
+    private readonly SerialDisposable _endSubscription = new();
+    private readonly SerialDisposable _interstitialBlock = new();
     private string? _id;
     private TimedCall? _delay;
 
     private bool IsPlayerBusy => camera.HasMoveProcess || camera.BuildingsQueueCount > 0
         || _view.Loop.Stage.Find<FocusScope>() is not null || _view.Loop.Stage.Find<UiAccentHandView>() is not null;
 
-    /// <summary>Null when it has ended. Entities are used again, so only the id is kept.</summary>
+    /// <summary>The offer, or null if it has ended. Only the id is stored, since entities are reused.</summary>
     private OfferEntity? Entity =>
         _id is { } id && offers.GetEntityWithGuid(id) is { IsDestroyed: false } entity ? entity : null;
 
@@ -36,19 +39,19 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
         {
             if (Entity is { } entity)
                 sales.Buy(_view.Offer, entity, IsForced ? AnalyticEvents.Offers.EPurchaseSource.force_popup
-                    : AnalyticEvents.Offers.EPurchaseSource.button_popup, Shut);
+                    : AnalyticEvents.Offers.EPurchaseSource.button_popup, CloseOffer);
         });
         offers.GetStaticEntity().SubscribeAnyOpen(Open, invokeOnSubscribe: false).AddTo(Disposables);
         offers.GetStaticEntity().SubscribeAnyOpenRemoved(_ => Close(), invokeOnSubscribe: false).AddTo(Disposables);
-        _ending.AddTo(Disposables);
+        _endSubscription.AddTo(Disposables);
         Every(1, Update);
     }
 
     private void Open(OfferEntity entity)
     {
         _id = entity.Guid.Value;
-        // What was bought or has ended is gone without a word.
-        _ending.Disposable = entity.SubscribeDestroyed(_ => Close(), invokeOnSubscribe: false);
+        // Offers that were bought or have expired disappear without a message.
+        _endSubscription.Disposable = entity.SubscribeDestroyed(_ => Close(), invokeOnSubscribe: false);
         if (entity.IsNew)
             Wait(Math.Max(0, entity.Settings.Value.Info.ShowDelayS));
         else
@@ -61,15 +64,15 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     {
         if (Entity is not { } entity)
             return;
-        // It doesn't push itself before what the player is looking at.
+        // New offers don't interrupt the player.
         if (entity.IsNew && IsPlayerBusy)
         {
-            Wait(SecondsBetweenTries);
+            Wait(RetrySeconds);
             return;
         }
 
         var offer = entity.Settings.Value;
-        _peace.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
+        _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         ShowWithAnimation();
         sales.Fill(_view.Offer, offer, offer.Info.PopupIcon);
         OfferSales.ShowTime(entity, _view.Offer.RootTimer, _view.Offer.TextTimer);
@@ -88,10 +91,10 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     {
         if (Entity?.Settings.Value is { } offer)
             AnalyticEvents.Offers.Close(Source(), offer.Id, offer.ProductId);
-        Shut();
+        CloseOffer();
     }
 
-    private void Shut()
+    private void CloseOffer()
     {
         if (Entity is { } entity)
             entity.IsOpen = false;
@@ -102,8 +105,8 @@ public sealed class UiOfferPopupContainerPresenter(OfferContext offers, OfferSal
     private void Close()
     {
         _delay?.Kill();
-        _ending.Disposable = _peace.Disposable = null;
-        // Whoever doesn't want to be rid of advertisements gets one.
+        _endSubscription.Disposable = _interstitialBlock.Disposable = null;
+        // Players who decline the offer to remove advertisements get one.
         if (Entity?.Settings.Value.Id == adController.AdsData.NoadOfferID)
             _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialNoadClosed));
         _id = null;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The window of the offer that is open.</summary>
+/// <summary>The window of an offer.</summary>
 public sealed class UiOfferPopupContainerView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A bundle with its price: in its own window, or in the shop.</summary>
+/// <summary>An offer with its products and its price, in a window or in the shop.</summary>
 public sealed class UiOfferView : UiView
 {
     public Text TextTitle { get; set; } = null!;
@@ -13,7 +13,7 @@ public sealed class UiOfferView : UiView
 
     public Text TextPriceReal { get; set; } = null!;
 
-    /// <summary>What the offer is said to cost otherwise, crossed out.</summary>
+    /// <summary>Parent of the full price, which is crossed out.</summary>
     public SceneObject RootDiscountPrice { get; set; } = null!;
 
     public Text TextPriceFull { get; set; } = null!;
@@ -26,10 +26,10 @@ public sealed class UiOfferView : UiView
 
     public SceneObject RootLargeItem { get; set; } = null!;
 
-    /// <summary>The name of the first thing, in offers whose picture shows it.</summary>
+    /// <summary>Name of the first product, for offers whose image shows it.</summary>
     public Text TextLargeItem { get; set; } = null!;
 
-    /// <summary>Only offers for a while have it.</summary>
+    /// <summary>Hidden for offers without a time limit.</summary>
     public SceneObject RootTimer { get; set; } = null!;
 
     public Text TextTimer { get; set; } = null!;
@@ -37,7 +37,7 @@ public sealed class UiOfferView : UiView
     public UiCollection<UiProductItemView> ProductCollection { get; set; } = null!;
 }
 
-/// <summary>Something that is in the bundle.</summary>
+/// <summary>A product of an offer.</summary>
 public sealed class UiProductItemView : UiView
 {
     public SlotRewardCommonView Slot { get; set; } = null!;

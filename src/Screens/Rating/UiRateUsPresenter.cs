@@ -12,9 +12,9 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
     Lazy<RatingRequests> requests, UiFxViewPresenter fx, IAdController adController, IQuorvoKit quorvoKit)
     : UiWindowPresenter<UiRateUsView>, IUiRateUsPresenter
 {
-    private const float SecondsToClose = 0.5f;
+    private const float CloseDelay = 0.5f;
 
-    private readonly SerialDisposable _peace = new();
+    private readonly SerialDisposable _interstitialBlock = new();
     private int _rating;
     private bool _hasShowRate;
 
@@ -37,7 +37,7 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
 
     public void Open() => After(UiRateUsView.DelayShow, () =>
     {
-        _peace.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
+        _interstitialBlock.Disposable = adController.BlockShowInterstitial(shouldBlockCriticalEvent: true);
         (_rating, _hasShowRate) = (0, false);
         _view.UiCurrencyViewBase.Set(gameData.GetIcon(gameData.rate_reward_image), $"+{gameData.rate_reward_value}");
         _view.RateBtn.Object.Active = _view.ButtonReward.Object.Active = false;
@@ -86,12 +86,12 @@ public sealed class UiRateUsPresenter(GameData gameData, ISceneController sceneC
             return;
         _view.ButtonReward.Interactable = false;
         fx.Fly(requests.Value.Thank(), _view.ButtonReward.Rect);
-        After(SecondsToClose, Close);
+        After(CloseDelay, Close);
     }
 
     private void Close()
     {
-        _peace.Disposable = null;
+        _interstitialBlock.Disposable = null;
         if (!_hasShowRate)
         {
             _hasShowRate = true;

@@ -9,7 +9,7 @@ public sealed class UiRateUsView : UiViewCanvasGroup
 
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>Leads on to where others can read it.</summary>
+    /// <summary>Opens the public rating of the store.</summary>
     public Button RateBtn { get; set; } = null!;
 
     public Button ButtonReward { get; set; } = null!;
@@ -25,11 +25,11 @@ public sealed class UiRateUsView : UiViewCanvasGroup
     public List<ItemButtonIndex> Stars { get; } = [];
 }
 
-/// <summary>One star of several.</summary>
+/// <summary>A star that can be clicked.</summary>
 public sealed class ItemButtonIndex : UiView
 {
     public Button Button { get; set; } = null!;
 
-    /// <summary>Seen when this star or a later one was chosen.</summary>
+    /// <summary>Shown if this star or a later one was selected.</summary>
     public Image Lit { get; set; } = null!;
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A strip that says when the advertisement comes.</summary>
+/// <summary>A strip with a countdown to the next interstitial.</summary>
 public sealed class UiAdWarningView : UiView
 {
     public SceneObject Strip { get; set; } = null!;

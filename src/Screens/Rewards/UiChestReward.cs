@@ -2,7 +2,7 @@ using Game.Goods;
 
 namespace Game.UiViews;
 
-/// <summary>A chest, and what it holds.</summary>
+/// <summary>Shows a chest and its content.</summary>
 public sealed class UiChestReward : UiRewardBase
 {
     public UiCurrencyView UiCurrencyView { get; set; } = null!;

@@ -14,7 +14,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     private readonly Subject<GameEntity> _onRwCartReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();
     private RewardChoice _choice = null!;
-    private Action<bool>? _end;
+    private Action<bool>? _onResult;
 
     public Observable<GameEntity> OnRwChestReward => _onRwChestReward;
 
@@ -34,8 +34,8 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
 
     public void OpenRwChest(GameEntity entity)
     {
-        var look = gameData.GetDataBase<RwChestsData>().RwChestsTableData[0];
-        Open(new UiOfferDataChest(entity.RwChest.Data.Reward!, look.Caption, gameData.GetIcon(look.Icon)),
+        var row = gameData.GetDataBase<RwChestsData>().RwChestsTableData[0];
+        Open(new UiOfferDataChest(entity.RwChest.Data.Reward!, row.Caption, gameData.GetIcon(row.Icon)),
             AdPlacement.AdRewardedChest, isEarned => (isEarned ? _onRwChestReward : _onCloseWithOutReward).OnNext(entity),
             isCounted: true);
     }
@@ -43,7 +43,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
     public void AnnounceUiOffer(UiOfferDataChest offer)
     {
         if (!currencyController.HasTickets())
-            CountOf(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => offers.Count).CountShow();
+            CreateOffer(offer, AdPlacement.AdRewardedUiOfferGetCurrency, () => offers.Count).CountShow();
     }
 
     public void OpenUiOffer(UiOfferDataChest offer) => Open(offer, AdPlacement.AdRewardedUiOfferGetCurrency,
@@ -57,34 +57,34 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
 
     public void Close()
     {
-        if (_end is null)
+        if (_onResult is null)
             return;
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiCurrencyOfferClose));
         End(isEarned: false);
     }
 
-    private RewardOffer CountOf(UiOfferDataChest offer, string placement, Func<int>? count) =>
+    private RewardOffer CreateOffer(UiOfferDataChest offer, string placement, Func<int>? count) =>
         new(placement, adController, _signalBus, offer.Reward.Id, count);
 
-    /// <param name="isCounted">It was in sight before, and counted then.</param>
-    /// <param name="count">How often it was shown, if whoever offers it counts himself.</param>
+    /// <param name="isCounted">Whether the offer was already counted as shown, because it was visible in the level.</param>
+    /// <param name="count">Returns how often the offer was shown, if the caller counts that itself.</param>
     private void Open(UiOfferDataChest offer, string placement, Action<bool> end, bool isCounted = false, Func<int>? count = null)
     {
-        _end = end;
+        _onResult = end;
         _view.Caption.Value = Translate(offer.Caption);
         _view.Icon.Picture = offer.IconChest;
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
-        _choice.Offer = CountOf(offer, placement, count);
+        _choice.Offer = CreateOffer(offer, placement, count);
         _choice.Begin(isCounted ? () => _choice.Offer.Click() : null);
         _choice.ShowWays();
         ShowWithAnimation();
     }
 
-    /// <summary>Only once: the popup can still be pressed while it fades.</summary>
+    /// <summary>Reports the result once: the popup can still be clicked while it fades out.</summary>
     private void End(bool isEarned)
     {
-        var end = _end;
-        _end = null;
+        var end = _onResult;
+        _onResult = null;
         _choice.End();
         end?.Invoke(isEarned);
         HideWithAnimation();

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Goods for an advertisement. The button comes now and then, and its time runs out on a bar.</summary>
+/// <summary>A button that offers goods for an advertisement for a limited time. A bar shows the time left.</summary>
 public sealed class UiOfferResourcesButtonView : UiView
 {
     public Button Button { get; set; } = null!;

@@ -9,7 +9,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Shows what is offered for a while, and leads to it.</summary>
+/// <summary>Shows temporary offers and opens their popup.</summary>
 public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IUiChestRewardPresenter popup,
     HarvestBoostRwChestHandler boosts, ICurrencyController currencies, GameData gameData, IBuffDatabase buffDatabase,
     IFeatureUnlockController features) : UiPresenter<UiOfferResourcesButtonView>
@@ -21,7 +21,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
         base.Initialize();
         _view.Button.Object.Active = false;
         _view.Object.SetFirstSibling();
-        On(_view.Button, Ask);
+        On(_view.Button, OpenOffer);
         offers.OnChange.Subscribe(Show).AddTo(Disposables);
         offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);
     }
@@ -39,7 +39,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
                 break;
             case BoostOffer:
                 if (!currencies.HasTickets())
-                    TellOfBoost(EUiOfferAction.show);
+                    ReportBoost(EUiOfferAction.show);
                 var icon = features.GetFeatureUnlock(EFeatureUnlockType.RwChestHarvestBoost)?.UnlockIcon;
                 var boost = buffDatabase.Get(EBuffType.IncreaseObjectDamage)?.GetVariables<IncreaseObjectDamageVariable>();
                 _view.CurrencyView.Set(gameData.GetIcon(icon), $"X{1 + boost?.DamagePercent}");
@@ -47,7 +47,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
         }
     }
 
-    private void Ask()
+    private void OpenOffer()
     {
         if (_offer is null)
             return;
@@ -59,17 +59,17 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
                 break;
             case BoostOffer { Chest: var chest }:
                 if (!currencies.HasTickets())
-                    TellOfBoost(EUiOfferAction.click);
+                    ReportBoost(EUiOfferAction.click);
                 boosts.OpenView(chest, _ =>
                 {
-                    TellOfBoost(EUiOfferAction.claim);
-                    TellOfBoost(EUiOfferAction.income);
+                    ReportBoost(EUiOfferAction.claim);
+                    ReportBoost(EUiOfferAction.income);
                     offers.Answer(isTaken: true);
                 }, _ => offers.Answer(isTaken: false));
                 break;
         }
     }
 
-    private void TellOfBoost(EUiOfferAction action) => _signalBus.Report("custom_ctr",
+    private void ReportBoost(EUiOfferAction action) => _signalBus.Report("custom_ctr",
         ("count", offers.Count), ("place", AdPlacement.AdRewardedUiHarvestBoost), ("action_type", action.ToString()));
 }

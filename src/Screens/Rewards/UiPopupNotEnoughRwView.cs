@@ -4,7 +4,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What a price lacks, and the ways to get some of it at once.</summary>
+/// <summary>Shows what the player lacks for a price, and ways to get some of it immediately.</summary>
 public sealed class UiPopupNotEnoughRwView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -15,13 +15,13 @@ public sealed class UiPopupNotEnoughRwView : UiViewCanvasGroup
 
     public ButtonRewardSmart ButtonRewardSmart { get; set; } = null!;
 
-    /// <summary>All that is missing of the one thing.</summary>
+    /// <summary>The full missing amount of the currency on offer.</summary>
     public UiCurrencyView UiCurrencyViewForGems { get; set; } = null!;
 
-    /// <summary>What an advertisement or a ticket brings of it.</summary>
+    /// <summary>The amount that an advertisement or a ticket gives.</summary>
     public UiCurrencyView UiCurrencyViewForRewards { get; set; } = null!;
 
-    /// <summary>That gain with its buttons.</summary>
+    /// <summary>Parent of that amount and its buttons.</summary>
     public SceneObject RootRewards { get; set; } = null!;
 
     public Text TextGemsCount { get; set; } = null!;
@@ -29,7 +29,7 @@ public sealed class UiPopupNotEnoughRwView : UiViewCanvasGroup
     public UiCollection<UiItemNotEnoughPrice> CollectionUiItemNotEnoughPrice { get; set; } = null!;
 }
 
-/// <summary>A part of the price: ticked off, or so much is missing.</summary>
+/// <summary>A part of the price. It shows a check mark if the player has enough, and otherwise the amount.</summary>
 public sealed class UiItemNotEnoughPrice : UiView
 {
     public SceneObject RootIconCheck { get; set; } = null!;

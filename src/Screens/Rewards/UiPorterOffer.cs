@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.UiViews;
 
-/// <summary>The porter at his post, and how long he would work.</summary>
+/// <summary>Offers to hire a porter, and shows for how long he would work.</summary>
 public sealed class UiPorterOfferView : UiRewardBase
 {
     public Text TimerText { get; set; } = null!;

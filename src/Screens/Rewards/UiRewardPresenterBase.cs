@@ -7,8 +7,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>
-/// Offers a reward that belongs to something in the world: a chest, a squad that wants to join. Whoever opened the offer
-/// listens to its end and gives the reward; here only the ticket is spent.
+/// Base class of popups that offer a reward which belongs to an object in the level, such as a chest or a squad. The popup
+/// only uses up the ticket: the caller listens for the result and gives the reward.
 /// </summary>
 public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController) : UiWindowPresenter<TView>, IUiIslandOfferPresenter where TView : UiRewardBase
@@ -22,10 +22,10 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 
     public Observable<GameEntity> OnCloseWithOutReward => _onCloseWithOutReward;
 
-    /// <summary>It belongs to battles and does nothing at home.</summary>
+    /// <summary>Whether the popup belongs to islands and does nothing in the town.</summary>
     public virtual bool IsTravelLevelRequired => true;
 
-    /// <summary>Where its advertisement is shown.</summary>
+    /// <summary>Placement of the advertisement.</summary>
     protected abstract string AdPlacement { get; }
 
     protected RewardOffer Offer => _choice!.Offer;
@@ -37,14 +37,14 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
             return;
         On(_view.ButtonClose, () => End(_onCloseWithOutReward));
         On(_view.ButtonCloseBack, () => End(_onCloseWithOutReward));
-        // After an advertisement that was broken off only the way out is left.
+        // The buttons don't become active again: after a cancelled advertisement, the player can only close the popup.
         _choice = new RewardChoice(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(Earn));
     }
 
     public virtual void Open(GameEntity entity)
     {
-        // Whoever walks away and comes back is offered it anew.
+        // Counts as a new offer if the player has left and returned.
         if (_entity is null || !IsShow())
             _choice?.Begin();
         _entity = entity;
@@ -56,7 +56,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 
     protected virtual void Earn() => End(_onReward);
 
-    /// <summary>Only the first press counts: the popup can still be pressed while it fades.</summary>
+    /// <summary>Reports the result once: the popup can still be clicked while it fades out.</summary>
     private void End(Subject<GameEntity> outcome)
     {
         if (_entity is not { } entity)

@@ -7,7 +7,7 @@ using Utils;
 
 namespace Game.UiViews;
 
-/// <summary>How long the harvest boost lasts, and what it does.</summary>
+/// <summary>Shows the effect of the harvest boost and how long it lasts.</summary>
 public sealed class UiRwChestHarvestBoostView : UiRewardBase
 {
     public Text TimerText { get; set; } = null!;

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Counts the people who work for the player.</summary>
+/// <summary>Shows the number of people who work for the player.</summary>
 public interface IPopulationViewHandler
 {
     void Initialize(UiSettingsPopulationView view);
@@ -15,7 +15,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
     IBuildingsProvider buildingsProvider, ICameraHighlightController cameraHighlightController)
     : IPopulationViewHandler
 {
-    private readonly List<IBotCreator> _homes = [];
+    private readonly List<IBotCreator> _workerBuildings = [];
     private UiSettingsPopulationView _view = null!;
     private int _shown;
 
@@ -27,7 +27,7 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
             signalBus.Subscribe<SignalLevelStart>(LevelStart);
     }
 
-    private int CountPeople() => _homes.Sum(static home => home.ExpectedBots);
+    private int CountPeople() => _workerBuildings.Sum(static home => home.ExpectedBots);
 
     private void LevelStart()
     {
@@ -37,18 +37,20 @@ public sealed class PopulationViewHandler(SignalBus signalBus, ISceneController 
             var view = building.BuildingView.BuildingView;
             var creators = view.Object.Components.OfType<IBotCreator>().ToArray();
             foreach (var creator in creators)
-                creator.OnAddBot.Subscribe(_ => Celebrate());
-            _homes.AddRange(creators);
+                creator.OnAddBot.Subscribe(_ => OnWorkerAdded());
+            _workerBuildings.AddRange(creators);
             if (creators.Length == 0)
                 Log.Error("Subscribe error not found component IBotCreator for building " + view.Object.Name, view);
         }
 
-        // By then all houses have called their people.
+        // By then, all buildings have created their workers.
         _view.Loop.Timers.NextFrame(Show).EndWith(_view);
     }
 
-    /// <summary>Those who were there before are simply counted; a new one is celebrated when he has been seen.</summary>
-    private void Celebrate()
+    /// <summary>
+    /// Animates the number when the camera has presented a new worker. Workers from the saved game are only counted.
+    /// </summary>
+    private void OnWorkerAdded()
     {
         if (CountPeople() == _shown)
             return;

@@ -6,19 +6,21 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The ways out: home from an island, and out of the game.</summary>
+/// <summary>The buttons that return from an island and quit the game.</summary>
 public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersController characters, IProgressBattleController progress,
     ISceneController sceneController, IModalWindowController modalWindows, ILocalizationProvider localization, GameLoop loop)
 {
-    /// <summary>Who has felled somebody without calling to arms has fought, too.</summary>
-    private bool HasFought => characters.HasBattleBegun || progress.GetCurrentProgress() > 0;
+    /// <summary>
+    /// Whether leaving counts as a defeat. A fight also counts if the player hasn't officially started the battle.
+    /// </summary>
+    private bool IsDefeatWhenLeaving => characters.HasBattleBegun || progress.GetCurrentProgress() > 0;
 
     /// <param name="close">Closes the settings.</param>
     public void Begin(UiSettingsView view, Action close)
     {
         view.ButtonQuit.Clicked.Subscribe(_ => loop.Quit()).EndWith(view);
         view.ButtonRetreat.Clicked.Subscribe(_ => modalWindows.UiNotificationOkCancel(
-            localization.Get(HasFought ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
+            localization.Get(IsDefeatWhenLeaving ? "ui_settings_retreat_loses" : "ui_settings_retreat_free"), () =>
             {
                 close();
                 Retreat();
@@ -30,7 +32,7 @@ public sealed class SettingsExits(Lazy<IBattleController> battle, ICharactersCon
 
     private void Retreat()
     {
-        if (HasFought)
+        if (IsDefeatWhenLeaving)
             battle.Value.Retreat();
         else
             sceneController.LoadGameLevel();

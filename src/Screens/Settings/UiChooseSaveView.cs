@@ -9,7 +9,7 @@ public sealed class UiChooseSaveView : UiViewCanvasGroup
     public UiChooseSaveItem ChooseSaveAlternative { get; set; } = null!;
 }
 
-/// <summary>How far a saved game is, and when it was played last.</summary>
+/// <summary>Shows the progress of a saved game, and when it was last played.</summary>
 public sealed class UiChooseSaveItem : UiView
 {
     public Button ButtonChoose { get; set; } = null!;

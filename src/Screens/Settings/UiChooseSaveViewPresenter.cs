@@ -35,11 +35,11 @@ public sealed class UiChooseSaveViewPresenter(ISceneController sceneController)
     {
         item.TextLevel.Value = $"{Translate("ui_chooseSave_mission")} {record.MissionIndex + 1}";
         item.TextDate.Value = record.UtcTime.ToString("dd.MM.yyyy", CultureInfo.InvariantCulture);
-        // Of two saves of one day the right one has to be known: no hour stands for two.
+        // Both games may be from the same day. The 24-hour format is unambiguous.
         item.TextTime.Value = record.UtcTime.ToString("HH:mm", CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The first choice counts: the window is still on its way out when it could be clicked again.</summary>
+    /// <summary>Accepts only the first choice, since the window can still be clicked while it closes.</summary>
     private void Choose(Action? handler)
     {
         if (handler is null)

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>All languages that the game speaks.</summary>
+/// <summary>The list of available languages.</summary>
 public sealed class UiLangSelectView : UiView
 {
     public Button ButtonOk { get; set; } = null!;

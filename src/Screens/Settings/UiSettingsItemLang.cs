@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A language to choose.</summary>
+/// <summary>A language in the list.</summary>
 public sealed class UiSettingsItemLang : UiView
 {
     public Text TextLang { get; set; } = null!;

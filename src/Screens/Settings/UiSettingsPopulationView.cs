@@ -3,7 +3,7 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>How many people work for the player.</summary>
+/// <summary>The number of people who work for the player.</summary>
 public sealed class UiSettingsPopulationView : UiView
 {
     public Text TextCount { get; set; } = null!;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What the player can set.</summary>
+/// <summary>The settings window.</summary>
 public sealed class UiSettingsView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -13,14 +13,14 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Toggle SoundSettingItem { get; set; } = null!;
 
-    /// <summary>How loud, beside its switch.</summary>
+    /// <summary>Volume of music and sound, next to the switches.</summary>
     public Slider MusicVolume { get; set; } = null!;
 
     public Slider SoundVolume { get; set; } = null!;
 
     public Toggle FullScreenSettingItem { get; set; } = null!;
 
-    /// <summary>Each press chooses the next rate.</summary>
+    /// <summary>Each click selects the next frame rate.</summary>
     public Button ButtonFrameRate { get; set; } = null!;
 
     public Text TextFrameRate { get; set; } = null!;
@@ -31,10 +31,10 @@ public sealed class UiSettingsView : UiViewCanvasGroup
 
     public Text TextCurrentLanguage { get; set; } = null!;
 
-    /// <summary>Seen only while something is sent that the player may refuse.</summary>
+    /// <summary>Only shown if data is sent to which the player can object.</summary>
     public Button ButtonWithdrawConsent { get; set; } = null!;
 
-    /// <summary>Seen only on an island that isn't decided.</summary>
+    /// <summary>Only shown on an island whose battle isn't over.</summary>
     public Button ButtonRetreat { get; set; } = null!;
 
     public Button ButtonQuit { get; set; } = null!;

@@ -8,13 +8,13 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Music, sound, window, language, help, and the ways out. A battle waits meanwhile.</summary>
+/// <summary>Controls the settings window. On islands, the game is paused while it is open.</summary>
 public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProvider gameSettingsProvider,
     ISoundController soundController, IModalWindowController modalWindowController, IQuorvoKit quorvoKit,
     ServiceSettings services, DeviceIdentity device, SettingsExits exits, ISceneController sceneController, GameLoop loop)
     : UiWindowPresenter<UiSettingsView>
 {
-    /// <summary>Frames a second among which the player chooses; 0 for as many as the screen shows.</summary>
+    /// <summary>Frame rates to choose from. 0 means the refresh rate of the screen.</summary>
     private static readonly int[] FrameRates = [30, 60, 0];
 
     private readonly Mixer _mixer = loop.Module<Sounds>().Mixer;
@@ -27,7 +27,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
         exits.Begin(_view, Close);
-        On(_view.ButtonSupport, AskForHelp);
+        On(_view.ButtonSupport, ContactSupport);
         ShowConsent();
         On(_view.ButtonWithdrawConsent, () =>
         {
@@ -57,7 +57,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
             ShowTexts();
         });
         ApplySettings();
-        // F11 switches too.
+        // F11 changes this setting too.
         var screen = loop.Module<Screen>();
         Observable.FromEvent(call => screen.Changed += call, call => screen.Changed -= call)
             .Subscribe(_ => ApplySettings()).AddTo(Disposables);
@@ -86,26 +86,26 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
         HideWithAnimation();
     }
 
-    private void AskForHelp()
+    private void ContactSupport()
     {
         if (services.SaveStore.Length > 0)
-            modalWindowController.UiNotificationOkCancel(Translate("ui_settings_support_save"), SendGame, ShowHelp);
+            modalWindowController.UiNotificationOkCancel(Translate("ui_settings_support_save"), SendSavedGame, ShowHelp);
         else
-            SendGame();
+            SendSavedGame();
     }
 
     /// <summary>
-    /// The support gets the saved game before it gets the question. Without a store it stays on this machine.
+    /// Sends the saved game to the support, before the player writes to them. Without a configured server, it isn't sent.
     /// </summary>
-    private void SendGame()
+    private void SendSavedGame()
     {
         _signalBus.Fire<SignalOpenSupport>();
         ShowHelp();
     }
 
     /// <summary>
-    /// Where nobody answers, the player learns how to play. Only where somebody has his saved games does he need to know under
-    /// which number.
+    /// Opens the support page. If there is none, the player gets instructions for the game, and his device id if saved games
+    /// are sent to a server.
     /// </summary>
     private void ShowHelp()
     {
@@ -116,7 +116,7 @@ public sealed class UiSettingsViewPresenter(GameData gameData, IGameSettingsProv
                 ? $"\n\n{Translate("ui_settings_support_device", device.Id)}" : ""));
     }
 
-    /// <summary>Without sound there is no music, though the player's wish for it is kept.</summary>
+    /// <summary>Music needs sound, but its own setting is kept while the sound is off.</summary>
     private void ApplySettings()
     {
         _mixer.IsPaused = !gameSettingsProvider.SoundOn;

@@ -4,21 +4,23 @@ using Game.Missions;
 
 namespace Game.UiViews;
 
-/// <summary>Takes the player to where goods come from, and back to the window that he left for it.</summary>
+/// <summary>
+/// Moves the camera to the place where goods can be found, and returns to the window from which the player came.
+/// </summary>
 public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicatorsController indicators,
     ICameraHighlightController cameraHighlight)
 {
-    private Tween? _flight;
+    private Tween? _cameraMove;
 
-    /// <param name="leave">Nothing stands in the way of the picture any more. Not called if there is no such place.</param>
-    /// <param name="comeBack">The camera is back.</param>
+    /// <param name="leave">Hides the window. Not called if there is no such place.</param>
+    /// <param name="comeBack">Called when the camera has returned.</param>
     public void Show(string currencyId, Action leave, Action comeBack)
     {
-        if (_flight is { IsOver: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
+        if (_cameraMove is { IsOver: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
             return;
         leave();
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);
-        _flight = cameraHighlight.MoveCameraToTarget(place, () =>
+        _cameraMove = cameraHighlight.MoveCameraToTarget(place, () =>
         {
             arrow.Object.Destroy();
             comeBack();

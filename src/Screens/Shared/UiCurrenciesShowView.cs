@@ -4,22 +4,24 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>What the player can pay with in a window.</summary>
+/// <summary>The currencies that the player can spend in a window.</summary>
 public sealed class UiCurrenciesShowView : UiView
 {
-    /// <summary>Units of the canvas, so that the number in the purse can be read meanwhile.</summary>
-    private const float BelowPurse = 60;
+    /// <summary>
+    /// Distance below the icon at which a spent amount appears, in canvas units. The number above stays readable.
+    /// </summary>
+    private const float SpentOffsetY = 60;
 
     private readonly Dictionary<string, UiResourceItemView> _items = [];
 
     [Inject]
     private readonly ICurrencyController _currencyController = null!;
 
-    /// <summary>Missing where screens are only shown.</summary>
+    /// <summary>Null where screens are displayed without a game.</summary>
     [Inject]
     private readonly UiFxViewPresenter? _fx = null;
 
-    /// <summary>Their ids, from left to right.</summary>
+    /// <summary>Ids of the currencies, from left to right.</summary>
     public IReadOnlyList<string> CurrenciesShown { get; init; } = [];
 
     public UiCollection<UiResourceItemView> CollectionResourceItem { get; set; } = null!;
@@ -39,16 +41,16 @@ public sealed class UiCurrenciesShowView : UiView
         _currencyController.OnCurrencyChange.Subscribe(id =>
         {
             if (IsShow() && _items.TryGetValue(id, out var item))
-                Write(item);
+                UpdateAmount(item);
         }).EndWith(Object);
         _currencyController.OnCurrencySpend.Subscribe(ShowSpent).EndWith(Object);
     }
 
-    /// <summary>Nothing is written while the strip is hidden.</summary>
+    /// <summary>Updates all amounts, since they aren't updated while the view is hidden.</summary>
     public void UpdateShowCurrencies()
     {
         foreach (var item in CollectionResourceItem.GetItems())
-            Write(item);
+            UpdateAmount(item);
     }
 
     protected override void OnEnabled()
@@ -58,18 +60,18 @@ public sealed class UiCurrenciesShowView : UiView
         UpdateShowCurrencies();
     }
 
-    /// <summary>It falls out of the purse. Of windows over each other the foremost shows it.</summary>
+    /// <summary>Animates a spent amount below its icon. If several windows are open, only the one in front does so.</summary>
     private void ShowSpent(CurrencyAmount spent)
     {
         if (Object.IsActiveInHierarchy && _items.TryGetValue(spent.Id, out var item)
             && Loop.Stage.FindAll<UiCurrenciesShowView>()[^1] == this)
         {
             _fx?.ShowSpendingAnimation(spent.Amount, spent.Currency?.Icon,
-                item.ImageIcon.Rect.TransformPoint(new Vector3(0, -BelowPurse, 0)));
+                item.ImageIcon.Rect.TransformPoint(new Vector3(0, -SpentOffsetY, 0)));
         }
     }
 
-    private void Write(UiResourceItemView item)
+    private void UpdateAmount(UiResourceItemView item)
     {
         var amount = _currencyController.GetAmount(item.CurrencyId);
         item.TextAmount.Value = amount.ToFormatNumber();

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>A window that is open while the hero stands in the zone of a building.</summary>
+/// <summary>Base class of windows that are open while the hero stands in the trigger zone of a building.</summary>
 public abstract class UiZoneWindowPresenter<TView> : UiWindowPresenter<TView> where TView : UiViewCanvasGroup
 {
     protected void CloseWith(params ReadOnlySpan<Button> closing)
@@ -13,7 +13,7 @@ public abstract class UiZoneWindowPresenter<TView> : UiWindowPresenter<TView> wh
             On(button, () => HideWithAnimation());
     }
 
-    /// <param name="zone">There from the start of the level on; none on most.</param>
+    /// <param name="zone">Exists from the start of the level. Null in levels without the building.</param>
     protected void OpenIn(TriggerZone? zone)
     {
         zone?.OnActivate.Subscribe(_ => ShowWithAnimation()).AddTo(Disposables);

@@ -12,7 +12,8 @@ using Utils;
 namespace Game.UiViews;
 
 /// <summary>
-/// Shows the chests and gifts of the shop. They are opened with a key, for a price, a ticket or an advertisement, or for nothing.
+/// Controls the chests and gifts in the shop. They are opened with a key, a price, a ticket or an advertisement, or are
+/// free.
 /// </summary>
 public sealed class ShopChests(UiShopView window, IShopChestController chests, ChestOpening opening,
     ICurrencyController currencies, IUiCharItemReceivedInfoViewPresenter received, IAdController adController, GameData gameData,
@@ -20,7 +21,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
-    /// <summary>The player can't pay.</summary>
+    /// <summary>Raised when the player can't pay.</summary>
     public Observable<Unit> OnGemsMissing => _onGemsMissing;
 
     private IEnumerable<UiShopItemsChestView> Tiles =>
@@ -32,13 +33,13 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         Fill(window.CollectionShopGifts, static type => type == ChestOpening.Gift);
     }
 
-    /// <summary>Every second: a wait may be over, and a key may have come in.</summary>
+    /// <summary>Called every second, since a waiting time may be over or the player may have received a key.</summary>
     public void Update()
     {
         foreach (var tile in Tiles)
         {
             if (opening.WayOf(tile.Id) != tile.Way)
-                ShowWay(tile);
+                UpdateOpening(tile);
             else if (tile.Way == EChestWay.Wait)
                 ShowTime(tile);
         }
@@ -58,11 +59,11 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
             if (gift is not null)
                 tile.Content.SetCurrencyAmount(gift);
             tile.ButtonCommon.Clicked.Subscribe(_ => Press(tile)).EndWith(tile.Object);
-            ShowWay(tile);
+            UpdateOpening(tile);
         }
     }
 
-    private void ShowWay(UiShopItemsChestView tile)
+    private void UpdateOpening(UiShopItemsChestView tile)
     {
         var way = opening.WayOf(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
@@ -94,10 +95,10 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 
     private void Press(UiShopItemsChestView tile)
     {
-        // What opens it may have changed since it was shown: a key spent, a price that grew, gems that are gone.
+        // What opens the chest may have changed since it was shown: a key may be spent, or the price may have increased.
         if (!tile.ButtonCommon.Interactable || opening.WayOf(tile.Id) != tile.Way)
         {
-            ShowWay(tile);
+            UpdateOpening(tile);
             return;
         }
 
@@ -132,6 +133,6 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
             return;
         received.OpenChestReward(content.Items, content.Money);
         foreach (var other in Tiles)
-            ShowWay(other);
+            UpdateOpening(other);
     }
 }

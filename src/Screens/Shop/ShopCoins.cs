@@ -7,13 +7,13 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Shows the coins that the shop sells for gems.</summary>
+/// <summary>Controls the coins that the shop sells for gems.</summary>
 public sealed class ShopCoins(UiShopView window, CoinSales sales, ICurrencyController currencies,
     IUiCharItemReceivedInfoViewPresenter received, GameData gameData, ILocalizationProvider localization)
 {
     private readonly Subject<Unit> _onGemsMissing = new();
 
-    /// <summary>The player can't pay.</summary>
+    /// <summary>Raised when the player can't pay.</summary>
     public Observable<Unit> OnGemsMissing => _onGemsMissing;
 
     public void Fill()

@@ -4,16 +4,16 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Offers that run, at the top of the shop.</summary>
+/// <summary>Controls the active offers at the top of the shop.</summary>
 public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUtils offers, OfferSales sales)
 {
-    private string _shown = "";
+    private string _shownIds = "";
 
     public void Fill()
     {
         window.OfferShopIconCollection.Clear();
         using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
-        _shown = Names(active);
+        _shownIds = GetIds(active);
         window.OfferShopIconCollection.CollectionRoot.Active = active.Count > 0;
         foreach (var entity in active)
         {
@@ -29,11 +29,11 @@ public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUt
         }
     }
 
-    /// <summary>Every second.</summary>
+    /// <summary>Called every second.</summary>
     public void Update()
     {
         using var _ = offers.GetActiveOffers(EOfferShowElements.Shop, out var active);
-        if (Names(active) != _shown)
+        if (GetIds(active) != _shownIds)
         {
             Fill();
             return;
@@ -43,6 +43,6 @@ public sealed class ShopOffers(UiShopView window, OfferContext context, IOfferUt
             sales.Update(tile, entity);
     }
 
-    private static string Names(List<OfferEntity> active) =>
+    private static string GetIds(List<OfferEntity> active) =>
         string.Join(' ', active.Select(static offer => offer.Guid.Value));
 }

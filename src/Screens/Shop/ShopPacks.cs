@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Tickets and gems from the platform's store.</summary>
+/// <summary>Controls the tickets and gems that are sold through the platform's store.</summary>
 public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, IModalWindowController modalWindows,
     GameData gameData, ILocalizationProvider localization)
 {
@@ -46,7 +46,7 @@ public sealed class ShopPacks(UiShopView window, IPurchaseController purchases, 
 
     private void Buy(UiCollection<UiShopItemsView> list, UiShopItemsView pack)
     {
-        // One at a time, and none while the store still owes a price.
+        // Only one purchase at a time, and none until the store has reported all prices.
         if (list.GetItems().Any(static one => !one.ButtonBuy.Interactable))
             return;
         pack.ButtonBuy.Interactable = false;

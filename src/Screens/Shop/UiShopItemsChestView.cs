@@ -5,20 +5,20 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A chest or a gift. One of its marks says what opens it.</summary>
+/// <summary>A chest or a gift in the shop. One of its markers shows how it can be opened.</summary>
 public sealed class UiShopItemsChestView : UiView
 {
-    /// <summary>The whole tile.</summary>
+    /// <summary>Covers the whole chest.</summary>
     public Button ButtonCommon { get; set; } = null!;
 
-    /// <summary>Leads whoever is asked to open a chest to one that costs nothing.</summary>
+    /// <summary>Highlights chests that can be opened without paying while a mission asks for opened chests.</summary>
     public UiTutorialBacklightIndicatorView Light { get; set; } = null!;
 
     public Image Icon { get; set; } = null!;
 
     public Text TextCaption { get; set; } = null!;
 
-    /// <summary>What is in a gift. Chests keep it to themselves.</summary>
+    /// <summary>Content of a gift. Hidden for chests.</summary>
     public UiCurrencyView Content { get; set; } = null!;
 
     public SceneObject ButtonBuy { get; set; } = null!;
@@ -44,7 +44,7 @@ public sealed class UiShopItemsChestView : UiView
     public void SetWay(EChestWay way, bool canPay = true)
     {
         Way = way;
-        // A price always hangs there, and leaves its neighbours no room for a name.
+        // Price tags are always visible. If they also had a name, neighbouring ones would overlap.
         TextCaption.Object.Active = !HasPrice;
         ButtonBuy.Active = way is EChestWay.Key or EChestWay.Price;
         ButtonBuyFree.Active = way == EChestWay.Free;

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The trader's counter, and a purse with all that is sold beside it.</summary>
+/// <summary>The trader's counter with his goods, and his purse with everything else that is for sale.</summary>
 public sealed class UiShopView : UiViewCanvasGroup
 {
     /// <summary>What the trader says.</summary>
@@ -15,17 +15,17 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public ScrollView ScrollRect { get; set; } = null!;
 
-    /// <summary>Seconds of a way through the list.</summary>
+    /// <summary>Seconds for scrolling to an entry.</summary>
     private const float ScrollDuration = 0.4f;
 
     public Button ButtonClose { get; set; } = null!;
 
     public Button ButtonCloseBack { get; set; } = null!;
 
-    /// <summary>Who lacks it is led to where it is sold.</summary>
+    /// <summary>Players who don't have enough of it are led to where it is sold.</summary>
     public const string GemCurrency = "Gem";
 
-    /// <summary>What is bought is seen to be taken first.</summary>
+    /// <summary>Clip that is played before the purchase.</summary>
     public const string PurchaseClip = "purchase";
 
     public UiCollection<UiOfferView> OfferShopIconCollection { get; set; } = null!;
@@ -40,7 +40,7 @@ public sealed class UiShopView : UiViewCanvasGroup
 
     public UiCollection<UiShopItemCoinsView> CollectionShopCoins { get; set; } = null!;
 
-    /// <summary>Opens the purse for what is in it, and closes it for what stands on the counter.</summary>
+    /// <summary>Opens the purse if the target is inside, and otherwise closes it.</summary>
     public void ScrollToTarget(RectTransform target)
     {
         Purse.Object.Active = target.Object.GetInParents<ScrollView>() == ScrollRect;
@@ -49,7 +49,7 @@ public sealed class UiShopView : UiViewCanvasGroup
     }
 }
 
-/// <summary>What lies in the trader's purse.</summary>
+/// <summary>The window with the content of the trader's purse.</summary>
 public sealed class UiShopPurseView : UiView
 {
     public Button ButtonClose { get; set; } = null!;
@@ -57,7 +57,7 @@ public sealed class UiShopPurseView : UiView
     public Button ButtonCloseBack { get; set; } = null!;
 }
 
-/// <summary>Money that is sold in the platform's store.</summary>
+/// <summary>A currency that is sold through the platform's store.</summary>
 public sealed class UiShopItemsView : UiView
 {
     public Button ButtonBuy { get; set; } = null!;

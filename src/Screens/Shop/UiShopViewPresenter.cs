@@ -48,7 +48,7 @@ public sealed class UiShopViewPresenter(IShopChestController chestController, Sh
 
     public void ScrollToChests() => _view.ScrollToTarget((RectTransform)_view.CollectionShopChest.CollectionRoot.Transform);
 
-    /// <summary>Prices and amounts change with what was bought.</summary>
+    /// <summary>Updates everything, since prices and amounts depend on earlier purchases.</summary>
     private void ReOpen()
     {
         offers.Fill();

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A price that the player can't pay, and the way to more.</summary>
+/// <summary>Tells the player that he can't pay a price, and leads to the shop.</summary>
 public sealed class UiOfferNotEnoughView : UiViewCanvasGroup
 {
     public Text TextCurrencyNeedCount { get; set; } = null!;

@@ -5,7 +5,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Tells the player what he needs and leads him to where gems are sold.</summary>
+/// <summary>Tells the player how many gems he needs, and leads him to where they are sold.</summary>
 public interface IUiOfferNotEnoughViewPresenter
 {
     void Open(CurrencyAmount amount);
@@ -27,7 +27,7 @@ public sealed class UiOfferNotEnoughViewPresenter(IUiShopViewPresenter shop, Gam
         });
     }
 
-    /// <param name="amount">All of it, not just what is missing.</param>
+    /// <param name="amount">The full price, not only the missing part.</param>
     public void Open(CurrencyAmount amount)
     {
         _view.TextCurrencyNeedCount.Value = amount.Amount.ToFormatNumber();

@@ -4,15 +4,15 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A wait, and the ways of making it shorter.</summary>
+/// <summary>The time that something still needs, and ways to shorten it.</summary>
 public sealed class UiTimerSpeedUpPopupView : UiViewCanvasGroup
 {
     public Text TextTimer { get; set; } = null!;
 
-    /// <summary>What the currency saves.</summary>
+    /// <summary>Time that is saved by paying with the currency.</summary>
     public Text TextSkipCountCurrency { get; set; } = null!;
 
-    /// <summary>What an advertisement or a ticket saves.</summary>
+    /// <summary>Time that is saved by an advertisement or a ticket.</summary>
     public Text TextSkipCountRw { get; set; } = null!;
 
     public Slider ImageSlider { get; set; } = null!;

@@ -21,7 +21,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     private string _lastId = "";
     private int _lastLeftTimeSeconds;
 
-    /// <summary>Everything that is left.</summary>
+    /// <summary>Price for skipping all of the remaining time.</summary>
     private CurrencyAmount Price => new(gameData.GetCurrencyData(adsData.SkipTimeCurrency)!,
         (int)MathF.Ceiling(_lastLeftTimeSeconds / (float)Math.Max(1, adsData.SkipTimeToCurrencyRatio)));
 
@@ -36,7 +36,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
         On(_view.ButtonCurrencyClaim, PressPay);
         applicationState.OnApplicationPause.Subscribe(_ =>
         {
-            // The player has left the game, not just for an advertisement.
+            // The player has left the game, and the pause isn't caused by an advertisement.
             if (IsShow() && _view.ButtonRewardClaim.Button.Interactable)
                 Close();
         }).AddTo(Disposables);

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A customer with an order, or the time until the next one comes.</summary>
+/// <summary>A customer with an order, or the time until the next one arrives.</summary>
 public sealed class UiTradeOfferPortraitItemView : UiView
 {
     private const float SelectedSize = 1.1f;
@@ -11,7 +11,7 @@ public sealed class UiTradeOfferPortraitItemView : UiView
 
     public SceneObject RootStateTimer { get; set; } = null!;
 
-    /// <summary>Fills while nobody is there.</summary>
+    /// <summary>Fills up until the next customer arrives.</summary>
     public Image ImagePortraitTimer { get; set; } = null!;
 
     public SceneObject RootStateActive { get; set; } = null!;
@@ -20,7 +20,7 @@ public sealed class UiTradeOfferPortraitItemView : UiView
 
     public SceneObject CheckMarkHasResources { get; set; } = null!;
 
-    /// <summary>Something is missing.</summary>
+    /// <summary>Shown if goods are missing.</summary>
     public SceneObject BackgroundRequiredResources { get; set; } = null!;
 
     public SceneObject SelectedGo { get; set; } = null!;
@@ -41,9 +41,9 @@ public sealed class UiTradeOfferPortraitItemView : UiView
 
     public void SetTimerState() => (RootStateTimer.Active, RootStateActive.Active) = (true, false);
 
-    /// <summary>Ends for good when the portrait is put away meanwhile.</summary>
-    /// <param name="leftTime">Seconds.</param>
-    /// <param name="totalTime">Seconds.</param>
+    /// <summary>Starts the timer. It is cancelled if the view is inactive.</summary>
+    /// <param name="leftTime">In seconds.</param>
+    /// <param name="totalTime">In seconds.</param>
     public void StartTimer(int leftTime, int totalTime)
     {
         _timer?.Kill();

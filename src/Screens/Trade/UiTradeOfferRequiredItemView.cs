@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>A good that a customer wants.</summary>
+/// <summary>Goods that a customer wants.</summary>
 public sealed class UiTradeOfferRequiredItemView : UiView
 {
     public SceneObject HasResourcesGo { get; set; } = null!;

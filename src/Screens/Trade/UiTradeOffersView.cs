@@ -4,12 +4,12 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What customers have ordered: who they are, what they want and what they give for it.</summary>
+/// <summary>The orders of customers: their portraits, the goods that they want, and the reward.</summary>
 public sealed class UiTradeOffersView : UiView
 {
-    private const int InFront = 50;
+    private const int ActivePriority = 50;
 
-    /// <summary>Looks at the place where they trade.</summary>
+    /// <summary>Camera that shows the place where the customers wait.</summary>
     public VirtualCamera? VirtualCamera { get; set; }
 
     public SceneObject RootStateRegular { get; set; } = null!;
@@ -36,7 +36,7 @@ public sealed class UiTradeOffersView : UiView
     {
         if (VirtualCamera is not { } camera)
             return;
-        camera.Priority = isActive ? InFront : 0;
+        camera.Priority = isActive ? ActivePriority : 0;
         camera.Object.Active = isActive;
     }
 }

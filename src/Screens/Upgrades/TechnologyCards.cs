@@ -3,7 +3,7 @@ using Game.Upgrades;
 
 namespace Game.UiViews;
 
-/// <summary>What stands on the card of a technology.</summary>
+/// <summary>Fills the cards of technologies.</summary>
 public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesDataProvider technologies,
     IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization)
 {
@@ -13,13 +13,13 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
         item.Icon.Picture = icon;
     }
 
-    /// <param name="running">The technology that is being researched.</param>
+    /// <param name="running">Id of the technology that is being researched, or null.</param>
     public void Show(UiItemCastleUpgradesCastle item, bool isLocked, string? running)
     {
         item.ShowLocked(isLocked);
         if (item.HasUpgradeProcess)
             return;
-        // What is learned to the end goes on saying what it has become, until it leaves.
+        // The card of a technology that is complete keeps its text until it is removed.
         if (lessons.IsOffered(item.Type))
             Describe(item);
         ShowPrice(item, running);
@@ -57,7 +57,7 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
         item.ButtonLocked.Active = running is not null && running != item.Type && item.ButtonUpgrade.Interactable;
     }
 
-    /// <summary>The number runs to what the level gives; then it is really learned.</summary>
+    /// <summary>Animates the value to that of the next level, and then calls <paramref name="then"/>.</summary>
     public void Count(UiItemCastleUpgradesCastle item, Action then)
     {
         item.HasUpgradeProcess = true;
@@ -82,7 +82,7 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
 
     private int LevelOf(UiItemCastleUpgradesCastle item) => research.GetOrCreateUpgradeSequenceDto(item.Type).level;
 
-    /// <summary>With the number of the level on offer, if there is more than one.</summary>
+    /// <summary>Shows the name, with the number of the level on offer if there are several.</summary>
     private void ShowName(UiItemCastleUpgradesCastle item, int level)
     {
         var levels = technologies.GetTechnoSequencesData()[item.Type].Length;

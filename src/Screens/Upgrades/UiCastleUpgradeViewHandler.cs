@@ -10,10 +10,10 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The list of technologies in the castle's window.</summary>
+/// <summary>Controls the list of technologies in the castle's window.</summary>
 public interface IUiCastleUpgradeViewHandler
 {
-    /// <summary>Fills the page, and keeps it up to date until it is hidden.</summary>
+    /// <summary>Fills the page, and updates it until it is hidden.</summary>
     void Open(UiTabBuildingsView currentView);
 }
 
@@ -25,13 +25,16 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 {
     private const string COLLAPSE_TRIGGER = "collapse";
 
-    /// <summary>Seconds in which the button is seen to give way.</summary>
+    /// <summary>Seconds before the click takes effect, so that the button can play its animation.</summary>
     private const double PressDelay = 0.1;
 
-    /// <summary>What is learned to the end stays until the player has seen that: then another price comes in its place.</summary>
-    private const double LastingSeconds = 1.7;
+    /// <summary>
+    /// Seconds until the card of a completed technology is removed. The player should see the result before another price
+    /// appears at the same position.
+    /// </summary>
+    private const double RemoveDelay = 1.7;
 
-    private readonly CompositeDisposable _opening = [];
+    private readonly CompositeDisposable _subscriptions = [];
     private readonly StringPrefs _chosen = new("Lessons.Chosen", "");
     private UiTabBuildingsView _tab = null!;
     private string? _running;
@@ -43,12 +46,12 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     public void Open(UiTabBuildingsView currentView)
     {
-        _opening.Clear();
+        _subscriptions.Clear();
         _tab = currentView;
-        _tab.OnHide.Take(1).Subscribe(_ => Close()).AddTo(_opening);
-        research.OnResetUpgradeTechnologiesSequence.Subscribe(_ => Clear()).AddTo(_opening);
-        currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(_opening);
-        _tab.Loop.Timers.EveryUnscaled(1, UpdateTimer).EndWith(_tab).AddTo(_opening);
+        _tab.OnHide.Take(1).Subscribe(_ => Close()).AddTo(_subscriptions);
+        research.OnResetUpgradeTechnologiesSequence.Subscribe(_ => Clear()).AddTo(_subscriptions);
+        currencyController.OnCurrencyChange.Subscribe(_ => ShowPrices()).AddTo(_subscriptions);
+        _tab.Loop.Timers.EveryUnscaled(1, UpdateTimer).EndWith(_tab).AddTo(_subscriptions);
         Build();
     }
 
@@ -59,7 +62,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
     {
         _chosen.Value = UiLearningCard.GetChosen(Items) ?? "";
         Clear();
-        _opening.Clear();
+        _subscriptions.Clear();
     }
 
     private void Clear()
@@ -69,7 +72,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         _tab.CollectionUiItemCastleUpgradesHeader.Clear();
     }
 
-    /// <summary>All that the castle has opened, and what its next level will open.</summary>
+    /// <summary>Lists the technologies of all castle levels that were reached, and of the next one.</summary>
     private void Build()
     {
         Clear();
@@ -147,7 +150,10 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             Learn(item, () => lessons.Buy(item.Type));
     }
 
-    /// <summary>What is learned now counts up first; what takes its time does so when it is taken.</summary>
+    /// <summary>
+    /// Animates the value before it buys or claims the technology. If the research takes time, there is no animation until
+    /// it is claimed.
+    /// </summary>
     private void Learn(UiItemCastleUpgradesCastle item, Func<bool> learn)
     {
         if (item.HasUpgradeProcess || item.IsDestroy)
@@ -157,7 +163,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
             learn();
             Refresh();
             item.ButtonUpgrade.Thank();
-            _tab.Loop.Timers.AfterUnscaled(LastingSeconds, RemoveDone).EndWith(item);
+            _tab.Loop.Timers.AfterUnscaled(RemoveDelay, RemoveDone).EndWith(item);
         });
     }
 

@@ -13,7 +13,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The list of the hero's lines.</summary>
+/// <summary>Controls the list of the hero's upgrades.</summary>
 public interface IUiCharUpgradeViewHandler
 {
     void Open(UiCharUpgradeView currentView);
@@ -28,7 +28,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
     IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx) : IUiCharUpgradeViewHandler
 {
-    private readonly CompositeDisposable _opening = [];
+    private readonly CompositeDisposable _subscriptions = [];
     private readonly StringPrefs _chosen = new("Training.Chosen", "");
     private RewardChoice? _coins;
     private UiCharUpgradeView _view = null!;
@@ -37,14 +37,14 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
     public void Open(UiCharUpgradeView currentView)
     {
-        _opening.Clear();
+        _subscriptions.Clear();
         _view = currentView;
         _coins ??= OfferRewards();
-        currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_opening);
-        upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_opening);
-        _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_opening);
+        currencyController.OnCurrencyChange.Subscribe(_ => Refresh()).AddTo(_subscriptions);
+        upgrades.OnCharacterUpgrade.Subscribe(_ => Refresh()).AddTo(_subscriptions);
+        _view.Loop.Timers.EveryFrame(UpdateTimers).EndWith(_view).AddTo(_subscriptions);
         OfferCoins();
-        // What a building still has to open comes last.
+        // Upgrades that need another building come last.
         _view.CollectionCharUpgradeItem.Clear();
         foreach (var line in training.Lines.OrderBy(training.IsLocked))
             SetUp(line, _view.CollectionCharUpgradeItem.AddItem());
@@ -53,7 +53,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
     public void Close()
     {
-        _opening.Clear();
+        _subscriptions.Clear();
         _coins?.End();
         _chosen.Value = UiLearningCard.GetChosen(Items) ?? "";
         _view.CollectionCharUpgradeItem.Clear();
@@ -82,27 +82,30 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
     private void Refresh(UiCharUpgradeItemView item)
     {
         var (line, next) = (item.Line, training.NextOf(item.Line.Type));
-        var isTooYoung = next is not null && training.IsTooYoung(line.Type);
+        var isLevelTooLow = next is not null && training.IsTooYoung(line.Type);
         var isLocked = training.IsLocked(line);
         item.ShowLocked(isLocked);
         item.TextLevelNumber.Value = isLocked ? "" : $"{training.RecordOf(line.Type)!.Level + 1}";
         item.MaxLevel.Active = next is null;
-        item.NeedLevel.Active = isTooYoung;
+        item.NeedLevel.Active = isLevelTooLow;
         item.TextNeedLevel.Value =
             $"{localization.Get("general_need")} {localization.Get("general_lvl")} {next?.RequiredPlayerLevel}";
         item.ShowTime(training.TimeOf(line.Type));
         if (next is null)
             return;
         var (now, then) = training.GainOf(line.Type);
-        (item.TextStatOld.Value, item.TextStatNew.Value) = (Write(line.Type, now, then), Write(line.Type, then, now));
+        (item.TextStatOld.Value, item.TextStatNew.Value) = (FormatValue(line.Type, now, then), FormatValue(line.Type, then, now));
         item.ButtonUpgrade.Interactable = currencyController.HasCurrency(next.Price);
         item.CollectionCurrencyView.Clear();
         foreach (var price in next.Price)
             Show(item.CollectionCurrencyView.AddItem(), price);
     }
 
-    /// <summary>Steps of speed are smaller than one, and those of a strong hero too small for short numbers.</summary>
-    private static string Write(EUpgradeSequenceType type, float value, float other)
+    /// <summary>
+    /// Formats a value. Speed needs a decimal place, and large values are written in full if both would look the same when
+    /// abbreviated.
+    /// </summary>
+    private static string FormatValue(EUpgradeSequenceType type, float value, float other)
     {
         if (type == EUpgradeSequenceType.Speed)
             return value.ToString("0.#", CultureInfo.InvariantCulture);
@@ -188,6 +191,6 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         OfferCoins();
     }
 
-    /// <summary>They grow with the player.</summary>
+    /// <summary>Returns the coins on offer. The amount increases with the player's progress.</summary>
     private CurrencyAmount? GetRewardCoins() => rewardProvider.GetRewardCoins(adsData.RwGetCoinsMultiplier);
 }

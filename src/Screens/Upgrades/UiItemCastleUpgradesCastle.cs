@@ -3,41 +3,41 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>A technology: what its next level gives, and what can be done for it now.</summary>
+/// <summary>The card of a technology, with the effect of its next level and the available actions.</summary>
 public sealed class UiItemCastleUpgradesCastle : UiLearningCard
 {
-    /// <summary>Shines behind a technology that is ready to be taken.</summary>
+    /// <summary>Background of a technology that can be claimed.</summary>
     public SceneObject StateDone { get; set; } = null!;
 
-    /// <summary>Another one is being researched.</summary>
+    /// <summary>Shown while another technology is being researched.</summary>
     public SceneObject ButtonLocked { get; set; } = null!;
 
     public Text TextName { get; set; } = null!;
 
-    /// <summary>The level of the castle that opens it.</summary>
+    /// <summary>Level of the castle that unlocks the technology.</summary>
     public Text TextCastleLevel { get; set; } = null!;
 
     public Text TextDescription { get; set; } = null!;
 
     public UiCurrencyView CurrencyViewUpgradesPrice { get; set; } = null!;
 
-    /// <summary>Where that money comes from, if nobody can tell by its look.</summary>
+    /// <summary>Tells where the currency comes from, if its icon doesn't make that clear.</summary>
     public Text TextPriceSource { get; set; } = null!;
 
-    /// <summary>Has the clips "pop" and "collapse".</summary>
+    /// <summary>Needs the clips "pop" and "collapse".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
-    /// <summary>The id of the technology.</summary>
+    /// <summary>Id of the technology.</summary>
     public string Type { get; set; } = "";
 
     public string Label { get; set; } = "";
 
     public string Description { get; set; } = "";
 
-    /// <summary>Counts up, or down, to what was just learned.</summary>
+    /// <summary>Animates the value in the description to that of the next level.</summary>
     public Tween? Tweener { get; set; }
 
-    /// <summary>It has been pressed, and its number counts.</summary>
+    /// <summary>Whether the value is being animated after a click.</summary>
     public bool HasUpgradeProcess { get; set; }
 
     /// <inheritdoc cref="UiItemCastleUpgradesHeader.IsDestroy"/>

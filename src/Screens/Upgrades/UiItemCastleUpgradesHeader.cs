@@ -3,17 +3,17 @@ using Zindle.Animator;
 
 namespace Game.UiViews;
 
-/// <summary>A level of the castle with the technologies that it opens.</summary>
+/// <summary>A level of the castle with the technologies that it unlocks.</summary>
 public sealed class UiItemCastleUpgradesHeader : UiView
 {
-    /// <summary>Has the clip "collapse".</summary>
+    /// <summary>Needs the clip "collapse".</summary>
     public ZindleAnimator ZindleAnimator { get; set; } = null!;
 
     public UiCollection<UiItemCastleUpgradesCastle> CollectionUiItemCastleUpgradesCastle { get; set; } = null!;
 
     public int BuildingLevel { get; set; }
 
-    /// <summary>It is on its way out of the list.</summary>
+    /// <summary>Whether it is being removed from the list.</summary>
     public bool IsDestroy { get; set; }
 
     public override void ResetItemState()

@@ -3,20 +3,23 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Something that can be learned: a picture among others. While it is chosen it tells all about itself.</summary>
+/// <summary>
+/// Base class of the cards for upgrades and technologies. They are shown as icons, and the selected one also shows its
+/// details.
+/// </summary>
 public abstract class UiLearningCard : UiView
 {
     public Toggle Choice { get; set; } = null!;
 
     public SceneObject StateRegularRoot { get; set; } = null!;
 
-    /// <summary>Something has to come first.</summary>
+    /// <summary>Shown while a requirement isn't met.</summary>
     public SceneObject StateLockedRoot { get; set; } = null!;
 
-    /// <summary>The same on the picture.</summary>
+    /// <summary>The same as a badge on the icon.</summary>
     public SceneObject Lock { get; set; } = null!;
 
-    /// <summary>Under the picture of what can be bought or taken now.</summary>
+    /// <summary>Background of the icon while the upgrade can be bought or claimed.</summary>
     public SceneObject Offer { get; set; } = null!;
 
     public UiTimerSpeedUpItem UiTimerSpeedUp { get; set; } = null!;
@@ -27,22 +30,25 @@ public abstract class UiLearningCard : UiView
 
     public Button ButtonClaim { get; set; } = null!;
 
-    /// <summary>Lit while a mission asks for it.</summary>
+    /// <summary>Highlighted while a mission asks for this upgrade.</summary>
     public UiTutorialBacklightIndicatorView IndicatorGo { get; set; } = null!;
 
-    /// <summary>Points at the lit button.</summary>
+    /// <summary>Points at the highlighted button.</summary>
     public RectTransform Hand { get; set; } = null!;
 
-    /// <summary>It costs something that the player has, or nothing any more.</summary>
+    /// <summary>Whether the player can buy or claim the upgrade now.</summary>
     public virtual bool CanBeHad => StateRegularRoot.Active
         && (ButtonClaim.Object.Active || ButtonUpgrade is { Interactable: true, Object.Active: true });
 
     protected abstract string Id { get; }
 
-    /// <summary>What a mission asks for, what can be had, or what is being learned.</summary>
+    /// <summary>
+    /// Selects the card that is most important to the player: for a mission, because it can be claimed or bought, or because
+    /// it is in progress.
+    /// </summary>
     /// <param name="last">
-    /// What was chosen last. Only a mission or something to take comes before it: whoever clicks where the button was shall
-    /// not buy another thing.
+    /// Id of the card that was selected before. Only a mission or a claim is more important, so that the next click at the
+    /// same position doesn't buy something else.
     /// </param>
     public static void ChooseMostUrgent(IEnumerable<UiLearningCard> cards, string? last = null)
     {

@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Trains the soldiers of a camp further.</summary>
+/// <summary>Controls the window in which soldiers are upgraded.</summary>
 public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
     IUpgradeSequenceController upgrades) : UiZoneWindowPresenter<UiUnitUpgradeView>
 {

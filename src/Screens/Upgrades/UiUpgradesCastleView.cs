@@ -2,14 +2,14 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What can be learned at the castle.</summary>
+/// <summary>The window with the technologies of the castle.</summary>
 public sealed class UiUpgradesCastleView : UiViewCanvasGroup
 {
     public Button ButtonCloseBack { get; set; } = null!;
 
     public Button ButtonClose { get; set; } = null!;
 
-    /// <summary>Holds the tabs.</summary>
+    /// <summary>Parent of the tabs.</summary>
     public SceneObject ToggleGroup { get; set; } = null!;
 
     public UiTabProductsView UiTabProductsView { get; set; } = null!;
@@ -19,14 +19,14 @@ public sealed class UiUpgradesCastleView : UiViewCanvasGroup
     public UiCurrenciesShowView UiCurrenciesShowView { get; set; } = null!;
 }
 
-/// <summary>Keeps a place for goods that get better.</summary>
+/// <summary>Placeholder for a page with upgrades of goods.</summary>
 public sealed class UiTabProductsView : UiView;
 
-/// <summary>Technologies under the level of the castle that opens them.</summary>
+/// <summary>The page with the technologies, grouped by the level of the castle that unlocks them.</summary>
 public sealed class UiTabBuildingsView : UiView
 {
     public UiCollection<UiItemCastleUpgradesHeader> CollectionUiItemCastleUpgradesHeader { get; set; } = null!;
 
-    /// <summary>Says that there is nothing left to learn.</summary>
+    /// <summary>Shown when there are no technologies left.</summary>
     public SceneObject NothingLeft { get; set; } = null!;
 }

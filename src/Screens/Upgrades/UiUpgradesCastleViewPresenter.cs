@@ -13,7 +13,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
     : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
 {
     private (EFeatureUnlockType Feature, UiView View)[] _pages = [];
-    private bool _isAside;
+    private bool _isHiddenForCamera;
 
     public override void Initialize()
     {
@@ -33,8 +33,8 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         OnShow.Subscribe(_ => RestoreTab()).AddTo(Disposables);
         OnHide.Subscribe(_ => HideToggleStates()).AddTo(Disposables);
         _view.UiTabBuildingsView.OnShow.Subscribe(_ => technologies.Open(_view.UiTabBuildingsView)).AddTo(Disposables);
-        cameraHighlight.OnMoveCameraStart.Subscribe(_ => StepAside()).AddTo(Disposables);
-        cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ComeBack()).AddTo(Disposables);
+        cameraHighlight.OnMoveCameraStart.Subscribe(_ => HideForCamera()).AddTo(Disposables);
+        cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ShowAfterCamera()).AddTo(Disposables);
     }
 
     public string? WordsOfWaiting => lessons.Ready is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;
@@ -61,20 +61,20 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         _signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialUiPopUpClose));
     }
 
-    /// <summary>What was learned may open a building, which the player wants to see.</summary>
-    private void StepAside()
+    /// <summary>Hides the window while the camera shows a building that a technology has unlocked.</summary>
+    private void HideForCamera()
     {
         if (!IsShow())
             return;
-        _isAside = true;
+        _isHiddenForCamera = true;
         Hide();
     }
 
-    private void ComeBack()
+    private void ShowAfterCamera()
     {
-        if (!_isAside)
+        if (!_isHiddenForCamera)
             return;
-        _isAside = false;
+        _isHiddenForCamera = false;
         Open();
     }
 

@@ -5,7 +5,7 @@ using Game.Upgrades;
 
 namespace Game.UiViews;
 
-/// <summary>What the hero can be trained in.</summary>
+/// <summary>The window with the hero's upgrades.</summary>
 public sealed class UiUpgradesSkillsView : UiViewCanvasGroup
 {
     public Button ButtonCloseBack { get; set; } = null!;
@@ -17,7 +17,7 @@ public sealed class UiUpgradesSkillsView : UiViewCanvasGroup
     public UiCurrenciesShowView UiCurrenciesShowView { get; set; } = null!;
 }
 
-/// <summary>The hero's lines, and coins for those who lack them.</summary>
+/// <summary>The list of the hero's upgrades, and buttons that give coins.</summary>
 public sealed class UiCharUpgradeView : UiView
 {
     public UiCollection<UiCharUpgradeItemView> CollectionCharUpgradeItem { get; set; } = null!;
@@ -26,21 +26,21 @@ public sealed class UiCharUpgradeView : UiView
 
     public Button ButtonTickets { get; set; } = null!;
 
-    /// <summary>On the button for an advertisement.</summary>
+    /// <summary>Amount on the button for an advertisement.</summary>
     public UiCurrencyView CurrencyView { get; set; } = null!;
 
     public UiCurrencyView CurrencyViewTickets { get; set; } = null!;
 }
 
-/// <summary>A line: the hero's value now and after the next level, and what can be done for it.</summary>
+/// <summary>The card of an upgrade, with the current value, the next one and the available actions.</summary>
 public sealed class UiCharUpgradeItemView : UiLearningCard
 {
-    /// <summary>Shines behind what is ready to be taken.</summary>
+    /// <summary>Background of an upgrade that can be claimed.</summary>
     public SceneObject StateClaim { get; set; } = null!;
 
     public Text TextCaption { get; set; } = null!;
 
-    /// <summary>Names the missing building.</summary>
+    /// <summary>Names the building that is required.</summary>
     public Text TextNeedBuilding { get; set; } = null!;
 
     public Text TextLevelNumber { get; set; } = null!;
@@ -51,13 +51,13 @@ public sealed class UiCharUpgradeItemView : UiLearningCard
 
     public Text TextStatNew { get; set; } = null!;
 
-    /// <summary>The price, all of which has to be paid.</summary>
+    /// <summary>The price. It can consist of several currencies.</summary>
     public UiCollection<UiCurrencyView> CollectionCurrencyView { get; set; } = null!;
 
-    /// <summary>The hero has learned it all.</summary>
+    /// <summary>Shown if the hero has reached the highest level.</summary>
     public SceneObject MaxLevel { get; set; } = null!;
 
-    /// <summary>The player's own level is too low.</summary>
+    /// <summary>Shown if the player's level is too low.</summary>
     public SceneObject NeedLevel { get; set; } = null!;
 
     public Text TextNeedLevel { get; set; } = null!;
@@ -66,7 +66,9 @@ public sealed class UiCharUpgradeItemView : UiLearningCard
 
     protected override string Id => $"{Line.Type}";
 
-    /// <param name="time">Null if the hero isn't training for it; nothing is left once it is ready.</param>
+    /// <param name="time">
+    /// Remaining and total seconds of the training. Null if there is none, and 0 seconds remain when it can be claimed.
+    /// </param>
     public void ShowTime((double Left, int Total)? time)
     {
         var (isRunning, isReady) = (time is { Left: > 0 }, time is { Left: 0 });

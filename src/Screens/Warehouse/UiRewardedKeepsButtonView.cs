@@ -2,14 +2,14 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>Calls the player to a full pile.</summary>
+/// <summary>A button that tells the player that a pile is full.</summary>
 public sealed class UiRewardedKeepsButtonView : UiView
 {
     private PartSwitch? _switch;
 
     public Button ButtonSelect { get; set; } = null!;
 
-    /// <summary>It appears and leaves to be seen.</summary>
+    /// <summary>Whether the button is visible. Changes are animated.</summary>
     public bool IsWanted
     {
         get;

@@ -8,12 +8,12 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>Appears when a pile is full that the warehouse looks after.</summary>
+/// <summary>Shows the button when a pile is full that belongs to the warehouse.</summary>
 public sealed class UiRewardedKeepsButtonViewPresenter(ISceneController sceneController, AdsData adsData,
     ICollectionZoneExecuteSystem collecting, WarehouseCollection warehouse, UiRewardedKeepsViewPresenter window,
     IAdController adController, ICurrencyController currencyController) : UiPresenter<UiRewardedKeepsButtonView>
 {
-    /// <summary>The offer was counted when the button appeared.</summary>
+    /// <summary>Whether the offer was already counted as shown when the button appeared.</summary>
     private bool _hasSendAnalytics;
 
     public override void Initialize()

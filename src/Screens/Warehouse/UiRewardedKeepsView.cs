@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>What lies in the piles of all buildings.</summary>
+/// <summary>The window with the piles of all buildings.</summary>
 public sealed class UiRewardedKeepsView : UiViewCanvasGroup
 {
     public Button ButtonCloseBack { get; set; } = null!;

@@ -33,7 +33,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
 
     public void Open(bool hasSendAnalytics)
     {
-        // Whoever turns back finds it still fading.
+        // The window can be opened again while it is still fading out.
         if ((IsShow() && _refresh is { IsOver: false }) || _choice is null)
             return;
         _choice.Begin(hasSendAnalytics ? () => _choice.Offer.Click() : null);
@@ -52,10 +52,10 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
             HideWithAnimation();
     }
 
-    /// <summary>Buildings may be finished while the window is open.</summary>
+    /// <summary>Updates the list. New buildings are added while the window is open.</summary>
     private void Refresh()
     {
-        // Nobody pays for empty piles.
+        // There are no buttons if all piles are empty.
         _choice!.ShowWays(warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
         foreach (var storage in warehouse.Storages)
         {

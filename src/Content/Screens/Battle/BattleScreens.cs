@@ -4,13 +4,13 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>How a battle ends.</summary>
+/// <summary>The windows that show the result of a battle.</summary>
 internal static class BattleScreens
 {
     public static UiVictoryView Victory()
     {
         var view = new UiVictoryView();
-        // Side by side: higher up the stars would hide who has won.
+        // The stars are next to the title: above it, they would cover the hero.
         Result(view, parts => Feasts.Sheet(
             Panels.Ribbon(Tone.Neutral, Feasts.Title(48).Says(view, "ui_victory_caption"), Stars(view)), parts));
         return view;
@@ -19,15 +19,15 @@ internal static class BattleScreens
     public static UiDefeatView Defeat()
     {
         var view = new UiDefeatView();
-        // He has come back to his ship and stands right above it.
+        // A low strip, because the hero stands on his ship right above it.
         var stage = Result(view, parts => Feasts.Strip(
             Panels.Ribbon(Tone.Wood, view.TextCaption = Feasts.Title(40), Stars(view)), parts));
-        // In the sky: lower down it would hide him.
+        // At the top of the screen, where it doesn't cover the hero.
         stage.With(Feasts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
         return view;
     }
 
-    /// <param name="sheet">With all that the battle has brought.</param>
+    /// <param name="sheet">Creates the background around the rewards and buttons.</param>
     private static Box Result(UiBattleResultBase view, Func<UiPart[], Row> sheet)
     {
         view.FadeGroup = new FadeGroup { IsOnePicture = true };
@@ -45,12 +45,12 @@ internal static class BattleScreens
         return stage.Root;
     }
 
-    /// <summary>With room for the words below them.</summary>
+    /// <summary>The padding leaves space for the captions below the cells.</summary>
     private static Row Cells() => new() { Spacing = 12, Padding = new Margins(0, 0, 0, 22) };
 
     private static UiStarsView Stars(UiBattleResultBase view) => view.StarsView = Hud.Stars(58, 2);
 
-    /// <summary>One of them at most.</summary>
+    /// <summary>At most one of these is visible.</summary>
     private static UiPart[] Experience(UiBattleResultBase view) =>
     [
         view.ProgressBarXpRoot = Progress().With(
@@ -60,10 +60,10 @@ internal static class BattleScreens
             Star(view.TextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarXpNextLevelRoot = Progress().With(
             Bars.Progress(Tone.Buy, 200, 34, Labels.Bright("", 23).Says(view, "ui_levelup_caption").Stretched(new Margins(24, 8, 0, 0)))
-                .Full().At(Side.Right),
+                .Filled().At(Side.Right),
             Star(view.TextNextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarMaxLevel = Progress().With(
-            Bars.Progress(Tone.Reward, 200, 34).Full().At(Side.Right),
+            Bars.Progress(Tone.Reward, 200, 34).Filled().At(Side.Right),
             Star(view.TextMaxLevelXp = Labels.Number("", 27))).Object,
     ];
 
@@ -72,14 +72,14 @@ internal static class BattleScreens
     private static Box Star(Text level) => new Box().Sized(72, 72).At(Side.Left, 0, 0).With(
         Labels.Icon(Portraits.Of(Goods.StarBadge), 72), level.Stretched());
 
-    /// <summary>Lies on another bar, whose track is seen.</summary>
+    /// <summary>Hides the background of a progress bar that is placed on another one.</summary>
     private static Slider Overlay(Slider slider)
     {
         slider.Object.Children[0].Active = false;
         return slider;
     }
 
-    private static Slider Full(this Slider slider)
+    private static Slider Filled(this Slider slider)
     {
         slider.Fill = 1;
         return slider;
@@ -88,7 +88,7 @@ internal static class BattleScreens
     private static Column Choice(UiBattleResultBase view)
     {
         var ways = Celebrations.Ways(
-            // It comes later, and its place waits for it.
+            // The box reserves the space for the button, which appears later.
             new Box().Sized(Celebrations.TakeWidth, Feasts.ButtonHeight).With(
                 view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_take")).Alive()
                     .Stretched().And(Motions.Press()).AsAnswer()),

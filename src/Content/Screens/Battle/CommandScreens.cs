@@ -7,12 +7,12 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What islands offer to the hero beside his sword: a ballista, recruits, a better weapon.</summary>
+/// <summary>Screens for the help that islands offer to the hero: ballistas, recruits and weapons.</summary>
 internal static class CommandScreens
 {
     public static ModelPicture Bolt => Portraits.Of(SiegeBallista.Bolt, new(-48, 90, 0));
 
-    /// <summary>In the corner: below the middle stand those who wait for the end of the bombardment.</summary>
+    /// <summary>In the corner of the screen, since soldiers stand below the centre until the bombardment is over.</summary>
     public static UiBallistaView Ballista()
     {
         var view = new UiBallistaView
@@ -35,7 +35,7 @@ internal static class CommandScreens
     public static UiRecruitsRewardFinishIn LastRecruits() =>
         Recruits(new UiRecruitsRewardFinishIn(), "ui_recruits_plea");
 
-    /// <summary>Like all that he finds: flat and low, and above it he holds it up.</summary>
+    /// <summary>A low strip, as for everything that the hero finds. He holds up the sword above it.</summary>
     public static UiWeaponReward Weapon()
     {
         var view = new UiWeaponReward { Caption = Feasts.Title(34), Icon = Pieces.Icon(96) };
@@ -51,22 +51,22 @@ internal static class CommandScreens
         return Weapon(view, Feasts.Plate(14, view.Icon, view.Caption.Says(view, "ui_weapon_left")), Labels.Number);
     }
 
-    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => Help(view, "ui_recruits_join",
+    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
         Feasts.Plate(14, view.Icon = Pieces.Icon(64), view.Caption = Labels.Bright("", 32), Glass.Words("").Says(view, words)),
         Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
 
-    /// <param name="number">As it can be read on this plate.</param>
+    /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
     private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase
     {
         view.Icon.Picture = Sword;
-        return Help(view, "general_take", plate,
+        return OfferHelp(view, "general_take", plate,
             Labels.Sign(Signs.Swords, 42, Tone.Reward.Color), view.TextAttackValue = number("", 36),
             Labels.Sign(Signs.Heart, 42, Tone.Danger.Color), view.TextHealthValue = number("", 36));
     }
 
-    /// <summary>One line at the foot of the picture: he may have to fight meanwhile.</summary>
-    /// <param name="worth">Only of interest to who has to decide.</param>
-    private static T Help<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
+    /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
+    /// <param name="worth">Details that help with the decision. They are only visible together with the buttons.</param>
+    private static T OfferHelp<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
         where T : UiIslandReward
     {
         var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
@@ -87,7 +87,7 @@ internal static class CommandScreens
         };
         var (body, used) = (Pictures.Thing(Bolt, 72), Labels.Icon(Bolt, 72));
         view.Body = body.RectOf();
-        // What is left of a bolt that has flown.
+        // Faded copy that stays when the bolt was fired.
         (used.Wash, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
         return view.Sized(46, 72).With(used, body.And(view.Animator));
     }

@@ -6,23 +6,25 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Screens;
 
-/// <summary>The islands as they are seen on the map: their land, and on it the keep that really stands there.</summary>
+/// <summary>Textures for the map: the islands, and on them the castles as they look in the levels.</summary>
 internal static class MapPictures
 {
     private const int Size = 768;
 
-    /// <summary>How large a keep may be on its land.</summary>
-    private const float Width = 10.2f;
+    /// <summary>Maximum size of a castle on the map, in world units.</summary>
+    private const float MaxWidth = 10.2f;
     private const float Height = 8;
 
-    /// <summary>Of the grass, and of what stands a little sunk in it.</summary>
-    private const float Top = 0.85f;
-    private const float Foot = 0.75f;
+    /// <summary>Height of the grass, and of objects that are slightly sunk into it, in world units.</summary>
+    private const float GrassY = 0.85f;
+    private const float BaseY = 0.75f;
 
-    /// <summary>All pictures show the same piece of the world, so that they can lie on each other.</summary>
+    /// <summary>
+    /// Visible area in world units. It is the same for all textures, so that they can be placed on top of each other.
+    /// </summary>
     private static readonly Vector2 Frame = new(15, 5);
 
-    /// <summary>Trees to the left and behind: their shadows fall on the land.</summary>
+    /// <summary>Trees at the left and behind the castle, so that their shadows fall on the land.</summary>
     private static readonly (float X, float Z, float Size)[] Woods =
     [
         (-4.5f, 0.9f, 0.95f), (-4.2f, -1.1f, 1.15f), (-3, -3.1f, 1), (-0.6f, -4.2f, 1.1f), (1.6f, -4, 0.85f),
@@ -41,7 +43,7 @@ internal static class MapPictures
         {
             Add(island.Picture, () => Keep(island.FromAfar, island.FromAfar));
             Add(island.Picture + MapBuilder.Freed,
-                () => Keep([.. island.FromAfar.Select(static keep => Open(keep).Painted(Ours))], island.FromAfar));
+                () => Keep([.. island.FromAfar.Select(static keep => OpenGate(keep).Painted(Recolor))], island.FromAfar));
             if (island.MapGround is var (grass, sand))
             {
                 Add($"{island.Picture}Land", () => Ground(island.Picture, grass, sand,
@@ -57,7 +59,7 @@ internal static class MapPictures
             () => new ModelPicture(subject, Size, Size) { Yaw = 20, Pitch = 26, Frame = Frame, Fill = 1 });
     }
 
-    /// <summary>An island as he comes upon it from the sea.</summary>
+    /// <summary>The model of an island with its castle, as the hero sees it from his ship.</summary>
     public static SceneObject Whole(Island island)
     {
         var (grass, sand) = island.MapGround ?? (Palette.Grass, Palette.Sand);
@@ -66,34 +68,37 @@ internal static class MapPictures
         return land.Put(0, 0, 0, size: 2.2f);
     }
 
-    /// <param name="whole">What it is as large as.</param>
+    /// <param name="whole">The parts that determine the scale. A castle keeps its size when parts are removed.</param>
     private static SceneObject Keep(IReadOnlyList<Mesh> parts, IReadOnlyList<Mesh> whole)
     {
         var bounds = whole.Select(static part => part.Bounds).ToArray();
         var size = new Vector3(bounds.Max(static part => part.Size.X), bounds.Max(static part => part.Max.Y),
             bounds.Max(static part => part.Size.Z));
-        var scale = MathF.Min(Width / MathF.Max(size.X, size.Z), Height / size.Y);
+        var scale = MathF.Min(MaxWidth / MathF.Max(size.X, size.Z), Height / size.Y);
         return new SceneObject("Keep")
         {
-            Children = { parts.Select(part => Pictures.Put(Cut(part, (Top - Foot) / scale), 0, Foot, -0.4f, size: scale)) },
+            Children = { parts.Select(part => Pictures.Put(Cut(part, (GrassY - BaseY) / scale), 0, BaseY, -0.4f, size: scale)) },
         };
     }
 
-    /// <summary>Ends a keep where its land begins: that is a picture of its own, which hides no piles.</summary>
+    /// <summary>
+    /// Removes the part of a castle that is below the ground. Castle and land are separate textures, so the land can't hide
+    /// it.
+    /// </summary>
     public static Mesh Cut(Mesh keep, float ground) => new(keep.Name, Array.ConvertAll(keep.Vertices, vertex =>
         vertex with { Position = vertex.Position with { Y = MathF.Max(vertex.Position.Y, ground) } }), keep.Indices);
 
-    /// <summary>Neither bars nor a skull over the way in.</summary>
-    private static Mesh Open(Mesh keep) =>
+    /// <summary>Removes the bars and the skull from the entrance.</summary>
+    private static Mesh OpenGate(Mesh keep) =>
         MeshPieces.Take(MeshPieces.Take(keep, ModelPieces.Gate).Others, ModelPieces.Skull).Others;
 
-    /// <summary>Blue roofs on bright walls.</summary>
-    private static Color Ours(Color theirs, Vector3 normal)
+    /// <summary>Returns the colour after the castle was captured: blue roofs and bright walls.</summary>
+    private static Color Recolor(Color theirs, Vector3 normal)
     {
         var (most, least) = (MathF.Max(theirs.R, MathF.Max(theirs.G, theirs.B)), MathF.Min(theirs.R, MathF.Min(theirs.G, theirs.B)));
         if (theirs.R > 1.5f * theirs.G && theirs.R > 1.3f * theirs.B)
             return Palette.Blue.Shade(0.45f + 0.65f * most);
-        // Dark stone has hardly any colour, and that is violet.
+        // Dark stone is almost grey, with a hint of violet.
         return theirs.B > theirs.G && most < 0.62f && most - least < 0.2f
             ? Palette.Plaster.Shade(0.5f + 0.8f * most)
             : theirs;
@@ -103,23 +108,25 @@ internal static class MapPictures
     {
         var land = new SceneObject(name) { Children = { Pictures.Put(Land(name, grass, sand)), Pictures.Put(Shallows) } };
         foreach (var (x, z, size) in Woods)
-            land.Children.Add(Pictures.Put(dress(trees[0]), x, Foot, z, x * 40, size));
+            land.Children.Add(Pictures.Put(dress(trees[0]), x, BaseY, z, x * 40, size));
         foreach (var (x, z, size) in Bushes)
-            land.Children.Add(Pictures.Put(dress(Nature.Bush), x, Foot, z, x * 70, size));
+            land.Children.Add(Pictures.Put(dress(Nature.Bush), x, BaseY, z, x * 70, size));
         return land;
     }
 
     private static Mesh Land(string name, Color grass, Color sand) => new Shape
     {
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
-        Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, Top - 0.01f), (0, Top)).Paint(grass.Shade(0.84f), grass),
-        Lathe(20, (1, 0), (0, 0.02f)).Scale(0.85f, 1, 2.3f).At(0.1f, Top, 2.6f).Paint(Color.Lerp(grass, sand, 0.9f)),
+        Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, GrassY - 0.01f), (0, GrassY)).Paint(grass.Shade(0.84f), grass),
+        Lathe(20, (1, 0), (0, 0.02f)).Scale(0.85f, 1, 2.3f).At(0.1f, GrassY, 2.6f).Paint(Color.Lerp(grass, sand, 0.9f)),
         Lump(0.62f).Jitter(0.12f, 2).At(5.1f, 0.4f, 1.5f).Paint(Palette.Rock, Palette.Stone),
         Lump(0.4f).Jitter(0.08f, 3).At(4.9f, 0.35f, 2.5f).Paint(Palette.Rock, Palette.Stone),
         Lump(0.5f).Jitter(0.1f, 4).At(-5, 0.35f, 2.3f).Paint(Palette.Rock, Palette.Stone),
     }.Warp(Coast).ToMesh($"Map land {name}", Finish.Bright);
 
-    /// <summary>A mesh of its own, or the land would cast a dark rim on it.</summary>
+    /// <summary>
+    /// The shallow water around an island. It is a separate mesh, since the land would cast a dark shadow on it otherwise.
+    /// </summary>
     private static Mesh Shallows => field ??= new Shape
     {
         Lathe(44, (6.95f, 0), (0, 0.01f)).Paint(Color.Hex("#8FF0E6")),

@@ -6,31 +6,33 @@ using Zindle.Animator;
 
 namespace Content.Screens;
 
-/// <summary>The map of the raiders' castles: a sea under its sky, along which one sails from land to land.</summary>
+/// <summary>The map of the raiders' castles: a sea with several lands, through which the player scrolls.</summary>
 internal static class MapScreens
 {
     private const float CastleSize = 520;
 
-    /// <summary>From castle to castle: three of them fit on the screen, and no fourth is cut by its rim.</summary>
-    private const float Step = 680;
+    /// <summary>
+    /// Distance between two castles. Three of them fit on the screen, and no fourth one is cut off at the edge.
+    /// </summary>
+    private const float CastleDistance = 680;
 
-    /// <summary>From the first castle of a land and the last one to its ends.</summary>
-    private const float Shore = Step / 2;
+    /// <summary>Distance from the first and last castle of a land to its ends.</summary>
+    private const float EndDistance = CastleDistance / 2;
 
     /// <summary>
-    /// Of water before the first land and after the last one: their castles come to the middle of the screen too.
+    /// Width of the water at both ends of the map, so that the first and the last castle can be scrolled to the centre.
     /// </summary>
-    private const float Offing = 1000 - Shore;
+    private const float EndWidth = 1000 - EndDistance;
 
-    /// <summary>Of the castles of a land, from the middle of its left edge.</summary>
+    /// <summary>Positions of the castles in a land, relative to the centre of its left edge.</summary>
     private static readonly Vector2[] Spots =
-        [.. new[] { -10, 25, -20, 15, -5 }.Select(static (height, i) => new Vector2(Shore + i * Step, height))];
+        [.. new[] { -10, 25, -20, 15, -5 }.Select(static (height, i) => new Vector2(EndDistance + i * CastleDistance, height))];
 
     private static readonly RoundedBox Dot = new() { Radius = 7, Fill = Color.White.WithAlpha(0.85f) };
 
-    private static float LandWidth => Spots.Length * Step;
+    private static float LandWidth => Spots.Length * CastleDistance;
 
-    /// <summary>Pieces of sea and the ways between them, by the names of the map's table.</summary>
+    /// <summary>Adds the lands and the paths between them, by their names in the map table.</summary>
     public static void AddParts(Assets assets)
     {
         for (var i = 0; i < SeaPainting.Lands.Length; i++)
@@ -40,35 +42,35 @@ internal static class MapScreens
         }
 
         assets.Add(MapBuilder.PathMapComponents + "Bridge", new Template("Bridge", static () =>
-            new Box().Stretched().With(Way(Spots[^1], Spots[0] + new Vector2(LandWidth, 0))).Object));
+            new Box().Stretched().With(Path(Spots[^1], Spots[0] + new Vector2(LandWidth, 0))).Object));
     }
 
     public static UiMap2DView Map()
     {
         var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
-        var lands = new Row { Stretches = true, Padding = new Margins(Offing, Offing, 0, 0) };
+        var lands = new Row { Stretches = true, Padding = new Margins(EndWidth, EndWidth, 0, 0) };
         view.RootBackgrounds = lands.RectOf().Object;
         view.ScrollRect = new ScrollView { Axes = Axes.Horizontal, SoftEdge = 0 };
         return view.Stretched().With(
             SeaPainting.Horizon(view.ScrollRect, LandWidth),
-            view.ScrollRect.Stretched().With(lands.With(Home().Free())),
+            view.ScrollRect.Stretched().With(lands.With(HomeIsland().Free())),
             (view.Ship = SeaPainting.Ship(250).RectOf()).Object.Get<Box>()!,
             view.News = Panels.Ribbon(Tone.Neutral, 560, view.TextNews = Labels.Bright("", 50)).At(Side.Top, 0, -24));
     }
 
-    /// <summary>Where the way begins.</summary>
-    private static Box Home()
+    /// <summary>The player's own island, at the start of the path.</summary>
+    private static Box HomeIsland()
     {
-        var first = new Vector2(Offing, 0) + Spots[0];
-        var home = first - new Vector2(Step, 0);
+        var first = new Vector2(EndWidth, 0) + Spots[0];
+        var home = first - new Vector2(CastleDistance, 0);
         var picture = new ModelPicture(Postcard.Build, 640, 640) { Yaw = 14, Pitch = 20 };
-        return Way(home, first).With(Labels.Icon(picture, CastleSize).At(Side.Left, Side.Center, home.X, home.Y));
+        return Path(home, first).With(Labels.Icon(picture, CastleSize).At(Side.Left, Side.Center, home.X, home.Y));
     }
 
     private static UiMapBackground Land(int number)
     {
         var view = new UiMapBackground();
-        var ways = Spots.Zip(Spots.Skip(1), Way).ToArray();
+        var ways = Spots.Zip(Spots.Skip(1), Path).ToArray();
         var connector = new Box().Stretched();
         var spots = Spots.Select(static place =>
             new Box().Sized(CastleSize, CastleSize).At(Side.Left, Side.Center, place.X, place.Y)).ToArray();
@@ -94,7 +96,7 @@ internal static class MapScreens
             Stages.Bank(170).At(Side.Center, -150, -92), Stages.Bank(130).At(Side.Center, 172, -70),
             Stages.Bank(110).At(Side.Center, 60, -128));
         var hard = Labels.Bright("", 22).Says(view, "ui_map_hard");
-        view.UiMapAttackView = Attack(hard);
+        view.UiMapAttackView = AttackLabel(hard);
         (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
         (visual.RootLocked, visual.RootIsHard) = (mist.Object, hard.Object);
         return view.Stretched().With(
@@ -107,8 +109,8 @@ internal static class MapScreens
             visual.ButtonSelect);
     }
 
-    /// <summary>Planted on the beach: "this one".</summary>
-    private static UiMapAttackView Attack(Text hard) => new UiMapAttackView().High(44).Fitting(Axes.Horizontal).And(
+    /// <summary>A label on the beach that marks the castle to attack.</summary>
+    private static UiMapAttackView AttackLabel(Text hard) => new UiMapAttackView().High(44).Fitting(Axes.Horizontal).And(
         new Image(Tone.Danger.Plate) { CatchesPointer = false }, Panels.Line(4, new Margins(10, 10, 0, 0)), Motions.Part()).With(
         Labels.Sign(Signs.Swords, 30), hard);
 
@@ -119,8 +121,8 @@ internal static class MapScreens
         { "mapCastleUnlock", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
     });
 
-    /// <summary>Dots from one island to the next, in a bow before both.</summary>
-    private static Box Way(Vector2 from, Vector2 to)
+    /// <summary>A dotted path from one island to the next. It is curved towards the viewer.</summary>
+    private static Box Path(Vector2 from, Vector2 to)
     {
         const int Steps = 22, Hidden = 6;
         const float Bow = 190;

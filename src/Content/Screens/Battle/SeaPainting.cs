@@ -7,19 +7,19 @@ using Content.Units;
 
 namespace Content.Screens;
 
-/// <summary>What the islands of the map lie in: the sky, the horizon, the water and who lives there.</summary>
+/// <summary>The background of the map: the sky, the horizon, the water, and animals and ships.</summary>
 internal static class SeaPainting
 {
-    /// <summary>How high above the middle of the screen the sea ends.</summary>
-    private const float Skyline = 345;
+    /// <summary>Height of the horizon above the centre of the screen.</summary>
+    private const float HorizonHeight = 345;
 
-    /// <summary>From there to the lower rim of a screen that is as high as it can be.</summary>
+    /// <summary>Distance from the horizon to the lower edge of the tallest possible screen.</summary>
     private const float Depth = 1100;
 
-    /// <summary>More than any screen shows.</summary>
+    /// <summary>Larger than any screen.</summary>
     private const float Width = 5200;
 
-    /// <summary>The lands by their names in the map's table, and the light over each.</summary>
+    /// <summary>The lands by their names in the map table, with the colours of sky and sea.</summary>
     public static readonly (string Name, Hour Light)[] Lands =
     [
         ("LandGreen", new("#3FA9F0", "#DDF6FA", "#86EEE6", "#0E86D2")),
@@ -40,14 +40,14 @@ internal static class SeaPainting
         return p.Length() - 0.72f - 0.1f * MathF.Sin(3 * angle + 0.6f) - 0.07f * MathF.Sin(5 * angle + 2);
     });
 
-    /// <summary>A stroke of the brush, thin at both ends.</summary>
+    /// <summary>A brush stroke that is thin at both ends.</summary>
     private static readonly Sign Crest = new("Crest", static p =>
         MathF.Max(MathF.Abs(p.Y - 0.1f * MathF.Sin(4.2f * p.X)) - 0.4f * (1 - p.X * p.X), MathF.Abs(p.X) - 1));
 
     private static readonly RoundedBox Rising = new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
     private static readonly RoundedBox Falling = new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
 
-    /// <summary>One after the other, all the way. Nobody sails there.</summary>
+    /// <summary>Objects behind the islands, which repeat along the whole map.</summary>
     private static IReadOnlyList<ModelPicture> Sights => field ??=
     [
         Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14),
@@ -63,7 +63,7 @@ internal static class SeaPainting
         Seen(static () => Islets.Rocks, 110, 6),
     ];
 
-    /// <summary>Before the islands, and larger, each with the part of its height that lies below the foam.</summary>
+    /// <summary>Larger objects in front of the islands, with the fraction of their height that is under water.</summary>
     private static IReadOnlyList<(ModelPicture Picture, float Water)> NearSights => field ??=
     [
         (Seen(static () => Beasts.Dolphin, 66, 10), 0.28f), (Boat(Figures.Fisher), 0.13f),
@@ -73,20 +73,20 @@ internal static class SeaPainting
 
     private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
 
-    /// <summary>What stays behind the islands while they pass.</summary>
+    /// <summary>The part of the background that doesn't move with the islands.</summary>
     public static Box Horizon(ScrollView way, float landWidth)
     {
         var air = new Air(
-            new Image { CatchesPointer = false }.Sized(Width, 900).At(Side.Center, Side.Bottom, 0, Skyline),
-            new Image(Rising) { CatchesPointer = false }.Sized(Width, 230).At(Side.Center, Side.Bottom, 0, Skyline),
-            new Image(Falling) { CatchesPointer = false }.Sized(Width, 760).At(Side.Center, Side.Top, 0, Skyline),
-            new Image { CatchesPointer = false }.Sized(Width, Depth).At(Side.Center, Side.Top, 0, Skyline));
+            new Image { CatchesPointer = false }.Sized(Width, 900).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            new Image(Rising) { CatchesPointer = false }.Sized(Width, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            new Image(Falling) { CatchesPointer = false }.Sized(Width, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
+            new Image { CatchesPointer = false }.Sized(Width, Depth).At(Side.Center, Side.Top, 0, HorizonHeight));
         var far = new Box().Stretched();
         for (var i = 0; i < 12; i++)
         {
             var sight = Labels.Icon(FarSights[i % FarSights.Count], 110 + i * 37 % 60);
             sight.Wash = Color.Hex("#BFE3F2").WithAlpha(0.5f);
-            far.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, Skyline - 45));
+            far.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, HorizonHeight - 45));
         }
 
         return new Box().Stretched().And(new Voyage(way, landWidth, far.RectOf(), air)).With(
@@ -97,8 +97,8 @@ internal static class SeaPainting
         static Box Cloud(float size, float x, float y) => Stages.Bank(size).At(Side.Center, Side.Center, x, y);
     }
 
-    /// <summary>The water of one land, and what is seen there between the islands.</summary>
-    /// <param name="number">No two look alike.</param>
+    /// <summary>The water of one land, and the objects between its islands.</summary>
+    /// <param name="number">Index of the land. Each has its own arrangement.</param>
     public static Box Of(int number, float width, int islands)
     {
         var water = new Box().Stretched();
@@ -131,13 +131,13 @@ internal static class SeaPainting
         void Paint(Sign sign, Color color, float place, float depth, float size, float flatness)
         {
             var mark = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
-                .At(Side.Left, Side.Center, width * place, Skyline - (0.5f * depth + 0.35f) * depth * Depth);
+                .At(Side.Left, Side.Center, width * place, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
             mark.Transform.LocalScale = new Vector3(1, flatness, 1);
             water.With(mark);
         }
     }
 
-    /// <summary>The hero on his way.</summary>
+    /// <summary>The hero's ship.</summary>
     public static Box Ship(float width)
     {
         return InFoam(Pictures.OfHero(Sailing).Sized(width, width), width, 0.16f, beginning: 0);
@@ -146,8 +146,8 @@ internal static class SeaPainting
             () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
     }
 
-    /// <param name="waterline">As a part of its height.</param>
-    /// <param name="beginning"><see cref="Moves.Swing"/>.</param>
+    /// <param name="waterline">Fraction of the height that is under water.</param>
+    /// <param name="beginning">Phase of the rocking, as in <see cref="Moves.Swing"/>.</param>
     private static Box InFoam(Image thing, float size, float waterline, float beginning)
     {
         var view = new Box().Sized(size, size).With(thing.At(Side.Center).And(Motions.Afloat(beginning)));
@@ -162,7 +162,7 @@ internal static class SeaPainting
         return view;
     }
 
-    /// <summary>Waves that run out round an island.</summary>
+    /// <summary>Waves around an island.</summary>
     public static Box Ripples(float size)
     {
         var ripples = new Box().Sized(size, size);
@@ -183,7 +183,7 @@ internal static class SeaPainting
     private static ModelPicture Seen(Func<Mesh> thing, float yaw, float pitch) =>
         new(() => Pictures.Put(MapPictures.Cut(thing(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
 
-    /// <summary>Colours of the sky, from above to the horizon, and from there of the sea to the viewer.</summary>
+    /// <summary>Colours of the sky from top to horizon, and of the sea from the horizon to the viewer.</summary>
     public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)
     {
         public Hour(string sky, string haze, string far, string near)
@@ -194,18 +194,21 @@ internal static class SeaPainting
 
     private sealed record Air(Image Sky, Image Haze, Image Far, Image Near);
 
-    /// <summary>The light changes on the way, and what lies on the horizon passes slowly.</summary>
+    /// <summary>
+    /// Blends between the colours of neighbouring lands while the map is scrolled, and moves the objects on the horizon
+    /// slowly.
+    /// </summary>
     private sealed class Voyage(ScrollView way, float landWidth, RectTransform far, Air air) : SceneComponent
     {
-        private const float Slowness = 0.1f;
+        private const float ParallaxFactor = 0.1f;
 
-        /// <summary>The first picture of the map shows the sea, too.</summary>
+        /// <summary>Sets the colours before the map is first rendered.</summary>
         protected override void OnEnabled() => OnLateUpdate();
 
         protected override void OnLateUpdate()
         {
             var sailed = -way.Content.AnchoredPosition.X;
-            far.AnchoredPosition = new Vector2(-Slowness * sailed, 0);
+            far.AnchoredPosition = new Vector2(-ParallaxFactor * sailed, 0);
             var place = Math.Clamp(sailed / landWidth, 0, Lands.Length - 1.001f);
             var (last, next, share) = (Lands[(int)place].Light, Lands[(int)place + 1].Light, place % 1);
             air.Sky.Color = Color.Lerp(last.Sky, next.Sky, share);

@@ -4,7 +4,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What may be offered or said in the middle of a battle.</summary>
+/// <summary>Screens that can appear during a battle.</summary>
 internal static class SideScreens
 {
     public static UiBattleResultLose Rescue()
@@ -37,7 +37,7 @@ internal static class SideScreens
                     .Sized(340, 116).At(Side.Center, 0, -230).AsAnswer()).RectOf());
     }
 
-    /// <summary>Below the hero's picture, where nothing else moves.</summary>
+    /// <summary>At the left edge of the screen, where nothing else moves.</summary>
     public static UiBallistaButtonFancyView FreeShot()
     {
         var view = new UiBallistaButtonFancyView { SliderLeftTime = Bars.Progress(Tone.Reward, 268, 34) };

@@ -6,13 +6,13 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>On the way into battle.</summary>
+/// <summary>Screens that lead to a battle.</summary>
 internal static class TravelScreens
 {
     private static Picture Booty =>
         field ??= Pictures.Group(128, 128, 28, 18, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid)]);
 
-    /// <summary>At the foot of the picture, clear of the hero.</summary>
+    /// <summary>At the bottom of the screen, where the buttons don't cover the hero.</summary>
     public static UiBattleActivateView Start()
     {
         var view = new UiBattleActivateView { FadeGroup = new FadeGroup { IsOnePicture = true } };
@@ -24,7 +24,7 @@ internal static class TravelScreens
             Labels.Bright("", 36).Says(view, key)).Sized(290, 88).At(Side.Bottom, 0, Glass.Edge).AsAnswer();
     }
 
-    /// <summary>Stands on the map of the castles.</summary>
+    /// <summary>The controls that are shown on the map.</summary>
     public static UiBattleActivateMapView Journey()
     {
         var view = new UiBattleActivateMapView
@@ -34,7 +34,7 @@ internal static class TravelScreens
             CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(28).Object) },
             CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(28).Object) },
         };
-        view.UiResourceItemEnergyView = Provisions(view);
+        view.UiResourceItemEnergyView = Energy(view);
         var story = new Image(Glass.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
             .With(view.TextStory = Pieces.Advice(28, 1180));
         view.RootStory = story.Object;
@@ -64,17 +64,17 @@ internal static class TravelScreens
             army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
-    /// <summary>What somebody goes with, or for.</summary>
+    /// <summary>A plate for the soldiers or the rewards.</summary>
     private static Image Plate(UiCollection<UiCurrencyView> things, params ReadOnlySpan<UiPart> heading) =>
         new Image(Glass.Box) { CatchesPointer = false }.High(60).Fitting(Axes.Horizontal)
             .And(Panels.Line(14, new Margins(18, 4))).With(heading)
             .With(new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
-    /// <summary>What there is on board, and what a journey takes of it.</summary>
-    private static UiResourceEnergyItemView Provisions(UiBattleActivateMapView journey)
+    /// <summary>The available energy, and what a journey costs.</summary>
+    private static UiResourceEnergyItemView Energy(UiBattleActivateMapView journey)
     {
         var view = new UiResourceEnergyItemView();
-        // Nobody is to wait for it.
+        // Less prominent than the rest: the player shouldn't wait for it.
         var (quiet, refill) = (Color.White.WithAlpha(0.7f), new FadeGroup());
         (view.TextCaptionTimerReset = Glass.Words("", 22).And(new InPlaceOf(refill))).Color = quiet;
         var promise = Glass.Words("", 22).Says(journey, "ui_map_refill").And(refill);

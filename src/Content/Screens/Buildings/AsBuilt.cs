@@ -4,10 +4,10 @@ using Game.Buildings;
 
 namespace Content.Screens;
 
-/// <summary>A building beside its window looks as the player has built it on his holm.</summary>
+/// <summary>Shows a building next to a window as it currently looks in the player's town.</summary>
 internal sealed class AsBuilt(string id, MeshRenderer look) : SceneComponent
 {
-    /// <param name="step">What is seen where nobody has built anything.</param>
+    /// <param name="step">Level that is shown if the player doesn't have the building.</param>
     public static SceneObject Look(string id, int step, float z)
     {
         var building = Pictures.Put(HomeLooks.All[id][step], z: z);
@@ -15,7 +15,7 @@ internal sealed class AsBuilt(string id, MeshRenderer look) : SceneComponent
         return building;
     }
 
-    /// <summary>It may have grown since the window was last open.</summary>
+    /// <summary>The building may have been upgraded since the window was last open.</summary>
     protected override void OnEnabled()
     {
         if (Loop.Stage.FindAll<BuildingView>().Find(building => building.BuildingData.Id == id) is { Level: > 0 } home)

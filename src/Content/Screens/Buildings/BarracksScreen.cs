@@ -6,14 +6,16 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>A squad before the world itself, and what makes it stronger.</summary>
+/// <summary>The window of a barracks: its squad in front of the world, and the buttons for upgrades.</summary>
 internal static class BarracksScreen
 {
-    /// <summary>From the lower edge of the picture to the grass.</summary>
+    /// <summary>Distance from the lower edge of the image to the grass, in world units.</summary>
     private const float Ground = 1.1f;
 
-    /// <summary>Size of the hill, for the widest squad, and where its first man stands, seen from the top.</summary>
-    private static readonly Vector3 Hill = new(4.2f, 2.2f, 2.9f), First = new(0, 0, 0.9f);
+    /// <summary>
+    /// Size of the hill, which fits the largest squad, and position of the first soldier relative to the top of the hill.
+    /// </summary>
+    private static readonly Vector3 Hill = new(4.2f, 2.2f, 2.9f), FirstSoldier = new(0, 0, 0.9f);
 
     public static UiBarracksUpgradeView Barracks()
     {
@@ -48,9 +50,9 @@ internal static class BarracksScreen
     private static Image Squad(UiBarracksUpgradeView view)
     {
         var squad = new SceneObject("Squad");
-        squad.Transform.LocalPosition = First with { Y = Ground };
+        squad.Transform.LocalPosition = FirstSoldier with { Y = Ground };
         view.SpawnPointSquad = squad.Transform;
-        view.OnGround = static place => Stages.OnKnoll(place + First, Hill) - First;
+        view.OnGround = static place => Stages.OnKnoll(place + FirstSoldier, Hill) - FirstSoldier;
         var stage = new LiveStage(static () =>
         [
             Pictures.Put(Stages.Knoll(Hill), y: Ground),

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Presents a new building while the camera looks at it.</summary>
+/// <summary>Presents a new building while the camera shows it.</summary>
 internal static class BuildingCard
 {
     private static readonly Template<UiItemBuildingUpgradeView> GainTemplate = new("Gain", () => Gain().Object);
@@ -13,7 +13,7 @@ internal static class BuildingCard
         var view = new UiBuildingAccentView
         {
             FadeGroup = new FadeGroup(),
-            // What lies behind steps back a little, but the castle stays a part of the picture.
+            // A light fog: the castle in the background stays visible.
             FogStart = 24,
             FogEnd = 130,
         };

@@ -3,10 +3,10 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What stands beside a building while the hero is there.</summary>
+/// <summary>The card that is shown while the hero stands next to a building.</summary>
 internal static class BuildingScreens
 {
-    /// <summary>The ground of the card without its rim, to cover the buttons.</summary>
+    /// <summary>The background of the card without its border. It covers the buttons.</summary>
     private static readonly RoundedBox CoverBox = new()
     {
         Radius = 32,

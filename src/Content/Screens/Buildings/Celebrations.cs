@@ -7,15 +7,15 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What the player has earned.</summary>
+/// <summary>The window for a new player level, and the buttons for rewards that it shares with other windows.</summary>
 internal static class Celebrations
 {
-    /// <summary>Of the buttons for a multiplied reward.</summary>
+    /// <summary>Size of the buttons that multiply a reward.</summary>
     public const float Width = 300;
 
     private const float Height = 84;
 
-    /// <summary>Of the one that just takes it.</summary>
+    /// <summary>Width of the button that takes the reward without multiplying it.</summary>
     public const float TakeWidth = 240;
 
     private static readonly Template<UiLevelUpUnlockedGenericUpgradeItem> NewsTemplate = new("News", () => News().Object);
@@ -24,20 +24,19 @@ internal static class Celebrations
     {
         var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true }, FeedbackShow = Feedbacks.Capture };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
-        // Flat and low: the hero, who has risen, is seen above it.
+        // A low strip, so that the hero stays visible above it.
         var stage = Feasts.Of(Feasts.Strip(
             Panels.Ribbon(Tone.Reward, Star(view), Feasts.Title(40).Says(view, "ui_levelup_caption")), Reward(view), Choice(view)));
-        // In the sky.
         var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
             .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
         view.Body = stage.Body;
-        // Whoever walks on keeps the choice of his reward.
+        // The player can move on and still choose his reward later.
         stage.Ground.And(new LeadsOn());
         return view.Stretched().And(view.FadeGroup, new FocusScope { LetsWalk = true }, new Alone())
             .With(Shines.Salute(), stage.Root.With(news));
     }
 
-    /// <summary>Takes a multiplied reward for an advertisement or for a ticket. It is the second best way.</summary>
+    /// <summary>A button that multiplies the reward for an advertisement.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
         var watch = Pieces.Watch(44, Gain(out caption, out amount)).Sized(Width, Height);
@@ -48,10 +47,10 @@ internal static class Celebrations
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
         Pieces.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).Alive().Sized(Width, Height);
 
-    /// <summary>The plain way to a reward, and below it those to a multiplied one.</summary>
+    /// <summary>The button that takes the plain reward, and below it those that multiply it.</summary>
     public static Column Ways(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 8, Alignment = Side.Center }.With(ways);
 
-    /// <summary>Below each other: what it costs stands beside them.</summary>
+    /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
         .With(caption = Labels.Bright("", 26), amount = Pieces.Amount(26));
 

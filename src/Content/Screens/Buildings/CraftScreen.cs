@@ -5,10 +5,10 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The recipes of a kitchen, beside a look at it.</summary>
+/// <summary>The recipes of a kitchen, next to an image of the building.</summary>
 internal static class CraftScreen
 {
-    /// <summary>Three side by side.</summary>
+    /// <summary>Three of them fit side by side.</summary>
     private static readonly Vector2 CardSize = new(304, 570);
 
     private const float Gap = 16;
@@ -79,7 +79,7 @@ internal static class CraftScreen
             view.ButtonLocked = Labels.Sign(Signs.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 
-    /// <summary>What the player has of an ingredient and how much goes in. It leads to where more is to be found.</summary>
+    /// <summary>An ingredient, with the available and the required amount. A click shows where to get more.</summary>
     private static UiCurrencyView Need()
     {
         var view = new UiCurrencyView { Button = new Button() };
@@ -91,13 +91,15 @@ internal static class CraftScreen
                 view.TextMaximum = Labels.Plain("", 25, Tone.Faint))));
     }
 
-    /// <summary>A young kitchen knows a single dish: beside it there would only be empty paper.</summary>
+    /// <summary>Adjusts the width of the window to the number of recipes: a new kitchen has only one.</summary>
     private sealed class AsWideAsRecipes(UiCraftView view) : SceneComponent
     {
-        /// <summary>The title has room beside the closing button, and the cards between the rims.</summary>
-        private const float Least = 740, Rim = 116;
+        /// <summary>
+        /// Width that the title needs next to the close button, and total width of the margins around the cards.
+        /// </summary>
+        private const float MinWidth = 740, MarginsWidth = 116;
 
         protected override void OnLateUpdate() =>
-            this.Wide(MathF.Max(Least, view.CollectionItemCraft.Count() * (CardSize.X + Gap) - Gap + Rim));
+            this.Wide(MathF.Max(MinWidth, view.CollectionItemCraft.Count() * (CardSize.X + Gap) - Gap + MarginsWidth));
     }
 }

@@ -3,7 +3,7 @@ using Game.UiViews.Console;
 
 namespace Content.Screens;
 
-/// <summary>For developers, who read English.</summary>
+/// <summary>The debug console. It isn't translated.</summary>
 internal static class ConsoleScreen
 {
     public static UiDebugConsoleView Console()

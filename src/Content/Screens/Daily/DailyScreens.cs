@@ -7,10 +7,10 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The window with what is new every day, and the door to it.</summary>
+/// <summary>The window with the daily rewards and missions, and the button that opens it.</summary>
 internal static class DailyScreens
 {
-    /// <summary>With the gifts of a week, or the tasks of a day.</summary>
+    /// <summary>Contains the rewards of the week or the missions of the day.</summary>
     public static readonly Shelf Shelf = new(276);
 
     private const float DayWidth = 206, LastDayWidth = 436, DayHeight = 230;
@@ -46,7 +46,7 @@ internal static class DailyScreens
                         QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward")))).Object)));
     }
 
-    /// <summary>A chest over the bar. Its number stands on a small plate.</summary>
+    /// <summary>A chest on a progress bar, with its number on a small plate.</summary>
     public static Template<UiDailyRewardChestView> Chest(Mesh box, Mesh lid) => new("Chest", () =>
     {
         var view = new UiDailyRewardChestView { ZindleAnimator = Motions.Press() };
@@ -59,7 +59,7 @@ internal static class DailyScreens
                 view.StateReady = new Box().Stretched().With(Shines.Light(300).At(Side.Center),
                     Pictures.Thing(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
                 view.StateClose = new Box().Stretched().With(Pictures.Thing(picture, 122).At(Side.Center)).Object,
-                view.StateOpen = new Box().Stretched().With(Faint(picture, 122), Prices.Done(54).At(Side.Center)).Object,
+                view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.Done(54).At(Side.Center)).Object,
                 new Image(Tone.Neutral.Plate) { CatchesPointer = false }.Sized(72, 44).At(Side.Bottom, 0, -14)
                     .With(number.Stretched())),
             view.UiChestRewardsPopUpView.At(Side.Bottom, Side.Top, 0, -22)).Object;
@@ -124,7 +124,7 @@ internal static class DailyScreens
         frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
             .With(Shines.Light(760).At(Side.Center)).Object,
         (frame.TextCaptionDay = day).Along(Side.Top, 40, new Margins(0, 0, 6, 0)),
-        // Without the button the gift has the middle.
+        // Centres the reward when the button is hidden.
         new Column { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(0, 0, 42, 10)).With(
             gift,
             frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(184, 64)));
@@ -137,12 +137,12 @@ internal static class DailyScreens
     private static UiChestRewardsPopUpView Preview()
     {
         var view = new UiChestRewardsPopUpView();
-        // Below its chest: above it the title would cover it.
+        // The popup is below its chest: above it, it would overlap the title.
         var slots = Panels.Line(10, new Margins(22, 14));
         view.CollectionSlotRewardCommon = new() { CollectionTemplate = Slot(110), CollectionRoot = slots.InRect().Object };
         return view.Fitting().And(new Row(), view.CollectionSlotRewardCommon, Motions.Part()).With(slots.And(new Image(Panels.BubbleBox)));
     }
 
-    private static Image Faint(Picture picture, float size) =>
+    private static Image Faded(Picture picture, float size) =>
         new Image(picture) { CatchesPointer = false, Color = Color.White.WithAlpha(0.45f) }.Sized(size, size).At(Side.Center);
 }

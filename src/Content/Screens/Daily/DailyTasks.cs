@@ -4,7 +4,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The page with the tasks of the day.</summary>
+/// <summary>The page with the daily missions.</summary>
 internal static class DailyTasks
 {
     private const float Width = 200, Height = 226;
@@ -29,7 +29,7 @@ internal static class DailyTasks
         view.TimerRoot = timer.Object;
         return view.Stretched().And(view.CollectionDailyMissionItems, view.CollectionDailyRewardChests).With(
             DailyScreens.Shelf.Beside(
-                // What is in a chest may lie over it.
+                // Comes first, so that the content of a chest is drawn in front of it.
                 timer,
                 view.SliderChestsProgress = Bars.Progress(Tone.Reward, 620, 48, chests).At(Side.TopLeft, 142, -70),
                 view.PointsFlyTarget = new Box().Sized(150, 150).At(Side.TopLeft, 16, -18).With(

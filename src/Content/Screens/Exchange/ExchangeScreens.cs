@@ -6,12 +6,12 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The market: what can be sold, what can be bought, and how much of it.</summary>
+/// <summary>The market: the pages for selling and buying, and the popup for the amount.</summary>
 internal static class ExchangeScreens
 {
     private const float CardWidth = 200, CardHeight = 232;
 
-    /// <summary>With all that is traded.</summary>
+    /// <summary>Contains the goods.</summary>
     private static readonly Shelf Shelf = new(276);
 
     public static UiExchangeView Market()
@@ -29,13 +29,13 @@ internal static class ExchangeScreens
             view.Body = window.RectOf());
     }
 
-    /// <summary>He weighs what is brought.</summary>
+    /// <summary>The merchant behind his scales.</summary>
     private static Image Merchant => Stages.Before(new SceneObject("Merchant")
     {
         Children = { Pictures.Put(Stalls.Scales[2], 0.1f, 0, -0.9f), Townsfolk.Merchants[0].Build().Put(0.05f, 0, 1.1f, 6) },
     }, 1.5f);
 
-    /// <summary>This for that, with a line on which the amount slides.</summary>
+    /// <summary>The popup in which the player selects the amount with a slider.</summary>
     public static UiExchangePopupView Amount()
     {
         var view = new UiExchangePopupView
@@ -63,7 +63,7 @@ internal static class ExchangeScreens
                     .At(Side.Bottom).AsAnswer()).RectOf());
     }
 
-    /// <summary>A smaller market, where all of a kind is sold at once.</summary>
+    /// <summary>A smaller market, in which goods are only sold all at once.</summary>
     public static UiItemSellView WholeStocks()
     {
         var view = new UiItemSellView { FadeGroup = new FadeGroup { IsOnePicture = true } };
@@ -111,7 +111,7 @@ internal static class ExchangeScreens
             CollectionTemplate = new("Sale", static () => Sale(Panels.CardBox).Object),
             CollectionRoot = used.Object,
         };
-        // In the colour of the cards that are meant.
+        // Has the same colour as the cards of these goods.
         var leftovers = new Column { Spacing = 16, Alignment = Side.Center }.Stretched().With(
             Panels.Ribbon(Tone.Reward, Labels.Bright("", 40).Says(view, "ui_market_unused")),
             view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_market_sell_all"),

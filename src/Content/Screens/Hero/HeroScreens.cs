@@ -6,17 +6,17 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The window with the hero, his clothes, his weapons, his tools and his bag.</summary>
+/// <summary>The hero's window, with pages for his skins, weapons, tools and goods.</summary>
 internal static class HeroScreens
 {
-    /// <summary>Of what lies in the bag: few things, large enough to be wanted.</summary>
+    /// <summary>Size of the cells in the inventory. They are large, since there are only a few.</summary>
     private const float BagCell = 168;
 
     private const float WornCell = 244;
 
     private const float ShelfHeight = 236, MergeWidth = 300;
 
-    /// <summary>With all that he has.</summary>
+    /// <summary>Contains the inventory.</summary>
     private static readonly Shelf Shelf = new(ShelfHeight);
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
@@ -44,7 +44,7 @@ internal static class HeroScreens
             new Page(Axe, view.UiTabToolsView),
             new Page(Portraits.Basket, view.UiTabResourcesView));
         view.ToggleGroup = window.Object;
-        return view.Stretched().And(view.FadeGroup, new FitsThings(view, window)).With(
+        return view.Stretched().And(view.FadeGroup, new FitsContent(view, window)).With(
             view.ButtonCloseBack = Buttons.Background(),
             Hero(view),
             Pieces.Purse(),
@@ -61,7 +61,7 @@ internal static class HeroScreens
     private static UiTabWeaponView Weapons()
     {
         var view = new UiTabWeaponView();
-        return Worn(view, Hopes(Labels.Plain("", 36).Says(view, "ui_hero_no_weapons")),
+        return Worn(view, EmptyHint(Labels.Plain("", 36).Says(view, "ui_hero_no_weapons")),
             [Slot("Weapon"), Slot("Helmet"), Slot("Boots"), Slot("Armor")],
             Stat(Signs.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
             Stat(Signs.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
@@ -70,7 +70,7 @@ internal static class HeroScreens
     private static UiTabToolsView ToolBag()
     {
         var view = new UiTabToolsView();
-        return Worn(view, Hopes(Labels.Plain("", 36).Says(view, "ui_hero_no_tools")),
+        return Worn(view, EmptyHint(Labels.Plain("", 36).Says(view, "ui_hero_no_tools")),
         [
             Slot("Axe", Strength(view.TextStatAxe = Labels.Number("", 40))),
             Slot("Pickaxe", Strength(view.TextStatPickaxe = Labels.Number("", 40))),
@@ -81,10 +81,10 @@ internal static class HeroScreens
         static Row Strength(Text value) => Stat(Signs.Hammer, Tone.Reward.Color, value).At(Side.Bottom, Side.Top, 0, -18);
     }
 
-    /// <param name="hopes">In the bag's place while it is empty.</param>
-    /// <param name="slots">What he wears, above all that lies in his bag.</param>
-    /// <param name="stats">What all of it makes of him, below it.</param>
-    private static T Worn<T>(T view, Row hopes, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
+    /// <param name="emptyHint">Shown instead of the inventory while it is empty.</param>
+    /// <param name="slots">The equipment slots, above the inventory.</param>
+    /// <param name="stats">The resulting stats, below the slots.</param>
+    private static T Worn<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
         var worn = new Row { Spacing = Shelf.Gap, Alignment = Side.Center };
@@ -102,22 +102,22 @@ internal static class HeroScreens
         };
         var badges = Badges.States().At(Side.TopRight, Side.Center, -10, -10);
         view.AttentionMerge = new AttentionState { AttentionRoot = badges.Object };
-        view.NoItemsCaptionRoot = hopes.Object;
+        view.NoItemsCaptionRoot = emptyHint.Object;
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
                 worn.Fitting().At(Side.Bottom, 0, 102),
                 new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), hopes),
+                new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), emptyHint),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
                     Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge, view.MergeLook).With(badges))));
     }
 
-    /// <summary>Where such things come from.</summary>
-    private static Row Hopes(Text words) => new Row { Spacing = 36, Alignment = Side.Center }.Stretched().With(
+    /// <summary>An image of a chest, with a text that says where items come from.</summary>
+    private static Row EmptyHint(Text words) => new Row { Spacing = 36, Alignment = Side.Center }.Stretched().With(
         new Image(Chest) { CatchesPointer = false }.Sized(190, 190), words);
 
-    /// <param name="parts">Belong to what lies there.</param>
+    /// <param name="parts">Additional elements of the slot.</param>
     private static EquippedSlotView Slot(string id, params ReadOnlySpan<UiPart> parts)
     {
         var badges = Badges.States().At(Side.TopRight, Side.Center, -14, -14);
@@ -173,7 +173,7 @@ internal static class HeroScreens
             Shelf.Holding(Shelf.Many(cells)));
     }
 
-    /// <summary>Nothing to press, only a word.</summary>
+    /// <summary>A text instead of a button, for skins that can't be unlocked.</summary>
     private static Button Locked(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
         .Sized(600, 116).With(
             Panels.Shade(Pieces.Centred(Labels.Bright("", 34).Says(view, "ui_hero_not_yet")).Stretched(12)).Stretched());
@@ -215,8 +215,8 @@ internal static class HeroScreens
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
     }
 
-    /// <summary>Who owns little sees himself, not an empty shelf.</summary>
-    private sealed class FitsThings(UiCharacterUpgradeView view, Box window) : SceneComponent
+    /// <summary>Makes the window narrower if the player has few items, and the hero next to it larger.</summary>
+    private sealed class FitsContent(UiCharacterUpgradeView view, Box window) : SceneComponent
     {
         private float _width;
 
@@ -227,7 +227,7 @@ internal static class HeroScreens
         protected override void OnLateUpdate()
         {
             var width = Width;
-            // Goods come in a few at a time, and the window shall not grow with each.
+            // Goods are added a few at a time. The window is only resized when all are there.
             if (width == _width || view.UiTabResourcesView.CollectionSlotCurrencyView.HasSpawnProcess)
                 return;
             _width = width;
@@ -238,7 +238,7 @@ internal static class HeroScreens
             page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + Shelf.Gap),
             Bag(page.CollectionInventoryCells.Count()) + MergeWidth + 24);
 
-        /// <param name="count">Without anything there are words about what could lie there.</param>
+        /// <param name="count">Number of items. Without any, there is a text that needs more space.</param>
         private static float Bag(int count) => count == 0 ? 960 : 100 + count * (BagCell + Shelf.Gap);
     }
 }

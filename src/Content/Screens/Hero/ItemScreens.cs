@@ -6,13 +6,13 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Popups about one thing of the hero's.</summary>
+/// <summary>Popups with the details of a single item.</summary>
 internal static class ItemScreens
 {
-    /// <summary>Of a cell: three kinds of money have room beside what becomes of the thing.</summary>
-    private const float TakenApart = 132;
+    /// <summary>Size of a cell. It leaves space for three currencies next to the item.</summary>
+    private const float CellSize = 132;
 
-    /// <summary>White, to take the colour of a rank.</summary>
+    /// <summary>White, so that it can be tinted with the colour of a rarity.</summary>
     private static readonly RoundedBox RankPlate = new()
     {
         Radius = 14,
@@ -37,7 +37,7 @@ internal static class ItemScreens
             CollectionRoot = bonuses.InRect().Object,
         };
         view.ButtonClose = Buttons.Close();
-        var better = Better(view);
+        var better = Upgrades(view);
         view.RootUpgrade = better.Object;
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
@@ -51,7 +51,8 @@ internal static class ItemScreens
                 view.ButtonClose.At(Side.TopRight, Side.Center, -16, -16).Free(),
                 Portrait(view, bonuses),
                 better,
-                // What costs nothing stands apart. Whoever clicks twice shall not hit what has moved there.
+                // The free actions have a fixed area of their own: when the upgrade buttons disappear, a double click must
+                // not hit another button.
                 new Box().High(100).With(
                     view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Says(view, "ui_item_equip"))
                         .Sized(320, 92).At(Side.Center),
@@ -62,20 +63,20 @@ internal static class ItemScreens
                 .RectOf());
     }
 
-    /// <summary>What the next step would make of it and what that costs, and how far his money reaches.</summary>
-    private static Column Better(UiCharacterItemInfoView view)
+    /// <summary>The next upgrade with its price, and below it as many upgrades as the player can pay for.</summary>
+    private static Column Upgrades(UiCharacterItemInfoView view)
     {
         var (price, total) = (Price(out var next), Price(out var most));
         (view.CollectionCurrencyViewUpgrade, view.CollectionCurrencyViewUpgradeMax) = (next, most);
-        var farther = Step(total,
+        var maxUpgrade = Step(total,
             view.ButtonUpgradeMaxLvl = Buttons.Of(Tone.Buy, view.TextUpgradeMaxLvl = Labels.Bright("", 28)));
-        view.RootUpgradeMax = farther.Object;
+        view.RootUpgradeMax = maxUpgrade.Object;
         return new Column { Spacing = 8, Stretches = true, Padding = new Margins(20, 12, 12, 12) }.Fitting(Axes.Vertical)
             .And(new Image(Panels.CardBox)).With(
                 Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
                         view.UiStatMainValueView = MainStat(), price),
                     view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve"))),
-                farther);
+                maxUpgrade);
     }
 
     private static Box Step(SceneComponent price, Button button) => new Box().With(
@@ -94,7 +95,7 @@ internal static class ItemScreens
         var money = new Row { Spacing = 12, Alignment = Side.Center };
         view.CollectionSlotCurrency = new()
         {
-            CollectionTemplate = new("Money", static () => Cells.Good(TakenApart).Object),
+            CollectionTemplate = new("Money", static () => Cells.Good(CellSize).Object),
             CollectionRoot = money.InRect().Object,
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
@@ -102,10 +103,10 @@ internal static class ItemScreens
             Pieces.Purse("RegularCoins", "Token"),
             view.Body = Windows.Of(900, 410, Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
-                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, TakenApart, new Margins(0, 0, 16, 0)).With(
-                    view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), TakenApart),
+                new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, CellSize, new Margins(0, 0, 16, 0)).With(
+                    view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), CellSize),
                     Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Color),
-                    view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), TakenApart),
+                    view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), CellSize),
                     Labels.Sign(Signs.Plus, 40, Tone.Faint),
                     money.Fitting()),
                 view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Hammer, 56),
@@ -113,7 +114,7 @@ internal static class ItemScreens
                 .At(Side.Center, 0, -38).RectOf());
     }
 
-    /// <summary>The thing itself, as large as it deserves, beside what it does for him.</summary>
+    /// <summary>A large icon of the item, next to its effect.</summary>
     private static Row Portrait(UiCharacterItemInfoView view, Column bonuses)
     {
         view.TextWorth = Labels.Plain("", 40);

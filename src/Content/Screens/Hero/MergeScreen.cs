@@ -4,17 +4,17 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>Three alike make one better, which the hero has in his hands already.</summary>
+/// <summary>The window in which three items are merged into a better one. The hero already holds the result.</summary>
 internal static class MergeScreen
 {
-    private const int MostInputs = 3;
+    private const int MaxInputs = 3;
 
-    /// <summary>What becomes of them lies at the right, and they at the left.</summary>
+    /// <summary>The result is at the right, and the items to merge are at the left.</summary>
     private const float PlateHeight = 366, ResultX = 250, InputsX = -186, ButtonY = -90;
 
     private const float BagCell = 168;
 
-    /// <summary>With all that he has.</summary>
+    /// <summary>Contains the inventory.</summary>
     private static readonly Shelf Shelf = new(236);
 
     public static UiCharacterItemMergeView Merge()
@@ -26,7 +26,7 @@ internal static class MergeScreen
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
             CollectionRoot = cells.Object,
         };
-        // He looks at it.
+        // The hero looks at the result.
         var place = new SceneObject("Hero") { Transform = { LocalEulerAngles = new(0, -24, 0) } };
         view.SpawnPointPlayerMain = place.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
@@ -35,16 +35,16 @@ internal static class MergeScreen
             view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close())
                 .With(
                     Shelf.Beside(
-                        Feast(view).Along(Side.Top, PlateHeight),
+                        MergeArea(view).Along(Side.Top, PlateHeight),
                         Panels.Shade().And(Panels.Line(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
                             .With(Labels.Bright("", 28).Says(view, "ui_merge_refund"))),
                     Shelf.Holding(Shelf.Many(cells))).RectOf());
     }
 
-    private static Image Feast(UiCharacterItemMergeView view)
+    private static Image MergeArea(UiCharacterItemMergeView view)
     {
         var inputs = new Row { Spacing = 16, Alignment = Side.Center };
-        for (var i = 0; i < MostInputs; i++)
+        for (var i = 0; i < MaxInputs; i++)
         {
             var slot = Input();
             view.Slots.Add(slot);
@@ -71,7 +71,7 @@ internal static class MergeScreen
             view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0).Named("Result"));
     }
 
-    /// <summary>For one of them, or for what becomes of them.</summary>
+    /// <summary>A slot for the result or for one of the items to merge.</summary>
     private static SlotItemMergeView Slot(float size, Sign missing)
     {
         var view = new SlotItemMergeView();
@@ -81,7 +81,7 @@ internal static class MergeScreen
             (view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size)).At(Side.Center));
     }
 
-    /// <summary>A press takes the thing back out.</summary>
+    /// <summary>A slot for one of the items to merge. A click removes the item.</summary>
     private static SlotItemMergeView Input()
     {
         var view = Slot(136, Signs.Plus);

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Gains side by side. They pop in one after the other.</summary>
+/// <summary>Cells for rewards. They appear one after another.</summary>
 internal static class Slots
 {
     private static readonly RoundedBox Empty = new() { Radius = 18, Fill = Tone.Faint.WithAlpha(0.2f) };
@@ -11,7 +11,7 @@ internal static class Slots
     public static Template<SlotItemCurrencyView> Gains(float size) => new("Gain", () =>
     {
         var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part() };
-        return view.Sized(size, size).With(Place(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
+        return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
             view.RootRarityNormal = new Box().Stretched().Object,
             view.RootRarityUnique = Shines.Light(size * 1.55f).At(Side.Center).Object,
             view.CurrencyView = Cells.Good(size), Caption(view, size)).Object).Object;
@@ -20,13 +20,13 @@ internal static class Slots
     public static Template<SlotItemView> Finds(float size) => new("Find", () =>
     {
         var view = new SlotItemView { ZindleAnimator = Motions.Part() };
-        return view.Sized(size, size).With(Place(), view.Content = new Box().Stretched().And(view.ZindleAnimator)
+        return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator)
             .With(view.UiInventoryCell = Cells.Item(new UiInventoryCellSlot(), size), Caption(view, size)).Object).Object;
     });
 
     private static Text Caption(SlotView slot, float size) =>
         slot.Caption = Pieces.Centred(Labels.Plain("", 22)).Sized(size, 26).At(Side.Bottom, 0, -27);
 
-    /// <summary>Seen until something lies in it: a gap would look like a mistake.</summary>
-    private static Image Place() => new Image(Empty) { CatchesPointer = false }.Stretched(14);
+    /// <summary>Visible until the reward appears, since a gap would look like a mistake.</summary>
+    private static Image EmptyCell() => new Image(Empty) { CatchesPointer = false }.Stretched(14);
 }

@@ -6,7 +6,7 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>What points the player to things of the world.</summary>
+/// <summary>The arrows that point to targets in the level.</summary>
 internal static class Arrows
 {
     private static readonly Template Large = Make("Large arrow", 42);
@@ -16,7 +16,7 @@ internal static class Arrows
 
     public static TargetIndicatorUnlockView Common() => On(new TargetIndicatorUnlockView { Arrow = Small });
 
-    /// <summary>Points to the right. Its tip is where it is put.</summary>
+    /// <summary>An arrow that points to the right. Its origin is at the tip.</summary>
     public static Box Hand(float size) => new Box().Sized(0, 0)
         .With(Rimmed(size, Color.White, Tone.Ink.WithAlpha(0.5f), 0.13f).At(Side.Center, Side.Right, 0, 0)
             .And(Nudge()).With(Rimmed(size, Tone.Reward.Color, Color.White, 0.09f)));
@@ -29,7 +29,7 @@ internal static class Arrows
 
     private static Template Make(string name, float size) => new(name, () => Hand(size).And(new FadeGroup()).Object);
 
-    /// <summary>Two rims, a light and a dark one: seen on sand, on grass and on roofs.</summary>
+    /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
     private static Image Rimmed(float size, Color color, Color rim, float width)
     {
         var sign = Labels.Sign(Signs.Pointer, size, color);
@@ -37,6 +37,6 @@ internal static class Arrows
         return sign;
     }
 
-    /// <summary>It breathes towards what it points to. It is always there, so it must not call.</summary>
+    /// <summary>A slow movement towards the target. The arrow is always visible, so it must not distract.</summary>
     private static ZindleAnimator Nudge() => Motions.Always(3, new PositionCurveXYZNode { CurveX = Moves.Swing(0, -8) });
 }

@@ -5,30 +5,30 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Words and signs that lead the player.</summary>
+/// <summary>Texts and markers that guide the player.</summary>
 internal static class Hints
 {
-    /// <summary>Of a line to be read at a glance.</summary>
-    private const float MostWide = 840;
+    /// <summary>Maximum width of a hint.</summary>
+    private const float MaxWidth = 840;
 
-    /// <summary>Seconds for which news can be read.</summary>
-    private const float Reading = 4.5f;
+    /// <summary>Seconds for which a message stays visible.</summary>
+    private const float Seconds = 4.5f;
 
-    /// <summary>All share one place.</summary>
-    private const int BelowTasks = 1;
+    /// <summary>All hints have the same position, below the current mission.</summary>
+    private const int OrderBelowMission = 1;
 
     private static readonly RoundedBox KeyBox =
         new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
-    private static readonly Template<Burst> Understood = new("Understood",
+    private static readonly Template<Burst> RewardEffect = new("Understood",
         () => Shines.Glints().At(Side.Center, 0, -170).Object);
 
-    /// <summary>Below the mission's card, on its button with the magnifier.</summary>
+    /// <summary>A hint below the mission card about its button with the magnifying glass.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
 
     public static UiHintsView Bubbles()
     {
-        var view = new UiHintsView { RewardFx = Understood, FadeGroup = new FadeGroup() };
+        var view = new UiHintsView { RewardFx = RewardEffect, FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             view.Root = new SafeArea().Stretched().With(
                 view.HintSimpleNotificationView = Advice(),
@@ -52,14 +52,14 @@ internal static class Hints
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup, new SafeArea()).With(
             view.Body = Plate(Keys(), view.Text = Words().Says(view, "hint_walk")).Fitting()
-                .And(new RimPlace(Rim.Tasks, BelowTasks), new HudArea()).RectOf());
+                .And(new RimPlace(Rim.Tasks, OrderBelowMission), new HudArea()).RectOf());
     }
 
     private static UiView Search()
     {
         var view = new UiView();
         return view.Stretched().With(Pieces.Edges().With(
-            Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, BelowTasks)))).Get<UiView>()!;
+            Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, OrderBelowMission)))).Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
@@ -72,22 +72,23 @@ internal static class Hints
     }
 
     /// <summary>
-    /// Of what a building has become, while it has its great moment in the middle of the picture, or what the camera has flown to.
+    /// A message about a building that was just upgraded or that the camera shows. It is at the edge of the screen, since
+    /// the building itself is in the middle.
     /// </summary>
     private static UiHintUpgradeBuildingView News()
     {
-        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, Reading), TextCaption = Words() };
+        var view = new UiHintUpgradeBuildingView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, Seconds), TextCaption = Words() };
         return view.BelowTask(view.ZindleAnimator, new FadeGroup()).With(Plate(view.TextCaption));
     }
 
     private static T BelowTask<T>(this T view, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
-        view.Fitting().And(new RimPlace(Rim.Tasks, BelowTasks), new Row(), new HudArea()).And(others);
+        view.Fitting().And(new RimPlace(Rim.Tasks, OrderBelowMission), new Row(), new HudArea()).And(others);
 
-    /// <summary>For a plate that is no larger than they are.</summary>
+    /// <summary>Text for a plate that is as large as its content.</summary>
     private static Text Words()
     {
         var text = Glass.Words("", 23);
-        (text.Wraps, text.Alignment, text.MostWidth) = (true, Side.Left, MostWide);
+        (text.Wraps, text.Alignment, text.MostWidth) = (true, Side.Left, MaxWidth);
         return text;
     }
 
@@ -106,7 +107,7 @@ internal static class Hints
             view.TextItem = Labels.Number("", 90).Along(Side.Bottom, 100));
     }
 
-    /// <summary>The four keys that do the same as the stick.</summary>
+    /// <summary>The keys that move the hero.</summary>
     private static Box Keys()
     {
         var keys = new Box().Fitting().And(new Row { Spacing = 2 });

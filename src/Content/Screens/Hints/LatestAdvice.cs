@@ -1,9 +1,9 @@
 namespace Content.Screens;
 
-/// <summary>
-/// Of all advice only what came last is seen: nobody reads two lines at once. What the player asks for goes before it.
-/// </summary>
-/// <param name="isAsked">Null for what comes by itself.</param>
+/// <summary>Ensures that only one hint is visible: one that the player has asked for, or otherwise the latest.</summary>
+/// <param name="isAsked">
+/// Returns whether the player currently asks for the hint. Null for hints that appear by themselves.
+/// </param>
 internal sealed class LatestAdvice(FadeGroup fade, Func<bool>? isAsked = null) : SceneComponent
 {
     private bool? IsAsked => isAsked?.Invoke();

@@ -7,12 +7,12 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The doors to the large windows, in the corner where the hand with the mouse rests.</summary>
+/// <summary>The buttons that open the large windows, in the lower right corner.</summary>
 internal static class BottomBar
 {
-    private const float Large = 70;
+    private const float IconSize = 70;
 
-    private static readonly Dictionary<Figure, Picture> Heroes = [];
+    private static readonly Dictionary<Figure, Picture> HeroPictures = [];
 
     public static UiBottomButtonsView Buttons()
     {
@@ -29,12 +29,12 @@ internal static class BottomBar
 
     private static Picture Hero(Figure figure)
     {
-        if (!Heroes.TryGetValue(figure, out var picture))
-            Heroes[figure] = picture = new ModelPicture(Icons.Person(figure), 256, 256);
+        if (!HeroPictures.TryGetValue(figure, out var picture))
+            HeroPictures[figure] = picture = new ModelPicture(Icons.Person(figure), 256, 256);
         return picture;
     }
 
-    /// <param name="lights">They lie under all doors.</param>
+    /// <param name="lights">Parent of the highlights, which are drawn behind all buttons.</param>
     private static UiActivityButtonView Door(Box lights, int order, Picture picture, string key,
         Action<Image>? change = null)
     {
@@ -42,23 +42,23 @@ internal static class BottomBar
         change?.Invoke(icon);
         var mark = QuietRow.Mark();
         var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon) };
-        // Towers and people are slender: they look out over the edge.
-        icon.Sized(Large, Large);
+        // Larger than the button: icons of towers and people are slender and extend beyond its edge.
+        icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
         var fade = new FadeGroup();
         lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
             .With(view.HandIndicator = Pieces.Backlight(200)));
         var place = new RimPlace(Rim.Doors, order);
         var (name, waiting) = (Glass.Words("", 23).Says(view, key), view.TextWaiting = Glass.Words("", 23));
-        // It makes room for the names of the other doors.
+        // Not forced while the pointer is near the row, where the names of other buttons need the space.
         var tip = QuietRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
-        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new Either(name, waiting)).With(
+        view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(name, waiting)).With(
             view.Button.Stretched().With(mark, tip)).Object;
         return view.Sized(QuietRow.Size, QuietRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
     }
 
-    /// <summary>What waits behind the door says more than its name.</summary>
-    private sealed class Either(Text name, Text waiting) : SceneComponent
+    /// <summary>Shows what the player can collect, or the name of the window if there is nothing.</summary>
+    private sealed class NameOrWaiting(Text name, Text waiting) : SceneComponent
     {
         protected override void OnUpdate() =>
             (name.Object.Active, waiting.Object.Active) = (waiting.Value.Length == 0, waiting.Value.Length > 0);

@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What flies over all screens.</summary>
+/// <summary>Icons that fly across the screen.</summary>
 internal static class Effects
 {
     private static readonly Template<UiFxItemView> ItemTemplate = new("Flying", () => Item().Object);
@@ -15,7 +15,7 @@ internal static class Effects
         var view = new UiFxItemView();
         return view.Sized(56, 56).With(
             view.ImageIcon = Pieces.Icon(56),
-            // Below it: beside it stands what else is paid, or the edge of the picture.
+            // Below the icon: next to it there may be another cost, or the edge of the screen.
             view.TextAmount = Labels.Number("", 36).Sized(120, 44).At(Side.Bottom, Side.Top, 0, 8));
     }
 }

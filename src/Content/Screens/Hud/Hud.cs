@@ -6,14 +6,15 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What stands at the edges of the picture all the time.</summary>
+/// <summary>The elements that are always visible at the edges of the screen.</summary>
 internal static class Hud
 {
     private static readonly Template<UiResourceItemView> MoneyTemplate = new("Money", () => Money().Object);
     private static readonly Template<UiResourceItemView> GoodsTemplate = new("Goods", () => Good().Object);
 
     /// <summary>
-    /// The star stays. While its bar grows that is seen at its foot, and who points there reads the numbers.
+    /// The star with the player's level. A progress bar below it appears when the player gains experience, and the exact
+    /// numbers are visible while the star is hovered.
     /// </summary>
     public static UiCastleProgressView Level()
     {
@@ -22,12 +23,12 @@ internal static class Hud
         var most = Glass.Words("", 23).Says(view, "ui_item_max").And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
         view.TextProgress = Glass.Words("", 23).And(progress);
-        var sight = new Button { Swells = false };
+        var hoverArea = new Button { Swells = false };
         var star = new Box().Sized(58, Glass.Line)
-            .And(new RimPlace(Rim.Level, 0), new HudArea(), sight, new Image { Color = Color.Clear });
-        var note = Glass.Tip(sight, null, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
+            .And(new RimPlace(Rim.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
+        var note = Glass.Tip(hoverArea, null, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
             .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap);
-        note.And(new LatestAdvice(note.Get<FadeGroup>()!, () => sight.IsPointedAt));
+        note.And(new LatestAdvice(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
         var way = Glass.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
             .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
         return view.Stretched().With(Pieces.Edges()
@@ -42,7 +43,7 @@ internal static class Hud
                 note)));
     }
 
-    /// <summary>Coins beside the settings, goods to their left, and at the end all that there is no room for.</summary>
+    /// <summary>The coins next to the settings, the goods at their left, and a button for all others.</summary>
     public static UiPlayerResourcesView Resources()
     {
         var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
@@ -56,7 +57,7 @@ internal static class Hud
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
 
-    /// <summary>A basket. Whoever looks there sees what is in it.</summary>
+    /// <summary>A basket that lists its content while it is hovered.</summary>
     private static Button Others(UiPlayerResourcesView view)
     {
         view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
@@ -79,7 +80,7 @@ internal static class Hud
             view.PopulationView = Population(view.ButtonSettings)));
     }
 
-    /// <summary>How long it runs yet is told all the time: the player makes haste.</summary>
+    /// <summary>The remaining time is always visible, so that the player makes use of the buff.</summary>
     public static UiBuffIconView RunningBuff()
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
@@ -90,7 +91,7 @@ internal static class Hud
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
     }
 
-    /// <summary>In the corner: the enemy's castle stands at the top.</summary>
+    /// <summary>In the corner of the screen, since the enemy's castle is at the top.</summary>
     public static UiLevelNumberView IslandHeading()
     {
         var view = new UiLevelNumberView { StarsView = Stars(32, 2, Color.White.WithAlpha(0.25f)) };
@@ -105,8 +106,8 @@ internal static class Hud
                 (view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
     }
 
-    /// <summary>Three stars over their empty places. The one in the middle is the largest.</summary>
-    /// <param name="empty">Dark if nothing is said.</param>
+    /// <summary>Three stars in front of empty ones. The one in the middle is the largest.</summary>
+    /// <param name="empty">Colour of the empty stars. Dark by default.</param>
     public static UiStarsView Stars(float size, float spacing, Color? empty = null)
     {
         var view = new UiStarsView();
@@ -123,27 +124,29 @@ internal static class Hud
         return view;
     }
 
-    private static UiResourceItemView Money() => TellingItsUse(Pieces.Money(), new Image { Color = Color.Clear });
+    private static UiResourceItemView Money() => WithDescription(Pieces.Money(), new Image { Color = Color.Clear });
 
-    private static UiResourceItemView Good() => TellingItsUse(Pieces.Money(), new Image(Glass.Box)).High(44);
+    private static UiResourceItemView Good() => WithDescription(Pieces.Money(), new Image(Glass.Box)).High(44);
 
-    private static UiResourceItemView TellingItsUse(UiResourceItemView view, Image ground)
+    private static UiResourceItemView WithDescription(UiResourceItemView view, Image ground)
     {
-        var sight = new Button { Swells = false };
-        return view.And(sight, ground).With(
-            Glass.Tip(sight, null, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
+        var hoverArea = new Button { Swells = false };
+        return view.And(hoverArea, ground).With(
+            Glass.Tip(hoverArea, null, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
     }
 
-    /// <param name="gear">Above it.</param>
+    /// <param name="gear">
+    /// The settings button above the counter. The counter is also visible while this button is hovered.
+    /// </param>
     private static UiSettingsPopulationView Population(Button gear)
     {
         var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
-        var sight = new Button { Swells = false };
+        var hoverArea = new Button { Swells = false };
         var plate = Glass.Plate(Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
-            Glass.Tip(sight, null, Glass.Words("", 23).Says(view, "ui_population"))
+            Glass.Tip(hoverArea, null, Glass.Words("", 23).Says(view, "ui_population"))
                 .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
-            .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), sight);
+            .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;
         return view.Stretched().With(plate)
             .And(new FoldsAway(plate.Object, view.TextCount, () => gear.IsPointedAt || plate.IsPointedNear()));

@@ -3,7 +3,8 @@ using Content.Theme;
 namespace Content.Screens;
 
 /// <summary>
-/// Doors, gifts, offers and the like in the lower right corner. Each is a picture, and tells its name when asked.
+/// The row of buttons in the lower right corner, for windows, gifts and offers. They only have icons, and show their names
+/// while they are hovered.
 /// </summary>
 internal static class QuietRow
 {
@@ -16,8 +17,8 @@ internal static class QuietRow
         Bottom = Tone.Reward.Color.WithAlpha(0.85f),
     };
 
-    /// <summary>A button with a picture. What it is about is told under the pointer.</summary>
-    /// <param name="light">Of <see cref="Light"/>, if something can wait there.</param>
+    /// <summary>A button with an icon. Its name is a separate <see cref="Tip"/>.</summary>
+    /// <param name="light">The result of <see cref="Light"/>, if there can be something to collect.</param>
     public static Button Button(Picture picture, Box? light = null) => Button(new Image(picture), light);
 
     public static Button Button(Image picture, Box? light = null)
@@ -27,14 +28,18 @@ internal static class QuietRow
             (light ?? new Box()).Stretched(), picture.Sized(Size + 4, Size + 4).At(Side.Bottom));
     }
 
-    /// <summary>Something behind the door is worth a visit. Several may say so at the same time, so it is small.</summary>
+    /// <summary>
+    /// A badge for a window that needs the player's attention. It is small, since several buttons can have one.
+    /// </summary>
     public static Box Mark() => Badges.States(15).At(Side.TopRight, Side.Center, -7, -7);
 
-    /// <summary>Something waits behind the door: there is light in its window, which neither moves nor calls.</summary>
+    /// <summary>
+    /// A bright background for a window with something to collect. It isn't animated, so that it doesn't distract.
+    /// </summary>
     public static Box Light() => new Box().With(new Image(LitBox) { CatchesPointer = false }.Stretched());
 
-    /// <summary>Words over a button of the row while the pointer is there.</summary>
-    /// <param name="matters">Says that they are seen anyway.</param>
-    public static Image Tip(Selectable button, Func<bool>? matters, params ReadOnlySpan<UiPart> words) =>
-        Glass.Tip(button, matters, words).At(Side.TopRight, Side.BottomRight, 0, Glass.Gap);
+    /// <summary>A text above a button of the row, visible while the button is hovered.</summary>
+    /// <param name="isForced">Returns whether the text is visible regardless of the pointer.</param>
+    public static Image Tip(Selectable button, Func<bool>? isForced, params ReadOnlySpan<UiPart> words) =>
+        Glass.Tip(button, isForced, words).At(Side.TopRight, Side.BottomRight, 0, Glass.Gap);
 }

@@ -2,27 +2,27 @@ using Content.Theme;
 
 namespace Content.Screens;
 
-/// <summary>Lines along the edges of the picture, which parts of several screens share.</summary>
+/// <summary>Lines of elements along the edges of the screen. The elements can belong to different screens.</summary>
 internal enum Rim
 {
-    /// <summary>To windows, from the lower right corner to the left.</summary>
+    /// <summary>Buttons that open windows, from the lower right corner to the left.</summary>
     Doors,
 
-    /// <summary>Below the purse, to the left.</summary>
+    /// <summary>Counters below the player's currencies, from right to left.</summary>
     Counters,
 
     /// <summary>The star in the upper left corner.</summary>
     Level,
 
-    /// <summary>Beside it, from the upper edge down.</summary>
+    /// <summary>Missions and hints next to the star, from top to bottom.</summary>
     Tasks,
 }
 
-/// <summary>A place in such a line: there are no gaps between those that are there.</summary>
-/// <param name="order">Whoever has the lowest stands in the corner.</param>
+/// <summary>Places an element in one of these lines. Inactive elements leave no gaps.</summary>
+/// <param name="order">The element with the lowest value is in the corner.</param>
 internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 {
-    /// <summary>The pointer is near one of the line.</summary>
+    /// <summary>Whether the pointer is near any element of the line.</summary>
     public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
 
     private Rim Line => rim;
@@ -60,7 +60,7 @@ internal sealed class RimPlace(Rim rim, int order) : SceneComponent
         var taken = Vector2.Zero;
         foreach (var other in Loop.Module<Neighbours>().All)
         {
-            // Between two tasks the card is empty, and what stands below stays there.
+            // Between two missions the card is empty. The minimum height keeps the elements below it in place.
             if (other.Line == line && other.Order < before)
                 taken += Vector2.Max(other.RectOf().Size, new(0, Glass.Line)) + new Vector2(Glass.Gap);
         }

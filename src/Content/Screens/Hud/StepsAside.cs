@@ -3,8 +3,8 @@ using Game.Guide;
 namespace Content.Screens;
 
 /// <summary>
-/// Fades while something is shown that the player can only watch. What isn't seen can't be pressed, but it still
-/// catches the pointer: another click on what began the show isn't one into the world.
+/// Fades out while the camera shows something that the player can only watch. Hidden buttons can't be pressed but still
+/// catch the pointer, so that a double click on the button that started it doesn't also click on the world.
 /// </summary>
 internal sealed class StepsAside(FadeGroup fade) : SceneComponent
 {
@@ -12,7 +12,7 @@ internal sealed class StepsAside(FadeGroup fade) : SceneComponent
 
     private bool IsAside => Loop.Module<HudAreas>().IsAside;
 
-    // What comes in the middle of a show isn't seen at all.
+    // Elements that are enabled during that time are hidden immediately.
     protected override void OnEnabled() => (fade.Alpha, fade.Interactable) = (IsAside ? 0 : 1, !IsAside);
 
     protected override void OnUpdate()

@@ -5,7 +5,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What floats over the heads of units and over things.</summary>
+/// <summary>Health bars, numbers and labels above units and objects.</summary>
 internal static class Indicators
 {
     public static UiCharactersIndicatorView All()
@@ -33,7 +33,7 @@ internal static class Indicators
     private static UiCollection<T> List<T>(string name, Func<T> lay) where T : UiView =>
         new() { CollectionTemplate = new Template<T>(name, () => lay().Object) };
 
-    /// <summary>Small: in a fight there are many of them. Most do without a number.</summary>
+    /// <summary>Small, since there are many in a fight. Most of them have no number.</summary>
     private static UiHealthBarIndicatorView Bar(Tone tone)
     {
         const float width = 66, height = 15;
@@ -46,7 +46,7 @@ internal static class Indicators
                     view.Slider = Filled(tone, width, height, 3))).RectOf());
     }
 
-    /// <summary>In the middle of the upper edge.</summary>
+    /// <summary>The health bar of a boss, in the middle of the upper edge of the screen.</summary>
     private static UiHealthBarIndicatorView Captain()
     {
         const float width = 480, height = 32, number = 90;
@@ -61,8 +61,11 @@ internal static class Indicators
         return view.Sized(width, height).At(Side.Top, 0, -Glass.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
     }
 
-    /// <summary>Without a track: two of them lie on one.</summary>
-    /// <param name="room">For the number too: over the end of the filled part one would read a digit too many.</param>
+    /// <summary>Without a background, since two of these share one.</summary>
+    /// <param name="room">
+    /// Margins, which also leave space for the number. If the end of the bar were behind it, it could be mistaken for a
+    /// digit.
+    /// </param>
     private static Slider Filled(Tone tone, float width, float height, Margins room)
     {
         var bar = new Image(tone.Bar) { CatchesPointer = false };

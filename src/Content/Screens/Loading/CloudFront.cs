@@ -1,17 +1,17 @@
 namespace Content.Screens;
 
 /// <summary>
-/// Clouds that pass over the screen once. Before them one sees what was there, and behind them a picture, as much of it
-/// as its alpha says.
+/// Clouds that pass over the screen once, and a picture that covers the screen behind them. The alpha value determines how
+/// far they have moved.
 /// </summary>
 internal sealed class CloudFront : SceneComponent, IHasAlpha
 {
-    /// <summary>From the middle of the clouds to where they end.</summary>
-    private const float Reach = 430;
+    /// <summary>Distance from the centre of the clouds to their edges.</summary>
+    private const float HalfWidth = 430;
 
     private const int PuffSide = 96;
 
-    /// <summary>Side and height in the screen, and width.</summary>
+    /// <summary>Horizontal offset, vertical position as a fraction of the screen, and width.</summary>
     private static readonly (float X, float Y, float Size)[] Puffs =
     [
         (-60, 0, 620), (70, 0.13f, 560), (-90, 0.27f, 640), (60, 0.4f, 600), (-50, 0.54f, 660), (90, 0.68f, 560),
@@ -54,8 +54,8 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
         [.. Enumerable.Range(0, PuffSide * PuffSide).Select(static pixel => PaintPuff(
             new Vector2(pixel % PuffSide, pixel / PuffSide) / (PuffSide - 1) * 2 - Vector2.One).ToRgba8())]);
 
-    /// <summary>A heap of soft balls, darker below.</summary>
-    /// <param name="place">From -1 to 1, downwards.</param>
+    /// <summary>Paints overlapping soft circles, darker at the bottom.</summary>
+    /// <param name="place">From -1 to 1, with the y axis pointing down.</param>
     private static Color PaintPuff(Vector2 place)
     {
         const int balls = 9;
@@ -74,7 +74,7 @@ internal sealed class CloudFront : SceneComponent, IHasAlpha
     private void Place()
     {
         var width = this.RectOf().Width;
-        var front = Alpha * (width + 2 * Reach) - Reach;
+        var front = Alpha * (width + 2 * HalfWidth) - HalfWidth;
         _window.RectOf().Place(Vector2.Zero, Vector2.UnitY, Side.Left, Vector2.Zero,
             new Vector2(MathF.Max(0, front), 0));
         _picture.RectOf().Place(Vector2.Zero, Vector2.UnitY, Side.Left, Vector2.Zero, new Vector2(width, 0));

@@ -10,10 +10,10 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>What covers the world while it changes.</summary>
+/// <summary>Screens that cover the level while it changes.</summary>
 public static class LoadingScreens
 {
-    /// <summary>The first thing that a player sees: the holm in the morning.</summary>
+    /// <summary>The first screen of the game: the player's island in the morning.</summary>
     public static UiLoadingView First()
     {
         var look = new FadeGroup();
@@ -24,10 +24,10 @@ public static class LoadingScreens
             view.ButtonSupport.Sized(92, 92).At(Side.BottomRight, -34, 34).Hidden());
     }
 
-    /// <summary>Clouds that pass over one place, the ship on its way, and clouds that pass over the next.</summary>
+    /// <summary>Clouds pass over the old level, the ship is shown on its way, and clouds pass over the new level.</summary>
     public static UiLoadingClouds Clouds()
     {
-        var animator = Motions.Of(new() { { "cloudsOn", Passing(0, 1) }, { "cloudsOff", Passing(1, 0) } });
+        var animator = Motions.Of(new() { { "cloudsOn", MoveClouds(0, 1) }, { "cloudsOff", MoveClouds(1, 0) } });
         var front = new CloudFront();
         var hero = Figures.Warden;
         return new UiLoadingClouds
@@ -35,18 +35,18 @@ public static class LoadingScreens
             CloudAnimator = animator,
             ShowWay = (stage, goal) =>
             {
-                // Who has fallen in battle looks as he did before it.
+                // A hero who has died in battle no longer exists. He keeps his last appearance.
                 hero = stage.Loop.Module<HeroOnStage>().Hero?.Get<Wardrobe>()?.Looks ?? hero;
-                front.Picture = Passage.To(LandOf(goal), hero, stage.Loop.Module<Daylight>(), stage.Find<WaterSurface>());
+                front.Picture = Passage.To(FindLand(goal), hero, stage.Loop.Module<Daylight>(), stage.Find<WaterSurface>());
             },
         }.Stretched().And(animator).With(front.Stretched().Named("Front")).Hidden();
     }
 
-    private static SceneObject LandOf(string level) =>
+    private static SceneObject FindLand(string level) =>
         Island.All().FirstOrDefault(island => island.Scene == level) is { } island
             ? MapPictures.Whole(island) : Postcard.Build();
 
-    private static ZindleAnimationClip Passing(float from, float to) => new()
+    private static ZindleAnimationClip MoveClouds(float from, float to) => new()
     {
         Duration = 0.4f,
         Ease = Ease.InOutSine,
@@ -54,8 +54,8 @@ public static class LoadingScreens
     };
 
     /// <summary>
-    /// Nothing lies over the view but a thin line that grows along its lower edge. The way out comes with the first move of the
-    /// pointer. The whole picture catches it, so that nobody walks on unseen.
+    /// Shows the level with only a thin progress bar at the lower edge of the screen. The close button appears when the
+    /// pointer moves. The whole screen catches clicks, so that the hero doesn't walk meanwhile.
     /// </summary>
     public static UiRestView Rest()
     {
@@ -73,7 +73,7 @@ public static class LoadingScreens
             close.At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(look, new SeenWhileMoving(look))).Hidden();
     }
 
-    /// <summary>A plain card that nobody takes for a part of the game.</summary>
+    /// <summary>A placeholder for an advertisement. It is plain, so that it isn't mistaken for a part of the game.</summary>
     public static UiSampleAdView SampleAd()
     {
         var close = Buttons.Close();

@@ -3,15 +3,15 @@ using Content.Theme;
 
 namespace Content.Screens;
 
-/// <summary>The name of the game: golden letters on an arc, the first of them crowned.</summary>
+/// <summary>The name of the game in golden letters on an arc. The first one has a crown.</summary>
 internal static class Logo
 {
     private const string Name = "Holmward";
     private const float Size = 190;
 
-    /// <summary>Degrees between two letters, and how far the outer ones sink.</summary>
-    private const float Fan = 2.6f;
-    private const float Sink = 3.4f;
+    /// <summary>Angle between two letters in degrees, and how much lower the outer ones are.</summary>
+    private const float LetterAngle = 2.6f;
+    private const float OuterDrop = 3.4f;
 
     public static Box Build()
     {
@@ -21,8 +21,8 @@ internal static class Logo
         {
             var away = i - middle;
             var letter = Letter(Name[i]);
-            letter.RectOf().LocalEulerAngles = new Vector3(0, 0, -away * Fan);
-            letters.With(new Row { Padding = new Margins(0, 0, away * away * Sink, 0) }.Fitting().With(letter));
+            letter.RectOf().LocalEulerAngles = new Vector3(0, 0, -away * LetterAngle);
+            letters.With(new Row { Padding = new Margins(0, 0, away * away * OuterDrop, 0) }.Fitting().With(letter));
         }
 
         var crown = Labels.Icon(Portraits.Of(Castle.Crown, new Vector3(0, 0, 16), pixels: 256), 150);

@@ -6,22 +6,27 @@ using Content.Units;
 
 namespace Content.Screens;
 
-/// <summary>The hero and his men under full sail, and behind them the land that they make for.</summary>
+/// <summary>The image of a journey: the hero and his soldiers on their ship, with their destination in the background.</summary>
 internal static class Passage
 {
-    /// <summary>Degrees. The bow looks past the viewer: a ship is known by its side, and people by their faces.</summary>
+    /// <summary>
+    /// Direction of the ship in degrees. It doesn't point at the viewer, so that the side of the ship and the faces are
+    /// visible.
+    /// </summary>
     private const float Course = 118;
 
-    /// <summary>Units from the ship to where its foam ends.</summary>
-    private const float Rim = 15;
+    /// <summary>Distance from the ship to the end of its foam, in world units.</summary>
+    private const float FoamRadius = 15;
 
-    /// <summary>Where the land lies.</summary>
-    private static readonly Vector3 Landfall = new(-15, 0.1f, 58);
+    private static readonly Vector3 LandPosition = new(-15, 0.1f, 58);
 
-    /// <summary>Low enough for a horizon.</summary>
+    /// <summary>Close to the water, so that the horizon is visible.</summary>
     private static readonly CameraPose Camera = new(new Vector3(-0.3f, 3.5f, -15), Rotations.Euler(4, 0, 0), 27);
 
-    /// <summary>On the deck, which way they look, and how far they raise an arm.</summary>
+    /// <summary>
+    /// The position of each person on the deck, the direction, and the angle of the raised arm, in degrees. Null stands for
+    /// the hero.
+    /// </summary>
     private static readonly (Figure? Man, Vector3 Place, float Turn, float Arm)[] Crew =
     [
         (null, new(0.1f, 0.85f, 2.45f), 50, 150),
@@ -30,8 +35,8 @@ internal static class Passage
         (Figures.Militia, new(0.35f, 0.35f, -1.9f), 50, 0),
     ];
 
-    /// <param name="land">Its middle at its own place.</param>
-    /// <param name="light">Of the level that he leaves.</param>
+    /// <param name="land">The destination, with its centre at its origin.</param>
+    /// <param name="light">Daylight of the level from which the ship comes.</param>
     public static Vista To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
     {
         var ship = Pictures.Put(Fleet.Outbound, turn: Course);
@@ -40,8 +45,8 @@ internal static class Passage
         var water = new WaterSurface(new GridField(new Vector2(-16), 0.25f, 128, 128).Fill(Foam));
         if (sea is not null)
             (water.Shallow, water.Deep, water.Foam) = (sea.Shallow, sea.Deep, sea.Foam);
-        land.Transform.LocalPosition = Landfall;
-        // Its front to the south, as all that stands in a picture of its own looks north.
+        land.Transform.LocalPosition = LandPosition;
+        // Turns its front to the camera, as models for images face the other way.
         land.Transform.LocalEulerAngles = new Vector3(0, 190, 0);
         return new SceneObject("Passage")
         {
@@ -59,7 +64,7 @@ internal static class Passage
         Camera = Camera,
         Light = new Daylight
         {
-            // Low and from the side: long shadows, and a warm rim on the sail.
+            // Low and from the side, for long shadows and a bright edge on the sail.
             ToSun = Vector3.Normalize(new Vector3(0.7f, 0.75f, -0.85f)),
             Sun = light.Sun,
             SkyLight = light.SkyLight,
@@ -87,18 +92,21 @@ internal static class Passage
     private static SceneObject Pose(SceneObject man, Vector3 place, float turn, float arm)
     {
         man.Put(place.X, place.Y, place.Z, turn);
-        // Upright: held forward it would go through the planks.
+        // Weapons are held upright. They would point through the deck otherwise.
         Figure.PartOf(man, Figure.Hand).Transform.LocalEulerAngles = new Vector3(-85, 0, 0);
         if (arm > 0)
             Figure.PartOf(man, Figure.ArmRight).Transform.LocalEulerAngles = new Vector3(-20, 0, arm);
         return man;
     }
 
-    /// <summary>As a shore has it: units to the hull and to the waves that it throws up, negative in the water.</summary>
+    /// <summary>
+    /// Returns the distance from the hull or its waves in world units, negative in the water. <see cref="WaterSurface"/>
+    /// needs it in this form, as for a shore.
+    /// </summary>
     private static float Foam(Vector2 place)
     {
-        // What lies at the rim goes on beyond it for ever.
-        if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) > Rim)
+        // Values at the edge of the grid also apply outside it.
+        if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) > FoamRadius)
             return -20;
         var (sin, cos) = MathF.SinCos(Course * MathF.PI / 180);
         var (side, ahead) = (MathF.Abs(place.X * cos - place.Y * sin), place.X * sin + place.Y * cos);
@@ -107,7 +115,7 @@ internal static class Passage
         var wave = behind < 0 ? float.MaxValue : MathF.Abs(side - 0.5f - 0.36f * behind) - 0.3f + 0.05f * behind;
         var wake = ahead > -3 ? float.MaxValue : side - 0.7f - 0.3f * (ahead + 3);
         var away = MathF.Min(hull, MathF.Min(wave, wake));
-        // Only close to the ship is the water bright.
+        // Falls off quickly, so that only the water close to the ship is bright.
         return -away - 5 * MathF.Max(0, away - 0.5f);
     }
 }

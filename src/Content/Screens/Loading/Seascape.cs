@@ -6,14 +6,14 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>What one sees of the sea while a place is made ready.</summary>
+/// <summary>The sea that is shown while a level is loading.</summary>
 internal static class Seascape
 {
-    private static readonly RoundedBox Sky = Plain("#6FC3EE", "#DDF3F4");
-    private static readonly RoundedBox Sea = Plain("#5FD0DE", "#2380B4");
-    private static readonly RoundedBox Round = new() { Radius = 2000, Fill = Color.White };
+    private static readonly RoundedBox Sky = Gradient("#6FC3EE", "#DDF3F4");
+    private static readonly RoundedBox Sea = Gradient("#5FD0DE", "#2380B4");
+    private static readonly RoundedBox Circle = new() { Radius = 2000, Fill = Color.White };
 
-    /// <summary>The holm as one remembers it, with a boat that rocks and clouds that drift.</summary>
+    /// <summary>The player's island, with a rocking boat and drifting clouds.</summary>
     public static Box Build() => new Box().Stretched().With(
             new Image(Sky).Stretched(),
             Sun().At(Side.Top, Side.Center, 700, -210),
@@ -21,7 +21,7 @@ internal static class Seascape
                 Cloud(0.6f, 0.5f).At(Side.Left, Side.Center, 230, 290),
                 Cloud(0.5f, 0.5f).At(Side.Right, Side.Center, -420, 60)),
             new Image(Sea).Along(Side.Bottom, 390),
-            new Image(Round) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
+            new Image(Circle) { Color = Color.Hex("#F4FFFF").WithAlpha(0.55f) }.Sized(4000, 10)
                 .At(Side.Bottom, Side.Center, 0, 390),
             new Image(new ModelPicture(Postcard.Build(), 1240, 820) { Yaw = 14, Pitch = 15 }) { CatchesPointer = false }
                 .Sized(1240, 820).At(Side.Bottom, 0, 62),
@@ -30,8 +30,8 @@ internal static class Seascape
                 Cloud(1.1f, 0).At(Side.Left, Side.Center, 60, 40),
                 Cloud(1.25f, 0).At(Side.Right, Side.Center, -40, -60)));
 
-    /// <summary>A heap of balls, darker below.</summary>
-    /// <param name="distance">From 0 to 1: the farther, the more it looks like the sky.</param>
+    /// <summary>A cloud of overlapping circles, darker at the bottom.</summary>
+    /// <param name="distance">From 0 to 1. The larger it is, the closer the colour is to that of the sky.</param>
     public static Box Cloud(float size, float distance)
     {
         var sky = Color.Hex("#A5D8F0");
@@ -48,7 +48,7 @@ internal static class Seascape
         Image Ball(float x, float y, float width, Color color) =>
             Disc(width * size, color).At(Side.Center, Side.Center, x * size, y * size);
 
-        Image Belly(float y, Color color) => new Image(Round) { Color = color, CatchesPointer = false }
+        Image Belly(float y, Color color) => new Image(Circle) { Color = color, CatchesPointer = false }
             .Sized(370 * size, 96 * size).At(Side.Center, Side.Center, 4 * size, (y - 38) * size);
     }
 
@@ -58,7 +58,7 @@ internal static class Seascape
         Disc(210, Color.Hex("#FFF2B8")));
 
     private static Image Disc(float size, Color color) =>
-        new Image(Round) { Color = color, CatchesPointer = false }.Sized(size, size).At(Side.Center, Side.Center, 0, 0);
+        new Image(Circle) { Color = color, CatchesPointer = false }.Sized(size, size).At(Side.Center, Side.Center, 0, 0);
 
     private static ZindleAnimator Drift(float way) =>
         Motions.Always(6, new PositionCurveXYZNode { CurveX = Moves.Swing(0, way) });
@@ -67,6 +67,6 @@ internal static class Seascape
         new Image(new ModelPicture(Pictures.Put(Props.Boat), 256, 256) { Yaw = 60, Pitch = 14 }) { CatchesPointer = false }
             .Sized(size, size);
 
-    private static RoundedBox Plain(string top, string bottom) =>
+    private static RoundedBox Gradient(string top, string bottom) =>
         new() { Radius = 0, Top = Color.Hex(top), Bottom = Color.Hex(bottom) };
 }

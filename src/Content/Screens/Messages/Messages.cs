@@ -4,7 +4,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Short windows above everything else.</summary>
+/// <summary>Small windows in front of all others.</summary>
 internal static class Messages
 {
     public static UiNotificationOk Note()
@@ -26,11 +26,11 @@ internal static class Messages
                 view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
     }
 
-    /// <summary>Stays while it holds, and is in nobody's way.</summary>
+    /// <summary>Stays visible while the game can't be saved, without covering anything important.</summary>
     public static UiSaveFaultView NotSaved()
     {
         var view = new UiSaveFaultView { TextFault = Labels.Plain("", 30, Color.White) };
-        // It names a file, wherever that lies.
+        // The text contains the path of a file, which can be long.
         view.TextFault.Wraps = true;
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
             .At(Side.Top, 0, -Glass.Edge - Glass.Line - Glass.Gap);
@@ -39,8 +39,8 @@ internal static class Messages
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 
-    /// <summary>As high as its words.</summary>
-    /// <param name="leave">Also what Escape does.</param>
+    /// <summary>A window that is as high as its text.</summary>
+    /// <param name="leave">The button that Escape presses.</param>
     private static Image Sheet(Text words, Button leave, params ReadOnlySpan<UiPart> others) =>
         new Image(Panels.SheetBox).Wide(900).Fitting(Axes.Vertical).At(Side.Center).And(new FocusScope { Cancel = leave },
             new Column { Spacing = 40, Stretches = true, Alignment = Side.Center, Padding = new Margins(60, 60, 60, 52) }).With(

@@ -7,7 +7,7 @@ using Zindle.Animator;
 
 namespace Content.Screens;
 
-/// <summary>What to do next: one line in the upper left corner, two for long titles.</summary>
+/// <summary>The current mission, in the upper left corner. It needs one line, or two if the title is long.</summary>
 internal static class MissionCard
 {
     private const float TitleWidth = 430;
@@ -23,7 +23,7 @@ internal static class MissionCard
         return view.Stretched().With(Pieces.Edges().With(
             new Box().Fitting().And(new RimPlace(Rim.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
                 new FadeGroup(), new HudArea()).With(
-                // What flies out from behind the card leaves its words alone.
+                // The effects come first, so that they are drawn behind the text of the card.
                 view.FxDoneRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.FxRewardRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.UiMissionActiveView = Active(view.UiTimerMissionView = Timer()),
@@ -35,9 +35,7 @@ internal static class MissionCard
                 view.HintRoot = Pieces.Halo().Free().Object)));
     }
 
-    /// <summary>
-    /// Says what is to be done, and then what is missing for it, how much of it is done, or how long it takes yet.
-    /// </summary>
+    /// <summary>The description of the mission, followed by the missing currencies, the progress or the time left.</summary>
     private static UiMissionActiveView Active(UiTimerMissionView timer)
     {
         var view = new UiMissionActiveView();
@@ -49,7 +47,7 @@ internal static class MissionCard
         view.TextCaption = Title(24);
         var plate = Glass.Plate();
         plate.CatchesPointer = true;
-        // The button stands still, however long the words are.
+        // The button comes first, so that it doesn't move when the length of the text changes.
         return view.And(new Row { Spacing = Glass.Gap, Alignment = Side.Left }).With(
             view.ButtonFlyToTarget = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Search, 30)),
             new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
@@ -61,7 +59,9 @@ internal static class MissionCard
                     .At(Side.BottomLeft, 4, 4).Free().Object));
     }
 
-    /// <param name="progress">It would only say that nothing is done yet.</param>
+    /// <param name="progress">
+    /// Hidden while the currencies are visible, since it would only say that nothing was delivered yet.
+    /// </param>
     private static UiMissionResourcesView Needs(FadeGroup progress)
     {
         var view = new UiMissionResourcesView { ColorEnough = Color.White, ColorNotEnough = Tone.Lacking };
@@ -112,11 +112,11 @@ internal static class MissionCard
     {
         Clips = new()
         {
-            { UiMissionsView.ActiveMissionArrive, In(0.5f) },
-            { UiMissionsView.ActiveMissionNew, In(0.5f) },
-            { UiMissionsView.MissionRewardNew, In(0.5f) },
-            { UiMissionsView.ActiveMissionDone, Out(0.9f) },
-            { UiMissionsView.MissionRewardGet, Out(0.5f) },
+            { UiMissionsView.ActiveMissionArrive, Appear(0.5f) },
+            { UiMissionsView.ActiveMissionNew, Appear(0.5f) },
+            { UiMissionsView.MissionRewardNew, Appear(0.5f) },
+            { UiMissionsView.ActiveMissionDone, Disappear(0.9f) },
+            { UiMissionsView.MissionRewardGet, Disappear(0.5f) },
         },
     };
 
@@ -135,14 +135,14 @@ internal static class MissionCard
 
     private static ZindleAnimator Claim() => new()
     {
-        Clips = new() { { "done", In(0.2f) }, { "doned", In(0.01f) } },
+        Clips = new() { { "done", Appear(0.2f) }, { "doned", Appear(0.01f) } },
     };
 
-    /// <summary>At once, as it goes: half faded, its words would hang in the sky like ghosts.</summary>
-    private static ZindleAnimationClip In(float seconds) =>
+    /// <summary>Appears without a fade, since half-transparent text in front of the world is hard to read.</summary>
+    private static ZindleAnimationClip Appear(float seconds) =>
         Moves.Size(seconds, new() { { 0, 0.7f }, { 1, 1, Ease.OutBack } }, new() { { 0, 1 } });
 
-    /// <summary>Swells with pride, then it is gone.</summary>
-    private static ZindleAnimationClip Out(float seconds) =>
+    /// <summary>Grows slightly and then disappears.</summary>
+    private static ZindleAnimationClip Disappear(float seconds) =>
         Moves.Size(seconds, new() { { 0, 1 }, { 0.25f, 1.1f, Ease.OutBack }, { 1, 1.1f } }, new() { { 0.99f, 1 }, { 1, 0 } });
 }

@@ -4,10 +4,10 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Words over the feast.</summary>
+/// <summary>The texts of the final celebration.</summary>
 internal static class FeastScreen
 {
-    /// <summary>The picture behind it is what counts.</summary>
+    /// <summary>The texts are at the bottom of the screen, since the scene behind them is more important.</summary>
     public static UiFeastView Words()
     {
         var view = new UiFeastView { FadeGroup = new FadeGroup() };

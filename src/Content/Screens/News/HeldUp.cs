@@ -6,46 +6,46 @@ using Game.Units;
 
 namespace Content.Screens;
 
-/// <summary>The hero turns to the player and holds up the first of what he has won, as large as life.</summary>
-/// <param name="cells">In which all of it lies.</param>
+/// <summary>Lets the hero turn to the player and hold up the first of the received items, as a 3D model.</summary>
+/// <param name="cells">Parent of the cells with the received items.</param>
 internal sealed class HeldUp(SceneObject cells) : SceneComponent
 {
-    /// <summary>Units over his feet, and how large a thing may be there.</summary>
-    private const float Hands = 1.9f, Size = 1.6f;
+    /// <summary>Height above the hero's feet at which the item is held, and its size, in world units.</summary>
+    private const float ItemHeight = 1.9f, Size = 1.6f;
 
-    /// <summary>Degrees to both sides in which it is shown, and seconds for that.</summary>
+    /// <summary>Degrees by which the item turns to both sides, and seconds for one cycle.</summary>
     private const float Swing = 25, SwingSeconds = 2.4f;
 
-    /// <summary>PERF: all cells are asked.</summary>
-    private const int FramesBetween = 5;
+    /// <summary>PERF: searching the cells takes time.</summary>
+    private const int SearchInterval = 5;
 
     private CharacterView? _hero;
-    private SceneObject? _thing;
+    private SceneObject? _item;
     private ModelPicture? _shown;
-    private float _played;
+    private float _time;
 
     protected override void OnLateUpdate()
     {
-        if (Clock.Frame % FramesBetween == 0)
-            Look();
-        if (!_hero.Exists() || _thing is null)
+        if (Clock.Frame % SearchInterval == 0)
+            FindItem();
+        if (!_hero.Exists() || _item is null)
             return;
-        _played += Clock.UnscaledDelta;
-        _thing.Transform.Position = _hero.Transform.Position + new Vector3(0, Hands, 0);
-        _thing.Transform.Rotation = Loop.Module<MainCamera>().View.Heading * Rotations.Euler(0,
-            180 - _shown!.Yaw + Swing * MathF.Sin(_played * MathF.Tau / SwingSeconds), 0);
-        _thing.Transform.LocalScale = new Vector3(Eases.At(Ease.OutBack, MathF.Min(1, _played / 0.35f)));
+        _time += Clock.UnscaledDelta;
+        _item.Transform.Position = _hero.Transform.Position + new Vector3(0, ItemHeight, 0);
+        _item.Transform.Rotation = Loop.Module<MainCamera>().View.Heading * Rotations.Euler(0,
+            180 - _shown!.Yaw + Swing * MathF.Sin(_time * MathF.Tau / SwingSeconds), 0);
+        _item.Transform.LocalScale = new Vector3(Eases.At(Ease.OutBack, MathF.Min(1, _time / 0.35f)));
     }
 
-    protected override void OnDisabled() => Drop();
+    protected override void OnDisabled() => Remove();
 
-    private void Look()
+    private void FindItem()
     {
         var shown = cells.GetAllInChildren<Image>().Select(static image => image.Picture).OfType<ModelPicture>()
             .FirstOrDefault();
         if (shown == _shown)
             return;
-        Drop();
+        Remove();
         if ((_shown = shown) is not null)
             Raise(shown!);
     }
@@ -55,23 +55,23 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
         _hero = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
         if (_hero is null)
             return;
-        _played = 0;
-        _hero.Object.Stage.Add(_thing = Copy(picture));
+        _time = 0;
+        _hero.Object.Stage.Add(_item = Copy(picture));
         _hero.Animator?.SetBool(FigureAnimator.HoldingUp, true);
         _hero.Object.GetInChildren<Expression>()?.Show(Mood.Happy, 4);
         _hero.Transform.Forward = Vector3.Transform(-Vector3.UnitZ, Loop.Module<MainCamera>().View.Heading);
-        MomentEffects.StarBorn.Show(_hero.Transform.Position + new Vector3(0, Hands + Size / 2, 0));
+        MomentEffects.StarBorn.Show(_hero.Transform.Position + new Vector3(0, ItemHeight + Size / 2, 0));
     }
 
-    private void Drop()
+    private void Remove()
     {
         if (_hero.Exists())
             _hero.Animator?.SetBool(FigureAnimator.HoldingUp, false);
-        _thing?.Destroy();
-        (_hero, _thing, _shown) = (null, null, null);
+        _item?.Destroy();
+        (_hero, _item, _shown) = (null, null, null);
     }
 
-    /// <summary>As large as he can carry.</summary>
+    /// <summary>The model of the item, in front of a glow.</summary>
     private static SceneObject Copy(ModelPicture picture) => new("Held up")
     {
         Children =

@@ -8,13 +8,15 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Screens;
 
-/// <summary>What the player has got, and what has opened to him: no sheet, only light.</summary>
+/// <summary>
+/// Windows that present received items and unlocked features. They have no sheet, only light in the background.
+/// </summary>
 internal static class NewsScreens
 {
     private const int MostInRow = 7;
     private const float CellSize = 100;
 
-    /// <summary>Seconds until the first thing is there, and from each to the next.</summary>
+    /// <summary>Seconds until the first item appears, and between two items.</summary>
     private const float Spacing = 0.1f;
 
     public static UiCharItemReceivedInfoView Received()
@@ -39,8 +41,8 @@ internal static class NewsScreens
             CollectionTemplate = Slots.Gains(CellSize),
             CollectionRoot = cells.Object,
         };
-        // Flat and low: the hero is seen above it from head to foot, who holds up the best of it.
-        view.ButtonClose = GoOn(view);
+        // A low strip, so that the hero, who holds up an item, is completely visible above it.
+        view.ButtonClose = ContinueButton(view);
         var stage = Feasts.Of(Feasts.Strip(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()), view.ButtonClose));
         stage.Ground.And(new LeadsOn()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
@@ -51,14 +53,16 @@ internal static class NewsScreens
     }
 
     /// <summary>
-    /// At the foot of the picture, beside what it is: over the hero it would float before the very thing that it shows.
+    /// At the bottom of the screen, with the icon next to its text. Higher up, the icon could cover the object that it
+    /// shows.
     /// </summary>
     public static UiNewFeatureView NewFeature()
     {
         const float size = 210;
         var view = new UiNewFeatureView { FadeGroup = new FadeGroup(), Animator = Leaving(60 / size) };
-        var goOn = view.ButtonClose = GoOn(view);
-        // Its door is seen again when the picture flies there.
+        var goOn = view.ButtonClose = ContinueButton(view);
+        // Everything except the icon is hidden during the flight. The HUD is then visible again, with the button to which it
+        // flies.
         var plate = Feasts.Plate(34,
             new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
                 Labels.Bright("", 26).Says(view, "ui_news_badge"),
@@ -75,10 +79,10 @@ internal static class NewsScreens
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, LetsWalk = true }).With(stage.Root);
     }
 
-    private static Button GoOn(UiView view) => Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
+    private static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
         .AsAnswer().Alive().Sized(240, Feasts.ButtonHeight);
 
-    /// <summary>Keeps the picture beside its words, however long they are, until it flies away.</summary>
+    /// <summary>Keeps the icon at the left of its text until it flies.</summary>
     private sealed class LeftOf(RectTransform words, UiNewFeatureView view) : SceneComponent
     {
         protected override void OnLateUpdate() => view.Item.AnchoredPosition = words.AnchoredPosition
@@ -86,10 +90,10 @@ internal static class NewsScreens
     }
 
     private static Box Gallery(ScrollView list, RectTransform cells) =>
-        new Box().With(list.At(Side.Center)).And(new AsWideAsFilled(list.RectOf(), cells));
+        new Box().With(list.At(Side.Center)).And(new FitsContent(list.RectOf(), cells));
 
-    /// <summary>What follows stands beside the last thing.</summary>
-    private sealed class AsWideAsFilled(RectTransform list, RectTransform cells) : SceneComponent
+    /// <summary>Makes the list as wide as its content, so that the button is right next to the last item.</summary>
+    private sealed class FitsContent(RectTransform list, RectTransform cells) : SceneComponent
     {
         private int _count;
 
@@ -104,7 +108,7 @@ internal static class NewsScreens
         }
     }
 
-    /// <param name="small">Its size where it lands.</param>
+    /// <param name="small">Scale of the icon at the end of its flight.</param>
     private static ZindleAnimator Leaving(float small) => Motions.Of(new()
     {
         { "close", Moves.Size(0.2f, new() { { 0, 1 }, { 0.5f, 0.95f }, { 1, 1 } }) },

@@ -6,7 +6,9 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Bundles that are for sale for a while: window, button at the edge, and place in the shop.</summary>
+/// <summary>
+/// Offers for a limited time: their window, their button at the edge of the screen, and their entry in the shop.
+/// </summary>
 internal static class OfferScreens
 {
     public static UiOfferPopupContainerView Popup()
@@ -40,7 +42,6 @@ internal static class OfferScreens
                     close.At(Side.TopRight, Side.Center, -12, -12))).RectOf());
     }
 
-    /// <summary>Below the goods, which can be five.</summary>
     public static UiOfferIconsView Icons()
     {
         var view = new UiOfferIconsView();
@@ -56,7 +57,7 @@ internal static class OfferScreens
             Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
     }
 
-    /// <summary>Goods, for a minute. A thin bar drains meanwhile: who comes back later knows why they are gone.</summary>
+    /// <summary>A temporary offer of goods. A bar shows the time left, so that it's clear why the button disappears.</summary>
     public static UiOfferResourcesButtonView GoodsButton()
     {
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
@@ -68,7 +69,7 @@ internal static class OfferScreens
                     view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23))))));
     }
 
-    /// <summary>In the shop.</summary>
+    /// <summary>An offer in the shop.</summary>
     public static UiOfferView Tile()
     {
         var view = new UiOfferView();

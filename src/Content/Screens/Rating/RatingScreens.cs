@@ -6,7 +6,9 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Five stars for the game. The question waits in the free corner, and nobody has to answer it.</summary>
+/// <summary>
+/// Asks the player to rate the game with up to five stars. The card is in an unused corner, and can be ignored.
+/// </summary>
 internal static class RatingScreens
 {
     private const float Width = 430;

@@ -6,7 +6,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>For a price that the player can't pay yet.</summary>
+/// <summary>The popup for a price that the player can't pay.</summary>
 internal static class NotEnoughScreen
 {
     private static readonly Template<UiItemNotEnoughPrice> PriceTemplate = new("Price", () => Price().Object);

@@ -6,7 +6,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What the hero can take or have now, perhaps for an advertisement or a ticket.</summary>
+/// <summary>Popups for rewards that the hero finds. Some need an advertisement or a ticket.</summary>
 internal static class RewardScreens
 {
     public static UiChestReward Chest()
@@ -52,10 +52,14 @@ internal static class RewardScreens
                     view.Reward = Pieces.Amount(28))).Object));
     }
 
-    /// <summary>It is free, so there is no cross to refuse it with: whoever doesn't want it leaves it where it is.</summary>
-    /// <param name="answer">The key of what stands on the button.</param>
-    /// <param name="isBeside">The hero stands before it, and a click leads him on.</param>
-    /// <param name="parts">What only this popup has.</param>
+    /// <summary>
+    /// The popup for something that the hero has found. It has no close button, since the player can simply leave.
+    /// </summary>
+    /// <param name="answer">Localization key of the button's text.</param>
+    /// <param name="isBeside">
+    /// Whether the hero stands in front of the object, so that clicks on the background have to move him.
+    /// </param>
+    /// <param name="parts">Additional elements of this popup.</param>
     public static T Find<T>(T view, string answer, bool isBeside, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase
     {
         Offer(view, null, Pieces.Take(Labels.Bright("", 38).Says(view, answer)),
@@ -64,7 +68,7 @@ internal static class RewardScreens
         return view;
     }
 
-    /// <summary>The thing, its name, and one button to get it. What it lay in is in sight above.</summary>
+    /// <summary>The icon, the name, and a single button. The object that contains the reward stays visible above.</summary>
     private static T Offer<T>(T view, Button? close, ButtonRewardSmart way, Button ticket, params ReadOnlySpan<UiPart> parts)
         where T : UiRewardBase
     {

@@ -4,7 +4,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Where the player sets the game up for himself.</summary>
+/// <summary>The settings window, and the window in which the player chooses between two saved games.</summary>
 internal static class SettingsScreens
 {
     private static readonly Template<UiSettingsItemLang> LanguageTemplate = new("Language", () => Language().Object);
@@ -41,7 +41,7 @@ internal static class SettingsScreens
             Buttons.Of(tone, Labels.Bright("", 30).Says(view, key)).Sized(220, 78);
     }
 
-    /// <summary>Without a closing button: he has to choose.</summary>
+    /// <summary>Has no close button, since the player must choose.</summary>
     public static UiChooseSaveView ChooseSave()
     {
         var view = new UiChooseSaveView { FadeGroup = new FadeGroup { IsOnePicture = true } };

@@ -4,12 +4,12 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>The trader at his stall. What stands on the counter tells its price to whoever points at it.</summary>
+/// <summary>The trader's stall. The goods on the counter show their prices while they are hovered.</summary>
 internal static class ShopScreens
 {
     private const float HeapWidth = 280, HeapHeight = 340;
 
-    private static readonly Color String = Color.Hex("#8B5930");
+    private static readonly Color StringColor = Color.Hex("#8B5930");
 
     private static readonly RoundedBox TagBox = new()
     {
@@ -17,7 +17,7 @@ internal static class ShopScreens
         Top = Tone.Cream,
         Bottom = Color.Hex("#EFD9AE"),
         Rim = 2,
-        RimColor = String,
+        RimColor = StringColor,
     };
 
     public static UiShopView Shop()
@@ -36,7 +36,7 @@ internal static class ShopScreens
             view.ButtonCloseBack = Buttons.Background(),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose }).With(
                 stall.Picture(),
-                // Whoever misses a chest doesn't want to leave.
+                // Catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),
                 counter,
                 gifts,
@@ -68,7 +68,7 @@ internal static class ShopScreens
             .And(new Image { Color = Color.Clear }).With(Tag(button, null, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
     }
 
-    /// <summary>Coins for gems, and offers that end.</summary>
+    /// <summary>Coins that are sold for gems, and offers for a limited time.</summary>
     private static UiShopPurseView Purse(UiShopView view)
     {
         var page = view.Purse = new UiShopPurseView();
@@ -94,7 +94,7 @@ internal static class ShopScreens
 
     private static UiShopItemCoinsView Coins()
     {
-        // A heap says by itself how much it is.
+        // The caption isn't displayed, since the icon shows how much it is.
         var view = new UiShopItemCoinsView { Icon = Pieces.Icon(220), TextCaption = Labels.Plain("", 24) };
         view.Icon.Drop = 5;
         var price = view.UiCurrencyViewPrice = Pieces.DarkAmount(30);
@@ -118,7 +118,7 @@ internal static class ShopScreens
         return view.Sized(136, 150).With(
             view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Bottom),
-                // Who comes too early reads when there is more.
+                // The tag is always visible while the pack can't be bought.
                 Tag(view.ButtonBuy, () => !view.ButtonBuy.Interactable, view.TextPrice,
                     (view.TextCount = Labels.Number("", 36)).Free().At(Side.Top, 0, 50))));
     }
@@ -127,7 +127,7 @@ internal static class ShopScreens
     {
         var view = new UiShopItemsChestView
         {
-            // It stands there itself.
+            // Not displayed, since the chest is a 3D model on the counter.
             Icon = new Image(),
             ButtonCommon = new Button { GreysWhenLocked = false, Swells = false },
             TextCaption = Labels.Plain("", 26),
@@ -149,12 +149,12 @@ internal static class ShopScreens
                     ticket, film, view.TextTimerCountdown)));
     }
 
-    /// <summary>Hangs from the counter below what is pointed at or chosen with the keys.</summary>
-    /// <param name="hasPrice">That is seen by whoever doesn't point at it too.</param>
+    /// <summary>A price tag at the counter, visible while its object is hovered or has the focus.</summary>
+    /// <param name="hasPrice">Returns whether the tag is visible regardless of that.</param>
     private static Row Tag(Button button, Func<bool>? hasPrice, params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup { BlocksPointer = false };
-        var tied = new Image { Color = String, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
+        var tied = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
         return Plate(parts).With(tied).And(fade, new UnderPointer(button, fade,
             () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Marked == button)).At(Side.Bottom, 0, -62);
     }

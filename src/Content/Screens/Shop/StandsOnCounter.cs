@@ -5,13 +5,13 @@ using Game.UiViews;
 namespace Content.Screens;
 
 /// <summary>
-/// Puts a chest's button where the chest stands. What can be had for nothing is open and shines, the others lift their lids
-/// for the pointer.
+/// Places the button of a chest over its 3D model. Free chests are open and glow, and the others open a little while they
+/// are hovered.
 /// </summary>
 internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall stall, FadeGroup light) : SceneComponent
 {
-    /// <summary>Degrees.</summary>
-    private const float Ajar = 24;
+    /// <summary>Angle of the lid while the chest is hovered, in degrees.</summary>
+    private const float HoverAngle = 24;
 
     private const float DegreesPerSecond = 260;
 
@@ -33,13 +33,13 @@ internal sealed class StandsOnCounter(UiShopItemsChestView view, TraderStall sta
         var isFree = view.Way is EChestWay.Free or EChestWay.Key;
         if (view.Content.Object.Active)
         {
-            // No chest: he has it in his hands.
+            // Gifts aren't chests: the trader holds them in his hands.
             light.Alpha = 0;
             stall.HoldOut(isFree);
             return;
         }
 
-        var goal = isFree ? ChestLid.Open : view.ButtonCommon.IsPointedAt ? Ajar : 0;
+        var goal = isFree ? ChestLid.Open : view.ButtonCommon.IsPointedAt ? HoverAngle : 0;
         _lid += Math.Clamp(goal - _lid, -DegreesPerSecond * Clock.UnscaledDelta, DegreesPerSecond * Clock.UnscaledDelta);
         light.Alpha = _lid / ChestLid.Open;
         ware.Thing.Get<ChestLid>()!.TurnTo(_lid);

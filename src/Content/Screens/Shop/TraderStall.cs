@@ -4,23 +4,23 @@ using Content.Units;
 
 namespace Content.Screens;
 
-/// <summary>Something on the counter.</summary>
-/// <param name="Place">Of its foot, from the middle of the screen's lower edge.</param>
+/// <summary>An object on the counter.</summary>
+/// <param name="Place">Position of its base on the screen, relative to the centre of the lower edge.</param>
 internal sealed record Ware(SceneObject Thing, Vector2 Place, Vector2 Size);
 
-/// <summary>The trader behind his counter, as large as the screen.</summary>
+/// <summary>The trader behind his counter, as a live image that fills the screen.</summary>
 internal sealed class TraderStall
 {
-    /// <summary>On the screen, for a metre of the counter.</summary>
-    private const float Metre = 283;
+    /// <summary>Canvas units per world unit, at the counter.</summary>
+    private const float UnitsPerMetre = 283;
 
-    /// <summary>On the screen, above its lower edge.</summary>
+    /// <summary>Height of the counter above the lower edge of the screen, in canvas units.</summary>
     private const float CounterTop = 440;
 
-    private const float Ground = 0.08f;
-    private const float Top = 0.97f;
+    private const float GroundY = 0.08f;
+    private const float CounterY = 0.97f;
 
-    /// <summary>On the screen, from the middle of its lower edge.</summary>
+    /// <summary>Positions on the screen, relative to the centre of the lower edge.</summary>
     public static readonly Vector2 Gifts = new(0, CounterTop - 44), Purse = new(555, 110), Words = new(172, 655);
 
     private readonly SceneObject _trader = Figures.Trader.Build().Put(0, 0.48f, 0, 0, 1.12f);
@@ -37,7 +37,7 @@ internal sealed class TraderStall
         ["chest_gift"] = new(_gift, new(0, CounterTop + 110), new(200, 180)),
     };
 
-    /// <summary>By the names that they have in the tables.</summary>
+    /// <summary>The objects on the counter, by the ids of their chests in the tables.</summary>
     public IReadOnlyDictionary<string, Ware> Wares { get; }
 
     public Image Picture()
@@ -53,11 +53,11 @@ internal sealed class TraderStall
         };
         foreach (var ware in Wares.Values)
             stall.Children.Add(ware.Thing);
-        stall.Put(0, Ground, 0);
+        stall.Put(0, GroundY, 0);
         var stage = new LiveStage(static () =>
             [
-                Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: Ground), Pictures.Put(Stalls.TradersStall, y: Ground),
-                Pictures.Put(TradersWares.All, y: Ground),
+                Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: GroundY), Pictures.Put(Stalls.TradersStall, y: GroundY),
+                Pictures.Put(TradersWares.All, y: GroundY),
             ], stall);
         var picture = new ModelPicture(stage.Furnish, 1920, 1080)
         {
@@ -69,7 +69,7 @@ internal sealed class TraderStall
         return new Image(picture) { CatchesPointer = false }.Sized(1920, 1080).At(Side.Bottom).And(stage);
     }
 
-    /// <summary>He holds out what he gives away, and otherwise waves.</summary>
+    /// <summary>Lets the trader hold out a gift. He waves if there is none.</summary>
     public void HoldOut(bool gift)
     {
         _gift.Active = gift;
@@ -79,6 +79,6 @@ internal sealed class TraderStall
     }
 
     private static Ware Chest(float x, float size, float turn, Mesh box, Mesh lid, params Mesh[] treasure) => new(
-        Pictures.Chest(box, lid, treasure).Put(-x, Top, 0.58f, turn, size),
-        new(x * Metre, CounterTop), new Vector2(1.15f, 0.95f) * size * Metre);
+        Pictures.Chest(box, lid, treasure).Put(-x, CounterY, 0.58f, turn, size),
+        new(x * UnitsPerMetre, CounterTop), new Vector2(1.15f, 0.95f) * size * UnitsPerMetre);
 }

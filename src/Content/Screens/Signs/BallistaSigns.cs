@@ -3,7 +3,7 @@ using Game.Battle;
 
 namespace Content.Screens;
 
-/// <summary>What a use has taught the ballista, over its bow.</summary>
+/// <summary>The experience that a ballista has gained from a battle, above the ballista.</summary>
 internal static class BallistaSigns
 {
     private const float Height = 4.4f;

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Content.Screens;
 
-/// <summary>Over a cart full of goods: how much there is, and what it takes to get it.</summary>
+/// <summary>The signs above a cart full of goods: the amount, and what it costs.</summary>
 internal static class CartOffers
 {
     public static UiRewardedResourcesButtonView Button()
@@ -14,7 +14,7 @@ internal static class CartOffers
         return view.Sized(Tags.Width, 150).With(view.Button);
     }
 
-    /// <param name="progress">How long the hero has stood there.</param>
+    /// <param name="progress">Shows how long the hero has been standing in the zone.</param>
     public static UiRewardedResourcesZoneView Standing(out Image progress)
     {
         var view = new UiRewardedResourcesZoneView();

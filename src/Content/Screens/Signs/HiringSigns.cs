@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Content.Screens;
 
-/// <summary>Over a porter who can be hired: what it takes, what he does, and how long he still works.</summary>
+/// <summary>The sign above a porter who can be hired: what he costs, what he carries, and how long he still works.</summary>
 public static class HiringSigns
 {
     public static UiBotHiringView Offer()
@@ -19,7 +19,7 @@ public static class HiringSigns
         return view.Sized(Tags.Width, 130).At(Side.Bottom).With(offer, time);
     }
 
-    /// <param name="target">What comes of it.</param>
+    /// <param name="target">Icon of what the goods become.</param>
     public static UiRewardedCastlebotInfoView Errand(Picture target)
     {
         var view = new UiRewardedCastlebotInfoView();

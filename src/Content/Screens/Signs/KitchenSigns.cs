@@ -5,10 +5,10 @@ using Game.Workshops;
 
 namespace Content.Screens;
 
-/// <summary>What a kitchen says.</summary>
+/// <summary>The signs above a kitchen.</summary>
 internal static class KitchenSigns
 {
-    /// <summary>From above: the way to the recipes, and what is cooking or that it is done.</summary>
+    /// <summary>From top to bottom: the button that opens the recipes, and the progress of the current dish.</summary>
     public static UiCraftProgressView Craft()
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
@@ -25,7 +25,7 @@ internal static class KitchenSigns
             Door(view));
     }
 
-    /// <summary>It leads to the recipes, and says what there is to do.</summary>
+    /// <summary>Opens the recipes. Its text says what the player can do.</summary>
     private static Button Door(UiCraftProgressView view)
     {
         var (cook, hurry, take) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("general_take"));
@@ -35,7 +35,7 @@ internal static class KitchenSigns
             {
                 take.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
                 hurry.Object.Active = !take.Object.Active && view.UiTimeUpdate.Object.Active;
-                // The board below shows what is in the pot.
+                // The board below already shows the current dish.
                 dish.Object.Active = cook.Object.Active = !take.Object.Active && !hurry.Object.Active;
             }));
 

@@ -4,10 +4,10 @@ using Game.Trade;
 
 namespace Content.Screens;
 
-/// <summary>Over the scales: what they take, and what they pay for it.</summary>
+/// <summary>The sign above the market's scales, with the prices of the goods that it accepts.</summary>
 internal static class MarketSigns
 {
-    /// <summary>Of a board with prices and a number at the end of each.</summary>
+    /// <summary>Width of a board with a price and an additional number in each line.</summary>
     private const float Width = Tags.Width + 110;
 
     private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
@@ -39,13 +39,13 @@ internal static class MarketSigns
             .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(Signs.Notice, 56));
         view.RootIsEmpty = empty.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
-            // One of the two is shown, and the mark is at its corner.
+            // Only one of the two boards is visible. The warning is at its corner.
             new Box().Fitting().At(Side.Bottom).And(new Column { Alignment = Side.Center }).With(lines, Market(view), empty));
         view.Body = lines.Rect;
         return view;
     }
 
-    /// <summary>Once there are too many prices for a sign.</summary>
+    /// <summary>Replaces the list when there are too many prices for a sign.</summary>
     private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };

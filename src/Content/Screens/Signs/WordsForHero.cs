@@ -3,23 +3,25 @@ using Game.Units;
 
 namespace Content.Screens;
 
-/// <summary>Shows something only while the hero is near. From afar it would be one word among twenty.</summary>
-/// <param name="sign">Its star is shown while the player's own level is wanted: then it says all.</param>
-/// <param name="padlock">Stands in place of the star otherwise.</param>
-/// <param name="caption">Says otherwise which building is wanted.</param>
+/// <summary>
+/// Shows the text of a sign only while the hero is near. From a distance, the texts of many signs would be confusing.
+/// </summary>
+/// <param name="sign">Shows a star if the player's own level is too low. Nothing else is needed then.</param>
+/// <param name="padlock">Shown instead of the star if a building is required.</param>
+/// <param name="caption">Names the required building.</param>
 internal sealed class WordsForHero(CanvasRequiredLevel sign, SceneObject words, SceneObject padlock, SceneObject caption)
     : SceneComponent
 {
-    private const float Near = 3.4f;
+    private const float MaxRange = 3.4f;
 
     protected override void OnCreated() => words.Active = false;
 
     protected override void OnUpdate()
     {
         padlock.Active = caption.Active = !sign.IconLevelStar.Active;
-        // What he is at work on would lie behind them.
+        // The text would cover the object that the hero is harvesting.
         words.Active = !sign.IsFarOff && Loop.Module<HeroOnStage>().Hero is { } hero
             && hero.Get<CharacterView>() is not { IsHarvesting: true }
-            && Vector3.DistanceSquared(hero.Transform.Position, Object.Parent!.Transform.Position) < Near * Near;
+            && Vector3.DistanceSquared(hero.Transform.Position, Object.Parent!.Transform.Position) < MaxRange * MaxRange;
     }
 }

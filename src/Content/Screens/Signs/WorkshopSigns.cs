@@ -4,12 +4,12 @@ using Game.Workshops;
 namespace Content.Screens;
 
 /// <summary>
-/// For who brings something to a workshop, in one short line: how much waits there or else what goes in, what comes out, and
-/// the ways to hurry it.
+/// The sign above a workshop, in a single line: the stock or the required goods, the product, and buttons that speed up the
+/// work.
 /// </summary>
 internal static class WorkshopSigns
 {
-    private const float Letters = 58, ButtonHeight = Tags.CellHeight + 24;
+    private const float FontSize = 58, ButtonHeight = Tags.CellHeight + 24;
 
     private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
 
@@ -20,7 +20,7 @@ internal static class WorkshopSigns
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
         var stock = new Box().Fitting().And(Line()).With(
             Labels.Icon(Portraits.Basket, Tags.CellHeight),
-            view.TextStateOnOutCount = Labels.Number("", Letters));
+            view.TextStateOnOutCount = Labels.Number("", FontSize));
         view.RootStock = stock.Object;
         var rest = Labels.Sign(Signs.Rest, 56, Tone.Reward.Light);
         view.ButtonSpeedup = Pieces.Watch(56, rest, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part());
@@ -37,9 +37,9 @@ internal static class WorkshopSigns
                     progress),
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
                     .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
-                        Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", Letters)).Object,
+                        Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
                 view.ButtonSpeedup,
-                // As quiet as the sign beside it: in the world a bright button looks like something to buy.
+                // As dark as the sign next to it. A bright button in the world would look like something to buy.
                 view.ButtonTickets = Glass.Button(Tags.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
                     .And(Panels.Line(10, new Margins(18, 0)), Motions.Press()).With(
                         Labels.Icon(Portraits.Of(Models.Goods.Ticket), 70),
@@ -55,8 +55,8 @@ internal static class WorkshopSigns
         var view = new UiCurrencyConverterItem
         {
             Icon = new Image { CatchesPointer = false },
-            TextCaptionRecipe = Labels.Number("", Letters),
-            TextCaptionCount = Labels.Number("", Letters).Hidden(),
+            TextCaptionRecipe = Labels.Number("", FontSize),
+            TextCaptionCount = Labels.Number("", FontSize).Hidden(),
         };
         return view.Fitting().And(Line()).With(view.Icon.Sized(Tags.CellHeight, Tags.CellHeight), view.TextCaptionRecipe,
             view.TextCaptionCount);

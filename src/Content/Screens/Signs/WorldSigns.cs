@@ -7,46 +7,49 @@ using Game.Workshops;
 
 namespace Content.Screens;
 
-/// <summary>What stands in the world over plots, piles and people. Levels put it where it belongs.</summary>
+/// <summary>The signs above plots, piles and people. The levels place them.</summary>
 public static class WorldSigns
 {
-    /// <summary>What hangs in the air is farther from the eye's attention than what lies at the hero's feet.</summary>
     private const float BoardScale = Tags.Scale;
 
     private const float Width = 900, Height = 500;
 
-    /// <summary>Where a board has to hang to stand on the ground.</summary>
+    /// <summary>Height at which a board touches the ground, in world units.</summary>
     public const float Standing = Height / 2 * Canvas.WorldScale * BoardScale + 0.1f;
 
-    /// <summary>Units of the world between the hero and what he may want to read about.</summary>
-    private const float FewSteps = 8;
+    /// <summary>Distance to the hero up to which simple markers are visible, in world units.</summary>
+    private const float MarkerDistance = 8;
 
     public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
     public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
     public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning(Portraits.Basket));
 
-    /// <summary>Nobody buys any more until its coins are taken.</summary>
+    /// <summary>
+    /// Shown when the till of a shop is full. Customers don't buy anything until the player has taken the coins.
+    /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
         New("Full till", static () => FullWarning(Portraits.Of(Models.Goods.Coin)));
 
-    public static readonly Template<UiBotOrderView> Order = New("Order", Wish);
+    public static readonly Template<UiBotOrderView> Order = New("Order", OrderBubble);
     public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
-    public static readonly Template<UiStorageErrorView> NoRoom = New("No room", Stuck);
+    public static readonly Template<UiStorageErrorView> NoRoom = New("No room", StorageFull);
     public static readonly Template<UiTradeProgressView> Trade = New("Trade", TradeRing);
     public static readonly Template<UiMarketTradeView> Counter = New("Counter", Purchase);
     public static readonly Template<UiCraftProgressView> Craft = New("Craft", KitchenSigns.Craft);
     public static readonly Template<UiCurrencyConverterView> Workshop = New("Workshop", WorkshopSigns.Converter);
     public static readonly Template<UiResourcesDisposeView> Prices = New("Prices", MarketSigns.Prices);
 
-    /// <summary>Where signs over a building hang.</summary>
+    /// <summary>A canvas for signs above a building.</summary>
     public static Canvas Board(float height) => Board(height, isPersonal: false, isMark: false);
 
-    /// <summary>The same for what is understood at a glance.</summary>
-    /// <param name="isFarSeen">Also by a hero who is elsewhere.</param>
+    /// <summary>The same for simple markers, which don't need to be read.</summary>
+    /// <param name="isFarSeen">Whether the marker is visible regardless of the distance to the hero.</param>
     public static Canvas Mark(float height, bool isFarSeen = false) =>
         Board(height, isPersonal: false, isMark: true, isFarSeen);
 
-    /// <summary>Over a person: beside others one would take his sign for theirs.</summary>
+    /// <summary>
+    /// A canvas for signs above a person. It stays close to the person, so that it doesn't seem to belong to somebody else.
+    /// </summary>
     public static Canvas BoardOver(float head) => Board(head, isPersonal: true, isMark: false);
 
     private static Canvas Board(float height, bool isPersonal, bool isMark, bool isFarSeen = false)
@@ -60,13 +63,11 @@ public static class WorldSigns
         {
             StaysClose = isPersonal,
             IsMark = isMark,
-            Farthest = isFarSeen ? float.MaxValue : FewSteps,
+            Farthest = isFarSeen ? float.MaxValue : MarkerDistance,
         });
     }
 
-    /// <summary>
-    /// Says at a locked plot what has to come first, to a hero who is near. From afar the bare plot is sign enough.
-    /// </summary>
+    /// <summary>The sign at a locked plot that tells what is required. The text is only visible when the hero is near.</summary>
     public static CanvasRequiredLevel RequiredLevel()
     {
         var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 38));
@@ -115,7 +116,7 @@ public static class WorldSigns
         CatchesPointer = false,
     }.Sized(size, size);
 
-    /// <summary>In one line: how long it still takes, and the way to hurry it or to take it over.</summary>
+    /// <summary>A single line with the remaining time, and buttons that speed up the work or complete it.</summary>
     private static UiTimerBuildingView BuildingTimer()
     {
         var view = new UiTimerBuildingView();
@@ -129,7 +130,7 @@ public static class WorldSigns
                 view.ButtonClaim = Buttons.Free(Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
-    /// <summary>What ripens, and how far it is.</summary>
+    /// <summary>The product that is growing, with its progress.</summary>
     private static UiBuildingCapacityView Pile()
     {
         var view = new UiBuildingCapacityView();
@@ -140,7 +141,7 @@ public static class WorldSigns
             view.IsOnRoot = new Box().InRect().Object);
     }
 
-    /// <summary>What waits to be emptied. Without its plate one would take it for a thing.</summary>
+    /// <summary>A pile that has to be emptied. Without the plate, the icon would look like an object in the world.</summary>
     private static UiBuildingFullWarningView FullWarning(Picture pile)
     {
         var view = new UiBuildingFullWarningView();
@@ -148,7 +149,7 @@ public static class WorldSigns
             Tags.Strip(Labels.Icon(pile, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
     }
 
-    private static UiBotOrderView Wish()
+    private static UiBotOrderView OrderBubble()
     {
         var view = new UiBotOrderView { CurrencyView = Pieces.Amount(80) };
         return view.Sized(330, 200).And(Motions.Part()).With(Panels.Bubble(view.CurrencyView).At(Side.Bottom));
@@ -160,8 +161,8 @@ public static class WorldSigns
         return view.Sized(300, 200).And(Motions.Part()).With(Panels.Bubble(view.Icon = Pieces.Icon(110)).At(Side.Bottom));
     }
 
-    /// <summary>A worker waits with his load, since there is no room left for it.</summary>
-    private static UiStorageErrorView Stuck()
+    /// <summary>Shown when a worker can't unload because the storage is full.</summary>
+    private static UiStorageErrorView StorageFull()
     {
         var view = new UiStorageErrorView();
         return view.Sized(420, 200).And(Motions.Part()).With(
@@ -175,7 +176,10 @@ public static class WorldSigns
             Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Sign(Signs.Clock, 90)));
     }
 
-    /// <summary>What he wants. While he is served a bar fills below it, and while nobody serves a clock says that he waits.</summary>
+    /// <summary>
+    /// The goods that a customer wants. A progress bar fills while he is being served, and a clock appears while nobody
+    /// serves him.
+    /// </summary>
     private static UiMarketTradeView Purchase()
     {
         var view = new UiMarketTradeView { CurrencyView = Pieces.Amount(80), CurrencyViewError = Pieces.Amount(80) };

@@ -5,18 +5,18 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>Small windows for who doesn't want to wait.</summary>
+/// <summary>Popups that shorten a waiting time.</summary>
 internal static class SpeedUpScreens
 {
     public static UiTimerSpeedUpPopupView Faster()
     {
         var view = new UiTimerSpeedUpPopupView { FadeGroup = new FadeGroup() };
         view.TextSkipCountRw = Labels.Bright("", 28);
-        // A rest and a ticket save the same.
-        var orSo = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
+        // The label on the ticket button applies to both buttons, which save the same time.
+        var rewards = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
             view.ButtonRewardClaim = Pieces.Watch(view, 50).Sized(270, 112),
             view.ButtonTicketsClaim = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112)
-                .With(Saves(view.TextSkipCountRw).Free()));
+                .With(SavedTime(view.TextSkipCountRw).Free()));
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             Pieces.Greeter(Figures.Porter),
@@ -31,8 +31,8 @@ internal static class SpeedUpScreens
                         view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
                             view.UiCurrencyViewButtonCurrencyClaim = Pieces.Amount(50)).Stretched()
                             .And(Motions.Press()),
-                        Saves(view.TextSkipCountCurrency = Labels.Bright("", 28))),
-                    orSo)).RectOf());
+                        SavedTime(view.TextSkipCountCurrency = Labels.Bright("", 28))),
+                    rewards)).RectOf());
     }
 
     public static UiOfferNotEnoughView NotEnough()
@@ -54,6 +54,6 @@ internal static class SpeedUpScreens
                     Labels.Bright("", 44).Says(view, "ui_notenough_shop")).Sized(420, 112).At(Side.Bottom)).RectOf());
     }
 
-    /// <summary>Stands on the button that saves so much.</summary>
-    private static Image Saves(Text time) => Badges.Word(Tone.Neutral, time).At(Side.Top, Side.Center, 0, 4);
+    /// <summary>A label for a button that tells how much time it saves.</summary>
+    private static Image SavedTime(Text time) => Badges.Word(Tone.Neutral, time).At(Side.Top, Side.Center, 0, 4);
 }

@@ -4,7 +4,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>What customers have ordered, below the place where they wait for it.</summary>
+/// <summary>The window with the customers' orders, at the bottom of the screen. The customers stand above it.</summary>
 internal static class OrderScreens
 {
     private const float PortraitSize = 150;
@@ -43,7 +43,7 @@ internal static class OrderScreens
             view.RemoveOrderByAdsBtn = Pieces.Watch(42, Labels.Bright("", 30).Says(view, "ui_orders_other")).Sized(380, 78),
             view.RemoveOrderByTicketsBtn = Pieces.UseTicket(42, Labels.Bright("", 30).Says(view, "ui_orders_other")).Sized(380, 78)));
 
-    /// <summary>The customers stand above.</summary>
+    /// <summary>Margins that leave space for the customers' portraits.</summary>
     private static Margins Below => new(0, 0, PortraitSize + 36, 0);
 
     private static Image Section(Text words, Row things) => Lists.Well(

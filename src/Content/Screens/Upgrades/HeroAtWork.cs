@@ -5,20 +5,21 @@ using Content.Units;
 namespace Content.Screens;
 
 /// <summary>
-/// The hero on a hill before the world itself, with what he learns about. He stands at the left, where no words reach him.
+/// Base class of live images that show the hero on a hill, with the thing that he learns about. He stands at the left, where
+/// no text covers him.
 /// </summary>
 internal abstract class HeroAtWork : SceneComponent
 {
-    /// <summary>How far the hill falls away where things stand.</summary>
+    /// <summary>Height of objects next to the hero, relative to his feet. The hill is lower there.</summary>
     protected const float BesideHim = -0.11f;
 
-    /// <summary>From the lower edge of the picture to the grass.</summary>
+    /// <summary>Distance from the lower edge of the image to the grass, in world units.</summary>
     private const float Ground = 0.62f;
 
-    /// <summary>From the middle of the picture.</summary>
-    private const float Aside = 0.42f;
+    /// <summary>Distance of the hero from the centre of the image, in world units.</summary>
+    private const float HeroOffset = 0.42f;
 
-    private readonly SceneObject _thing = new("Thing");
+    private readonly SceneObject _object = new("Thing");
     private readonly MeshRenderer _tool = new(Gear.Sword[0]);
 
     protected HeroAtWork() => Figure.PartOf(Hero, Figure.Hand).Components.Add(_tool);
@@ -31,25 +32,25 @@ internal abstract class HeroAtWork : SceneComponent
     {
         var place = new SceneObject("Hero at work")
         {
-            Transform = { LocalPosition = new Vector3(Aside, Ground, 0) },
+            Transform = { LocalPosition = new Vector3(HeroOffset, Ground, 0) },
             Components = { this },
-            Children = { Hero, _thing },
+            Children = { Hero, _object },
         };
         var stage = new LiveStage(static () => [Pictures.Put(Stages.Knoll(1.9f, 1.28f), 0, Ground)], place);
         return Stages.Wide(stage, new Vector2(4.1f, 2.26f)).And(new HeroPicture(figure => figure.Dress(Hero)),
             new HidesHero());
     }
 
-    /// <summary>In the place of the one before.</summary>
+    /// <summary>Replaces the object next to the hero.</summary>
     protected void Show(SceneObject? thing)
     {
-        foreach (var old in _thing.Children.ToArray())
+        foreach (var old in _object.Children.ToArray())
             old.Destroy();
         if (thing is not null)
-            _thing.Add(thing).SetLayerInChildren(RenderLayers.Portrait);
+            _object.Add(thing).SetLayerInChildren(RenderLayers.Portrait);
     }
 
-    /// <summary>In his hand.</summary>
+    /// <summary>Changes the tool in the hero's hand.</summary>
     protected void Hold(Mesh? tool)
     {
         _tool.Object.Active = tool is not null;

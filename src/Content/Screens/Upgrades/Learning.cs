@@ -4,34 +4,36 @@ using Game.UiViews;
 namespace Content.Screens;
 
 /// <summary>
-/// Windows in which something is learned: who learns it, before the world itself, and along the foot what there is to learn,
-/// as large pictures. Only the chosen one has words and a price.
+/// Elements of the windows for upgrades. They show the hero in front of the world, and a row of large icons at the bottom.
+/// Only the selected one shows its details and its price.
 /// </summary>
 internal static class Learning
 {
-    /// <summary>Of the picture of a thing.</summary>
+    /// <summary>Size of an icon.</summary>
     public const float Size = 172;
 
     public const float Gap = 14;
 
-    private const float Foot = 28;
+    private const float BottomMargin = 28;
 
-    /// <summary>Of what is said about the chosen one.</summary>
+    /// <summary>Size of the sheet with the details.</summary>
     private const float Width = 600, Height = 314;
 
-    /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
+    /// <summary>
+    /// Vertical distance from the centre of the effect to the centre of the sheet, for elements that have the whole sheet.
+    /// </summary>
     public const float ToMiddle = -58;
 
-    /// <summary>The things side by side.</summary>
-    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
+    /// <summary>The row of icons.</summary>
+    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
         .And(new WithinPicture(), Ground());
 
-    /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
+    /// <summary>The sheet for the details of the selected upgrade, with a close button at its corner.</summary>
     public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, 236)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
-    /// <summary>The picture of a thing.</summary>
-    /// <param name="ready"><see cref="Ready"/>.</param>
+    /// <summary>The icon of an upgrade. A click selects it.</summary>
+    /// <param name="ready">The result of <see cref="Ready"/>.</param>
     public static Toggle Picture(UiLearningCard view, ToggleGroup group, Image ready)
     {
         var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
@@ -46,19 +48,19 @@ internal static class Learning
             locked, chosen);
     }
 
-    /// <summary>Under the picture of what is ready to be taken.</summary>
+    /// <summary>Background of an icon whose upgrade can be claimed.</summary>
     public static Image Ready() => Plate(Panels.FeastBox);
 
-    /// <summary>What has to be built or reached first, where the price will be.</summary>
+    /// <summary>A requirement, which is shown at the position of the price.</summary>
     public static Box Need(Text words) => new Box().Stretched(new Margins(-40, -40, 0, 0)).With(
         Labels.Sign(Signs.Hammer, 54, Tone.Writing).At(Side.Left, 10, 0),
         Pieces.Centred(words, wraps: true).Stretched(new Margins(74, 10, 0, 0)));
 
-    /// <summary>What is said about a thing while it is chosen.</summary>
-    /// <param name="place"><see cref="Place"/>.</param>
-    /// <param name="effect">What its next level gives.</param>
-    /// <param name="need">What has to come before it.</param>
-    /// <param name="actions">What can be done, one at a time.</param>
+    /// <summary>The details of an upgrade, which are visible while it is selected.</summary>
+    /// <param name="place">The result of <see cref="Place"/>.</param>
+    /// <param name="effect">Shows the effect of the next level.</param>
+    /// <param name="need">Names what is required first.</param>
+    /// <param name="actions">The possible actions, of which only one is visible at a time.</param>
     public static Box Words(UiLearningCard view, Box place, Text name, UiPart effect, Text need,
         params ReadOnlySpan<UiPart> actions)
     {
@@ -77,10 +79,10 @@ internal static class Learning
 
     private static Image Plate(RoundedBox box) => new Image(box) { CatchesPointer = false }.Stretched();
 
-    /// <summary>Whoever just misses a button doesn't want to leave.</summary>
+    /// <summary>Catches clicks that just miss a button. They would close the window otherwise.</summary>
     private static Image Ground() => new() { Color = Color.Clear };
 
-    /// <summary>What he will gain stays in sight, and below it a bar fills; who has no patience finds a small button.</summary>
+    /// <summary>The effect of the upgrade stays visible above the progress bar. A small button speeds it up.</summary>
     private static UiTimerSpeedUpItem Running(UiLearningCard card)
     {
         var view = new UiTimerSpeedUpItem();

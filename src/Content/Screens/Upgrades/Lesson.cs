@@ -4,10 +4,10 @@ using Content.Units;
 
 namespace Content.Screens;
 
-/// <summary>The hero presents what he learns about.</summary>
+/// <summary>The hero presents a technology.</summary>
 internal sealed class Lesson : HeroAtWork
 {
-    /// <summary>Of the thing.</summary>
+    /// <summary>Size of the object, in world units.</summary>
     private const float Size = 1.45f;
 
     private const float SmileSeconds = 4;
@@ -15,7 +15,7 @@ internal sealed class Lesson : HeroAtWork
     public void Begin(Picture? thing)
     {
         var icon = thing as ModelPicture;
-        // On its own a tool would hang in the air.
+        // The hero holds tools in his hand, since they would float in the air otherwise.
         var tool = icon?.Subject.GetInChildren<MeshRenderer>()?.Mesh is { } mesh && mesh == Gear.Axe[0] ? mesh : null;
         Hold(tool);
         Show(icon is null || tool is not null ? null : Pictures.Model(icon, Size).Put(1.2f, BesideHim, -0.2f, -icon.Yaw));

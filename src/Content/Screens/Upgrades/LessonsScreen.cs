@@ -4,10 +4,10 @@ using R3;
 
 namespace Content.Screens;
 
-/// <summary>What can be learned at the castle.</summary>
+/// <summary>The window with the technologies of the castle.</summary>
 internal static class LessonsScreen
 {
-    /// <summary>Between what one level of the castle opens and what the next one does.</summary>
+    /// <summary>Space between the technologies of different castle levels.</summary>
     private const float Gap = 30;
 
     public static UiUpgradesCastleView Lessons()
@@ -79,7 +79,7 @@ internal static class LessonsScreen
         return view;
     }
 
-    /// <summary>The numbers in it bring their own size, which suits small cards.</summary>
+    /// <summary>The whole text is enlarged, since the numbers in it have their own size, which is made for small cards.</summary>
     private static Text Sentence()
     {
         const float zoom = 1.36f;

@@ -5,17 +5,17 @@ using Game.Upgrades;
 
 namespace Content.Screens;
 
-/// <summary>The hero shows what he is about to learn, and enjoys it.</summary>
+/// <summary>The hero demonstrates the selected upgrade.</summary>
 internal sealed class Practice : HeroAtWork
 {
-    /// <summary>Seconds from one blow to the next.</summary>
-    private const float Pause = 1.9f;
+    /// <summary>Seconds between two repetitions.</summary>
+    private const float RepeatSeconds = 1.9f;
 
     private static readonly Dictionary<EUpgradeSequenceType, Exercise> Exercises = new()
     {
         [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f))
         {
-            // Towards it: seen from the front, the sword would pass before his mouth.
+            // Turned towards the dummy: seen from the front, the sword would cover his face.
             Turn = 62,
         },
         [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
@@ -34,11 +34,11 @@ internal sealed class Practice : HeroAtWork
     };
 
     private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];
-    private float _rest;
+    private float _timeToRepeat;
 
     public void Begin(EUpgradeSequenceType line)
     {
-        (_exercise, _rest) = (Exercises[line], 0);
+        (_exercise, _timeToRepeat) = (Exercises[line], 0);
         Hold(_exercise.Tool?.Invoke());
         Show(_exercise.Thing?.Invoke());
         Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);
@@ -49,23 +49,23 @@ internal sealed class Practice : HeroAtWork
     protected override void OnLateUpdate()
     {
         Smile(seconds: 1);
-        _rest -= Clock.UnscaledDelta;
-        if (_rest > 0)
+        _timeToRepeat -= Clock.UnscaledDelta;
+        if (_timeToRepeat > 0)
             return;
-        _rest = Pause;
+        _timeToRepeat = RepeatSeconds;
         Animator.SetTrigger(_exercise.Trigger);
     }
 
     private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.15f, BesideHim, -0.25f, -30, size);
 
-    /// <param name="Trigger">What he does again and again.</param>
-    /// <param name="Thing">What he does it to.</param>
+    /// <param name="Trigger">Name of the animation that is repeated.</param>
+    /// <param name="Thing">Creates the object that the hero works on.</param>
     private sealed record Exercise(string Trigger, Func<Mesh>? Tool = null, Func<SceneObject>? Thing = null)
     {
-        /// <summary>What he does all the time.</summary>
+        /// <summary>Animation state that is active all the time.</summary>
         public string? Habit { get; init; }
 
-        /// <summary>Degrees from the player.</summary>
+        /// <summary>Direction of the hero in degrees. At 0, he faces the player.</summary>
         public float Turn { get; init; } = 4;
     }
 }

@@ -6,7 +6,7 @@ using Game.Buildings;
 
 namespace Content.Screens;
 
-/// <summary>The buildings and the soldiers of the holm, and what comes next for them.</summary>
+/// <summary>The windows with the buildings and soldiers of the town, and their upgrades.</summary>
 internal static class TownScreens
 {
     private static readonly Vector2 SoldierSize = new(410, 372);
@@ -72,7 +72,7 @@ internal static class TownScreens
         Children = { Figures.Militia.Build().Put(0.34f, 0, 0.1f, 12, 0.94f), Figures.Archer.Build().Put(-0.42f, 0, -0.25f, -8, 0.94f) },
     });
 
-    /// <summary>A new building, without a window.</summary>
+    /// <summary>Announces a new building without a window.</summary>
     public static UiUnlockBuildingView NewBuilding()
     {
         var view = new UiUnlockBuildingView { FadeGroup = new FadeGroup() };

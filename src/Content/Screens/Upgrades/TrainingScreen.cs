@@ -4,7 +4,7 @@ using R3;
 
 namespace Content.Screens;
 
-/// <summary>What the hero can learn to do better.</summary>
+/// <summary>The window with the hero's upgrades.</summary>
 internal static class TrainingScreen
 {
     public static UiUpgradesSkillsView Training()
@@ -28,11 +28,11 @@ internal static class TrainingScreen
             CollectionTemplate = new("Line", () => Card(group, place, practice).Object),
             CollectionRoot = choices.Object,
         };
-        return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, Rests(view));
+        return view.Stretched().And(view.CollectionCharUpgradeItem).With(choices, CoinOffers(view));
     }
 
-    /// <summary>More coins, beside those that he has.</summary>
-    private static Row Rests(UiCharUpgradeView view) =>
+    /// <summary>Buttons that give coins, next to the player's currencies.</summary>
+    private static Row CoinOffers(UiCharUpgradeView view) =>
         new Row { Spacing = Glass.Gap }.Fitting()
             .At(Side.TopRight, -Glass.Edge - Glass.Line - Glass.Gap, -Glass.Edge - Glass.Line - Glass.Gap).With(
             view.ButtonReward = Pieces.Watch(32, Labels.Bright("", 25).Says(view, "ui_watch"),

@@ -6,7 +6,7 @@ using Game.UiViews;
 
 namespace Content.Screens;
 
-/// <summary>All piles of the holm in one list, and the button that calls to it.</summary>
+/// <summary>The window with the piles of all buildings, and the button that opens it.</summary>
 internal static class WarehouseScreens
 {
     private const float Width = 200, Height = 232;

@@ -3,17 +3,20 @@ using Game.Tables;
 
 namespace Game.UiViews;
 
-/// <summary>Lays out the map as its table says. The names there are those of pictures and pieces of sea.</summary>
+/// <summary>
+/// Builds the islands of the map from the rows of <see cref="MapData"/>, which name assets in
+/// <see cref="PathMapComponents"/>.
+/// </summary>
 public sealed class MapBuilder(GameData gameData, Assets assets)
 {
     public const string PathMapComponents = "Game/MapComponents/";
 
-    /// <summary>Ends the name of the picture of a castle that was won.</summary>
+    /// <summary>Suffix of the texture that shows a castle after it was captured.</summary>
     public const string Freed = "Freed";
 
     private IslandsData Islands => gameData.GetDataBase<IslandsData>();
 
-    /// <returns>The castles in the order in which they are taken, one for each island.</returns>
+    /// <returns>The castles in the order in which they are attacked, one for each island.</returns>
     public List<UiMapCastleView> Build(UiMap2DView map)
     {
         var castles = new List<UiMapCastleView>();

@@ -2,42 +2,41 @@ using Game.Ui;
 
 namespace Game.UiViews;
 
-/// <summary>The sea with the raiders' castles, one after the other.</summary>
+/// <summary>The map of the islands, with the raiders' castles from the first to the last.</summary>
 public sealed class UiMap2DView : UiView
 {
-    /// <summary>Where the ship waits, seen from the middle of a castle.</summary>
-    private static readonly Vector2 Berth = new(-375, -190);
+    /// <summary>Position of the ship relative to the centre of the next castle.</summary>
+    private static readonly Vector2 ShipOffset = new(-375, -190);
 
     public ScrollView ScrollRect { get; set; } = null!;
 
-    /// <summary>The lands, in their order.</summary>
+    /// <summary>Parent of the map sections, in their order.</summary>
     public SceneObject RootBackgrounds { get; set; } = null!;
 
     public required Template<UiMapCastleView> CastleTemplate { get; init; }
 
-    /// <summary>Lies before the castle that comes next.</summary>
     public RectTransform Ship { get; set; } = null!;
 
-    /// <summary>Told while a won castle changes its flag, and the ship sails on.</summary>
+    /// <summary>Message box that is shown during the animation after a victory.</summary>
     public Box News { get; set; } = null!;
 
     public Text TextNews { get; set; } = null!;
 
-    /// <summary>Seconds of the way to the castle that has opened.</summary>
+    /// <summary>Seconds in which the ship and the map move to the castle that was unlocked.</summary>
     public const float DurationScrollToUnlockCastle = 1.2f;
 
     private const Ease TypeScroll = Ease.InOutSine;
 
-    /// <summary>Seconds to look at it.</summary>
+    /// <summary>Seconds for which the unlocked castle is shown before the player can scroll again.</summary>
     public const float DurationFinalDelayWithUnlockCastle = 0.6f;
 
     public void Moor(UiMapCastleView castle)
     {
         Ship.Object.SetParent(castle.Object.Parent, keepWorldPlace: false);
-        Ship.AnchoredPosition = Berth;
+        Ship.AnchoredPosition = ShipOffset;
     }
 
-    /// <summary>The picture follows.</summary>
+    /// <summary>Moves the ship to another castle and scrolls the map along with it.</summary>
     public void SailTo(UiMapCastleView castle)
     {
         var start = Ship.Position;

@@ -6,14 +6,14 @@ using R3;
 
 namespace Game.UiViews;
 
-/// <summary>The map of the castles: which are taken, which comes next, and what a victory has opened.</summary>
+/// <summary>Controls the map of the islands: the state of each castle, and the animation after a victory.</summary>
 public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController gameDataController,
     ISceneController sceneController, MapBuilder builder) : UiPresenter<UiMap2DView>
 {
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private List<UiMapCastleView> _castles = [];
 
-    /// <summary>The player has chosen the next castle.</summary>
+    /// <summary>Raised when the player has selected the next castle.</summary>
     public Observable<Unit> OnBattleActivateMap => _onBattleActivateMap;
 
     public override void Initialize()
@@ -22,7 +22,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         _view.Object.Active = false;
     }
 
-    /// <summary>After the last castle the first comes again.</summary>
+    /// <summary>The islands repeat after the last one.</summary>
     public static int GetActiveCastleIndex(int currentLevelIndex, int maxCount) =>
         maxCount > 0 ? currentLevelIndex % maxCount : currentLevelIndex;
 
@@ -58,7 +58,9 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         castle.CastleVisual.RootSelect.Active = show;
     }
 
-    /// <summary>After a victory: the castle changes its flag, the ship sails on, and the next castle opens.</summary>
+    /// <summary>
+    /// Plays the animation after a victory: the castle is captured, the ship moves on, and the next castle is unlocked.
+    /// </summary>
     public void ShowMapExpandBorder(int currentLevelIndex, Action complete)
     {
         var index = GetActiveCastleIndex(currentLevelIndex, _castles.Count);
@@ -83,12 +85,12 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
             won.CastleVisual.ShowDoneAnimation(() =>
             {
                 won.SetState(ECastleState.Done, isSlow: true);
-                SailOn((index + 1) % _castles.Count, complete);
+                MoveToNext((index + 1) % _castles.Count, complete);
             });
         });
     }
 
-    private void SailOn(int level, Action complete)
+    private void MoveToNext(int level, Action complete)
     {
         var next = _castles[level];
         if (level == 0)
@@ -122,7 +124,7 @@ public sealed class UiMap2DViewPresenter(GameData gameData, IGameDataController 
         }
     }
 
-    /// <param name="current">The castle that comes next.</param>
+    /// <param name="current">Index of the next castle to attack.</param>
     private void ShowCastle(int index, int current)
     {
         var castle = _castles[index];

@@ -1,14 +1,14 @@
 namespace Game.UiViews;
 
-/// <summary>A piece of the sea with places for castles.</summary>
+/// <summary>A section of the map, with places for several castles.</summary>
 public sealed class UiMapBackground : SceneComponent
 {
-    /// <summary>The way to the next piece.</summary>
+    /// <summary>Parent of the path to the next section.</summary>
     public SceneObject RootConnector { get; set; } = null!;
 
-    /// <summary>In the order in which they are taken.</summary>
+    /// <summary>Places of the castles, in the order in which they are attacked.</summary>
     public IReadOnlyList<SceneObject> Spots { get; set; } = [];
 
-    /// <summary>From each spot to the next.</summary>
+    /// <summary>The paths between the castles: each leads from one to the next.</summary>
     public IReadOnlyList<SceneObject> Ways { get; set; } = [];
 }

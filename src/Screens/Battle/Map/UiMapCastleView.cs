@@ -10,30 +10,30 @@ public enum ECastleState
     Locked,
 }
 
-/// <summary>An island on the map.</summary>
+/// <summary>An island on the map, with its castle.</summary>
 public sealed class UiMapCastleView : UiView
 {
-    private const float GrowSeconds = 0.5f;
+    private const float ScaleSeconds = 0.5f;
 
-    /// <summary>Lies over what nobody has reached yet, and lets its colours through.</summary>
-    private static readonly Color Mist = Color.Hex("#E4F2FF").WithAlpha(0.14f);
+    /// <summary>Tint of islands that can't be reached yet.</summary>
+    private static readonly Color LockedTint = Color.Hex("#E4F2FF").WithAlpha(0.14f);
 
-    /// <summary>The land.</summary>
+    /// <summary>Ground of the island.</summary>
     public Image BgVisual { get; set; } = null!;
 
     public UiCastleVisual CastleVisual { get; set; } = null!;
 
-    /// <summary>"Attack me".</summary>
+    /// <summary>The label that invites the player to attack this castle.</summary>
     public UiMapAttackView UiMapAttackView { get; set; } = null!;
 
     public UiStarsView UiStarsView { get; set; } = null!;
 
     public bool IsHard { get; set; }
 
-    /// <summary>The castle that comes next is larger.</summary>
+    /// <summary>Scale of the next castle.</summary>
     private const float NextScale = 1.6f;
 
-    /// <param name="isLarge">Also if it isn't the next: all eyes are on it.</param>
+    /// <param name="isLarge">Whether the castle is as large as the next one, whatever its state.</param>
     public void SetState(ECastleState state, bool isSlow = false, bool isLarge = false)
     {
         CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Freed : CastleVisual.Held;
@@ -41,21 +41,21 @@ public sealed class UiMapCastleView : UiView
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state == ECastleState.Next;
-        BgVisual.Wash = CastleVisual.Picture.Wash = state == ECastleState.Locked ? Mist : Color.Clear;
+        BgVisual.Wash = CastleVisual.Picture.Wash = state == ECastleState.Locked ? LockedTint : Color.Clear;
         var scale = isLarge || state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
-            Transform.ScaleTo(scale, GrowSeconds).Eased(Ease.OutBack).Unscaled();
+            Transform.ScaleTo(scale, ScaleSeconds).Eased(Ease.OutBack).Unscaled();
         else
             Transform.LocalScale = new Vector3(scale);
     }
 }
 
-/// <summary>The castle itself, and what is said about it.</summary>
+/// <summary>The castle, with its selection button and the markers of its state.</summary>
 public sealed class UiCastleVisual : SceneComponent
 {
     public Image Picture { get; set; } = null!;
 
-    /// <summary>The castle while the raiders have it, and once it is free.</summary>
+    /// <summary>Textures of the castle before and after it was captured.</summary>
     public Picture? Held { get; set; }
 
     public Picture? Freed { get; set; }

@@ -6,47 +6,47 @@ using Game.World;
 namespace Game.UiViews;
 
 /// <summary>
-/// Help that waits on an island. What costs nothing is the hero's at once, and of what he has to fetch himself he only reads:
-/// then there is nothing to press, and the words go by themselves.
+/// Base class of the windows that offer help on an island. Help that is free is given at once, and help that the player has
+/// to collect is only described. In both cases there are no buttons, and the window closes by itself.
 /// </summary>
 public abstract class IslandOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController) : UiRewardPresenterBase<TView>(currencyController, adController, sceneController)
     where TView : UiIslandReward
 {
-    private const double ReadingSeconds = 3.4;
+    private const double AutoCloseSeconds = 3.4;
 
-    private TimedCall? _end;
+    private TimedCall? _autoClose;
 
     protected sealed override string AdPlacement => placement;
 
     public override void Open(GameEntity entity)
     {
-        _end?.Kill();
+        _autoClose?.Kill();
         _view.RootWays.Active = true;
         _view.RootTaken?.Active = false;
         base.Open(entity);
         if (Offer.IsFree)
             Earn();
         else if (!Offer.IsMade)
-            Tell();
+            ShowMessage();
     }
 
     protected override void Earn()
     {
         base.Earn();
         _view.RootTaken?.Active = true;
-        Tell();
+        ShowMessage();
     }
 
-    private void Tell()
+    private void ShowMessage()
     {
         _view.RootWays.Active = false;
         ShowWithAnimation();
-        _end = After(ReadingSeconds, Close);
+        _autoClose = After(AutoCloseSeconds, Close);
     }
 }
 
-/// <summary>Shows who would join, and how strong they are together.</summary>
+/// <summary>Shows the soldiers on offer and their total strength.</summary>
 public abstract class RecruitsOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController) : IslandOffer<TView>(placement, currencyController, adController, sceneController)
     where TView : UiRecruitsRewardBase
@@ -65,7 +65,7 @@ public abstract class RecruitsOffer<TView>(string placement, ICurrencyController
     }
 }
 
-/// <summary>Shows how much stronger the weapon makes the hero.</summary>
+/// <summary>Shows by how much the weapon improves the hero's attack and health.</summary>
 public abstract class WeaponOffer<TView>(string placement, ICurrencyController currencyController, IAdController adController,
     ISceneController sceneController) : IslandOffer<TView>(placement, currencyController, adController, sceneController)
     where TView : UiWeaponRewardBase

@@ -1,11 +1,11 @@
 namespace Game.UiViews;
 
-/// <summary>Words about help that waits on an island, and perhaps buttons to have it.</summary>
+/// <summary>Base class of the views that offer help on an island.</summary>
 public abstract class UiIslandReward : UiRewardBase
 {
-    /// <summary>All that can be pressed.</summary>
+    /// <summary>Parent of the buttons.</summary>
     public SceneObject RootWays { get; set; } = null!;
 
-    /// <summary>There from the moment when it is his.</summary>
+    /// <summary>Shown after the player has received the help.</summary>
     public SceneObject? RootTaken { get; set; }
 }

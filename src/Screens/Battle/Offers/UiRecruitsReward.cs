@@ -1,13 +1,13 @@
 namespace Game.UiViews;
 
-/// <summary>Soldiers who would join the hero.</summary>
+/// <summary>Base class of the views that offer soldiers.</summary>
 public abstract class UiRecruitsRewardBase : UiIslandReward
 {
     public Text TextSquadPower { get; set; } = null!;
 }
 
-/// <summary>He stands before them.</summary>
+/// <summary>Shown when the hero approaches the soldiers.</summary>
 public sealed class UiRecruitsReward : UiRecruitsRewardBase;
 
-/// <summary>They still wait, and all his soldiers have fallen.</summary>
+/// <summary>Shown when all soldiers of the hero have died and these are still available.</summary>
 public sealed class UiRecruitsRewardFinishIn : UiRecruitsRewardBase;

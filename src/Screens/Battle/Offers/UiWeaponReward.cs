@@ -1,6 +1,6 @@
 namespace Game.UiViews;
 
-/// <summary>A sword in a stone, and what it does for the hero.</summary>
+/// <summary>Base class of the views that offer a sword in a stone.</summary>
 public abstract class UiWeaponRewardBase : UiIslandReward
 {
     public Text TextAttackValue { get; set; } = null!;
@@ -8,8 +8,8 @@ public abstract class UiWeaponRewardBase : UiIslandReward
     public Text TextHealthValue { get; set; } = null!;
 }
 
-/// <summary>He stands before it.</summary>
+/// <summary>Shown when the hero approaches the sword.</summary>
 public sealed class UiWeaponReward : UiWeaponRewardBase;
 
-/// <summary>He has fallen, and it is still there.</summary>
+/// <summary>Shown when the hero has died and the sword is still available.</summary>
 public sealed class UiWeaponRewardFinishIn : UiWeaponRewardBase;

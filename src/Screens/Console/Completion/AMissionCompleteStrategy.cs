@@ -10,7 +10,10 @@ using Game.World;
 
 namespace Game.UiViews.Console.Completion;
 
-/// <summary>What most of them need: checks, gifts, and a hero who is there at once.</summary>
+/// <summary>
+/// Base class of the strategies, with methods that check the mission's parameters, give currency to the player and move the
+/// hero.
+/// </summary>
 public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
 {
     [Inject]
@@ -59,7 +62,7 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
         return new CurrencyAmount(currency, AssertNumber(amount, "Currency amount not a number"));
     }
 
-    /// <summary>A player could get all of it in this level.</summary>
+    /// <summary>Checks that the player can obtain all of these currencies in the current level.</summary>
     protected void AssertCurrencyAvailable(IEnumerable<CurrencyAmount> amounts)
     {
         var missing = amounts.Where(amount => amount.Id is not (GameData.CROWN or GameData.TOKEN)
@@ -71,7 +74,7 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
 
     protected void AddCurrencyToPlayer(CurrencyAmount amount) => _currencyController.AddCurrency(amount);
 
-    /// <summary>What he lacks of these prices.</summary>
+    /// <summary>Gives the player the difference between these prices and what he owns.</summary>
     protected void AddMissingToPlayer(IEnumerable<CurrencyAmount> prices)
     {
         foreach (var price in prices.ToArray())
@@ -82,11 +85,13 @@ public abstract class AMissionCompleteStrategy : IMissionCompleteStrategy
         }
     }
 
-    /// <summary>He gives all that can be given there.</summary>
+    /// <summary>
+    /// Moves the hero to a position. If there is a trigger zone, it is selected, so that the hero also pays there.
+    /// </summary>
     protected void PlayerMoveTo(Transform place)
     {
         CharactersHelper.SetAt(_charactersController.PlayerMain, place);
-        if (place.Object.Get<TriggerZone>() is { } mark)
-            _input.Choose(mark);
+        if (place.Object.Get<TriggerZone>() is { } zone)
+            _input.Choose(zone);
     }
 }

@@ -2,13 +2,17 @@ using Game.Missions;
 
 namespace Game.UiViews.Console.Completion;
 
-/// <summary>Brings about whatever a kind of mission waits for; the game's own rules end it then.</summary>
+/// <summary>
+/// Fulfils the condition of a mission type, for debugging. The mission itself then completes in the normal way.
+/// </summary>
 public interface IMissionCompleteStrategy
 {
-    /// <summary>The kind, by the name that the tables use.</summary>
+    /// <summary>The mission type, as it is written in the tables.</summary>
     string MissionType { get; }
 
-    /// <exception cref="MissionCompleteException">It can't be done in this level, and nothing was changed.</exception>
+    /// <exception cref="MissionCompleteException">
+    /// The mission can't be completed in the current level. Nothing was changed.
+    /// </exception>
     void Complete(Mission mission);
 }
 

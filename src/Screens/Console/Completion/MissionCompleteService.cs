@@ -6,7 +6,8 @@ using R3;
 namespace Game.UiViews.Console.Completion;
 
 /// <summary>
-/// A button beside the task that completes it, and the task's row in the tables. Both show only if asked for.
+/// Adds debug controls to the mission display: a button that completes the mission, and the mission's row in the tables.
+/// Both are hidden by default.
 /// </summary>
 public sealed class MissionCompleteService(IMissionsController missionsController, UiMissionsView missionsView,
     IReadOnlyList<IMissionCompleteStrategy> missionCompleteStrategies, IModalWindowController modalWindowController)

@@ -14,7 +14,7 @@ public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training,
         var isKnown = Enum.TryParse<EUpgradeSequenceType>(mission.ParamX, out var type);
         var line = training.Lines.FirstOrDefault(line => line.Type == type);
         AssertTrue(isKnown && line is not null, $"Upgrade sequence type '{mission.ParamX}'");
-        // He begins with the first level.
+        // The record starts at 0, and the levels at 1.
         while (training.RecordOf(type)!.Level + 1 < target)
         {
             AssertCurrencyAvailable(training.NextOf(type)?.Price ?? []);
