@@ -3,72 +3,84 @@ using Game.Buildings;
 
 namespace Content.Buildings;
 
-/// <summary>Puts archers wherever on a building of the raiders a man could stand and be seen from before it.</summary>
+/// <summary>
+/// Puts archers on buildings of the raiders, wherever there is enough space and they are visible from the front.
+/// </summary>
 internal static class Battlements
 {
-    /// <summary>Between two points that are looked at.</summary>
-    private const float Cell = 0.2f;
+    /// <summary>Size of a cell in the height map, in world units.</summary>
+    private const float CellSize = 0.2f;
 
-    /// <summary>Half the room for a man's feet, in cells.</summary>
-    private const int Room = 1;
+    /// <summary>Cells that must be flat on each side of an archer.</summary>
+    private const int HalfFootprint = 1;
 
-    /// <summary>How uneven the floor may be; on a keep without any that is even, they stand on what there is.</summary>
-    private const float Even = 0.12f, Uneven = 0.35f;
+    /// <summary>
+    /// Maximum height difference of the floor, in world units. The second value is for keeps on which no floor is flat
+    /// enough.
+    /// </summary>
+    private const float MaxUnevenness = 0.12f, MaxUnevennessOfKeeps = 0.35f;
 
-    private const float Lowest = 1.3f, Highest = 4.2f;
+    private const float MinFloorHeight = 1.3f, MaxFloorHeight = 4.2f;
 
-    /// <summary>Between two men, seen from the front: nobody stands on the other's head.</summary>
-    private const float Apart = 1.5f;
+    /// <summary>
+    /// Minimum sideways distance between two archers. Seen from the front, they would otherwise seem to stand on each other.
+    /// </summary>
+    private const float MinDistance = 1.5f;
 
-    /// <summary>Cells before his feet within which a parapet begins, and how high one is.</summary>
-    private const int ToParapet = 5;
-    private const float LowParapet = 0.15f, HighParapet = 1.1f;
+    /// <summary>Maximum distance from an archer to the parapet, in cells, and the height of a parapet in world units.</summary>
+    private const int MaxParapetDistance = 5;
+    private const float MinParapetHeight = 0.15f, MaxParapetHeight = 1.1f;
 
-    private const int OnKeep = 4;
+    private const int MaxOnKeep = 4;
 
     public const int OnGate = 2;
 
-    /// <summary>Units by which a wall is higher than the planks behind it, and from its back to their middle.</summary>
-    private const float Breastwork = 0.75f, StepDepth = 0.5f;
+    /// <summary>
+    /// Height of the wall above the planks behind it, and distance from the back of the wall to their centre, in world
+    /// units.
+    /// </summary>
+    private const float WallAbovePlanks = 0.75f, PlankDistance = 0.5f;
 
-    private const float HighestStep = 2.1f;
+    private const float MaxPlankHeight = 2.1f;
 
-    /// <summary>Units: behind less one stands on the ground.</summary>
+    /// <summary>
+    /// Minimum height of a wall with planks, in world units. Archers can look over lower walls from the ground.
+    /// </summary>
     public const float LowestWall = 1.9f;
 
-    /// <param name="look">Has the mesh, whose front is along Z.</param>
+    /// <param name="look">Object with the mesh, whose front faces +Z.</param>
     public static void ManKeep(SceneObject look, Mesh keep)
     {
-        var relief = ReliefOf([keep]);
-        var posts = Find(relief, OnKeep, Even, needsParapet: true);
-        Man(look, posts.Count > 0 ? posts : Find(relief, OnKeep, Uneven), isGate: false);
+        var heights = MeasureHeights([keep]);
+        var posts = Find(heights, MaxOnKeep, MaxUnevenness, needsParapet: true);
+        AddArchers(look, posts.Count > 0 ? posts : Find(heights, MaxOnKeep, MaxUnevennessOfKeeps), isGate: false);
     }
 
     /// <inheritdoc cref="ManKeep"/>
-    /// <param name="parts">All in the same place: nobody stands on one of them and within another.</param>
+    /// <param name="parts">All meshes of the gate. They share one origin, and no archer is placed inside any of them.</param>
     public static void ManGate(SceneObject look, IReadOnlyList<Mesh> parts) =>
-        Man(look, Find(ReliefOf(parts), OnGate, Even), isGate: true);
+        AddArchers(look, Find(MeasureHeights(parts), OnGate, MaxUnevenness), isGate: true);
 
-    /// <summary>Where a wall has no room on it, they look over it from planks behind it, and fall with it.</summary>
+    /// <summary>Puts two archers on planks behind a wall that is too narrow to stand on. They fall when it does.</summary>
     public static void ManWall(BuildingView wall, Mesh look, Mesh step)
     {
-        var (half, floor) = (look.Bounds.Size / 2, Math.Clamp(look.Bounds.Max.Y - Breastwork, 0, HighestStep));
+        var (half, floor) = (look.Bounds.Size / 2, Math.Clamp(look.Bounds.Max.Y - WallAbovePlanks, 0, MaxPlankHeight));
         var (shown, ground) = (wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Object, wall.LevelView.Object);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var middle = new Vector3(side * MathF.Max(half.X / 2, Apart / 2), 0, -half.Z - StepDepth);
+            var middle = new Vector3(side * MathF.Max(half.X / 2, MinDistance / 2), 0, -half.Z - PlankDistance);
             var place = new SceneObject("Firing step")
             {
                 Transform = { LocalPosition = middle with { Y = floor } },
                 Components = { new MeshRenderer(step) },
             };
-            Man(place, [Vector3.Zero], isGate: true);
+            AddArchers(place, [Vector3.Zero], isGate: true);
             shown.Add(place);
             ground.Add(new NavigationObstacle { Center = middle, Size = new Vector2(step.Bounds.Size.X, step.Bounds.Size.Z) });
         }
     }
 
-    private static void Man(SceneObject look, IReadOnlyList<Vector3> posts, bool isGate)
+    private static void AddArchers(SceneObject look, IReadOnlyList<Vector3> posts, bool isGate)
     {
         foreach (var post in posts)
         {
@@ -79,22 +91,22 @@ internal static class Battlements
         }
     }
 
-    /// <summary>The foremost come first.</summary>
-    private static List<Vector3> Find(GridField relief, int most, float step, bool needsParapet = false)
+    /// <summary>Returns positions for archers, the ones at the front first.</summary>
+    private static List<Vector3> Find(GridField heights, int maxCount, float step, bool needsParapet = false)
     {
         var found = new List<Vector3>();
-        for (var row = relief.Depth - 1 - Room; row >= Room && found.Count < most; row--)
+        for (var row = heights.Depth - 1 - HalfFootprint; row >= HalfFootprint && found.Count < maxCount; row--)
         {
-            // From the middle to the sides: they stand in pairs.
-            for (var i = 0; i < relief.Width && found.Count < most; i++)
+            // From the centre outwards, so that the archers are arranged in pairs.
+            for (var i = 0; i < heights.Width && found.Count < maxCount; i++)
             {
-                var column = relief.Width / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
-                if (column < Room || column >= relief.Width - Room || !IsFloor(relief, column, row, step)
-                    || (needsParapet && !HasParapet(relief, column, row)))
+                var column = heights.Width / 2 + (i % 2 == 0 ? 1 : -1) * ((i + 1) / 2);
+                if (column < HalfFootprint || column >= heights.Width - HalfFootprint || !IsFloor(heights, column, row, step)
+                    || (needsParapet && !HasParapet(heights, column, row)))
                     continue;
-                var (point, height) = (relief.PointAt(column, row), relief[column, row]);
+                var (point, height) = (heights.PointAt(column, row), heights[column, row]);
                 var place = new Vector3(point.X, height, point.Y);
-                if (found.TrueForAll(other => MathF.Abs(other.X - place.X) > Apart))
+                if (found.TrueForAll(other => MathF.Abs(other.X - place.X) > MinDistance))
                     found.Add(place);
             }
         }
@@ -102,50 +114,50 @@ internal static class Battlements
         return found;
     }
 
-    /// <summary>Without one it is a roof or an awning.</summary>
-    private static bool HasParapet(GridField relief, int column, int row)
+    /// <summary>Whether there is a parapet in front. Floors without one are roofs or awnings.</summary>
+    private static bool HasParapet(GridField heights, int column, int row)
     {
-        for (var z = row + Room + 1; z <= Math.Min(row + ToParapet, relief.Depth - 1); z++)
+        for (var z = row + HalfFootprint + 1; z <= Math.Min(row + MaxParapetDistance, heights.Depth - 1); z++)
         {
-            if (relief[column, z] - relief[column, row] is > LowParapet and < HighParapet)
+            if (heights[column, z] - heights[column, row] is > MinParapetHeight and < MaxParapetHeight)
                 return true;
         }
 
         return false;
     }
 
-    private static bool IsFloor(GridField relief, int column, int row, float step)
+    private static bool IsFloor(GridField heights, int column, int row, float step)
     {
-        var height = relief[column, row];
-        for (var x = -Room; x <= Room; x++)
+        var height = heights[column, row];
+        for (var x = -HalfFootprint; x <= HalfFootprint; x++)
         {
-            for (var z = -Room; z <= Room; z++)
+            for (var z = -HalfFootprint; z <= HalfFootprint; z++)
             {
-                if (MathF.Abs(relief[column + x, row + z] - height) > step)
+                if (MathF.Abs(heights[column + x, row + z] - height) > step)
                     return false;
             }
         }
 
-        return height is > Lowest and < Highest;
+        return height is > MinFloorHeight and < MaxFloorHeight;
     }
 
-    /// <summary>How high a building is at each point, as one would see it from above.</summary>
-    private static GridField ReliefOf(IReadOnlyList<Mesh> parts)
+    /// <summary>Returns a height map of the building, as seen from above.</summary>
+    private static GridField MeasureHeights(IReadOnlyList<Mesh> parts)
     {
         var low = parts.Select(static part => part.Bounds.Min).Aggregate(Vector3.Min);
         var size = parts.Select(static part => part.Bounds.Max).Aggregate(Vector3.Max) - low;
-        var relief = new GridField(new(low.X, low.Z), Cell, (int)(size.X / Cell) + 1, (int)(size.Z / Cell) + 1);
+        var heights = new GridField(new(low.X, low.Z), CellSize, (int)(size.X / CellSize) + 1, (int)(size.Z / CellSize) + 1);
         Action<int, int, float, bool> raise = Raise;
         foreach (var part in parts)
         {
             for (var i = 0; i < part.Indices.Length; i += 3)
-                relief.Project(Corner(part, i), Corner(part, i + 1), Corner(part, i + 2), raise);
+                heights.Project(Corner(part, i), Corner(part, i + 1), Corner(part, i + 2), raise);
         }
 
-        return relief;
+        return heights;
 
         static Vector3 Corner(Mesh mesh, int index) => mesh.Vertices[mesh.Indices[index]].Position;
 
-        void Raise(int x, int z, float height, bool isFront) => relief[x, z] = MathF.Max(relief[x, z], height);
+        void Raise(int x, int z, float height, bool isFront) => heights[x, z] = MathF.Max(heights[x, z], height);
     }
 }

@@ -12,44 +12,53 @@ using Game.World;
 namespace Content.Buildings;
 
 /// <summary>
-/// Puts a building together from what is special about it and what all have: a plot with a sign, a look for each level,
-/// and before the door a zone in which it is paid for.
+/// Builds a building of the home island from its <see cref="Site"/>, with everything that all buildings have: a plot with a
+/// sign, a model for each level, and a zone in front of the door in which it is paid for.
 /// </summary>
 internal sealed class Builder(Assets assets)
 {
-    /// <summary>Buildings look at the player, who sees the holm from the south.</summary>
-    private const float ToPlayer = 180;
+    /// <summary>Rotation of buildings, in degrees. They face south, where the camera is.</summary>
+    private const float SouthRotation = 180;
 
-    /// <summary>Units pass close by a building; the corners of its bounds are mostly empty.</summary>
-    private const float Slack = 0.35f;
+    /// <summary>
+    /// Distance by which units may enter the bounds of a building, in world units. Their corners are mostly empty.
+    /// </summary>
+    private const float BoundsTolerance = 0.35f;
 
-    /// <summary>At the foot of the scaffolding: higher up there are the carpenters' faces.</summary>
-    private static readonly Vector3 Sign = new(0, WorldSigns.Standing, -2.3f);
+    /// <summary>
+    /// Position of the sign, at the bottom of the scaffolding. Further up, it would cover the carpenters' faces.
+    /// </summary>
+    private static readonly Vector3 SignPosition = new(0, WorldSigns.Standing, -2.3f);
 
-    /// <summary>Seconds for a place that has just been opened.</summary>
+    /// <summary>Time for which the camera shows an area that a new building opens, in seconds.</summary>
     private const float TourSeconds = 1.4f;
 
-    /// <summary>Units by which the player sees the hero beside the middle of a plot.</summary>
-    private const float BesideSite = 1.8f;
+    /// <summary>
+    /// Minimum distance between the build zone and the centre of the plot, as seen on the screen, in world units.
+    /// </summary>
+    private const float MinSideDistance = 1.8f;
 
-    /// <summary>Units up to where fireworks burst, and from one to the next.</summary>
-    private const float OverRoof = 2.5f, Apart = 3;
+    /// <summary>Height of fireworks above the roof, and the distance between them, in world units.</summary>
+    private const float FireworkHeight = 2.5f, FireworkDistance = 3;
 
-    /// <summary>Units from the castle: farther out one wouldn't know where on the holm the camera has gone.</summary>
-    private const float Outskirts = 24;
+    /// <summary>
+    /// Distance from the castle, in world units, beyond which the camera shows the surroundings of a new plot. Otherwise the
+    /// player wouldn't know where it is.
+    /// </summary>
+    private const float SurroundingsDistance = 24;
 
-    /// <summary>Seconds until the camera sets out for a plot that has opened, and until a finished building is shown.</summary>
-    private const float SetsOut = 2.2f, Claimed = 0.3f;
+    /// <summary>Seconds until the camera moves to an unlocked plot, and until it shows a finished building.</summary>
+    private const float UnlockDelay = 2.2f, BuiltDelay = 0.3f;
 
-    /// <summary>Width and depth of the range in which a building notices the hero.</summary>
-    private const float Nearby = 8;
+    /// <summary>Width and depth of the area in which a building detects the hero, in world units.</summary>
+    private const float RangeSize = 8;
 
     public BuildingView Build(Site site)
     {
         var look = Look(site);
         var shadow = SoftShadow.Of(site.Looks[1]);
-        var board = WorldSigns.Board(Sign.Y);
-        board.Transform.LocalPosition = Sign;
+        var board = WorldSigns.Board(SignPosition.Y);
+        board.Transform.LocalPosition = SignPosition;
         var view = new BuildingView
         {
             Shadow = shadow,
@@ -88,15 +97,15 @@ internal sealed class Builder(Assets assets)
         locked.Object.Active = false;
         var sky = building.Add(new SceneObject("Sky")
         {
-            Transform = { LocalPosition = new Vector3(0, site.Looks[1].Bounds.Max.Y + OverRoof, 0) },
+            Transform = { LocalPosition = new Vector3(0, site.Looks[1].Bounds.Max.Y + FireworkHeight, 0) },
         });
         building.Add(new OcBuildTrigger
         {
-            UnlockAction = Vector2.Distance(HomeHolm.Plots[site.Id], HomeHolm.Castle) > Outskirts
+            UnlockAction = Vector2.Distance(HomeHolm.Plots[site.Id], HomeHolm.Castle) > SurroundingsDistance
                 ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
-            ActionUnlockDelay = SetsOut,
+            ActionUnlockDelay = UnlockDelay,
             ShouldHighlightCamera = !site.IsNextDoor,
-            ActionBuildDelay = Claimed,
+            ActionBuildDelay = BuiltDelay,
             BuildAction = site switch
             {
                 { Opens: not null } => EBuildingBuildAction.FlyToTarget,
@@ -109,7 +118,7 @@ internal sealed class Builder(Assets assets)
             RootFxBuildActionCamera = sky.Transform,
             FlyToTargetSettings = Tour(building, site),
             BuildTriggerZone = AtSite(building, Pay("Build zone", building), site),
-            ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Build range"), site),
+            ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Build range"), site),
             Canvas = board.Object,
             UiTimerBuildingViewTemplate = WorldSigns.Timer,
             ShouldShowRequiredLevel = true,
@@ -145,7 +154,7 @@ internal sealed class Builder(Assets assets)
     {
         UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
         UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building), site),
-        ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(Nearby, Nearby, "Upgrade range"), site),
+        ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Upgrade range"), site),
         Canvas = board.Object,
         UiTimerBuildingViewTemplate = WorldSigns.Timer,
         VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
@@ -155,7 +164,9 @@ internal sealed class Builder(Assets assets)
         VfxUpgradeSpawnInWall = MomentEffects.Firework,
     });
 
-    /// <summary>The table says which levels are presented.</summary>
+    /// <summary>
+    /// Adds the camera for the presentation of new levels. The balance table determines which levels are presented.
+    /// </summary>
     private static void AddInfo(SceneObject building)
     {
         var camera = new VirtualCamera();
@@ -171,7 +182,7 @@ internal sealed class Builder(Assets assets)
     private static TriggerZone Pay(string name, SceneObject building) =>
         ZoneKinds.Pay(name, building.Get<BuildingView>());
 
-    /// <summary>Nobody sees a zone before the game shows it.</summary>
+    /// <summary>Adds a zone in front of the door. It is hidden until the game shows it.</summary>
     private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, Site site)
     {
         zone.Transform.LocalPosition = site.Door;
@@ -180,7 +191,9 @@ internal sealed class Builder(Assets assets)
         return zone;
     }
 
-    /// <summary>Near the door, but whoever pays shall not hide what he builds.</summary>
+    /// <summary>
+    /// Adds a zone near the door, but far enough to the side that the hero doesn't hide the building while he pays.
+    /// </summary>
     private static TriggerZone AtSite(SceneObject building, TriggerZone zone, Site site)
     {
         AtDoor(building, zone, site);
@@ -188,22 +201,22 @@ internal sealed class Builder(Assets assets)
         var right = Vector3.Transform(Vector3.UnitX, Rotations.Euler(0, heading, 0));
         var aside = Vector3.Dot(site.Door, right);
         zone.Transform.LocalPosition += Vector3.UnitX
-            * MathF.CopySign(MathF.Max(0, BesideSite - MathF.Abs(aside)) / right.X, aside);
+            * MathF.CopySign(MathF.Max(0, MinSideDistance - MathF.Abs(aside)) / right.X, aside);
         return zone;
     }
 
     private static LevelView Look(Site site)
     {
         var model = site.Looks;
-        var promise = model[1];
-        var size = promise.Bounds.Size;
-        // A small model shows what the place is for.
+        var miniature = model[1];
+        var size = miniature.Bounds.Size;
+        // A miniature shows what can be built here.
         var beginning = new SceneObject("Beginning")
         {
             Components =
             {
                 new MeshRenderer(Groundwork.Beginning),
-                // The block on which the model stands.
+                // The block on which the miniature stands.
                 new NavigationObstacle { Size = new Vector2(1.4f, 1.2f) },
             },
             Children =
@@ -215,14 +228,14 @@ internal sealed class Builder(Assets assets)
                         LocalPosition = new Vector3(0, 0.47f, 0),
                         LocalScale = new Vector3(MathF.Min(0.42f, 1.9f / MathF.Max(size.X, size.Z))),
                     },
-                    Components = { new MeshRenderer(promise) },
+                    Components = { new MeshRenderer(miniature) },
                 },
             },
         };
         if (site.IsLandmark)
-            beginning.Children[0].Add(MakingWay());
+            beginning.Children[0].Add(UnlockAnimator());
         var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
-        var (begun, pasture) = (Marked(beginning), Marked(tenant));
+        var (begun, pasture) = (MarkOut(beginning), MarkOut(tenant));
         var plot = new SceneObject("Plot")
         {
             Components = { new PlotInTurn(begun, pasture) },
@@ -238,20 +251,20 @@ internal sealed class Builder(Assets assets)
                 .. Enumerable.Range(1, model.Last).Select(level => new LevelViewVo
                 {
                     HideGeometry = [plot],
-                    InstantiateTemplates = [Step(site, level)],
+                    InstantiateTemplates = [LevelModel(site, level)],
                 }),
             ],
         };
         _ = new SceneObject("Look")
         {
-            Transform = { LocalEulerAngles = new Vector3(0, ToPlayer, 0) },
+            Transform = { LocalEulerAngles = new Vector3(0, SouthRotation, 0) },
             Components = { look },
             Children = { plot, steps },
         };
         return look;
     }
 
-    private static StateAnimator MakingWay() =>
+    private static StateAnimator UnlockAnimator() =>
     [
         new AnimatorLayer("Promise")
         {
@@ -260,22 +273,22 @@ internal sealed class Builder(Assets assets)
         },
     ];
 
-    /// <summary>Pegs and cords round what is on the plot. They would throw dotted lines.</summary>
-    private static SceneObject Marked(SceneObject content) => new("Marked out")
+    /// <summary>Marks out the plot with pegs and cords. They cast no shadows, since those would be dotted lines.</summary>
+    private static SceneObject MarkOut(SceneObject content) => new("Marked out")
     {
         Components = { new MeshRenderer(Groundwork.Plot) { CastsShadow = false } },
         Children = { content },
     };
 
-    /// <summary>Only what is looked at gets its mesh made.</summary>
-    private static Template Step(Site site, int level) => new($"{site.Looks.Name} {level}", () =>
+    /// <summary>Returns a template for the model of a level. The mesh is generated when it is first used.</summary>
+    private static Template LevelModel(Site site, int level) => new($"{site.Looks.Name} {level}", () =>
     {
         var mesh = site.Looks[level];
         var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);
         var walls = new NavigationObstacle
         {
             Center = middle with { Y = 0 },
-            Size = new Vector2(MathF.Max(0.5f, size.X - 2 * Slack), MathF.Max(0.5f, size.Z - 2 * Slack)),
+            Size = new Vector2(MathF.Max(0.5f, size.X - 2 * BoundsTolerance), MathF.Max(0.5f, size.Z - 2 * BoundsTolerance)),
         };
         var step = new SceneObject
         {
@@ -293,13 +306,13 @@ internal sealed class Builder(Assets assets)
                 },
             },
         };
-        // What stands at the rim, like a porter's cart.
+        // Adds obstacles for details at the edge, such as a porter's cart.
         Outline.AddTo(step, mesh);
         for (var i = -1; site.IsLandmark && i < 2; i++)
         {
             step.Add(new SceneObject(OcUpgradeTrigger.FxSpawnPointName)
             {
-                Transform = { LocalPosition = new Vector3(i * Apart, mesh.Bounds.Max.Y + OverRoof, 0) },
+                Transform = { LocalPosition = new Vector3(i * FireworkDistance, mesh.Bounds.Max.Y + FireworkHeight, 0) },
             });
         }
 

@@ -2,36 +2,36 @@ using Game.Units;
 
 namespace Content.Buildings;
 
-/// <summary>Closes the way. The raiders behind it feel safe, and say so.</summary>
+/// <summary>A gate or wall that blocks the path. Nearby raiders jeer when it withstands a hit.</summary>
 internal sealed class Bulwark : OcBuildingTarget
 {
-    /// <summary>Units from which one hears the blows.</summary>
-    private const float Earshot = 7;
+    /// <summary>Maximum distance of raiders who react, in world units.</summary>
+    private const float JeerDistance = 7;
 
-    /// <summary>Seconds between two jeers.</summary>
-    private const double Pause = 0.7;
+    /// <summary>Minimum time between two jeers, in seconds.</summary>
+    private const double JeerInterval = 0.7;
 
-    private double _quietUntil;
-    private int _jeers;
+    private double _nextJeerTime;
+    private int _jeerCount;
 
     public override void ApplyDamage(DamageData data, bool isBaseTarget)
     {
-        // Only its winch opens it. Sweeping blows and bolts also meet what nobody aims at.
+        // Indestructible gates only open with their winch. Units don't target them, but area damage and bolts can still hit them.
         if (IsNonDestructible && data.Damaging is not null)
             return;
         base.ApplyDamage(data, isBaseTarget);
-        if (CurrentHealth > 0 && Clock.Time >= _quietUntil)
+        if (CurrentHealth > 0 && Clock.Time >= _nextJeerTime)
             Jeer();
     }
 
-    /// <summary>They take turns. Whoever has somebody to fight has no time for it.</summary>
+    /// <summary>Lets the next raider jeer. Those with a target are skipped.</summary>
     private void Jeer()
     {
-        _quietUntil = Clock.Time + Pause;
+        _nextJeerTime = Clock.Time + JeerInterval;
         var raiders = Object.Stage.FindAll<CharacterView>().FindAll(unit => unit is { HasInit: true, IsEnemy: true }
-            && Vector3.Distance(unit.Transform.Position, Transform.Position) < Earshot
+            && Vector3.Distance(unit.Transform.Position, Transform.Position) < JeerDistance
             && unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is null);
         if (raiders.Count > 0)
-            raiders[_jeers++ % raiders.Count].SetAnimatorTrigger("jeer");
+            raiders[_jeerCount++ % raiders.Count].SetAnimatorTrigger("jeer");
     }
 }

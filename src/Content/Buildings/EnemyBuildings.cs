@@ -16,69 +16,75 @@ using Game.Units;
 
 namespace Content.Buildings;
 
-/// <summary>What a building of the raiders looks like.</summary>
-/// <param name="Turn">0 looks to the north.</param>
+/// <summary>Appearance of a building of the raiders.</summary>
+/// <param name="Turn">Rotation in degrees. 0 faces north.</param>
 internal sealed record Looks(Mesh Mesh, float Turn, float Size)
 {
     private const float OverHead = 1.9f;
 
-    /// <summary>Stays when the building has fallen.</summary>
+    /// <summary>Model that remains when the building has been destroyed.</summary>
     public Mesh? Ruin { get; init; }
 
-    /// <summary>How high somebody stands on it.</summary>
+    /// <summary>Height at which a unit stands on it, or null if there is none.</summary>
     public float? Floor { get; init; }
 
     public bool IsManned => Floor is not null;
 
     /// <summary>
-    /// Over the head of who stands there; on high roofs, but right over low things: farther up it would seem to belong to those
-    /// behind them.
+    /// Height of the health bar: above the head of a unit on the building, otherwise just above the roof. It is limited on
+    /// high buildings, since the bar would seem to belong to something behind them.
     /// </summary>
     public float HealthBarOffsetY => Floor + OverHead ?? MathF.Min(4, Mesh.Bounds.Max.Y * Size + 0.3f);
 }
 
-/// <summary>What stands on the islands of the raiders and has a part in the battle.</summary>
+/// <summary>Builds the buildings of the raiders that take part in the battle.</summary>
 internal sealed class EnemyBuildings(LevelBuilder level, string island)
 {
     /// <summary>Seconds of cheering before the result is shown.</summary>
     private const float CheerSeconds = 3.6f;
 
-    /// <summary>Whoever and whatever stands nearer than this takes part in the capture.</summary>
-    private const float Courtyard = 15;
+    /// <summary>Distance from the keep within which units and standards take part in the capture, in world units.</summary>
+    private const float CaptureRadius = 15;
 
-    /// <summary>Units from the middle of a keep to where nobody can stand any more.</summary>
-    private const float ToSea = 16;
+    /// <summary>Distance from the centre of a keep to the sea behind it, in world units.</summary>
+    private const float DistanceToSea = 16;
 
-    /// <summary>Units from the middle of a ruin to the last of its soot.</summary>
-    private const float Scorch = 1.6f;
+    /// <summary>Radius of the scorched ground around a ruin, in world units.</summary>
+    private const float ScorchRadius = 1.6f;
 
-    /// <summary>Units from a gate within which its archers shoot, and from their arrows to where an army prepares in peace.</summary>
-    private const float BeforeGate = 9, Peace = 1.5f;
+    /// <summary>
+    /// Maximum range of the archers on a gate, and the minimum distance between their range and the positions where the army
+    /// prepares, in world units.
+    /// </summary>
+    private const float MaxGateRange = 9, SafetyDistance = 1.5f;
 
-    /// <summary>How much worse arrows are for those who stand close together.</summary>
-    private const float Crowded = 1.5f;
+    /// <summary>Damage multiplier of archers on gates, in front of which units stand close together.</summary>
+    private const float GateDamageMultiplier = 1.5f;
 
-    /// <summary>Units: over a wall are those who look over it.</summary>
-    private const float BelowFaces = 0.9f;
+    /// <summary>
+    /// Distance by which the health bar of a wall is lowered, in world units. It would cover the faces of the archers behind
+    /// it.
+    /// </summary>
+    private const float HealthBarLowering = 0.9f;
 
-    private static readonly Color Scorched = Color.Hex("#33241F").WithAlpha(0.35f);
+    private static readonly Color ScorchColor = Color.Hex("#33241F").WithAlpha(0.35f);
 
     private static readonly BuildingData Camps = new() { Name = "RaiderCamp" };
 
     private int _count;
 
-    /// <summary>There are men on its towers: nobody needs to look over what bars the way.</summary>
+    /// <summary>Whether the island has a gatehouse with archers. If so, walls only get archers when they are guarded.</summary>
     public bool HasGatehouse { get; set; }
 
-    /// <summary>Has to fall before the island is won.</summary>
-    /// <param name="guard">Who stands on it.</param>
-    /// <param name="role">What else it does.</param>
+    /// <summary>Adds a building that must be destroyed to win the island.</summary>
+    /// <param name="guard">Unit on the building, if any.</param>
+    /// <param name="role">Additional component for what the building does.</param>
     public BuildingView Target(string kind, Looks looks, float x, float z, float health,
         IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
         Target(kind, looks, x, z, new OcBuildingTarget
         {
             MaxHealth = health,
-            // Whoever it brings back has fallen in vain.
+            // Attacked first, since it brings back fallen raiders.
             IsHeightPriorityTarget = role is OcSquadRepair,
             HealthBarOffsetY = looks.HealthBarOffsetY,
             AddCurrencyOnDestroy = reward,
@@ -87,17 +93,17 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             NonDestroyedTemplate = Ruin(kind, looks, x, z),
         }, role);
 
-    /// <summary>Closes the way until it has fallen.</summary>
-    /// <param name="role">What else it does.</param>
-    /// <param name="isFirm">Nobody can beat it down.</param>
-    /// <param name="others">Fall with it.</param>
+    /// <summary>Adds a gate or wall that blocks the path until it has been destroyed.</summary>
+    /// <param name="role">Additional component for what the building does.</param>
+    /// <param name="isFirm">Whether it is indestructible.</param>
+    /// <param name="others">Buildings that are destroyed with it.</param>
     public Bulwark Barrier(Looks looks, float x, float z, float health, SceneComponent role, bool isFirm,
         params OcBuildingTarget[] others)
     {
         var barrier = new Bulwark
         {
             MaxHealth = health,
-            HealthBarOffsetY = looks.HealthBarOffsetY - BelowFaces,
+            HealthBarOffsetY = looks.HealthBarOffsetY - HealthBarLowering,
             DestroyedTemplate = Falling("barrier", looks),
             NonDestroyedTemplate = Ruin("barrier", looks, x, z),
             BuildingsDestroyed = others,
@@ -105,7 +111,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
         if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
-            Man(wall);
+            AddArchersTo(wall);
         return barrier;
     }
 
@@ -129,9 +135,9 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return building;
     }
 
-    /// <summary>Strikes at whoever comes near, as hard as an archer.</summary>
-    /// <param name="top">Where its arrows start.</param>
-    /// <param name="strength">Of the island's raiders.</param>
+    /// <summary>Adds a tower that shoots at nearby units, with the damage of an archer.</summary>
+    /// <param name="top">Height of the archer on the tower.</param>
+    /// <param name="strength">Damage multiplier of the raiders on this island.</param>
     public void StoneTower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
         float strength)
     {
@@ -140,19 +146,19 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         bowman.Transform.LocalPosition = new Vector3(0, top, 0);
         bowman.Transform.LocalEulerAngles = new Vector3(0, 180 - looks.Turn, 0);
         bowman.Add(new Bowman(tower));
-        // Where the tower isn't seen, he would float.
+        // The archer belongs to the model, so that he is hidden with it.
         tower.LevelView.Object.GetInChildren<MeshRenderer>()!.Object.Add(bowman);
         tower.SetBulletSpawnPoint(Figure.PartOf(bowman, Figure.OtherHand).Transform);
     }
 
-    /// <summary>Those behind it shoot at whoever comes near.</summary>
-    /// <param name="strength">Of the island's raiders.</param>
-    /// <param name="quiet">So far they never shoot.</param>
+    /// <summary>Lets the archers of a gate shoot at nearby units.</summary>
+    /// <param name="strength">Damage multiplier of the raiders on this island.</param>
+    /// <param name="quiet">Positions that have to be out of their range.</param>
     public void Guard(Bulwark gate, float strength, IEnumerable<Vector2> quiet)
     {
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
         if (wall.Object.GetInChildren<WallGuard>() is null)
-            Man(wall);
+            AddArchersTo(wall);
         var men = wall.Object.GetAllInChildren<WallGuard>();
         foreach (var man in men)
             man.Object.Add(new Bowman(wall));
@@ -162,16 +168,16 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
         wall.Object.Add(loophole);
         wall.SetBulletSpawnPoint(loophole.Transform);
-        var bows = Archers(Battlements.OnGate, Crowded * MathF.Max(1, strength),
-            MathF.Min(BeforeGate, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - Peace));
+        var bows = Archers(Battlements.OnGate, GateDamageMultiplier * MathF.Max(1, strength),
+            MathF.Min(MaxGateRange, quiet.Min(spot => Vector2.Distance(new(place.X, place.Z), spot)) - SafetyDistance));
         wall.Object.Add(bows);
         wall.Object.Add(new GateArchers(men, bows));
     }
 
-    private void Man(BuildingView wall) => Battlements.ManWall(wall,
+    private void AddArchersTo(BuildingView wall) => Battlements.ManWall(wall,
         wall.LevelView.Object.GetInChildren<MeshRenderer>()!.Mesh, level.Dress(Barriers.FiringStep));
 
-    /// <param name="reach">As far as one of them can shoot, if nothing is said.</param>
+    /// <param name="reach">Range in world units. By default that of a single archer.</param>
     private OcBuildingAttack Archers(int men, float strength, float? reach = null)
     {
         var archer = level.Assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher");
@@ -184,29 +190,31 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         };
     }
 
-    /// <summary>Brings back the fallen of its squad.</summary>
-    /// <param name="exit">From its middle to where they come out: somewhere from which a way leads to their posts.</param>
+    /// <summary>Adds a building that brings back fallen raiders of a squad.</summary>
+    /// <param name="exit">Where they appear, relative to the building. There must be a path from there to their posts.</param>
     public BuildingView Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         Squad squad, Vector2 exit)
     {
-        // Beside the building: what is shown there outlasts it.
+        // Not a child of the building, since the effects there must outlast it.
         var door = level.Put(new SceneObject("Sick-bay door"), new Vector2(x, z) + exit);
         return Target("infirmary", looks, x, z, health, reward, role: new OcSquadRepair
         {
             Squad = squad,
-            // Time enough to beat the others and reach its roof.
+            // Slow enough that the player can defeat the other raiders and reach the building.
             ProductionInterval = 5,
             SpawnPoint = door.Transform,
             VfxSpawnCharacter = BattleEffects.Healed,
         });
     }
 
-    /// <summary>Stands to the end. When all its guards have fallen, the hero takes it.</summary>
-    /// <param name="sky">Clears when he does.</param>
-    /// <param name="gate">Where he does.</param>
-    /// <param name="firstLook">What the player sees first of the island.</param>
-    /// <param name="aim">What the ballista is for.</param>
-    /// <param name="treasure">What is found in it.</param>
+    /// <summary>
+    /// Adds the keep of the island. It can't be destroyed. The hero captures it when all its guards have fallen.
+    /// </summary>
+    /// <param name="sky">Weather of the island. It clears up when the keep is captured.</param>
+    /// <param name="gate">Position at which the hero captures it.</param>
+    /// <param name="firstLook">Position that the camera shows first.</param>
+    /// <param name="aim">Object at which the ballista aims first.</param>
+    /// <param name="treasure">Reward for the capture.</param>
     public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
         SceneObject aim, IReadOnlyList<CurrencyAmount> treasure)
     {
@@ -222,12 +230,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             Level = 1,
             TriggerZone = zone,
             PlayerMainExitPoint = zone.Transform,
-            NavMeshObstacle = Hidden(looks.Mesh),
+            NavMeshObstacle = BlockGroundBehind(looks.Mesh),
             FeedbackCastleCapture = Feedbacks.Capture,
             AddCurrencyOnCapture = treasure,
             VictoryEffects = cheers,
             SoundVictory = SoundFx.Get("Horn"),
-            CaptureShow = castle => GateFallen.Play(LookOf(castle), Squad(castle, Courtyard), () => Capture(castle, sky)),
+            CaptureShow = castle => GateFallen.Play(RendererOf(castle), Squad(castle, CaptureRadius), () => Capture(castle, sky)),
         };
         keep.LevelView.Object.Add(keep.NavMeshObstacle);
         var castle = new OcCastle();
@@ -236,20 +244,23 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         keep.Object.Add(zone.Object);
         keep.Object.Add(point);
         keep.Object.Add(cheers);
-        // Where the keep isn't seen, they would float.
-        Battlements.ManKeep(LookOf(keep).Object, looks.Mesh);
+        // The archers belong to the model, so that they are hidden with it.
+        Battlements.ManKeep(RendererOf(keep).Object, looks.Mesh);
         zone.Transform.Position = cheers.Transform.Position = level.Land.OnGround(gate);
         Planting.LayZones(keep.Object, level.Land);
         point.Transform.Position = level.Land.OnGround(firstLook);
         return keep.Object;
     }
 
-    /// <summary>From the middle of a keep to the sea: whoever stood there would see neither the keep nor a way back.</summary>
-    /// <param name="keep">Its front is along Z.</param>
-    private static NavigationObstacle Hidden(Mesh keep) => new()
+    /// <summary>
+    /// Blocks the ground between a keep and the sea. The keep would hide the hero there, and the player couldn't see a way
+    /// back.
+    /// </summary>
+    /// <param name="keep">Mesh whose front faces +Z.</param>
+    private static NavigationObstacle BlockGroundBehind(Mesh keep) => new()
     {
-        Center = new Vector3(keep.Bounds.Center.X, 0, -ToSea / 2),
-        Size = new Vector2(keep.Bounds.Size.X, ToSea),
+        Center = new Vector3(keep.Bounds.Center.X, 0, -DistanceToSea / 2),
+        Size = new Vector2(keep.Bounds.Size.X, DistanceToSea),
     };
 
     private static void Capture(CompleteLevelTriggerZone castle, Weather sky)
@@ -257,17 +268,17 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         castle.ShowRewardFX();
         castle.LoadNextLevel();
         var standards = castle.Object.Scene!.Roots.Where(thing => thing.Name == CampGear.Standard.Name
-            && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < Courtyard);
-        // Some have fought far away, or waited there for others.
-        CastleCaptured.Play(LookOf(castle), castle.PlayerMainExitPoint!.Position, sky, Squad(castle, float.MaxValue),
+            && Vector3.Distance(thing.Transform.Position, castle.Transform.Position) < CaptureRadius);
+        // All units take part here, since some have fought or waited far away.
+        CastleCaptured.Play(RendererOf(castle), castle.PlayerMainExitPoint!.Position, sky, Squad(castle, float.MaxValue),
             [.. standards], castle.Stars);
         castle.Loop.Timers.AfterUnscaled(CheerSeconds, castle.ShowVictoryUI).EndWith(castle);
     }
 
-    private static MeshRenderer LookOf(CompleteLevelTriggerZone castle) =>
+    private static MeshRenderer RendererOf(CompleteLevelTriggerZone castle) =>
         castle.LevelView.Object.GetInChildren<MeshRenderer>()!;
 
-    /// <returns>The hero first. Those who were never asked to come along stay where they are.</returns>
+    /// <returns>The units near the keep, the hero first. Units that haven't joined him are left out.</returns>
     private static List<SceneObject> Squad(CompleteLevelTriggerZone castle, float radius) =>
     [
         .. from body in Onlookers.Near(castle.Object, radius)
@@ -289,7 +300,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         foreach (var role in roles)
             building.Add(role);
         level.Put(building, place);
-        // Its obstacles go with it. They aren't on the model, which moves when it is hit.
+        // The obstacles belong to the view, so that they disappear with the building. The model itself moves when it is hit.
         Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
 
@@ -313,7 +324,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     private Template Falling(string kind, Looks looks) => new($"Falling {kind}", () =>
     {
         var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), looks.IsManned);
-        return Fallen(pieces[0].Mesh, looks,
+        return Debris(pieces[0].Mesh, looks,
             new Collapse(pieces.Skip(1), looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });
 
@@ -321,21 +332,22 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     {
         if (looks.Ruin is not { } ruin)
             return null;
-        // The level asks for it while it loads, to keep the place free: nobody waits for it when the building falls.
-        var laid = new Lazy<Mesh>(() => Laid(level.Dress(ruin), looks, level.Foot(x, z)));
+        // Generated while the level loads, when the space for the ruin is reserved, so that there is no delay when the
+        // building falls.
+        var laid = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), looks, level.Foot(x, z)));
         return new Template($"Ruin of a {kind}", () =>
         {
-            var fallen = Fallen(laid.Value, looks);
+            var fallen = Debris(laid.Value, looks);
             fallen.Add(new SceneObject("Scorched earth")
             {
-                Components = { new Stain(level.Land, new Vector2(Scorch), Scorched) },
+                Components = { new Stain(level.Land, new Vector2(ScorchRadius), ScorchColor) },
             });
             return fallen;
         });
     }
 
-    /// <summary>Bends a ruin along the ground, which isn't even and would come out through what lies flat.</summary>
-    private Mesh Laid(Mesh ruin, Looks looks, Vector3 foot)
+    /// <summary>Fits a ruin to the ground. Uneven ground would otherwise cover its flat parts.</summary>
+    private Mesh FitToGround(Mesh ruin, Looks looks, Vector3 foot)
     {
         var turn = Rotations.Euler(0, looks.Turn, 0);
         return new Mesh(ruin.Name, Array.ConvertAll(ruin.Vertices, vertex =>
@@ -346,12 +358,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         }), ruin.Indices);
     }
 
-    private static SceneObject Fallen(Mesh mesh, Looks looks, SceneComponent? role = null)
+    private static SceneObject Debris(Mesh mesh, Looks looks, SceneComponent? role = null)
     {
         var model = new SceneObject("Model")
         {
             Transform = { LocalEulerAngles = new Vector3(0, looks.Turn, 0), LocalScale = new Vector3(looks.Size) },
-            // What lies there for good hides nobody.
+            // Permanent ruins count as ground, so they never count as hiding units.
             Components =
             {
                 role is null ? new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Cover }

@@ -10,12 +10,14 @@ using Game.Ui;
 
 namespace Content.Buildings;
 
-/// <summary>A cart that carries more than it can bear: the better the player's holm, the finer its load.</summary>
+/// <summary>
+/// An overloaded cart that offers goods. The further the home island has developed, the more valuable they are.
+/// </summary>
 internal static class GoodsCart
 {
     public const string Id = "BuildingCart";
 
-    private static readonly string[] Loads = ["Wood", "Wood", "Stone", "Stone", "Plank", "Brick", "Brick", "Cloth"];
+    private static readonly string[] GoodsByLevel = ["Wood", "Wood", "Stone", "Stone", "Plank", "Brick", "Brick", "Cloth"];
 
     public static BuildingView Build(Assets assets)
     {
@@ -56,7 +58,7 @@ internal static class GoodsCart
             burst,
             new OcRwCard
             {
-                Rewards = [.. Loads.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
+                Rewards = [.. GoodsByLevel.Select(id => assets.Get<CurrencyData>("Game/Currency/" + id))],
                 ActivateUiTriggerZone = place.Range,
                 ActivateTriggerZone = place.Zone,
                 UiRewardedResourcesButtonView = offer,

@@ -13,26 +13,26 @@ using Game.Workshops;
 
 namespace Content.Buildings;
 
-/// <summary>Every building of the home holm with the roles that it plays there.</summary>
+/// <summary>Builds all buildings of the home island, with the components for what each of them does.</summary>
 internal sealed class HomeBuildings(Assets assets)
 {
-    /// <summary>Where the zone for a building's own business lies, beside the one before its door.</summary>
-    private static readonly Vector3 Beside = new(2.7f, 0, -4.2f);
+    /// <summary>Position of the zone for the function of a building, beside the one in front of its door.</summary>
+    private static readonly Vector3 FunctionZone = new(2.7f, 0, -4.2f);
 
-    /// <summary>Where houses grow from their second level on.</summary>
-    private static readonly Vector3 Annex = new(3.4f, 0, 0.4f);
+    /// <summary>Position of the extension that houses get at their second level.</summary>
+    private static readonly Vector3 Extension = new(3.4f, 0, 0.4f);
 
-    /// <summary>Where the sign of an orchard hangs: higher up, it would be one of the sky.</summary>
-    private const float OverTrees = 3;
+    /// <summary>Height of the sign of an orchard, in world units. Further up, it would seem to float in the sky.</summary>
+    private const float OrchardSignHeight = 3;
 
-    /// <summary>There fruit hangs.</summary>
-    private static readonly Vector3 Crown = new(0, 1.8f, -0.6f);
+    /// <summary>Position at which fruit appears.</summary>
+    private static readonly Vector3 FruitPosition = new(0, 1.8f, -0.6f);
 
     private readonly Builder _builder = new(assets);
     private readonly Shops _shops = new(assets);
     private readonly Squads _squads = new(assets);
 
-    /// <summary>In the order in which the player meets them.</summary>
+    /// <summary>Builds them in the order in which they are unlocked.</summary>
     public IEnumerable<BuildingView> Build()
     {
         var sites = Sites();
@@ -64,7 +64,7 @@ internal sealed class HomeBuildings(Assets assets)
         Weaponsmith(),
         _squads.Barracks("BuildingBarracks1").Opening(HomeHolm.Journey),
         Hut("BuildingQuarryHut", "BotQuarrier", "Stone", Grove.Rocks),
-        _shops.WithSeller(_shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Annex, level: 2)),
+        _shops.WithSeller(_shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Extension, level: 2)),
         Makers.Scales("BuildingScales"),
         Makers.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
         Hut("BuildingShepherd", "BotShepherd", "Wool", Grove.Flock),
@@ -80,7 +80,7 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.Hall("BuildingMarketHall"),
         Makers.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
-        _shops.House("BuildingHouse4").AsLandmark().GrowingOver(assets, "Pine", Annex, level: 2),
+        _shops.House("BuildingHouse4").AsLandmark().GrowingOver(assets, "Pine", Extension, level: 2),
         Orchard("BuildingOrchard3", "Orange"),
         _squads.Barracks("BuildingBarracks3"),
     ];
@@ -90,24 +90,24 @@ internal sealed class HomeBuildings(Assets assets)
     private Site Orchard(string id, string fruit)
     {
         var site = new Site(id);
-        var pile = Piles.Add(site, Beside, Goods(fruit));
-        var board = WorldSigns.Board(OverTrees);
+        var pile = Piles.Add(site, FunctionZone, Goods(fruit));
+        var board = WorldSigns.Board(OrchardSignHeight);
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcProductionCurrency
         {
             CollectionZone = pile,
-            SpawnPointProduct = Makers.Exit(site, Crown),
+            SpawnPointProduct = Makers.Exit(site, FruitPosition),
             Canvas = board.Object,
             UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
         });
         return site;
     }
 
-    /// <summary>A worker lives here, and harvests what stands around his hut.</summary>
+    /// <summary>Creates the hut of a worker who harvests the objects around it.</summary>
     private Site Hut(string id, string worker, string goods, Grove harvest)
     {
         var site = new Site(id);
-        var pile = Piles.Add(site, Beside, assets.Get<Picture>(Icons.Folder + goods));
+        var pile = Piles.Add(site, FunctionZone, assets.Get<Picture>(Icons.Folder + goods));
         var grove = harvest.Plant(assets, HomeHolm.Plots[id]);
         var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         site.Parts.AddRange([grove, door]);
@@ -119,15 +119,15 @@ internal sealed class HomeBuildings(Assets assets)
             InteractiveObjectRoots = [grove],
         });
         site.Roles.Add(new OcSetBotDamageFromBuildingLevel());
-        // As everywhere; what is learned at the castle makes it less.
+        // The usual time, in seconds. Technologies from the castle reduce it.
         site.Roles.Add(new OcOverrideInteractiveObjects { RepairTimes = [10] });
         return site;
     }
 
     /// <summary>
-    /// One brings what is harvested to whoever needs it. The second lives behind the market hall and sees to its counters, the
-    /// third at the warehouse and sees to the stalls. With each level they take more kinds of goods, but nothing that is still
-    /// needed for building.
+    /// Adds three porters. The first brings harvested goods to the buildings that need them. The second lives behind the
+    /// market hall and fills its counters, the third lives at the warehouse and fills the stalls. With each level they carry
+    /// more kinds of goods, but none that are still needed for building.
     /// </summary>
     private void HirePorters(Site lodge, Site hall, Site warehouse, IReadOnlyCollection<SceneComponent> roles)
     {
@@ -166,7 +166,7 @@ internal sealed class HomeBuildings(Assets assets)
     private static Site Weaponsmith()
     {
         var zone = ZoneKinds.Of(Signs.Sword, Tone.Neutral, "Hero upgrades");
-        zone.Transform.LocalPosition = Beside;
+        zone.Transform.LocalPosition = FunctionZone;
         zone.Object.Active = false;
         return new Site("BuildingWeaponsmith")
         {

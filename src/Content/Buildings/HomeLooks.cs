@@ -4,7 +4,8 @@ using Content.Models;
 namespace Content.Buildings;
 
 /// <summary>
-/// Every building of the home holm: where it stands, and how it looks. Definition, icon and exhibits follow from here.
+/// Position and appearance of all buildings on the home island. Their definitions, icons and exhibits are derived from this
+/// list.
 /// </summary>
 public static class HomeLooks
 {
@@ -44,7 +45,7 @@ public static class HomeLooks
         new("BuildingWarehouse", new(-11, -34.6f), Harvesters.Warehouse, 6.2f, 6, Fronts.Store),
     ];
 
-    /// <summary>By the id of the building.</summary>
+    /// <summary>Models by the id of the building.</summary>
     public static readonly IReadOnlyDictionary<string, StagedModel> All =
         InOrder.ToDictionary(static look => look.Id, static look => look.Model);
 
@@ -54,28 +55,28 @@ public static class HomeLooks
     private static HomeLook House(string id, Vector2 plot, int iconStep = 1) =>
         new(id, plot, Houses.House, 7, 4.8f, Fronts.House, iconStep);
 
-    /// <summary>Its icon shows goods on it.</summary>
+    /// <summary>Creates a stall. Its icon shows it with goods.</summary>
     private static HomeLook Stall(string id, Vector2 plot, int iconStep) =>
         new(id, plot, Stalls.Stall, 6.6f, 3.9f, Fronts.Stall) { Icon = () => Stalls.StockedStall[iconStep] };
 }
 
-/// <param name="front">One of <see cref="Fronts"/>.</param>
-/// <param name="iconStep">The step of the model that the icon shows.</param>
+/// <param name="front">Areas that must stay free, from <see cref="Fronts"/>.</param>
+/// <param name="iconStep">Level of the model that the icon shows.</param>
 public sealed class HomeLook(string id, Vector2 plot, StagedModel model, float width, float depth, Area[] front,
     int iconStep = 1)
 {
     public string Id { get; } = id;
 
-    /// <summary>Its middle, as a place on the map of <see cref="HomeHolm"/>.</summary>
+    /// <summary>Position of its centre on the map of <see cref="HomeHolm"/>.</summary>
     public Vector2 Plot { get; } = plot;
 
     public StagedModel Model { get; } = model;
 
-    /// <summary>Width and depth of what it covers on its last level, round the middle of its plot.</summary>
-    /// <remarks>To tell it, the models would have to be made while the player waits for the title.</remarks>
+    /// <summary>Width and depth of the ground that it covers at its last level, around the centre of its plot.</summary>
+    /// <remarks>Written down because measuring it would mean generating all models before the title screen appears.</remarks>
     public Vector2 Ground { get; } = new(width, depth);
 
-    /// <summary>Kept free as well: what lies round it, seen from the middle of its plot.</summary>
+    /// <summary>Areas around it that must stay free too, relative to the centre of its plot.</summary>
     public IReadOnlyList<Area> Front { get; } = front;
 
     public Func<Mesh> Icon { get; init; } = () => model[iconStep];

@@ -2,10 +2,10 @@ using Game.Buildings;
 
 namespace Content.Buildings;
 
-/// <summary>Everything that works on the home holm, to stand wherever it is wanted.</summary>
+/// <summary>Builds everything on the home island that has a function, without placing it.</summary>
 public static class Machines
 {
-    /// <returns>By the id of the building. They know each other, but can do without.</returns>
+    /// <returns>The buildings by id. They refer to each other, but work on their own too.</returns>
     public static IReadOnlyDictionary<string, BuildingView> Build(Assets assets)
     {
         var buildings = new HomeBuildings(assets).Build().ToList();

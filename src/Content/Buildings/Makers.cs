@@ -8,28 +8,30 @@ using Game.World;
 
 namespace Content.Buildings;
 
-/// <summary>Buildings that make something of what the hero brings: goods, or money.</summary>
+/// <summary>Buildings that turn what the hero brings into goods or money.</summary>
 internal static class Makers
 {
-    /// <summary>Where he gets something, beside the zone before the door.</summary>
-    private static readonly Vector3 Out = new(2.7f, 0, -4.2f);
+    /// <summary>Position of the zone in which the hero takes something, beside the zone in front of the door.</summary>
+    private static readonly Vector3 CollectPosition = new(2.7f, 0, -4.2f);
 
-    /// <summary>Where he gives something.</summary>
-    private static readonly Vector3 In = Out with { X = -2.7f };
+    /// <summary>Position of the zone in which the hero delivers something.</summary>
+    private static readonly Vector3 DeliverPosition = CollectPosition with { X = -2.7f };
 
-    /// <summary>Before the roof of a kitchen: in the sky above it nobody would know whose sign it is.</summary>
-    private static readonly Vector3 Sign = new(0, 3.2f, -2.4f);
+    /// <summary>
+    /// Position of the sign of a kitchen, in front of its roof. Above the roof, it wouldn't be clear what it belongs to.
+    /// </summary>
+    private static readonly Vector3 SignPosition = new(0, 3.2f, -2.4f);
 
-    private static readonly Vector3 Gate = new(0, 0.9f, -2);
+    private static readonly Vector3 ExitPosition = new(0, 0.9f, -2);
 
-    /// <param name="goods">What it makes.</param>
+    /// <param name="goods">Icon of the goods that it produces.</param>
     public static Site Workshop(string id, Picture goods)
     {
         var site = new Site(id);
-        var pile = Piles.Add(site, Out, goods);
+        var pile = Piles.Add(site, CollectPosition, goods);
         var board = new Box();
-        var material = Piles.AddMaterial(site, In);
-        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(site, Gate) });
+        var material = Piles.AddMaterial(site, DeliverPosition);
+        site.Roles.Add(new OcProductionCurrency { CollectionZone = pile, SpawnPointProduct = Exit(site, ExitPosition) });
         site.Roles.Add(new OcResourceConverter
         {
             DropTriggerZone = Zone(site, ZoneKinds.Deliver("Material", board, isSale: false)),
@@ -41,12 +43,12 @@ internal static class Makers
         return site;
     }
 
-    /// <summary>Whoever comes near can look into the pot.</summary>
+    /// <summary>Creates a kitchen, which shows what is being cooked when the hero is near.</summary>
     public static Site Kitchen(string id)
     {
         var site = new Site(id);
-        var board = WorldSigns.Board(Sign.Y);
-        board.Transform.LocalPosition = Sign;
+        var board = WorldSigns.Board(SignPosition.Y);
+        board.Transform.LocalPosition = SignPosition;
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcResourceRecipes
         {
@@ -58,7 +60,7 @@ internal static class Makers
         return site;
     }
 
-    /// <param name="piles">What it looks after.</param>
+    /// <param name="piles">Piles that the warehouse manages.</param>
     public static Site Warehouse(string id, IReadOnlyList<OcCollectionZone> piles)
     {
         var site = new Site(id) { HasUpgradeWindow = true };
@@ -76,7 +78,7 @@ internal static class Makers
         var prices = WorldSigns.Prices.Build();
         var sale = Zone(site, ZoneKinds.Deliver("Sale", new Box().With(prices), isSale: true));
         var market = Zone(site, ZoneKinds.Of(Signs.Bag, Tone.Reward, "Market"));
-        // What he has on his back can be sold here as well.
+        // The hero can also sell what he is carrying.
         foreach (var zone in new[] { sale, market })
             zone.Object.Add(new CurrenciesDropTriggerZone { TriggerZone = zone });
         site.Roles.Add(new OcResourcesDispose
@@ -93,7 +95,7 @@ internal static class Makers
         return site;
     }
 
-    /// <summary>Whatever is made leaves the building there.</summary>
+    /// <summary>Adds the position at which products leave the building.</summary>
     public static Transform Exit(Site site, Vector3 place)
     {
         var exit = new SceneObject("Exit") { Transform = { LocalPosition = place } };
@@ -103,7 +105,7 @@ internal static class Makers
 
     private static TriggerZone Zone(Site site, TriggerZone zone, Vector3? place = null)
     {
-        zone.Transform.LocalPosition = place ?? In;
+        zone.Transform.LocalPosition = place ?? DeliverPosition;
         zone.Object.Active = false;
         site.Parts.Add(zone.Object);
         return zone;

@@ -7,34 +7,36 @@ using Game.Harvest;
 
 namespace Content.Buildings;
 
-/// <summary>What grows or crumbles on a plot that nobody has used for years. It has to go first, once and for all.</summary>
+/// <summary>
+/// Obstacles on abandoned plots, such as thickets and walls. They have to be cleared once before the plot can be used.
+/// </summary>
 internal static class Overgrowth
 {
-    /// <summary>Units round the middle that are lit while a mission asks the player to clear the plot.</summary>
-    private const float Lit = 2.9f;
+    /// <summary>Radius that is highlighted while a mission asks the player to clear the plot, in world units.</summary>
+    private const float LitRadius = 2.9f;
 
     private static readonly Color Gold = Color.Hex("#FFE27A");
 
-    /// <summary>Before the plot, along its border, each turned a little.</summary>
+    /// <summary>Obstacles along the front of the plot, each with a slightly different rotation.</summary>
     private static readonly (Vector3 Place, float Turn)[] Places =
         [(new(-2.2f, 0, -2.55f), 168), (new(0, 0, -2.59f), 356), (new(2.2f, 0, -2.55f), 190)];
 
-    /// <summary>Along the other borders: less than the axe is for, and gone with the rest.</summary>
+    /// <summary>Decoration along the other edges. It can't be harvested, and disappears with the obstacles.</summary>
     private static readonly (Vector3 Place, float Turn, float Size)[] Weeds =
         [(new(-3.2f, 0, 1.6f), 20, 0.6f), (new(3.1f, 0, 0.3f), 130, 0.7f), (new(1.9f, 0, 2.1f), 250, 0.5f)];
 
-    private static Mesh Ring => field ??= Shapes.Ring(Lit, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
+    private static Mesh Ring => field ??= Shapes.Ring(LitRadius, 0.09f, 44, 4).Turn(90, 0, 0).Paint(Gold)
         .ToMesh("Clearing", Finish.Bright);
 
-    /// <param name="kind">Thickets need an axe, walls a pickaxe.</param>
+    /// <param name="kind">Name of the harvestable object: "Thicket" needs an axe, "Wall" a pickaxe.</param>
     public static Site BarredBy(this Site site, Assets assets, string kind)
     {
-        var things = Places.Select((spot, index) =>
+        var harvestables = Places.Select((spot, index) =>
         {
-            var thing = new Harvestables(assets).Make(kind, $"{site.Id} {kind} {index}");
-            thing.Transform.LocalPosition = spot.Place;
-            thing.Transform.LocalEulerAngles = new Vector3(0, spot.Turn, 0);
-            return thing;
+            var harvestable = new Harvestables(assets).Make(kind, $"{site.Id} {kind} {index}");
+            harvestable.Transform.LocalPosition = spot.Place;
+            harvestable.Transform.LocalEulerAngles = new Vector3(0, spot.Turn, 0);
+            return harvestable;
         }).ToArray();
         var light = Motions.Part();
         var ring = new SceneObject("Light")
@@ -46,11 +48,11 @@ internal static class Overgrowth
             {
                 new SceneObject("Glow")
                 {
-                    Components = { new Halo(Lit, Lit, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } },
+                    Components = { new Halo(LitRadius, LitRadius, Gold.WithAlpha(0.4f)) { LiesFlat = true, Flicker = 0.3f } },
                 },
             },
         };
-        site.Parts.AddRange(things.Select(static thing => thing.Object));
+        site.Parts.AddRange(harvestables.Select(static harvestable => harvestable.Object));
         site.Parts.Add(ring);
         var cover = new SceneObject("Weeds")
         {
@@ -69,23 +71,23 @@ internal static class Overgrowth
         site.Parts.Add(cover);
         site.Roles.Add(new OcUnlockBuildingByDestroyResources
         {
-            Resources = things,
+            Resources = harvestables,
             HiddenDuringConstructionRoot = cover,
             LightingCuttingAreaZindleAnimator = light,
         });
         return site;
     }
 
-    /// <summary>It grows beside the building until that needs the room.</summary>
-    /// <param name="level">The one that does.</param>
+    /// <summary>Adds a tree beside the building, which is removed when the building needs the space.</summary>
+    /// <param name="level">Level at which the building needs the space.</param>
     public static Site GrowingOver(this Site site, Assets assets, string kind, Vector3 place, int level)
     {
-        var thing = new Harvestables(assets).Make(kind);
-        thing.Transform.LocalPosition = place;
-        site.Parts.Add(thing.Object);
+        var harvestable = new Harvestables(assets).Make(kind);
+        harvestable.Transform.LocalPosition = place;
+        site.Parts.Add(harvestable.Object);
         site.Roles.Add(new OcResourcesDestroyByLevelUp
         {
-            ResourcesDestroyByLevel = new Dictionary<int, IReadOnlyList<CollectedResource>> { [level] = [thing] },
+            ResourcesDestroyByLevel = new Dictionary<int, IReadOnlyList<CollectedResource>> { [level] = [harvestable] },
         });
         return site;
     }

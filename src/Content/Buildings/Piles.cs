@@ -6,40 +6,43 @@ using Game.World;
 
 namespace Content.Buildings;
 
-/// <summary>Where buildings put their goods.</summary>
+/// <summary>Piles of goods beside buildings.</summary>
 internal static class Piles
 {
-    /// <summary>The most that any table shows, and a little more.</summary>
+    /// <summary>Positions for products: slightly more than the largest amount in the balance tables.</summary>
     private static readonly (int Across, int Deep, int High) Goods = (5, 2, 4);
 
-    /// <summary>Enough to see whether there is much or little.</summary>
+    /// <summary>Positions for material: just enough to show whether there is a lot or little.</summary>
     private static readonly (int Across, int Deep, int High) Material = (3, 1, 3);
 
-    /// <summary>From the middle of a zone to what lies behind it.</summary>
-    private static readonly Vector3 Beyond = new(0, 0, 1.75f);
+    /// <summary>Offset of a pile from the centre of its zone.</summary>
+    private static readonly Vector3 PileOffset = new(0, 0, 1.75f);
 
-    private const float Gap = 0.42f;
+    private const float Spacing = 0.42f;
     private const float LayerHeight = 0.3f;
 
-    /// <summary>Units by which the zone reaches round its pile: whoever comes from behind needn't go round it.</summary>
-    private const float Behind = 1.2f;
+    /// <summary>
+    /// Distance by which the zone is extended behind its pile, in world units, so that the hero can also take goods from
+    /// there.
+    /// </summary>
+    private const float ZoneExtension = 1.2f;
 
-    /// <summary>A pile beside the zone that gives it out.</summary>
-    /// <param name="place">Of the zone, seen from the building.</param>
-    /// <param name="goods">What lies there first.</param>
-    /// <param name="isTill">The building only sells while there is room in it.</param>
+    /// <summary>Adds a pile with products and the zone in which the hero takes them.</summary>
+    /// <param name="place">Position of the zone, relative to the building.</param>
+    /// <param name="goods">Icon of the goods that are shown first.</param>
+    /// <param name="isTill">Whether it holds the money of a shop, which only sells while there is space left in it.</param>
     public static OcCollectionZone Add(Site site, Vector3 place, Picture goods, bool isTill = false)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = place;
-        zone.BoxCollider!.Size += new Vector3(0, 0, Behind);
-        zone.BoxCollider.Center += new Vector3(0, 0, Behind / 2);
+        zone.BoxCollider!.Size += new Vector3(0, 0, ZoneExtension);
+        zone.BoxCollider.Center += new Vector3(0, 0, ZoneExtension / 2);
         zone.Object.Active = false;
         if (zone.CanvasTriggerZone is CanvasCollect writing)
             writing.View.ImageIcon.Picture = goods;
         var stock = Heap(place, Goods);
         var board = WorldSigns.Mark(0, isFarSeen: isTill);
-        // On the stone, where nothing else is to be seen from afar.
+        // On the stone, where nothing else is visible from a distance.
         board.Transform.LocalPosition = place + new Vector3(0, 0.85f, -0.4f);
         var full = (isTill ? WorldSigns.FullTill : WorldSigns.Full).Build(board.Object);
         full.Object.Active = false;
@@ -54,11 +57,11 @@ internal static class Piles
         return pile;
     }
 
-    /// <summary>What waits to be used lies behind the zone in which it is brought.</summary>
+    /// <summary>Adds a pile with material, behind the zone in which it is delivered.</summary>
     public static StockZone AddMaterial(Site site, Vector3 place)
     {
-        // Farther from the door than the zone, whose sign would else be lost before it.
-        var heap = Heap(place + new Vector3(-Gap, 0, 0), Material);
+        // Further from the door than the zone. Otherwise the zone's sign would be hard to see in front of it.
+        var heap = Heap(place + new Vector3(-Spacing, 0, 0), Material);
         site.Parts.Add(heap.Object);
         return heap;
     }
@@ -67,17 +70,17 @@ internal static class Piles
     {
         var heap = new StockZone { StockFormation = Places(size) };
         heap.StockFormation.Object.Add(heap);
-        heap.Transform.LocalPosition = place + Beyond;
-        // Nobody wades through it.
+        heap.Transform.LocalPosition = place + PileOffset;
+        // Units walk around the pile.
         heap.Object.Add(new NavigationObstacle
         {
-            Center = new Vector3(0, 0, (size.Deep - 1) * Gap / 2),
-            Size = new Vector2((size.Across - 0.5f) * Gap, 0.5f),
+            Center = new Vector3(0, 0, (size.Deep - 1) * Spacing / 2),
+            Size = new Vector2((size.Across - 0.5f) * Spacing, 0.5f),
         });
         return heap;
     }
 
-    /// <summary>Layer upon layer, the front first.</summary>
+    /// <summary>Creates the positions layer by layer, each starting at the front.</summary>
     private static StockFormation Places((int Across, int Deep, int High) size)
     {
         var pile = new StockFormation();
@@ -91,7 +94,7 @@ internal static class Piles
                 Transform =
                 {
                     LocalPosition = new Vector3(
-                        (column - (size.Across - 1) / 2f) * Gap, layer * LayerHeight, row * Gap),
+                        (column - (size.Across - 1) / 2f) * Spacing, layer * LayerHeight, row * Spacing),
                 },
             });
         }

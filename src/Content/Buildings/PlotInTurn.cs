@@ -4,22 +4,22 @@ using Game.Buildings;
 namespace Content.Buildings;
 
 /// <summary>
-/// Of all empty plots only those draw the eye that can be built on now. On the others the ground is used for something
-/// else meanwhile.
+/// An empty plot. Only plots that can be built on attract attention. Until then, the ground is used for something else, such
+/// as a grazing cow.
 /// </summary>
-/// <param name="promise">Shows what is to come.</param>
-/// <param name="tenant">Has to go then.</param>
+/// <param name="promise">Shown when the plot can be built on.</param>
+/// <param name="tenant">Shown before that.</param>
 internal sealed class PlotInTurn(SceneObject promise, SceneObject tenant) : SceneComponent
 {
-    /// <summary>Of what lies there: it is mostly empty.</summary>
-    private const float Corner = 0.3f;
+    /// <summary>Radius of the obstacle's corners, in world units. The corners of the bounds are mostly empty.</summary>
+    private const float CornerRadius = 0.3f;
 
     private static readonly Func<Mesh>[] Tenants =
         [static () => Meadow.Cow, static () => Meadow.Hay, static () => Meadow.CowWithCalf, static () => Homestead.WashingLine];
 
     private BuildingView? _building;
 
-    /// <param name="number">Neighbours differ if theirs do.</param>
+    /// <param name="number">Selects the object, so that neighbouring plots look different.</param>
     public static SceneObject Tenant(int number)
     {
         var look = Tenants[number % Tenants.Length]();
@@ -30,15 +30,15 @@ internal sealed class PlotInTurn(SceneObject promise, SceneObject tenant) : Scen
         };
     }
 
-    /// <summary>One walks round a cow, from its nose to its tail.</summary>
+    /// <summary>Creates an obstacle with the size of the object.</summary>
     private static NavigationObstacle Around(Mesh look)
     {
         var (size, middle) = (look.Bounds.Size, look.Bounds.Center);
         return new NavigationObstacle
         {
             Center = middle with { Y = 0 },
-            Size = new Vector2(size.X, size.Z) - new Vector2(2 * Corner),
-            Radius = Corner,
+            Size = new Vector2(size.X, size.Z) - new Vector2(2 * CornerRadius),
+            Radius = CornerRadius,
         };
     }
 

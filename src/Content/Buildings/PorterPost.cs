@@ -10,13 +10,13 @@ using Game.Workshops;
 
 namespace Content.Buildings;
 
-/// <summary>Here a porter waits who brings fruit from the orchards to the stalls, as long as he is paid.</summary>
+/// <summary>A post with a porter for hire. While he is paid, he carries fruit from the orchards to the stalls.</summary>
 internal static class PorterPost
 {
     public const string Id = "BuildingPorterPost";
 
-    /// <summary>The player's level at which there are stalls and orchards enough to run between.</summary>
-    private const int OpensAt = 5;
+    /// <summary>Player level at which it is unlocked. Earlier, there aren't enough stalls and orchards.</summary>
+    private const int UnlockLevel = 5;
 
     public static BuildingView Build(Assets assets, IReadOnlyCollection<BuildingView> buildings)
     {
@@ -37,7 +37,7 @@ internal static class PorterPost
             assets, Id, model, "Hiring", Signs.People, WorldSigns.Board(3).With(offer, errand));
         place.View.Object.Add(start);
         return place.View.And(
-            new OcUnlockByCastleLevelUp { RequiredLevel = OpensAt },
+            new OcUnlockByCastleLevelUp { RequiredLevel = UnlockLevel },
             new OcProductionTransporterBot
             {
                 Character = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter"),

@@ -8,7 +8,7 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Buildings;
 
-/// <summary>Stands where a building is being built or raised, for as long as its timer runs.</summary>
+/// <summary>Scaffolding that is shown while a building is being built or upgraded.</summary>
 internal static class Scaffolding
 {
     private static readonly Curve Height = new() { { 0, 0.02f }, { 0.6f, 1.12f }, { 0.82f, 0.96f }, { 1, 1 } };
@@ -41,13 +41,13 @@ internal static class Scaffolding
             Clips = new()
             {
                 { "build", new() { Duration = 0.45f, Nodes = [new ScaleXYZNode { CurveY = Height }] } },
-                // Over at once: the moment of the finished building begins with this very scaffold.
+                // Ends at once, since the animation of the finished building starts with the same scaffolding.
                 { "idle", null },
             },
         };
         return new SceneObject
         {
-            // Like the buildings, it looks at the player.
+            // Faces the camera, like the buildings.
             Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },
             Components =
             {
@@ -72,7 +72,7 @@ internal static class Scaffolding
         };
     });
 
-    /// <summary>Hammers on the planks, where one sees his face.</summary>
+    /// <summary>Creates a carpenter who hammers on the planks. His face must be visible.</summary>
     private static SceneObject Carpenter(Vector3 place, float turn)
     {
         var carpenter = Figures.Woodcutter.Build(LeisureClips.Knock);

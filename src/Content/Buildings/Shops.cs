@@ -11,36 +11,36 @@ using Zindle.Animator;
 
 namespace Content.Buildings;
 
-/// <summary>Stalls, and the houses of those who buy there.</summary>
+/// <summary>Creates the shops, and the houses of their customers and sellers.</summary>
 internal sealed class Shops(Assets assets)
 {
-    private const int Queues = 2;
+    private const int QueueCount = 2;
 
-    /// <summary>Who live in a house.</summary>
-    private const int MostPeople = 6;
+    /// <summary>Maximum number of people in a house.</summary>
+    private const int MaxPeople = 6;
 
-    /// <summary>So that each finds room beside the next on a counter.</summary>
+    /// <summary>Scale of goods on a counter, so that they fit beside each other.</summary>
     private const float GoodsSize = 0.6f;
 
     /// <summary>
-    /// Of the right queue, seen from the middle of the shop: a body's width from one to the next. Who finds no room at the
-    /// counter waits before its middle, in the gaps of the row before him: beside it the hero brings his goods.
+    /// Positions in the right queue, relative to the centre of the shop. The first three are at the counter. The other
+    /// customers stand behind the gaps between them, as the hero needs the ground beside the queue for his goods.
     /// </summary>
-    private static readonly Vector2[] Line =
+    private static readonly Vector2[] QueuePlaces =
         [new(0.75f, -2.9f), new(2.15f, -3), new(3.55f, -3.1f), new(1.45f, -4.5f), new(0.75f, -6), new(2.15f, -6.1f)];
 
-    /// <summary>Looks out between the second and the third customer.</summary>
-    private static readonly Vector3 Serving = new((Line[1].X + Line[2].X) / 2, 0, -1.8f);
+    /// <summary>Position of the seller, who is visible between the second and the third customer.</summary>
+    private static readonly Vector3 SellerPosition = new((QueuePlaces[1].X + QueuePlaces[2].X) / 2, 0, -1.8f);
 
-    /// <summary>From where the hero brings his goods to where the money lies he stands before his customers.</summary>
-    private static readonly Vector2 Front = new(15, 5.5f);
+    /// <summary>Size of the area in which the hero can serve customers. It extends from the goods zone to the money.</summary>
+    private static readonly Vector2 ServingArea = new(15, 5.5f);
 
-    /// <summary>From where the hero brings his goods to the boards about them.</summary>
-    private static readonly Vector3 Beside = new(-2, WorldSigns.Standing, 0.1f);
+    /// <summary>Position of the board with the wanted goods, relative to the goods zone.</summary>
+    private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.Standing, 0.1f);
 
     private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Cell().Object);
 
-    private static readonly Template<UiCurrencyView> TooEarly = new("Too early", static () =>
+    private static readonly Template<UiCurrencyView> LockedGoods = new("Too early", static () =>
     {
         var view = Tags.Cell();
         view.TextAmount.Hidden();
@@ -53,27 +53,33 @@ internal sealed class Shops(Assets assets)
     public IReadOnlyList<OcTradeTent> Stalls => _stalls;
 
     /// <summary>
-    /// Customers come from the south, the hero brings his goods to the side and finds the money at the other.
+    /// Creates a stall. Customers queue on its south side. The hero delivers goods on one side and takes the money on the
+    /// other.
     /// </summary>
-    /// <param name="goodsAt">How far to the side: from where the player looks nobody queues right behind him.</param>
-    /// <param name="hasSellers">Otherwise the hero serves until somebody moves in who does.</param>
+    /// <param name="goodsAt">
+    /// Horizontal position of the goods zone. On the screen, no customer should be right behind the hero.
+    /// </param>
+    /// <param name="hasSellers">
+    /// Whether sellers live here. Without them, the hero has to serve until a seller moves in elsewhere.
+    /// </param>
     public Site Stall(string id, float goodsAt = -4, bool hasSellers = true)
     {
-        // Far enough from where he brings his goods: nobody pays for the next level by mistake.
+        // Far enough from the goods zone that players don't pay for the next level by mistake.
         var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var stocks = Stocks();
         var goods = GoodsZone(stocks);
-        // Before the queue: so whoever sells sees all his customers above the doors at the bottom of the picture.
+        // In front of the queue, so that a player who serves there sees all customers above the buttons at the bottom of the
+        // screen.
         goods.Transform.LocalPosition = new Vector3(goodsAt, 0, -5.1f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -0.7f) } };
-        var counter = ZoneStone.Area("Served by the hero", new TriggerZone { StopToActivate = false }, Front);
+        var counter = ZoneStone.Area("Served by the hero", new TriggerZone { StopToActivate = false }, ServingArea);
         counter.Transform.LocalPosition = new Vector3(0, 0, -4);
         var sellers = ZoneStone.Area("Served by sellers",
-            new TriggerZone { StopToActivate = false, ActivateTag = CcSeller.Tag }, new Vector2(3 * Serving.X, 1));
-        sellers.Transform.LocalPosition = Serving with { X = 0 };
+            new TriggerZone { StopToActivate = false, ActivateTag = CcSeller.Tag }, new Vector2(3 * SellerPosition.X, 1));
+        sellers.Transform.LocalPosition = SellerPosition with { X = 0 };
         var shelves = new[] { Shelf(-0.37f), Shelf(0.37f), Shelf(1.11f), Shelf(-1.11f) };
-        var empty = AddCall(site, goods);
+        var empty = AddWantedBoard(site, goods);
         site.Parts.AddRange([goods.Object, nearby.Object, counter.Object, sellers.Object, point, .. shelves.Select(static shelf => shelf.Object)]);
         var tent = new OcTradeTent
         {
@@ -83,24 +89,24 @@ internal sealed class Shops(Assets assets)
             CollectDropPoint = point.Transform,
             TradeTriggerZonePlayerLeader = counter,
             TradeTriggerZonePlayer = sellers,
-            // So far out that whoever has paid gets past it.
+            // Far enough to the side that customers can leave past it.
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -4.1f),
                 assets.Get<Picture>(Icons.Folder + "RegularCoins"), isTill: true),
-            LevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
+            LevelData = [.. Enumerable.Range(0, QueueCount).Select(number => Queue(site, number))],
             StockFormations = shelves,
             UiBuildingMarketCapacityView = stocks,
         };
         site.Roles.Add(tent);
         site.Roles.Add(new OcCashier { CollectionZone = tent.CollectionZone });
         if (hasSellers)
-            AddSellers(site, new Vector3(0, 0, 2.4f), Queues, [tent], []);
+            AddSellers(site, new Vector3(0, 0, 2.4f), QueueCount, [tent], []);
         _stalls.Add(tent);
         return site;
     }
 
     /// <summary>
-    /// Two long counters. The hero brings his goods to the side; the customers live behind the hall, one more with each
-    /// level, stand before the counters and pay at the desks.
+    /// Creates the market hall with two long counters. The hero delivers goods at the side. The customers live behind the
+    /// hall, one more with each level, and pay at the cash desks.
     /// </summary>
     public Site Hall(string id)
     {
@@ -110,8 +116,8 @@ internal sealed class Shops(Assets assets)
         goods.Transform.LocalPosition = new Vector3(-5.1f, 0, -3.3f);
         var nearby = Nearby(goods);
         var point = new SceneObject("Drop point") { Transform = { LocalPosition = new Vector3(0, 1, -2.1f) } };
-        var shelf = Tops();
-        var empty = AddCall(site, goods);
+        var shelf = CounterTops();
+        var empty = AddWantedBoard(site, goods);
         var places = Row("Customer", 5, static i => new Vector3((i - 2) * 1.3f, 0, -3.5f));
         var homes = Row("Home", 5, static i => new Vector3(-2.4f + i * 1.2f, 0, 5.5f));
         site.Parts.AddRange([goods.Object, nearby.Object, point, shelf.Object, .. places, .. homes]);
@@ -143,7 +149,7 @@ internal sealed class Shops(Assets assets)
         return site;
     }
 
-    /// <summary>Here the customers of the hall queue to pay.</summary>
+    /// <summary>Creates a cash desk, at which the customers of the market hall pay.</summary>
     public Site Desk(string id)
     {
         var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
@@ -151,20 +157,20 @@ internal sealed class Shops(Assets assets)
         {
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
                 isTill: true),
-            VisualLevelData = [.. Enumerable.Range(0, Queues).Select(number => Queue(site, number))],
+            VisualLevelData = [.. Enumerable.Range(0, QueueCount).Select(number => Queue(site, number))],
         };
         site.Roles.Add(desk);
-        AddSellers(site, new Vector3(0, 0, 2.4f), Queues, [], [desk]);
+        AddSellers(site, new Vector3(0, 0, 2.4f), QueueCount, [], [desk]);
         _desks.Add(desk);
         return site;
     }
 
-    /// <summary>One more customer with each level.</summary>
+    /// <summary>Creates a house. One more customer lives there with each level.</summary>
     public Site House(string id, bool isGiven = false)
     {
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
-        // Beside the price. At one and the same place they would stand in each other when they come home.
-        var homes = Row("Home", MostPeople, static i => new Vector3(1.8f + i % 2 * 1.5f + i / 2 * 0.3f, 0, -2.6f - i / 2 * 1.5f));
+        // Beside the price. Each customer needs a position of their own, or they would overlap when they come home.
+        var homes = Row("Home", MaxPeople, static i => new Vector3(1.8f + i % 2 * 1.5f + i / 2 * 0.3f, 0, -2.6f - i / 2 * 1.5f));
         var site = new Site(id)
         {
             IsGiven = isGiven,
@@ -175,7 +181,7 @@ internal sealed class Shops(Assets assets)
                 {
                     ProductionTraderBotLevelData =
                     [
-                        .. Enumerable.Range(2, MostPeople - 1).Select(count => new CharacterSpawnLevelData(
+                        .. Enumerable.Range(2, MaxPeople - 1).Select(count => new CharacterSpawnLevelData(
                             [.. homes.Take(count).Select(home => new CharacterSpawnData(buyer, home.Transform))])),
                     ],
                     TradeTents = _stalls,
@@ -187,14 +193,14 @@ internal sealed class Shops(Assets assets)
         return site;
     }
 
-    /// <summary>Here lives somebody who serves at a stall that has nobody yet.</summary>
+    /// <summary>Adds a seller to a building. He serves at any stall that has no seller yet.</summary>
     public Site WithSeller(Site home)
     {
         AddSellers(home, new Vector3(0, 0, -2.6f), 1, _stalls, []);
         return home;
     }
 
-    /// <summary>They hand the goods over, each at a queue of his own.</summary>
+    /// <summary>Adds sellers, each of whom serves one queue.</summary>
     private void AddSellers(Site site, Vector3 home, int count, IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
     {
         var door = new SceneObject("Home") { Transform = { LocalPosition = home } };
@@ -209,16 +215,16 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>
-    /// The two queues of a shop are one line along its counter, which begins in the middle and grows to the sides: the goods
-    /// are seen over all of them.
+    /// Creates one of the two queues of a shop. Both start at the centre of the counter and grow to the sides, so that the
+    /// goods are visible above the customers.
     /// </summary>
     private static OcTradeTentLevelData Queue(Site site, int number)
     {
-        // The first stands beside the money: at the other side are the marks where the hero gives something.
+        // The first queue is on the side of the money, since the zones where the hero delivers or pays are on the other one.
         var side = number == 0 ? 1 : -1;
         var queue = new CharacterFormation();
         var line = new SceneObject("Queue") { Components = { queue } };
-        foreach (var place in Line)
+        foreach (var place in QueuePlaces)
         {
             line.Children.Add(new SceneObject("Place") { Transform = { LocalPosition = new(place.X * side, 0, place.Y) } });
         }
@@ -226,12 +232,12 @@ internal sealed class Shops(Assets assets)
         var bubble = WorldSigns.Counter.Build();
         bubble.HideStates();
         var board = WorldSigns.BoardOver(0).With(bubble);
-        board.Transform.LocalPosition = new Vector3(Line[0].X * side, 2.3f, Line[0].Y);
-        // Nothing happens when the hero stops there.
+        board.Transform.LocalPosition = new Vector3(QueuePlaces[0].X * side, 2.3f, QueuePlaces[0].Y);
+        // The hero doesn't trigger anything by stopping there.
         var beside = new TriggerZone { StopToActivate = false };
         site.Parts.AddRange([line, board.Object, new SceneObject("Seller")
         {
-            Transform = { LocalPosition = Serving with { X = Serving.X * side } },
+            Transform = { LocalPosition = SellerPosition with { X = SellerPosition.X * side } },
             Components = { beside },
         }]);
         return new OcTradeTentLevelData { CharacterFormation = queue, UiMarketTradeView = bubble, TradeTriggerZonePlayer = beside };
@@ -240,7 +246,7 @@ internal sealed class Shops(Assets assets)
     private static TriggerZone GoodsZone(UiBuildingMarketCapacityView stocks) =>
         ZoneKinds.Deliver("Goods zone", new Box().With(stocks.Hidden()), isSale: true);
 
-    /// <summary>Here he sees what there is.</summary>
+    /// <summary>Creates the area in which the hero sees the stock of the shop.</summary>
     private static TriggerZone Nearby(TriggerZone goods)
     {
         var nearby = ZoneKinds.Range(5, 5, "Stall range");
@@ -248,14 +254,14 @@ internal sealed class Shops(Assets assets)
         return nearby;
     }
 
-    /// <summary>Beside the place for goods: what is wanted, while the counter is empty.</summary>
-    private static ZindleAnimator AddCall(Site site, TriggerZone goods)
+    /// <summary>Adds a board beside the goods zone that shows the wanted goods while the counter is empty.</summary>
+    private static ZindleAnimator AddWantedBoard(Site site, TriggerZone goods)
     {
         var empty = Motions.Beckoning();
         var board = WorldSigns.Board(0).With(new Image(Tags.GoodsBox) { CatchesPointer = false }
             .Sized(Tags.Width, Tags.Height + 20).At(Side.Bottom)
             .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods()));
-        board.Transform.LocalPosition = goods.Transform.LocalPosition + Beside;
+        board.Transform.LocalPosition = goods.Transform.LocalPosition + WantedBoardOffset;
         site.Parts.Add(board.Object);
         return empty;
     }
@@ -266,9 +272,9 @@ internal sealed class Shops(Assets assets)
     ];
 
     /// <summary>
-    /// Of the two counters of the hall. Many kinds share them, so nothing lies on top of something else.
+    /// Creates the positions for goods on the two counters of the hall. There are many kinds of goods, so none are stacked.
     /// </summary>
-    private static StockFormation Tops()
+    private static StockFormation CounterTops()
     {
         var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
         var board = new SceneObject("Counters") { Components = { shelf } };
@@ -281,7 +287,7 @@ internal sealed class Shops(Assets assets)
         return shelf;
     }
 
-    /// <summary>On the counter: four places, and some on top of them.</summary>
+    /// <summary>Creates the positions for goods on a counter: four on the counter itself, the others on top of them.</summary>
     private static StockFormation Shelf(float x)
     {
         var shelf = new StockFormation { Scale = new Vector3(GoodsSize) };
@@ -294,13 +300,13 @@ internal sealed class Shops(Assets assets)
     private static SceneObject Place(float x, float y, float z) =>
         new("Place") { Transform = { LocalPosition = new Vector3(x, y, z) } };
 
-    /// <summary>What lies there, and above it what the hero brings too early.</summary>
+    /// <summary>Creates the list of goods in stock. Above them are goods that the shop only takes at a higher level.</summary>
     private static UiBuildingMarketCapacityView Stocks()
     {
         var view = new UiBuildingMarketCapacityView
         {
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
-            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = TooEarly },
+            CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = LockedGoods },
         };
         return view.Sized(Tags.Width, 400).At(Side.Bottom).With(
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(

@@ -2,8 +2,8 @@ using Content.Models;
 
 namespace Content.Buildings;
 
-/// <summary>What is special about a building: its looks, its roles, and what stands around it.</summary>
-/// <param name="id">Also its name in the saved game.</param>
+/// <summary>Describes a building of the home island: its models, its functions and the objects around it.</summary>
+/// <param name="id">Also identifies it in the saved game.</param>
 internal sealed class Site(string id)
 {
     public static readonly Vector3 Front = new(0, 0, -4.2f);
@@ -12,39 +12,43 @@ internal sealed class Site(string id)
 
     public StagedModel Looks { get; } = HomeLooks.All[id];
 
-    /// <summary>Where it is paid for, seen from its middle. The player sees buildings from the south.</summary>
+    /// <summary>
+    /// Position of the zone in which it is paid for, relative to its centre. The camera sees buildings from the south.
+    /// </summary>
     public Vector3 Door { get; init; } = Front;
 
-    /// <summary>Stands from the start and costs nothing.</summary>
+    /// <summary>Whether it exists from the start.</summary>
     public bool IsGiven { get; init; }
 
-    /// <summary>Its next levels are paid for before its door; otherwise they come by themselves.</summary>
+    /// <summary>Whether upgrades are paid for in a zone in front of its door. Otherwise they happen automatically.</summary>
     public bool HasUpgradeZone { get; init; } = true;
 
-    /// <summary>Its zone opens a window instead of taking goods.</summary>
+    /// <summary>Whether the zone opens a window instead of taking the price directly.</summary>
     public bool HasUpgradeWindow { get; init; }
 
     /// <summary>
-    /// A place on the holm that matters from the day on which the building stands: the camera shows it then.
+    /// Position on the home island that becomes relevant once the building has been built. The camera shows it then.
     /// </summary>
     public Vector2? Opens { get; private set; }
 
-    /// <summary>The camera goes far out to see it rise, level by level, under fireworks.</summary>
+    /// <summary>Whether each new level is celebrated with fireworks, which the camera shows from far away.</summary>
     public bool IsLandmark { get; private set; }
 
-    /// <summary>The hero gains by each of its levels: the camera shows it when the next one can be had.</summary>
+    /// <summary>
+    /// Whether the camera shows the building when an upgrade is available, since every level makes the hero stronger.
+    /// </summary>
     public bool CallsForUpgrade { get; init; }
 
-    /// <summary>It opens beside whoever has opened it: the camera needn't show him where.</summary>
+    /// <summary>Whether the hero is nearby when it is unlocked, so that the camera doesn't have to show it.</summary>
     public bool IsNextDoor { get; init; }
 
-    /// <summary>Says over the roof what a level has brought.</summary>
+    /// <summary>Creates the sign above the roof that shows what a new level has brought.</summary>
     public Func<int, SceneObject>? Gain { get; init; }
 
-    /// <summary>The roles that the building plays, in their order.</summary>
+    /// <summary>Components for what the building does, in the order in which they are added.</summary>
     public List<SceneComponent> Roles { get; } = [];
 
-    /// <summary>Piles, signs and further zones. They look to the camera, whichever way the building turns.</summary>
+    /// <summary>Piles, signs and additional zones. They face the camera, independent of the building's rotation.</summary>
     public List<SceneObject> Parts { get; } = [];
 
     /// <inheritdoc cref="Opens"/>

@@ -10,28 +10,28 @@ using Game.Units;
 
 namespace Content.Buildings;
 
-/// <summary>Barracks with the ground beside them on which their soldiers line up, and the beaches where they land.</summary>
+/// <summary>Creates barracks with the muster ground of their squad, and the squads that land on other islands.</summary>
 internal sealed class Squads(Assets assets)
 {
     private const int RowLength = 3;
-    private const float Gap = 1.15f;
+    private const float Spacing = 1.15f;
 
-    /// <summary>Of the marked ground: three rows of three have room on it.</summary>
-    private const float Width = 3.9f;
-    private const float Depth = 3.4f;
+    /// <summary>Size of the muster ground, in world units. It has space for three rows of three.</summary>
+    private const float GroundWidth = 3.9f;
+    private const float GroundDepth = 3.4f;
 
-    /// <summary>Over their heads.</summary>
+    /// <summary>Height of the sign above the soldiers, in world units.</summary>
     private const float SignHeight = 2.5f;
 
-    /// <param name="payAt">Usually before its front.</param>
+    /// <param name="payAt">Position of the zone in which it is paid for. By default in front of the building.</param>
     public Site Barracks(string id, Vector3? payAt = null)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
-        // The middle of the front row, beside the widest court.
-        var ground = new Vector3((HomeLooks.GroundOf(id).X + Width) / 2, 0, -0.6f);
-        var mark = ZoneKinds.Parade("Squad ground", Width, Depth);
+        // The centre of the front row, beside the building at its largest level.
+        var ground = new Vector3((HomeLooks.GroundOf(id).X + GroundWidth) / 2, 0, -0.6f);
+        var mark = ZoneKinds.Parade("Squad ground", GroundWidth, GroundDepth);
         var (progress, sign) = NextSoldier();
-        mark.Transform.LocalPosition = ground + new Vector3(0, 0, (Depth - Gap) / 2);
+        mark.Transform.LocalPosition = ground + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
         sign.Transform.LocalPosition += mark.Transform.LocalPosition;
         var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, mark, progress);
         var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? Site.Front };
@@ -39,7 +39,7 @@ internal sealed class Squads(Assets assets)
         return site;
     }
 
-    /// <summary>How far he is, over the heads of those who are there.</summary>
+    /// <summary>Creates a sign above the squad that shows the progress of the next soldier.</summary>
     public static (CanvasProgressBar Progress, SceneObject Sign) NextSoldier()
     {
         var slider = Bars.Progress(Tone.Buy, 300, 56);
@@ -47,7 +47,9 @@ internal sealed class Squads(Assets assets)
         return (progress, WorldSigns.Board(SignHeight).With(progress).Object);
     }
 
-    /// <summary>A squad on a beach, looking inland: all that there is of a barracks away from home.</summary>
+    /// <summary>
+    /// Creates a squad that has landed on another island. It faces inland, and is all that exists of its barracks there.
+    /// </summary>
     public SceneObject Landed(Troop troop)
     {
         var look = new LevelView();
@@ -95,7 +97,7 @@ internal sealed class Squads(Assets assets)
         };
     }
 
-    /// <param name="ground">The middle of the front row.</param>
+    /// <param name="ground">Position of the centre of the front row.</param>
     public static SquadFormation Formation(int places, Vector3 ground, float turn)
     {
         var formation = new SquadFormation();
@@ -107,7 +109,7 @@ internal sealed class Squads(Assets assets)
             {
                 Enumerable.Range(0, places).Select(static i => new SceneObject("Place")
                 {
-                    Transform = { LocalPosition = new Vector3((1 - i % RowLength) * Gap, 0, -(i / RowLength) * Gap) },
+                    Transform = { LocalPosition = new Vector3((1 - i % RowLength) * Spacing, 0, -(i / RowLength) * Spacing) },
                 }),
             },
         };

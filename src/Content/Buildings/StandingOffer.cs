@@ -6,18 +6,20 @@ using Game.World;
 
 namespace Content.Buildings;
 
-/// <summary>A place that nobody builds: it is there whole once it opens, and something is on offer before it.</summary>
+/// <summary>
+/// A structure that isn't built by the player. It appears complete when it is unlocked, with an offer in front of it.
+/// </summary>
 internal sealed class StandingOffer
 {
-    private const float Nearby = 6;
+    private const float RangeSize = 6;
 
-    private static readonly Vector3 Before = new(0, 0, -2.4f);
+    private static readonly Vector3 ZonePosition = new(0, 0, -2.4f);
 
-    /// <param name="id">Also its name in the saved game.</param>
-    /// <param name="model">Hidden until the place opens.</param>
-    /// <param name="name">Of its zone and its range, which one looks for.</param>
-    /// <param name="sign">What happens in its zone.</param>
-    /// <param name="board">Says what is on offer.</param>
+    /// <param name="id">Also identifies it in the saved game.</param>
+    /// <param name="model">Hidden until the structure is unlocked.</param>
+    /// <param name="name">Prefix of the names of its zone and range.</param>
+    /// <param name="sign">Icon of the zone.</param>
+    /// <param name="board">Board that shows the offer.</param>
     public StandingOffer(Assets assets, string id, SceneObject model, string name, Sign sign, Canvas board)
     {
         var look = new LevelView
@@ -33,7 +35,7 @@ internal sealed class StandingOffer
             ActivateOnStart = true,
         };
         Zone = InFront(ZoneKinds.Of(sign, Tone.Reward, $"{name} zone"));
-        Range = InFront(ZoneKinds.Range(Nearby, Nearby, $"{name} range"));
+        Range = InFront(ZoneKinds.Range(RangeSize, RangeSize, $"{name} range"));
         _ = new SceneObject(id)
         {
             Components = { View, new MapGuid(id) },
@@ -47,16 +49,16 @@ internal sealed class StandingOffer
 
     public BuildingView View { get; }
 
-    /// <summary>Where the hero takes the offer.</summary>
+    /// <summary>Zone in which the hero accepts the offer.</summary>
     public TriggerZone Zone { get; }
 
-    /// <summary>Where the offer notices the hero.</summary>
+    /// <summary>Area in which the offer detects the hero.</summary>
     public TriggerZone Range { get; }
 
-    /// <summary>Nobody sees a zone before the game shows it.</summary>
+    /// <summary>Moves a zone in front of the model. It is hidden until the game shows it.</summary>
     private static TriggerZone InFront(TriggerZone zone)
     {
-        zone.Transform.LocalPosition = Before;
+        zone.Transform.LocalPosition = ZonePosition;
         zone.Object.Active = false;
         return zone;
     }

@@ -5,12 +5,12 @@ using R3;
 
 namespace Content.Buildings;
 
-/// <summary>Adds pictures of what a shop takes to the sign over its empty counter.</summary>
+/// <summary>Adds icons of the goods that a shop accepts to the sign above its empty counter.</summary>
 internal sealed class WantedGoods : SceneComponent
 {
-    private const int Most = 4;
+    private const int MaxIcons = 4;
 
-    private readonly Image[] _pictures = new Image[Most];
+    private readonly Image[] _icons = new Image[MaxIcons];
 
     private BuildingView? _building;
 
@@ -26,13 +26,13 @@ internal sealed class WantedGoods : SceneComponent
     {
         var goods = Object.GetInParents<ICurrencyGroupDataProvider>()?.GetCurrencyGroupLevelData(_building?.Level ?? 0) ?? [];
         Object.Get<Image>()!.Enabled = goods.Count > 0;
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < MaxIcons; i++)
         {
-            if (_pictures[i] is null)
-                Object.Add((_pictures[i] = Pieces.Icon(72)).Object);
-            _pictures[i].Object.Active = i < goods.Count;
+            if (_icons[i] is null)
+                Object.Add((_icons[i] = Pieces.Icon(72)).Object);
+            _icons[i].Object.Active = i < goods.Count;
             if (i < goods.Count)
-                _pictures[i].Picture = goods[i].Currency.Icon;
+                _icons[i].Picture = goods[i].Currency.Icon;
         }
     }
 }

@@ -9,7 +9,7 @@ using static Content.Models.Wilds.Rocks;
 
 namespace Content.Islands;
 
-/// <summary>A black mountain with a glowing mouth. The road winds up round it to a hall on the rim.</summary>
+/// <summary>A black volcano. The road winds up around it to a hall at the crater.</summary>
 internal sealed class CraterRim() : Island("island_16")
 {
     private const string Map = """
@@ -43,11 +43,11 @@ internal sealed class CraterRim() : Island("island_16")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Over the sea: where the road begins, and the rim.</summary>
+    /// <summary>Height above the sea at the start of the road, and the height that the road climbs, in world units.</summary>
     private const float Foot = 0.85f, Height = 3.8f;
 
-    /// <summary>Degrees from the south, towards the east, between which the road climbs.</summary>
-    private const float First = -16, Last = 98;
+    /// <summary>Start and end of the road around the mountain, in degrees from the south towards the east.</summary>
+    private const float StartAngle = -16, EndAngle = 98;
 
     private static readonly Color Low = Obsidian.Low;
     private static readonly Color High = Obsidian.High;
@@ -56,16 +56,18 @@ internal sealed class CraterRim() : Island("island_16")
 
     private static readonly Vector3[] Road = [.. Enumerable.Range(0, 20).Select(static i => OnRoad(i / 19f))];
 
-    /// <summary>To a shelf in the slope.</summary>
+    /// <summary>A ledge in the slope.</summary>
     private static readonly Vector3[] Shelf = [new(-9.2f, 2.2f, -0.2f), new(-10.9f, 2.2f, 2.8f)];
 
-    private static readonly Vector3[] Goatway = [new(-8.4f, 0.8f, -7.4f), new(-9.3f, 1.1f, -4), new(-9.4f, 2.2f, -0.8f)];
+    private static readonly Vector3[] GoatPath = [new(-8.4f, 0.8f, -7.4f), new(-9.3f, 1.1f, -4), new(-9.4f, 2.2f, -0.8f)];
 
     private static readonly Vector2 Mouth = new(0.6f, 2.2f);
 
     private static readonly Trench Crater = new([Mouth, Mouth + new Vector2(0, 0.1f)], 2.5f, 0.9f);
 
-    /// <summary>Under the road the stream has a bed of its own.</summary>
+    /// <summary>
+    /// The lava between the crater and the road. It flows below the road and continues as <see cref="Stream"/>.
+    /// </summary>
     private static readonly Trench Fall = new([Mouth - new Vector2(0, 1.6f), new(0.9f, -1.4f), new(1.2f, -3.3f)], 1, 0.7f);
 
     private static readonly Trench Stream = new([new(1.6f, -8.4f), new(5, -9.2f), new(9, -8.8f), new(13, -8.8f),
@@ -78,14 +80,14 @@ internal sealed class CraterRim() : Island("island_16")
         (13.8f, 6.6f, 1), (-14.4f, 4, 1.1f),
     ];
 
-    private static readonly (float X, float Z, float Size)[] Ribs =
+    private static readonly (float X, float Z, float Size)[] SlopeRocks =
     [
         (-5.6f, -2.2f, 1.1f), (-3.4f, -3, 0.8f), (-6.8f, 0, 1), (3.6f, -2.2f, 0.9f), (5.4f, -0.8f, 0.8f),
         (-13.4f, 6.6f, 1.3f), (-12.6f, 10.6f, 1.3f), (-10.6f, 14.6f, 1.3f), (12.4f, 11.2f, 1.3f), (11, 15.2f, 1.2f), (-12.8f, -1, 0.8f),
         (-0.1f, -3.5f, 0.4f), (2.5f, -3.5f, 0.4f),
     ];
 
-    /// <summary>From the rim down, and over the beach.</summary>
+    /// <summary>Glowing cracks in the ground, on the slope and on the beach.</summary>
     private static readonly (Vector2 From, Vector2 To)[] Cracks =
     [
         (new(-1.4f, -1), new(-2.8f, -4)), (new(2.8f, -1.4f), new(3.4f, -3.4f)),
@@ -122,13 +124,13 @@ internal sealed class CraterRim() : Island("island_16")
 
     public override Mesh Stronghold => Once("Rim keep", RimKeeps.RimKeep);
 
-    /// <param name="share">Of the way up.</param>
-    /// <param name="aside">Units to the outer side.</param>
-    private static Vector3 OnRoad(float share, float aside = 0)
+    /// <param name="fraction">Position along the road, from 0 at the bottom to 1 at the top.</param>
+    /// <param name="aside">Distance to the outer side of the road, in world units.</param>
+    private static Vector3 OnRoad(float fraction, float aside = 0)
     {
-        var (sin, cos) = MathF.SinCos(float.Lerp(First, Last, share) * MathF.PI / 180);
-        var radius = 13.9f - 4.9f * share + aside;
-        return new Vector3(Mountain.X + sin * radius, Foot + Height * share, Mountain.Z - cos * radius);
+        var (sin, cos) = MathF.SinCos(float.Lerp(StartAngle, EndAngle, fraction) * MathF.PI / 180);
+        var radius = 13.9f - 4.9f * fraction + aside;
+        return new Vector3(Mountain.X + sin * radius, Foot + Height * fraction, Mountain.Z - cos * radius);
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
@@ -144,12 +146,12 @@ internal sealed class CraterRim() : Island("island_16")
         SandWidth = 1.2f,
         Seed = 16,
         Decks = [.. Piers.Decks(-4, -17.4f)],
-        Ledges = [new Ledge(1.9f, Road), new Ledge(2.5f, Shelf), new Ledge(1, Goatway)],
+        Ledges = [new Ledge(1.9f, Road), new Ledge(2.5f, Shelf), new Ledge(1, GoatPath)],
         Ways =
         [
             new Way(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
                 new(0, 13.6f)]),
-            new Way(0.8f, [.. Goatway.Select(Flat), Flat(Shelf[0])]),
+            new Way(0.8f, [.. GoatPath.Select(Flat), Flat(Shelf[0])]),
         ],
         Trenches = [Crater, Fall, Stream],
         Free = [.. Signs, new Vector3(0, 15.6f, 5)],
@@ -211,9 +213,9 @@ internal sealed class CraterRim() : Island("island_16")
         var needles = Several(4, "Needles", static i => Obsidian.Needles(3.2f, i + 2));
         foreach (var (x, z, size) in Needles)
             level.Put(needles[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.1f);
-        // Ribs in the slope, and stones that keep carts on the road.
+        // Rocks on the slope, and stones along the outer edge of the road.
         var crags = Several(4, "Rim crag", static i => Crag(2.1f, Low, High, Color.Hex("#8C7494"), i + 16));
-        foreach (var (x, z, size) in Ribs)
+        foreach (var (x, z, size) in SlopeRocks)
             level.Put(crags[(int)MathF.Abs(x) % 4], x, z, x * 50, size, -0.3f);
         for (var i = 3; i < 34; i++)
         {

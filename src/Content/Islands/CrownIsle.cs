@@ -13,7 +13,9 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>White stone and golden leaves at sunset. The keep wears a crown, and its Captain waits before it.</summary>
+/// <summary>
+/// White stone and golden trees at sunset. The keep has a crown, and the captain of the raiders waits in front of it.
+/// </summary>
 internal sealed class CrownIsle() : Island("island_10")
 {
     private const string Map = """
@@ -61,17 +63,17 @@ internal sealed class CrownIsle() : Island("island_10")
         new(2.1f, new(-3, -17.4f), new(-3, -12), new(-3, -6), new(-2, -1.9f), new(2.4f, 0),
         new(7.6f, 0.9f), new(9.7f, 4), new(6.4f, 8.1f), new(3.2f, 10.4f), new(0, 11.2f));
 
-    /// <summary>Lit when they feast by night.</summary>
+    /// <summary>Lamps that are lit on the second visit.</summary>
     private static readonly Vector2[] Lamps =
         [new(-5.6f, -13.4f), new(-0.3f, -13.6f), new(5, 2.6f), new(-5.2f, 7), new(5.2f, 7)];
 
-    /// <summary>Rafts from which they light their lamps: round the wall, and to what they have put aside.</summary>
-    private static readonly Vector2[] RoundWall =
+    /// <summary>Rafts on the second visit. They lead the hero around the wall, and to a treasure.</summary>
+    private static readonly Vector2[] PathAroundWall =
         [new(-12.4f, -12.2f), new(-17, -11.8f), new(-19.2f, -8), new(-19.6f, -2), new(-15.8f, 0.8f)];
 
-    private static readonly Vector2[] ToPrize = [new(4.9f, -17.2f), new(4.9f, -21)];
+    private static readonly Vector2[] PathToPrize = [new(4.9f, -17.2f), new(4.9f, -21)];
 
-    /// <summary>The square on which the Captain waits.</summary>
+    /// <summary>Centre of the square on which the captain waits.</summary>
     private static readonly Vector2 Square = new(0, 10.9f);
 
     public override Weather Weather { get; } = new()
@@ -109,8 +111,9 @@ internal sealed class CrownIsle() : Island("island_10")
         Rock = Color.Hex("#D9C8C8"),
         SeaBed = Color.Hex("#B48CC0"),
         Seed = 71,
-        // The crown in the square is raised a little.
-        Decks = [.. Piers.Decks(-3, -17.4f), .. Season is null ? [] : SeaWays.Decks(RoundWall).Concat(SeaWays.Decks(ToPrize)),
+        // The last deck is the emblem in the square, which is slightly raised.
+        Decks = [.. Piers.Decks(-3, -17.4f),
+            .. Season is null ? [] : SeaWays.Decks(PathAroundWall).Concat(SeaWays.Decks(PathToPrize)),
             new(Square - new Vector2(0, 1.6f), Square + new Vector2(0, 1.6f), 1.6f)],
         Ways = [Avenue, new Way(4.75f, new(0, 10.85f), new(0, 10.95f))],
         Free =
@@ -142,10 +145,10 @@ internal sealed class CrownIsle() : Island("island_10")
     {
         Pave(level);
         if (level.IsHard)
-            OverRafts(level);
+            AddRaftPaths(level);
         Defend(level);
         Plant(level);
-        Plunder(level);
+        AddLoot(level);
 
         var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
         level.Skerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
@@ -159,7 +162,7 @@ internal sealed class CrownIsle() : Island("island_10")
                 level.NightLamp(lamp.X, lamp.Y);
         }
 
-        // The low sun lies on the sea.
+        // Reflections of the low sun on the sea.
         foreach (var (x, z, width, strength) in (ReadOnlySpan<(float, float, float, float)>)[(-27, 2, 17, 0.42f),
             (-31, 16, 15, 0.34f), (-25, -14, 14, 0.34f), (-40, 4, 22, 0.4f)])
             level.OnWater(x, z, width, 9, "#FFB07A", strength, 0.35f);
@@ -171,12 +174,12 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Moor(Fleet.Longship, -8.3f, -21, 10);
     }
 
-    /// <summary>From where the boards of the pier end up to the ramp.</summary>
+    /// <summary>Whether the avenue is paved there: only from the end of the pier to the ramp.</summary>
     private static bool IsPaved(Vector2 place) => place.Y is > -15.6f and < 4.4f;
 
     private static void Pave(IslandBuilder level)
     {
-        // The avenue: white stones between golden hems.
+        // The avenue consists of white stones with golden edges.
         level.Pave(new Course(Marble.Shade(0.98f)) { Half = 1.72f, Gaps = 0.02f, Stone = 0.9f },
             [.. Avenue.Line.Where(IsPaved)]);
         foreach (var side in (int[])[-1, 1])
@@ -185,7 +188,7 @@ internal sealed class CrownIsle() : Island("island_10")
                 Avenue.Beside(side * 1.92f, IsPaved));
         }
 
-        // The stair follows the ramp.
+        // Stairs on the ramp.
         var (sin, cos) = MathF.SinCos(42 * MathF.PI / 180);
         for (var i = 0; i < 11; i++)
         {
@@ -202,13 +205,13 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Round(Terrace, static number => CrownKeeps.Bastion(number % 2), 2.2f, 0.1f);
     }
 
-    private static void OverRafts(IslandBuilder level)
+    private static void AddRaftPaths(IslandBuilder level)
     {
-        level.KeepFree(2, [.. RoundWall, new(-11, 2)]);
-        level.RaftWay(RoundWall);
-        level.RaftWay([.. ToPrize, ToPrize[^1] - new Vector2(0, 1.9f)]);
-        level.Prize(ToPrize[^1] + new Vector2(0, 0.4f), ToPrize[^1] - new Vector2(0, 1.3f));
-        level.PaperLamps([.. RoundWall, .. ToPrize, new(-8, -21), new(12, -20)]);
+        level.KeepFree(2, [.. PathAroundWall, new(-11, 2)]);
+        level.RaftWay(PathAroundWall);
+        level.RaftWay([.. PathToPrize, PathToPrize[^1] - new Vector2(0, 1.9f)]);
+        level.Prize(PathToPrize[^1] + new Vector2(0, 0.4f), PathToPrize[^1] - new Vector2(0, 1.3f));
+        level.PaperLamps([.. PathAroundWall, .. PathToPrize, new(-8, -21), new(12, -20)]);
         level.Camp(-12.4f, 2.4f, "D");
     }
 
@@ -272,8 +275,8 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Harvest("Blossom", (-12.8f, -11), (9, -9.8f));
     }
 
-    /// <summary>What nine islands had to give lies on the beach, beside the ship that brought it.</summary>
-    private static void Plunder(IslandBuilder level)
+    /// <summary>Adds what the raiders have taken from the other islands, on the beach beside their ship.</summary>
+    private static void AddLoot(IslandBuilder level)
     {
         level.Put(Regalia.Heap, 5.4f, -12.4f, 20, 1.1f,
             material: new Material { OwnLight = 0.3f });
@@ -289,7 +292,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Beasts.Gull(false), -8.4f, -11, 130, 1.2f, 1.45f);
         level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
-        // At the feast the way to the rafts begins there.
+        // On the second visit, the path to the rafts begins here.
         if (!level.IsHard)
         {
             level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));

@@ -11,10 +11,10 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>A morning on pale sand: a lagoon, the ribs of a wreck, and a ship on land that has become a keep.</summary>
+/// <summary>A pale beach in the morning, with a lagoon and a wreck. The keep is a ship on land.</summary>
 internal sealed class DriftwoodBay() : Island("island_02")
 {
-    /// <summary>What falls dry in a drought is marked with w.</summary>
+    /// <summary>The letter w marks water that dries up in the drought of the second visit.</summary>
     private const string Map = """
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         ~~~~~~~~~~~.......~~~~~~~~~~~~~~
@@ -46,7 +46,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Through the bed of the lagoon, when there is no water in it.</summary>
+    /// <summary>Path through the dried-up lagoon.</summary>
     private static readonly Vector2[] Bed =
         [new(2, -13), new(-0.6f, -9.4f), new(-5.4f, -6.6f), new(-8.8f, -5), new(-9.2f, -2.4f),
             new(-9.2f, 2), new(-6.4f, 6), new(-3.6f, 8.4f)];
@@ -81,7 +81,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 BallistaStand => new(-2.4f, -2.6f);
 
-    /// <summary>In the wall of stakes. When the lagoon fell dry, the raiders moved it there.</summary>
+    /// <summary>Position of the gate in the wall of stakes. On the second visit, it is in the dried-up lagoon.</summary>
     private Vector2 Gateway => Season is null ? new(1.8f, -3.4f) : Bed[4];
 
     public override Vector2 Gate => new(0, 14);
@@ -121,7 +121,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
                 Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
             },
             new(Pebbles(Low, High), Ground.Sand, 0.5f),
-            // Mud that has dried and torn.
+            // Dried, cracked mud.
             new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
             {
                 LiesFlat = true,
@@ -139,9 +139,8 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Boardwalk(plank, new(2, -16.4f), new(2.1f, level.IsHard ? -13 : -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));
-        // The lagoon with its wreck.
         if (level.IsHard)
-            DefendBed(level);
+            DefendLagoon(level);
         else
             Defend(level);
         Plant(level);
@@ -149,7 +148,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.WeaponStand(5, -12.1f);
         level.Pier(2, -17.6f);
         level.Moor(Fleet.Longship, 7, -19.4f, -12);
-        // The other end of the wreck's mast has come ashore behind the wall, where nobody fights.
+        // The mast of the wreck. It is behind the wall, where it doesn't hide a fight.
         level.Put(Wrecks.Mast, 10, 0.4f, 78);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-3.8f, -15.4f, 40), (-0.5f, -9, 200),
             (10.3f, -10.7f, 120), (1.8f, 8.6f, 30), (3, 9.4f, 250)])
@@ -158,15 +157,17 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Gulls((-9, -6.5f, 4), (12, -15.5f, 3));
     }
 
-    /// <summary>The gate has moved to where the water was. What the wreck carried lies open behind it, for one who
-    /// squeezes through.</summary>
-    private void DefendBed(IslandBuilder level)
+    /// <summary>
+    /// Adds the defences of the second visit. The gate is where the water was. The cargo of the wreck is behind it, and can
+    /// be reached through a narrow gap.
+    /// </summary>
+    private void DefendLagoon(IslandBuilder level)
     {
         level.Gate(Gates.Boats, Gateway);
         level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
             level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
-        // Between its end and the sea there is room for one.
+        // The gap between this wall and the sea is only wide enough for the hero.
         level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
         level.StakeWall(new(-14.4f, -5.6f), new(-13.9f, -2.6f));
@@ -181,7 +182,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Tent(0, 4.4f, 1.8f, 210, 1.1f);
         level.Campfire(-5.4f, 2.6f);
         level.Camp(-4.6f, 7.2f, "RRH");
-        Hold(level);
+        DefendKeep(level);
     }
 
     private void Defend(IslandBuilder level)
@@ -195,7 +196,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 45);
         level.StakeWall(new(-2.2f, -3.4f), new(-6.6f, -2.8f), new(-11, -1.4f), new(-19.6f, -0.6f));
         level.StakeWall(new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
-        // It sees the whole beach.
+        // This tower overlooks the whole beach.
         level.Tower(Palisades.Watchtower, 9.8f, -4.6f, 180, 2.5f, 1.05f);
         level.Standards((-2.3f, -5), (5.6f, -5), (4.8f, 13.8f), (-6.4f, 13.4f));
         level.Put(Palisades.Spikes, 10.6f, -8.6f, 30);
@@ -208,11 +209,11 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Put(CampGear.Rack, 4.8f, 4.6f, 200);
 
         level.Put(Fleet.Rowboat(0), -9.6f, 4.6f, 60, 1.2f, 0.1f, tilt: new(0, 12));
-        Hold(level);
+        DefendKeep(level);
     }
 
-    /// <summary>What the sea has brought them, and those who guard it.</summary>
-    private static void Hold(IslandBuilder level)
+    /// <summary>Adds the defences of the keep, and what the raiders have found on the beach.</summary>
+    private static void DefendKeep(IslandBuilder level)
     {
         level.Put(Fleet.Rowboat(1), 6.6f, 7.4f, 35, 1.15f, 0.1f, tilt: new(0, -10));
         level.Put(CampGear.Stores, 10.4f, 5, 200);
@@ -222,7 +223,7 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Brazier(-4.4f, 14.6f);
         level.Brazier(3.4f, 14.8f);
         level.Camp(-1.4f, 12.8f, "RRR", "RRRHHBB");
-        // Once the lagoon is dry, a wall closes the rest of the way.
+        // On the second visit, a barricade blocks the path to the keep.
         if (level.IsHard)
             level.LastBarricade(-3.8f, 9.8f);
         level.Keep(0, 19, 0.97f);

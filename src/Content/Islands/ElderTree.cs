@@ -11,7 +11,7 @@ using static Content.Models.Wilds.Rocks;
 
 namespace Content.Islands;
 
-/// <summary>One tree that covers a whole island. Its longest root curls round the raiders' court like a wall.</summary>
+/// <summary>A giant tree whose crown covers the island. Its longest root surrounds the raiders' camp like a wall.</summary>
 internal sealed class ElderTree() : Island("island_18")
 {
     private const string Map = """
@@ -47,10 +47,10 @@ internal sealed class ElderTree() : Island("island_18")
 
     private static readonly Vector2 Trunk = new(0, 26);
 
-    /// <summary>Under a root that the ground has lifted.</summary>
+    /// <summary>Position of the gate, under an arched root.</summary>
     private static readonly Vector2 Gateway = new(11.4f, 0.6f);
 
-    /// <summary>Each from the trunk, where it is thickest, to its tip.</summary>
+    /// <summary>The roots, each from the trunk to its tip. They get thinner towards the tip.</summary>
     private static readonly Way[] Roots =
     [
         new(2.9f, new(-6, 14.5f), new(-11, 11), new(-13.4f, 5.4f), new(-11.4f, 0), new(-6, -3.8f), new(0, -5.2f),
@@ -60,16 +60,16 @@ internal sealed class ElderTree() : Island("island_18")
         new(2.6f, new(9, 20), new(14.4f, 18), new(18.6f, 15), new(22, 14)),
     ];
 
-    /// <summary>Steps over the longest, for one man, and a place on its back.</summary>
-    private static readonly Deck[] Stile =
+    /// <summary>Narrow steps over the longest root, only wide enough for the hero, and a platform on top of it.</summary>
+    private static readonly Deck[] RootSteps =
     [
-        new(new(-5.4f, -10.8f), new(-5, -6.2f), 0.9f) { ToLevel = StileTop },
-        new(new(-5, -6.6f), new(-4.6f, -2.2f), 0.9f) { Level = StileTop },
-        new(new(-4.7f, -2.6f), new(-4.2f, 2), 0.9f) { FromLevel = StileTop },
-        new(new(-4.2f, -4.4f), new(-9, -2), 0.9f) { Level = StileTop },
+        new(new(-5.4f, -10.8f), new(-5, -6.2f), 0.9f) { ToLevel = StepHeight },
+        new(new(-5, -6.6f), new(-4.6f, -2.2f), 0.9f) { Level = StepHeight },
+        new(new(-4.7f, -2.6f), new(-4.2f, 2), 0.9f) { FromLevel = StepHeight },
+        new(new(-4.2f, -4.4f), new(-9, -2), 0.9f) { Level = StepHeight },
     ];
 
-    private const float StileTop = 2.95f;
+    private const float StepHeight = 2.95f;
 
     private static readonly Color Low = Color.Hex("#7A7494");
     private static readonly Color High = Color.Hex("#D0C8D4");
@@ -103,7 +103,7 @@ internal sealed class ElderTree() : Island("island_18")
 
     public override Vector2 Ballista => new(7.6f, -12.6f);
 
-    /// <summary>Not behind the bow of his ship.</summary>
+    /// <summary>Beside the ballista, where the bow of the ship doesn't hide the hero.</summary>
     public override Vector2 BallistaStand => new(-2.9f, -1.7f);
 
     public override Vector2 Gate => new(0, 8);
@@ -125,7 +125,7 @@ internal sealed class ElderTree() : Island("island_18")
         Seed = 83,
         Ways = [Path],
         Yards = [Threshold(Gateway)],
-        Decks = [.. Piers.Decks(1, -17.4f), .. Stile],
+        Decks = [.. Piers.Decks(1, -17.4f), .. RootSteps],
         Free = [.. Signs],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
@@ -145,12 +145,12 @@ internal sealed class ElderTree() : Island("island_18")
     {
         level.Put(Once("Elder trunk", Wisteria.Trunk), Trunk.X, Trunk.Y, onSea: true);
         level.Put(Once("Elder climb", Wisteria.Climb), Trunk.X, Trunk.Y, onSea: true);
-        // In their shade nobody would see how large the trunk is.
+        // They cast no shadow. The trunk would be too dark to see how large it is.
         level.Put(Once("Elder blossoms", Wisteria.Blossoms), Trunk.X, Trunk.Y, onSea: true)
             .Get<MeshRenderer>()!.CastsShadow = false;
         foreach (var root in Roots)
-            Grow(level, root);
-        foreach (var deck in Stile)
+            AddRoot(level, root);
+        foreach (var deck in RootSteps)
             level.Planks(deck);
         level.Put(Once("Root arch", Wisteria.Arch), Gateway.X, Gateway.Y);
         level.FirmGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f), others: level.Blockade(-5.4f, -10, 180, 0.7f));
@@ -160,7 +160,7 @@ internal sealed class ElderTree() : Island("island_18")
         Defend(level);
         level.Pier(1, -17.4f);
         level.Moor(Fleet.Longship, 7, -20.4f, -12);
-        // A root comes up out of the sand beside the ship.
+        // A root in the sand beside the ship.
         level.Put(Once("Root arch", Wisteria.Arch), -7.6f, -13.4f, 24, 0.9f);
         Plant(level);
         level.Rays(Weather.ToSun, -8, 4, 1.5f, 0.2f);
@@ -168,8 +168,8 @@ internal sealed class ElderTree() : Island("island_18")
         level.Fall(WildEffects.Petals);
     }
 
-    /// <summary>People walk round it, or over it where there are steps.</summary>
-    private static void Grow(IslandBuilder level, Way way)
+    /// <summary>Adds a root. It blocks the way except where the steps lead over it.</summary>
+    private static void AddRoot(IslandBuilder level, Way way)
     {
         var line = way.Line.Select((point, i) =>
         {
@@ -180,12 +180,12 @@ internal sealed class ElderTree() : Island("island_18")
         var root = level.Scene.Add(Planting.Stand(mesh, default, 0));
         foreach (var (at, radius) in line)
         {
-            if (!Stile.Any(deck => deck.Inside(new(at.X, at.Z)) > 0.1f - radius))
+            if (!RootSteps.Any(deck => deck.Inside(new(at.X, at.Z)) > 0.1f - radius))
                 root.Add(new NavigationObstacle { Center = at with { Y = 0 }, Radius = radius });
         }
     }
 
-    /// <summary>Beside the tree all else is small.</summary>
+    /// <summary>The other plants are small, which makes the tree look larger.</summary>
     private static void Plant(IslandBuilder level)
     {
         var stones = Several(3, "Elder boulders", static i => Boulders(1, Low, High, Moss, i + 82));

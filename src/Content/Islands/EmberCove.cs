@@ -12,7 +12,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>Black rock and red leaves at dusk; lava bars the way twice, and a forge feeds the keep.</summary>
+/// <summary>Black rock and red trees at dusk. Two streams of lava cross the path, and the raiders have a forge.</summary>
 internal sealed class EmberCove() : Island("island_06")
 {
     private const string Map = """
@@ -46,7 +46,7 @@ internal sealed class EmberCove() : Island("island_06")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>In the wall of stakes.</summary>
+    /// <summary>Position of the gate in the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-2.2f, -3.4f);
 
     private static readonly Color Low = CraterKeeps.Low;
@@ -64,13 +64,13 @@ internal sealed class EmberCove() : Island("island_06")
     private static readonly Trench Stream = new([new(-17, -3.4f), new(-12, -5.6f), new(-7.4f, -7.4f), new(-2, -8.2f),
         new(3, -8.4f), new(7.5f, -10), new(10.6f, -12), new(12, -14.4f), new(12.8f, -17)], 1.05f, 0.85f);
 
-    /// <summary>When the mountain has spoken, a crust lies on the stream there.</summary>
-    private static readonly (Vector2 From, Vector2 To) Crust = (new(8.4f, -13.5f), new(11.1f, -9.4f));
+    /// <summary>On the second visit, the lava has a crust there that the hero can cross.</summary>
+    private static readonly (Vector2 From, Vector2 To) LavaCrust = (new(8.4f, -13.5f), new(11.1f, -9.4f));
 
     private static readonly Trench Moat = new([new(-10.5f, 17), new(-7.8f, 14.6f), new(-4, 13.5f), new(0, 13.2f),
         new(4, 13.5f), new(7.8f, 14.6f), new(10.5f, 17)], 1.05f, 0.85f);
 
-    /// <summary>From the stream to the beach.</summary>
+    /// <summary>Glowing cracks in the ground, from the stream to the beach.</summary>
     private static readonly (Vector2 From, Vector2 To)[] Cracks =
     [
         (new(-4.4f, -9), new(-8.4f, -15.2f)), (new(3.6f, -9.6f), new(3.2f, -14.8f)),
@@ -135,7 +135,7 @@ internal sealed class EmberCove() : Island("island_06")
         Seed = 9,
         Free = [.. Signs, new Vector3(-11, -15, 1.7f), new Vector3(6.6f, -15.4f, 1.7f)],
         Decks = [.. Piers.Decks(0, -17.4f), Span(-1.2f, -8.3f), Span(0, 13.2f),
-            .. Season is null ? [] : new[] { new Deck(Crust.From, Crust.To, 0.95f) }],
+            .. Season is null ? [] : new[] { new Deck(LavaCrust.From, LavaCrust.To, 0.95f) }],
         Trenches = [Stream, Moat],
         Lights =
         [
@@ -148,7 +148,7 @@ internal sealed class EmberCove() : Island("island_06")
         [
             new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Where = BeyondStream },
             Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
-            Drift(Ground.Grass), Drift(Ground.Sand),
+            LeafCover(Ground.Grass), LeafCover(Ground.Sand),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
                 { Where = BeyondStream },
             new(Crack(), Ground.Grass, 0.5f) { Where = BeyondStream },
@@ -158,8 +158,8 @@ internal sealed class EmberCove() : Island("island_06")
         ],
     }, Rise);
 
-    /// <summary>Leaves lie where they have fallen. The wind has blown a few down to the beach.</summary>
-    private static GroundCover Drift(Ground ground) =>
+    /// <summary>Returns fallen leaves, which lie around the trees. A few of them are on the beach.</summary>
+    private static GroundCover LeafCover(Ground ground) =>
         new(FallenLeaves(Color.Hex("#E8492E"), Color.Hex("#FF9A3C"), Color.Hex("#B52C34")), ground, 9)
         {
             Where = static (_, point) => Trees.Concat(Shrubs).Any(plant =>
@@ -168,10 +168,12 @@ internal sealed class EmberCove() : Island("island_06")
             Spread = 0.5f,
         };
 
-    /// <summary>Before it the ground is calm and dark, so that the way and the bones stand out.</summary>
+    /// <summary>
+    /// Plants only grow beyond the stream. In front of it, the plain ground makes the path and the bones stand out.
+    /// </summary>
     private static float BeyondStream(Landscape land, Vector2 point) => point.Y > -7 ? 0.6f : 0;
 
-    /// <summary>To be walked on: where <see cref="Palisades.Span"/> lies.</summary>
+    /// <summary>Returns the walkable surface of a <see cref="Palisades.Span"/>.</summary>
     private static Deck Span(float x, float z) => new(new(x, z - 2.6f), new(x, z + 2.6f), 1.7f) { Rise = 0.5f };
 
     protected override void Furnish(IslandBuilder level)
@@ -182,8 +184,8 @@ internal sealed class EmberCove() : Island("island_06")
         level.Rim(Rise, crags, 0.68f, 1);
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
         if (level.IsHard)
-            BeyondFire(level);
-        // Rocks lean over the stream.
+            AddCrustPath(level);
+        // Rocks beside the stream.
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
             (-6.2f, -6.2f, 0.45f), (5.6f, -7.2f, 0.5f), (9.8f, -8.6f, 0.7f),
             (12.8f, -10.4f, 0.8f), (-14.6f, -2, 0.9f)])
@@ -203,7 +205,7 @@ internal sealed class EmberCove() : Island("island_06")
 
         foreach (var (from, to) in Cracks)
             level.Fissure(from, to);
-        // Somebody is at home in the barracks.
+        // Lit windows of the barracks.
         level.LitWindow(-11.7f, -12.94f, 0.7f);
         level.LitWindow(-9.5f, -12.94f, 0.7f);
 
@@ -219,7 +221,7 @@ internal sealed class EmberCove() : Island("island_06")
 
     private static void Defend(IslandBuilder level)
     {
-        // Each time the bridge is the only way, and somebody stands on it.
+        // Both streams can only be crossed on a guarded bridge.
         level.Put(Palisades.Span, -1.2f, -8.3f, 0, 1, -0.7f);
         level.Camp(-1.2f, -8, "B", "BRR");
         level.Gate(Gates.Furnaces, Gateway);
@@ -248,21 +250,22 @@ internal sealed class EmberCove() : Island("island_06")
         level.Brazier(-3.1f, 11.3f);
         level.Brazier(3.1f, 11.3f);
         level.Camp(0, 12.2f, "BRRRHH", "BBRRR");
-        // Beside the bridge there is no room for more.
+        // There is no space for more raiders beside the bridge.
         if (level.IsHard)
             level.Camp(0, 8.4f, "RHH");
     }
 
     /// <summary>
-    /// The gate is shut now. One man gets over the stream beside it, to what glitters there and to its guard.
+    /// Adds the second visit's path over the lava. The gate is blocked, and the hero crosses the stream beside it to a
+    /// treasure and its guard.
     /// </summary>
-    private static void BeyondFire(IslandBuilder level)
+    private static void AddCrustPath(IslandBuilder level)
     {
         var prize = new Vector2(12, -7.6f);
-        level.KeepFree(2.4f, Crust.From, Crust.To, prize, new(13.4f, -3.4f));
-        level.CrustWay(Crust.From, Crust.To);
+        level.KeepFree(2.4f, LavaCrust.From, LavaCrust.To, prize, new(13.4f, -3.4f));
+        level.CrustWay(LavaCrust.From, LavaCrust.To);
         level.Prize(prize, prize + new Vector2(1.5f, -0.5f));
-        var middle = (Crust.From + Crust.To) / 2;
+        var middle = (LavaCrust.From + LavaCrust.To) / 2;
         level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200,
             others: level.Blockade(middle.X, middle.Y, 213, 0.7f));
         level.Camp(7.4f, -6.4f, "D");
@@ -288,7 +291,7 @@ internal sealed class EmberCove() : Island("island_06")
             1.8f + 0.3f * i, 0.25f));
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
-        // What the ash has buried has no leaves.
+        // Trees that are covered in ash have no leaves.
         level.Strew(level.IsHard ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
         level.Strew([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
         level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));

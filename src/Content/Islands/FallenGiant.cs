@@ -12,8 +12,8 @@ using static Content.Models.Wilds.WildTrees;
 namespace Content.Islands;
 
 /// <summary>
-/// A giant of stone sleeps in a calm sea. His hand lies on the beach, his arm is the way up, and the raiders live on his
-/// chest. They have tied his fingers together; only the hero dares to cut the ropes.
+/// A stone giant in a calm sea. His hand lies on the beach, his arm is the path up, and the raiders live on his chest. The
+/// path between his fingers is blocked with ropes.
 /// </summary>
 internal sealed class FallenGiant() : Island("island_19")
 {
@@ -52,24 +52,26 @@ internal sealed class FallenGiant() : Island("island_19")
 
     private static readonly Hill Chest = new(2, 17.4f, Top: 9.6f, Foot: 11, Height: 2.6f);
 
-    /// <summary>Where the way passes between his fingers.</summary>
+    /// <summary>Position of the gate, between his fingers.</summary>
     private static readonly Vector2 Gateway = new(1.4f, -7);
 
-    /// <summary>From the beach over hand and arm to his chest: x, z and half the width.</summary>
+    /// <summary>Points along the arm, from the hand on the beach to the chest: x, z and half the width.</summary>
     private static readonly Vector3[] Arm =
     [
         new(1.4f, -9.1f, 2.3f), new(1.4f, -6.6f, 2.5f), new(1.4f, -5.4f, 4.2f), new(1.2f, -3.6f, 4.6f), new(0.6f, -1.4f, 4.5f),
         new(-0.5f, 0.8f, 2.9f), new(-2, 2.8f, 3.1f), new(-3.3f, 5, 3.3f), new(-3.6f, 7, 3), new(-3, 9.2f, 3.3f),
     ];
 
-    /// <summary>From the little finger to the thumb: where each lies, how high it is, and how far it leans.</summary>
+    /// <summary>
+    /// Fingers from the little finger to the thumb: position, rotation, height, and how far each leans to the side.
+    /// </summary>
     private static readonly (float X, float Z, float Turn, float Height, float Aside)[] Fingers =
     [
         (-4.3f, -5.7f, 188, 2.9f, 0.8f), (-1.9f, -6.6f, 184, 3.7f, 0.3f), (4.7f, -6.6f, 176, 3.6f, -0.4f),
         (7, -5.5f, 170, 3.1f, -0.8f), (7.3f, -2.4f, 118, 2.3f, 0.2f),
     ];
 
-    private static readonly Deck[] WayUp =
+    private static readonly Deck[] PathUp =
     [
         new(new(1.4f, -9.2f), new(1.4f, -5.2f), 2.2f) { ToLevel = 1.05f },
         new(new(1.5f, -5.4f), new(0.3f, -0.4f), 2.6f) { Level = 1.05f },
@@ -77,8 +79,8 @@ internal sealed class FallenGiant() : Island("island_19")
         new(new(-3.7f, 5), new(-2, 11), 2.3f) { FromLevel = 2.6f },
     ];
 
-    /// <summary>Stones before his chin, where they have laid gold so that he sleeps on.</summary>
-    private static readonly Vector2[] ToChin = [new(-8, -11.6f), new(-10.4f, -8.4f), new(-10.6f, -5.6f)];
+    /// <summary>Stones in the water that lead to a treasure at his chin.</summary>
+    private static readonly Vector2[] PathToChin = [new(-8, -11.6f), new(-10.4f, -8.4f), new(-10.6f, -5.6f)];
 
     public override Weather Weather { get; } = new()
     {
@@ -117,7 +119,7 @@ internal sealed class FallenGiant() : Island("island_19")
         Rock = StoneGiant.Low,
         SeaBed = Color.Hex("#A8C8BC"),
         Seed = 57,
-        Decks = [.. Piers.Decks(0, -17.4f), .. WayUp, .. SeaWays.Decks(ToChin)],
+        Decks = [.. Piers.Decks(0, -17.4f), .. PathUp, .. SeaWays.Decks(PathToChin)],
         Ways = [new Way(1.8f, new(0, -17.4f), new(0, -14), Gateway)],
         Free = [.. Signs, new Vector3(Gateway, 2.6f)],
         Covers =
@@ -144,7 +146,7 @@ internal sealed class FallenGiant() : Island("island_19")
 
     private void Giant(IslandBuilder level)
     {
-        // People walk on these: what stands up of them on a slope is no obstacle.
+        // Units walk on these parts, so they must not become obstacles.
         Mesh[] walked = [Once("Giant's arm", () => StoneGiant.Limb(Arm, place => Land.HeightAt(place.X, place.Y))),
             Once("Giant's chest", () => StoneGiant.Torso(Chest.Top, Chest.Height + 0.75f).At(Chest.X, 0, Chest.Z))];
         foreach (var part in walked)
@@ -174,8 +176,8 @@ internal sealed class FallenGiant() : Island("island_19")
 
     private static void Plant(IslandBuilder level)
     {
-        level.StoneWay(ToChin);
-        level.Prize(ToChin[^1], ToChin[^1] + new Vector2(-1.9f, -0.2f));
+        level.StoneWay(PathToChin);
+        level.Prize(PathToChin[^1], PathToChin[^1] + new Vector2(-1.9f, -0.2f));
         level.WeaponStand(8.6f, -12);
         level.Put(StoneGiant.DrinkingHorn, -9.2f, -13, 135, 0.8f);
         level.Put(Fleet.Rowboat(0), 11, -15.6f, 62, 1.05f, 0.2f, tilt: new(0, 8));
@@ -187,12 +189,12 @@ internal sealed class FallenGiant() : Island("island_19")
             Tree(Color.Hex("#6E9A58"), Color.Hex("#CFE08A"), Color.Hex("#F4EEE4"), i, 1.9f + 0.3f * i, 0.15f, 0.95f));
         level.Strew(birches, 1, ["#FFFFFF", "#FFF6D8"], Surfaces.Leafy, (-5.4f, 17.6f), (-5, 21.4f), (9.4f, 21.4f),
             (9.2f, 16), (12.6f, -11));
-        // One has taken root on his knee, where the wind has left some soil.
+        // A birch on his knee.
         level.Put(birches[0], 18, 15, 40, 0.9f, 6.3f, Surfaces.Leafy, onSea: true);
         level.Put(Beasts.Gull(false), -1.9f, -6.6f, 160, 1.2f, 3.85f, onSea: true);
         level.Put(Beasts.Gull(false), 7, -5.5f, 210, 1.1f, 3.3f, onSea: true);
         level.Gulls((-9, -13, 3.6f), (10, -12, 4.2f));
-        // The sea is so calm that the mist lies down on it.
+        // Mist on the calm sea.
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-24, 6, 12), (-18, 20, 14), (15, 1, 9),
             (27, 8, 12), (-21, -10, 9), (20, -9, 9)])
             level.OnWater(x, z, width, 0.45f * width, "#FFFFFF", 0.5f, 0);

@@ -11,7 +11,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>Moss and heather under a lilac evening; a stake wall, a gate, a keep on its rock.</summary>
+/// <summary>Moss and heather on a purple evening. A wall of stakes with a gate protects the keep on its rock.</summary>
 internal sealed class GullRock() : Island("island_01")
 {
     private const string Map = """
@@ -45,14 +45,17 @@ internal sealed class GullRock() : Island("island_01")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>In the wall of stakes.</summary>
+    /// <summary>Position of the gate in the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-2, -6.2f);
 
-    /// <summary>In winter the sea carries one man: behind the wall on one side, out to what glitters on the other.</summary>
-    private static readonly Vector2[] RoundWall =
+    /// <summary>
+    /// Paths over the ice on the second visit, only wide enough for the hero. One leads behind the wall, the other to a
+    /// treasure.
+    /// </summary>
+    private static readonly Vector2[] PathAroundWall =
         [new(-12.6f, -8.4f), new(-15.8f, -8.8f), new(-17.8f, -6.2f), new(-17.8f, -2.4f), new(-14, -1.4f)];
 
-    private static readonly Vector2[] ToPrize =
+    private static readonly Vector2[] PathToPrize =
         [new(14, -2.2f), new(17.4f, -3.8f), new(17.8f, -9), new(15.4f, -13.4f), new(12, -16.6f), new(9.2f, -18.8f)];
 
     private static readonly Color Wall = Color.Hex("#8A7DA4");
@@ -105,7 +108,7 @@ internal sealed class GullRock() : Island("island_01")
         SeaBed = Color.Hex("#7C8FC8"),
         Free = [.. Signs, new Vector3(Fires[0].X, Fires[0].Z, 1.2f)],
         Decks = Season is null ? Piers.Decks(-2, -17.4f)
-            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(RoundWall), .. SeaWays.Decks(ToPrize)],
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundWall), .. SeaWays.Decks(PathToPrize)],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
         Covers =
         [
@@ -149,7 +152,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Harvest("Pine", (-11.6f, -9), (11.4f, -8.8f), (-12.8f, -7.4f));
         level.Chest(-11.4f, 3);
 
-        // Rocks in the surf, and the gulls that gave the island its name.
+        // Rocks in the surf with gulls.
         var stack = Once("Gull stack", static () => Crag(2.2f, Low, High, Color.Hex("#FBF6FF"), 21, 6));
         level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
         level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
@@ -161,14 +164,17 @@ internal sealed class GullRock() : Island("island_01")
         }
     }
 
-    /// <summary>The gate is frozen shut. Its winch stands behind the wall, and only the ice leads there.</summary>
+    /// <summary>
+    /// Adds the defences of the second visit. The gate is frozen shut, and its winch behind the wall can only be reached
+    /// over the ice.
+    /// </summary>
     private static void DefendInWinter(IslandBuilder level)
     {
-        level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), ToPrize[0]);
-        level.IceWay(RoundWall);
-        level.IceWay([.. ToPrize, new(7.2f, -18.2f)]);
+        level.KeepFree(1.8f, new(5, -1), new(10, -1.4f), PathToPrize[0]);
+        level.IceWay(PathAroundWall);
+        level.IceWay([.. PathToPrize, new(7.2f, -18.2f)]);
         level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
-            || RoundWall.Concat(ToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
+            || PathAroundWall.Concat(PathToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
         level.Prize(new(8.9f, -19), new(7.4f, -18.2f));
 
         level.Gate(Palisades.Gatehouse, Gateway);
@@ -181,7 +187,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Tower(Palisades.Watchtower, 5, -4, 180, 2.5f);
         level.Camp(-8, -1.6f, "D");
 
-        // They sit round their fires, close to the way up.
+        // The camps are close to the path up.
         level.Campfire(2, -1.2f);
         level.Campfire(-3.2f, 5.4f);
         level.Tent(0, 5.8f, 3.6f, 215, 1.1f);
@@ -190,7 +196,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Camp(-0.6f, 5.6f, "RRH");
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, 6.4f, 6.6f, 190);
-        Hold(level);
+        DefendKeep(level);
     }
 
     private static void Defend(IslandBuilder level)
@@ -203,7 +209,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Brazier(-4.7f, -8.1f);
         level.Brazier(0.7f, -8.1f);
         level.Camp(-2.2f, -2, "RR");
-        // He has come in the boat beside him.
+        // The recruit stands beside the boat in which he arrived.
         level.Recruits("SoldierMilitia", 1, 8.6f, -11.2f, muster: new(1.6f, -16.4f));
 
         level.Campfire(2, -1.2f);
@@ -214,11 +220,11 @@ internal sealed class GullRock() : Island("island_01")
         level.Put(CampGear.Rack, -8.8f, 5.2f, 160);
         level.Put(CampGear.Stores, 9.6f, 5.4f, 200);
         level.Put(CampGear.Totem, -5.4f, 3.6f, 170);
-        Hold(level);
+        DefendKeep(level);
     }
 
-    /// <summary>The last of them, before their keep.</summary>
-    private static void Hold(IslandBuilder level)
+    /// <summary>Adds the defences of the keep.</summary>
+    private static void DefendKeep(IslandBuilder level)
     {
         level.Steps(0, 2.9f, 6, 0.8f);
         level.LastBarricade(0, 8, size: 1.15f, isGuarded: level.IsHard);
@@ -230,7 +236,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Keep(0, 19);
     }
 
-    /// <summary>Few trees, in company, at the sides.</summary>
+    /// <summary>Adds plants. There are few trees, in groups at the sides.</summary>
     private static void Plant(IslandBuilder level, Mesh[] stones)
     {
         var pines = Several(2, "Gull pine",

@@ -6,17 +6,17 @@ using Game.Units;
 namespace Content.Islands;
 
 /// <summary>
-/// An island of the raiders: its ground and its light, what stands on it, and who holds it. A class beside this one is
-/// all that a new island needs, apart from its row in the table of islands.
+/// An island of the raiders, with its ground, its weather and everything on it. To add an island, add a class like those in
+/// this folder and a row in the table of islands.
 /// </summary>
-/// <param name="scene">Its name in that table.</param>
+/// <param name="scene">Name of its scene in that table.</param>
 public abstract class Island(string scene)
 {
-    private static readonly Lazy<IReadOnlyList<Island>> Known = new(static () =>
+    private static readonly Lazy<IReadOnlyList<Island>> AllIslands = new(static () =>
     [
         .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
             .Select(static type => (Island)Activator.CreateInstance(type)!)
-            .SelectMany(static island => island.Later is null ? [island] : new[] { island, island.Again() })
+            .SelectMany(static island => island.Later is null ? [island] : new[] { island, island.ForSecondVisit() })
             .OrderBy(static island => island.Scene),
     ]);
 
@@ -24,80 +24,80 @@ public abstract class Island(string scene)
 
     public string Scene { get; private set; } = scene;
 
-    /// <summary>From 1 on, in the order of their scenes.</summary>
+    /// <summary>Number of the island, from 1.</summary>
     public int Number => int.Parse(Scene[^2..], CultureInfo.InvariantCulture);
 
-    /// <summary>What the hero finds when he sails there for the second time. None on his first visit.</summary>
+    /// <summary>How the island has changed on the second visit. Null on the first.</summary>
     public Season? Season { get; private set; }
 
-    /// <summary>The name of its picture on the map.</summary>
+    /// <summary>Name of its icon on the map.</summary>
     public string Picture => Season is null ? GetType().Name : $"{GetType().Name}Again";
 
-    /// <summary>Made when somebody sets out for it.</summary>
+    /// <summary>Generated when it is first used.</summary>
     public Landscape Land => _land ??= Shape();
 
-    /// <summary>On the first visit.</summary>
+    /// <summary>Weather on the first visit.</summary>
     public abstract Weather Weather { get; }
 
-    /// <summary>Of the day on which the hero is there.</summary>
+    /// <summary>Weather on the current visit.</summary>
     public Weather Sky => Season?.Weather ?? Weather;
 
-    /// <summary>What has become of it until the hero sails there again, if he does.</summary>
+    /// <summary>Season of the second visit, or null if there is none.</summary>
     protected virtual Season? Later => null;
 
-    /// <summary>Its colours on the map, if they aren't those of the sea around it.</summary>
+    /// <summary>Its colours on the map, or null to use those of the surrounding sea.</summary>
     public virtual (Color Grass, Color Sand)? MapGround => Season?.Land;
 
-    /// <summary>Where the hero steps off his ship.</summary>
+    /// <summary>Position at which the hero leaves his ship.</summary>
     public abstract Vector2 Landing { get; }
 
-    /// <summary>Here he calls to arms.</summary>
+    /// <summary>Position at which the hero starts the battle.</summary>
     public virtual Vector2 Muster => Landing + new Vector2(0, 8.5f);
 
-    /// <summary>What the player sees as he lands: the island, with the hero and his men before it.</summary>
+    /// <summary>Position that the camera shows first, so that the island, the hero and his units are visible.</summary>
     public Vector2 FirstLook => Landing + new Vector2(0, 2);
 
     public virtual Ranks Ranks => Ranks.Beside(Muster - new Vector2(0, 2.4f));
 
-    /// <summary>The place of the ballista, for whoever has built one at home.</summary>
+    /// <summary>Position of the ballista, if the player has built one at home.</summary>
     public virtual Vector2 Ballista => Muster + new Vector2(5, 0.6f);
 
-    /// <summary>From the ballista to where the hero fires it.</summary>
+    /// <summary>Position from which the hero fires the ballista, relative to it.</summary>
     public virtual Vector2 BallistaStand => new(0, -3);
 
-    /// <summary>Where nobody is shot at.</summary>
+    /// <summary>Positions that must be out of range of the raiders.</summary>
     internal IEnumerable<Vector2> Quiet => [Muster, Ballista + BallistaStand];
 
-    /// <summary>Nothing grows through the ballista, and the signs that call to arms and to it: x, z and radius.</summary>
+    /// <summary>Areas around the ballista and the ground signs that must stay free of plants: x, z and radius.</summary>
     protected IEnumerable<Vector3> Signs =>
         new[] { Muster, Ballista, Ballista + BallistaStand }.Select(static sign => new Vector3(sign, 1.7f));
 
-    /// <summary>Even ground in a gate: its boards lie flat, and so does what falls onto them.</summary>
+    /// <summary>Returns level ground for a gateway, so that the gate and its ruins lie flat.</summary>
     protected static Yard Threshold(Vector2 gate) => new(gate, new Area(gate, new Vector2(1.9f, 1.5f)));
 
-    /// <summary>Light and leaves of the island on what can be harvested there.</summary>
+    /// <summary>Tint of objects that can be harvested, to match the island.</summary>
     public virtual Color GoodsTint => Color.White;
 
-    /// <summary>Before the gate of the keep.</summary>
+    /// <summary>Position in front of the gate of the keep.</summary>
     public abstract Vector2 Gate { get; }
 
-    /// <summary>The keep.</summary>
+    /// <summary>Model of the keep.</summary>
     public abstract Mesh Stronghold { get; }
 
-    /// <summary>What is seen of it from afar.</summary>
+    /// <summary>Models that are visible from far away.</summary>
     public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];
 
-    /// <summary>The same on the day on which the hero is there.</summary>
+    /// <summary>The same in the colours of the current season.</summary>
     public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. Silhouette.Select(season.Dress)] : Silhouette;
 
-    /// <summary>Where the way forks, a place on each arm.</summary>
+    /// <summary>One position on each branch, if the path forks.</summary>
     public virtual IReadOnlyList<Vector2> Arms => [];
 
-    /// <summary>In the order in which they are taken.</summary>
-    public static IReadOnlyList<Island> All() => Known.Value;
+    /// <summary>All islands in the order in which they are played.</summary>
+    public static IReadOnlyList<Island> All() => AllIslands.Value;
 
-    /// <summary>Light, ground and all that stands on it, ready to be looked at.</summary>
-    /// <param name="row">How strong the raiders are.</param>
+    /// <summary>Builds the complete island in a scene.</summary>
+    /// <param name="row">Row of the table, with the strength of the raiders.</param>
     public IslandBuilder Build(Scene scene, IslandsScheme row)
     {
         var level = new IslandBuilder(scene, this, row);
@@ -105,7 +105,7 @@ public abstract class Island(string scene)
         Furnish(level);
         Season?.Air(level);
         level.LetGullsFly();
-        var ground = Land.Build(scene.Roots.Concat(Wrecks(scene))
+        var ground = Land.Build(scene.Roots.Concat(BuildRuins(scene))
             .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
         Sky.Colour(ground.Get<WaterSurface>()!);
@@ -113,11 +113,11 @@ public abstract class Island(string scene)
         return level;
     }
 
-    /// <summary>Nobody is there any more: the ground of all islands together would take much memory.</summary>
+    /// <summary>Releases the ground. The grounds of all islands together would need a lot of memory.</summary>
     internal void Leave() => _land = null;
 
-    /// <summary>Twenty islands further on.</summary>
-    private Island Again()
+    /// <summary>Returns the island for the second visit, which is 20 islands later.</summary>
+    private Island ForSecondVisit()
     {
         var again = (Island)MemberwiseClone();
         again.Scene = $"island_{Number + 20}";
@@ -125,8 +125,8 @@ public abstract class Island(string scene)
         return again;
     }
 
-    /// <summary>What will lie there when the buildings have fallen. Grass can't wait until then to make room.</summary>
-    private static IEnumerable<SceneObject> Wrecks(Scene scene)
+    /// <summary>Returns the ruins that buildings leave behind, so that no grass grows there.</summary>
+    private static IEnumerable<SceneObject> BuildRuins(Scene scene)
     {
         foreach (var building in scene.Roots)
         {
@@ -139,7 +139,7 @@ public abstract class Island(string scene)
 
     protected abstract Landscape Shape();
 
-    /// <summary>Its ground, as the season has left it.</summary>
+    /// <summary>Creates the ground in the colours of the current season.</summary>
     protected Landscape Lay(string map, LandscapeStyle style, params Hill[] hills) =>
         new(TextMap.Parse(map, MapLegend.Signs), Season?.Dress(style) ?? style, hills);
 

@@ -16,20 +16,20 @@ using Game.Units;
 
 namespace Content.Islands;
 
-/// <summary>Puts down what raiders hold: camps, towers, what bars the way, and the keep.</summary>
+/// <summary>Adds the camps, buildings and obstacles of the raiders to an island, and what the hero can find there.</summary>
 public sealed class IslandBuilder : LevelBuilder
 {
-    /// <summary>Of what an island pays for three stars, a camp holds this share.</summary>
-    private const float CampShare = 0.05f;
+    /// <summary>Coins from a destroyed building, as a fraction of the island's reward for three stars.</summary>
+    private const float LootFraction = 0.05f;
 
-    /// <summary>The same of what a soldier costs who is trained there.</summary>
-    private const float SoldierShare = 0.02f;
+    /// <summary>Price of a trained soldier, as a fraction of the same reward.</summary>
+    private const float SoldierPriceFraction = 0.02f;
 
-    /// <summary>Logs or stones.</summary>
-    private const int BarrierGoods = 10;
+    /// <summary>Amount of wood or stone that a destroyed barrier drops.</summary>
+    private const int BarrierDrop = 10;
 
-    /// <summary>Between those who stand together.</summary>
-    private const float Gap = 1.45f;
+    /// <summary>Distance between the units of a camp, in world units.</summary>
+    private const float UnitSpacing = 1.45f;
 
     private static readonly Dictionary<char, string> Kinds = new()
     {
@@ -46,8 +46,8 @@ public sealed class IslandBuilder : LevelBuilder
     private readonly EnemyBuildings _buildings;
     private readonly Harvestables _harvestables;
     private readonly List<Vector3> _gulls = [];
-    private (Vector2[] Way, float Half)? _free;
-    private SceneObject? _aim;
+    private (Vector2[] Way, float Half)? _freePath;
+    private SceneObject? _firstTarget;
 
     internal IslandBuilder(Scene scene, Island island, IslandsScheme row)
         : base(scene, island.Land)
@@ -61,42 +61,44 @@ public sealed class IslandBuilder : LevelBuilder
 
     public override Color Foam => _island.Sky.Foam;
 
-    /// <summary>What bars the way first: there the ballista aims as long as it stands.</summary>
-    public SceneObject Aim => _aim ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
+    /// <summary>Object at which the ballista aims first: the first obstacle on the path.</summary>
+    public SceneObject Aim => _firstTarget ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
 
-    /// <summary>From the eleventh on: more towers and more raiders.</summary>
+    /// <summary>Whether it is one of the later islands, which have more towers and raiders.</summary>
     public bool IsHard => _island.Number > 10;
 
-    /// <summary>Nothing is strewn there: in another season people may walk where bushes grew.</summary>
-    public void KeepFree(float half, params Vector2[] way) => _free = (way, half);
+    /// <summary>Keeps a path free of plants, for paths that only exist in one season.</summary>
+    public void KeepFree(float half, params Vector2[] way) => _freePath = (way, half);
 
-    /// <summary>Here the hero calls to arms.</summary>
+    /// <summary>Position at which the hero starts the battle.</summary>
     public Vector2 Muster => _island.Muster;
 
-    public override bool IsKeptFree(Vector2 place) => _free is var (way, half) && Polyline.Distance(way, place) < half;
+    public override bool IsKeptFree(Vector2 place) => _freePath is var (way, half) && Polyline.Distance(way, place) < half;
 
     public override Mesh Dress(Mesh mesh) => _island.Season?.Dress(mesh) ?? mesh;
 
-    /// <summary>Units that belong together: who strikes at one has all of them against him.</summary>
-    /// <param name="units">A letter each: raiders, hunters, brutes, captains, their king, duellists. The first stand in front.</param>
-    /// <param name="hard">In the second round, if others stand there then.</param>
+    /// <summary>Adds a group of raiders. When one of them is attacked, all of them fight back.</summary>
+    /// <param name="units">
+    /// One letter for each unit: R for raider, H hunter, B brute, C captain, K king, D duellist. The first is in the centre.
+    /// </param>
+    /// <param name="hard">Units on later islands, if they are different there. See <see cref="IsHard"/>.</param>
     public Squad Camp(float x, float z, string units, string? hard = null)
     {
         var (middle, kinds) = (new Vector2(x, z), IsHard ? hard ?? units : units);
         return Scene.Add(Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
-            return (Kinds[kind], middle + new Vector2(sin, cos) * Gap * MathF.Sqrt(number));
+            return (Kinds[kind], middle + new Vector2(sin, cos) * UnitSpacing * MathF.Sqrt(number));
         }))).Get<Squad>()!;
     }
 
-    /// <summary>It is seen from afar, and often a long way off for those who walk.</summary>
-    /// <param name="heap">The gold beside the chest.</param>
+    /// <summary>Adds a treasure: a chest and a heap of gold, which is visible from far away.</summary>
+    /// <param name="heap">Position of the gold beside the chest.</param>
     public void Prize(Vector2 chest, Vector2 heap)
     {
         var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
         Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
-        // Each row of the table brings one of its own, once.
+        // The name includes the table row, so that there is one chest for each of them.
         Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
         var aside = (heap - chest) * 2 / 3;
@@ -122,13 +124,11 @@ public sealed class IslandBuilder : LevelBuilder
         }, chest);
     }
 
-    /// <summary>A hut with something in it. Burnt poles stay where it has stood.</summary>
+    /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
         new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
 
-    /// <summary>
-    /// Its towers and what is between them are one thing: none of them hangs in the air while others are gone.
-    /// </summary>
+    /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
     public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 place, float turn = 180)
     {
         SceneObject? gate = null;
@@ -146,8 +146,8 @@ public sealed class IslandBuilder : LevelBuilder
         return gate!;
     }
 
-    /// <summary>An archer stands on it, and falls with it.</summary>
-    /// <param name="top">How high he stands.</param>
+    /// <summary>Adds a tower with an archer, who falls with it.</summary>
+    /// <param name="top">Height of the archer, for a tower of normal size.</param>
     public void Tower(Mesh model, float x, float z, float turn, float top, float size = 1, Mesh? ruin = null)
     {
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
@@ -157,12 +157,12 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings.Target("tower", looks, x, z, Health(220), Loot(), archer);
     }
 
-    /// <summary>Its bowman is safe behind the battlements: only the tower itself can be beaten.</summary>
+    /// <summary>Adds a stone tower. Its archer can't be attacked, only the tower itself.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
         _buildings.StoneTower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, _row.EnemyAttackMultiplier);
 
-    /// <summary>Their commander's seat: when it falls, all of them give up.</summary>
+    /// <summary>Adds the tower of the commander. When it is destroyed, all raiders give up.</summary>
     public void Seat(Mesh model, float x, float z, float turn)
     {
         var seat = _buildings.Target("seat", new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(),
@@ -171,7 +171,7 @@ public sealed class IslandBuilder : LevelBuilder
                 SoundVictory = SoundFx.Get("Horn"),
                 VictoryFx = MomentEffects.Celebration.Build().Object,
             });
-        // The key to his chest hung on the commander's belt.
+        // The commander had a key, which the hero gets.
         seat.Object.Add(new OcGiveItemOnDestroy
         {
             Component = new()
@@ -181,24 +181,25 @@ public sealed class IslandBuilder : LevelBuilder
         });
     }
 
-    /// <summary>Brings back the fallen of a squad until it burns.</summary>
-    /// <param name="exit">From its middle to where they come out; to the south if nothing is said.</param>
+    /// <summary>Adds a building that brings back fallen raiders of a squad until it is destroyed.</summary>
+    /// <param name="exit">Where they appear, relative to the building. By default on its south side.</param>
     public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1,
         Vector2? exit = null) => _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z,
         Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
 
-    /// <summary>Closes the way until it has fallen. What it was made of is worth picking up.</summary>
-    /// <param name="others">Fall with it.</param>
+    /// <summary>Adds an obstacle that blocks the path until it is destroyed. It drops wood or stone.</summary>
+    /// <param name="others">Buildings that are destroyed with it.</param>
     internal Bulwark Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        var barrier = Bar(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health, isFirm: false, others);
-        _aim ??= barrier.Object;
+        var barrier = AddBarrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health,
+            isFirm: false, others);
+        _firstTarget ??= barrier.Object;
         return barrier;
     }
 
-    /// <summary>A hedge across the way, or bales. From the eleventh island on archers stand behind it.</summary>
-    /// <param name="others">Fall with it.</param>
+    /// <summary>Adds a hedge or a similar obstacle across the path. On later islands, archers defend it.</summary>
+    /// <param name="others">Buildings that are destroyed with it.</param>
     public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
         var hedge = Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others);
@@ -206,27 +207,27 @@ public sealed class IslandBuilder : LevelBuilder
             Guard(hedge);
     }
 
-    /// <summary>Archers behind it shoot at whoever comes near.</summary>
+    /// <summary>Lets archers behind an obstacle shoot at nearby units.</summary>
     internal void Guard(Bulwark barrier) => _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.Quiet);
 
-    /// <summary>A gate that nobody can beat down, and behind it the winch that opens it.</summary>
-    /// <param name="others">Fall with it.</param>
+    /// <summary>Adds an indestructible gate, and the winch behind it that opens it.</summary>
+    /// <param name="others">Buildings that are destroyed with it.</param>
     public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others) =>
         FirmGate(new Looks(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
 
     /// <inheritdoc cref="FirmGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
     internal void FirmGate(Looks looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
     {
-        // Bolts are for those behind it.
-        _aim ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
-        var gate = Bar(looks, place.X, place.Y, 1000, isFirm: true, others);
+        // The ballista can't damage the gate, so it aims at the units behind it.
+        _firstTarget ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
+        var gate = AddBarrier(looks, place.X, place.Y, 1000, isFirm: true, others);
         Guard(gate);
         foreach (var aside in others.OfType<Bulwark>())
             Guard(aside);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
-    private Bulwark Bar(Looks looks, float x, float z, float health, bool isFirm,
+    private Bulwark AddBarrier(Looks looks, float x, float z, float health, bool isFirm,
         params OcBuildingTarget[] others) =>
         _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
         {
@@ -234,7 +235,7 @@ public sealed class IslandBuilder : LevelBuilder
             {
                 Values = new()
                 {
-                    Currencies = [Amount(looks.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierGoods)],
+                    Currencies = [Amount(looks.Ruin == Remains.Stones ? "Stone" : "Wood", BarrierDrop)],
                     MaxInDrop = 5,
                     SpawnOffset = Vector3.UnitY,
                     RandomRadius = 1,
@@ -242,12 +243,15 @@ public sealed class IslandBuilder : LevelBuilder
             },
         }, isFirm, others);
 
-    /// <summary>Keeps a side way shut until the battle has begun. It is quickly beaten, and falls with the wall.</summary>
+    /// <summary>
+    /// Adds a weak barricade that keeps a side path closed until the battle has begun. If it belongs to a gate or wall, it
+    /// is destroyed with it.
+    /// </summary>
     internal Bulwark Blockade(float x, float z, float turn, float size = 1) =>
-        Bar(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
+        AddBarrier(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
 
-    /// <summary>Late in a battle, before the last of them.</summary>
-    /// <param name="isGuarded">On his first islands nobody shoots at those who beat it down.</param>
+    /// <summary>Adds a barricade in front of the last group of raiders.</summary>
+    /// <param name="isGuarded">Whether archers defend it. They don't on the first islands.</param>
     internal Bulwark LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
     {
         var barricade = Blockade(x, z, turn, size);
@@ -257,8 +261,8 @@ public sealed class IslandBuilder : LevelBuilder
     }
 
     /// <summary>
-    /// Behind its parapet nobody is seen from below. One has to come up the stair, which lies open as soon as its barricade has
-    /// fallen.
+    /// Blocks the line of sight between a terrace and the ground below. Units have to come up the stairs, which open when
+    /// their barricade has been destroyed.
     /// </summary>
     internal void Shelter(Hill terrace, Bulwark barricade)
     {
@@ -278,38 +282,38 @@ public sealed class IslandBuilder : LevelBuilder
         }
     }
 
-    /// <summary>It stands to the end. When all its guards have fallen, the hero takes it.</summary>
-    /// <returns>What else belongs to it hangs on it.</returns>
+    /// <summary>Adds the keep, which the hero captures when all its guards have fallen.</summary>
+    /// <returns>The keep. Objects that belong to it can be attached to it.</returns>
     public SceneObject Keep(float x, float z, float size = 0.95f) =>
         _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
             _island.FirstLook, Aim, Loot());
 
-    /// <summary>A sword that the hero may draw.</summary>
+    /// <summary>Adds a sword that the hero can pull out of its stone.</summary>
     public void WeaponStand(float x, float z) =>
-        Settle(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
+        PutOutpost(Outposts.WeaponStand.Build(Assets), new Vector2(x, z));
 
-    /// <summary>Islanders who join whoever asks them.</summary>
-    /// <param name="muster">Where they line up: a squad has to get away from there.</param>
+    /// <summary>Adds islanders whom the hero can recruit.</summary>
+    /// <param name="muster">Where they line up. There must be a path from there.</param>
     public void Recruits(string soldier, int men, float x, float z, Vector2 muster) =>
-        Settle(RecruitCamp.Build(Assets, soldier, men, muster: muster - new Vector2(x, z)), new Vector2(x, z));
+        PutOutpost(RecruitCamp.Build(Assets, soldier, men, muster: muster - new Vector2(x, z)), new Vector2(x, z));
 
-    /// <summary>Soldiers who have waited for a ship.</summary>
+    /// <summary>Adds stranded soldiers who join the hero.</summary>
     public void Castaways(string soldier, int men, float x, float z) =>
-        Settle(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
+        PutOutpost(Outposts.Castaways.Build(Assets, soldier, men), new Vector2(x, z));
 
-    /// <summary>New soldiers, who may be trained further, and the forge that hardens their steel.</summary>
+    /// <summary>Adds barracks that train soldiers, and a forge that makes them stronger.</summary>
     public void Training(IEnumerable<string> soldiers, int men, Vector2 camp, Vector2 forge)
     {
         var barracks = TrainingCamp.Build(Assets, soldiers, men,
-            Amount("RegularCoins", (int)(_row.Rewards[0].Stars3 * SoldierShare)), $"{_island.Scene}_camp");
+            Amount("RegularCoins", (int)(_row.Rewards[0].Stars3 * SoldierPriceFraction)), $"{_island.Scene}_camp");
         foreach (var look in barracks.GetAllInChildren<MeshRenderer>(withInactive: true))
             look.Tint = Color.Lerp(Color.White, _island.GoodsTint, 0.7f);
         foreach (var part in Put(barracks, camp).Children)
             Planting.LayZones(part, Land);
-        Settle(Forge.Build(Assets), forge);
+        PutOutpost(Forge.Build(Assets), forge);
     }
 
-    /// <summary>Goods of the island that the hero takes home.</summary>
+    /// <summary>Adds objects that the hero can harvest.</summary>
     public void Harvest(string kind, params (float X, float Z)[] places)
     {
         foreach (var (x, z) in places)
@@ -320,35 +324,35 @@ public sealed class IslandBuilder : LevelBuilder
         }
     }
 
-    /// <summary>For whoever looks around.</summary>
+    /// <summary>Adds a chest for players who explore the island.</summary>
     public void Chest(float x, float z)
     {
         Put(Pickups.Chest($"{_island.Scene}_chest_{_row.IslandId}",
             Amount("RegularCoins", _row.Rewards[0].GetFind()), Amount("Token", 2)), new Vector2(x, z));
     }
 
-    /// <summary>Their banners beside the way, no larger than leaves a fight to be seen.</summary>
+    /// <summary>Adds banners. They are small, so that they don't hide fights.</summary>
     public void Standards(params (float X, float Z)[] places)
     {
         foreach (var (x, z) in places)
             Put(CampGear.Standard, x, z, 180, 0.75f);
     }
 
-    /// <summary>Gulls that circle off the coast: place and height.</summary>
+    /// <summary>Adds gulls that circle off the coast: position and height.</summary>
     public void Gulls(params (float X, float Z, float Up)[] places) =>
         _gulls.AddRange(places.Select(static place => new Vector3(place.X, place.Up, place.Z)));
 
-    /// <summary>When all else stands there, they can keep clear of it.</summary>
+    /// <summary>Creates the gulls. This has to come last, since they avoid all other objects.</summary>
     internal void LetGullsFly() => _gulls.ForEach(place => Levels.Gulls.AddOffCoast(this, place));
 
-    /// <summary>Each island has a view of its own, in the light and the leaves of its season.</summary>
+    /// <summary>Adds islets in the distance, which are different for each island.</summary>
     public override void Horizon()
     {
         Mesh[] known = [Islets.Keep, Islets.Rocks, Islets.Pines, Islets.Rocks, Islets.Pines];
         var isle = _island.Number;
         for (var i = 0; i < 5; i++)
         {
-            // Round the north, where the camera looks.
+            // Around the north, which the camera faces.
             var (sin, cos) = MathF.SinCos((-0.68f + 0.34f * i + 0.24f * (Chance.At(isle, i, 1, 6) - 0.5f)) * 1.1f);
             var islet = Planting.Stand(Dress(known[(i * (1 + isle % 2) + isle) % known.Length]),
                 new Vector3(sin, 0, cos) * (80 + 50 * Chance.At(isle, i, 2, 6)), 360 * Chance.At(isle, i, 3, 6));
@@ -357,12 +361,12 @@ public sealed class IslandBuilder : LevelBuilder
         }
     }
 
-    private void Settle(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
+    private void PutOutpost(SceneObject outpost, Vector2 place) => Planting.LayZones(Put(outpost, place), Land);
 
-    private float Health(float usual) => usual * Math.Max(1, _row.EnemyHPMultiplier);
+    private float Health(float baseHealth) => baseHealth * Math.Max(1, _row.EnemyHPMultiplier);
 
     private IReadOnlyList<CurrencyAmount> Loot() =>
-        [Amount("RegularCoins", Math.Max(2, (int)(_row.Rewards[0].Stars3 * CampShare)))];
+        [Amount("RegularCoins", Math.Max(2, (int)(_row.Rewards[0].Stars3 * LootFraction)))];
 
     private CurrencyAmount Amount(string currency, int amount) =>
         new(Assets.Get<CurrencyData>($"Game/Currency/{currency}"), amount);

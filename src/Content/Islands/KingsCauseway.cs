@@ -13,8 +13,8 @@ using static Content.Models.Wilds.Rocks;
 namespace Content.Islands;
 
 /// <summary>
-/// A violet evening full of lamps. The bridge to the king's citadel is drawn up; its winch stands at the feet of a stone
-/// king in the sea, and one man may get there over rafts.
+/// A purple evening with many lamps. The drawbridge to the king's citadel is raised. Its winch is at the feet of a stone
+/// king in the sea, and only the hero can get there, over rafts.
 /// </summary>
 internal sealed class KingsCauseway() : Island("island_20")
 {
@@ -56,42 +56,43 @@ internal sealed class KingsCauseway() : Island("island_20")
     private const int Bays = 4;
     private const float HalfBridge = 2.5f;
 
-    /// <summary>How much higher the middle of the bridge is than its ends.</summary>
+    /// <summary>Height of the centre of the bridge above its ends, in world units.</summary>
     private const float Rise = 0.9f;
 
     private static readonly Color Cypress = Color.Hex("#3E6A78");
 
-    /// <summary>Degrees from the south.</summary>
-    private const float Stair = 25;
+    /// <summary>Position of the stairs on the upper terrace, in degrees from the south.</summary>
+    private const float StairAngle = 25;
 
     private static readonly Hill Lower = new(0, 15.4f, Top: 14.6f, Foot: 15.3f, Height: 1);
 
-    private static readonly Hill Upper = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f) { Ramps = [new(2, 4.2f, Stair)] };
+    private static readonly Hill Upper = new(0, 18.6f, Top: 10, Foot: 10.5f, Height: 1.5f) { Ramps = [new(2, 4.2f, StairAngle)] };
 
-    /// <summary>Where the bridge begins and ends.</summary>
-    private static readonly Vector2 Near = new(5.4f, -9.2f), Far = new(-6.8f, 4);
+    /// <summary>Start and end of the bridge.</summary>
+    private static readonly Vector2 BridgeStart = new(5.4f, -9.2f), BridgeEnd = new(-6.8f, 4);
 
-    private static readonly Vector2 Ahead = Vector2.Normalize(Far - Near);
+    private static readonly Vector2 BridgeDirection = Vector2.Normalize(BridgeEnd - BridgeStart);
 
-    /// <summary>Where it is drawn up.</summary>
-    private static readonly Vector2 Gap = Far - 2.4f * Ahead;
+    /// <summary>Position of the drawbridge.</summary>
+    private static readonly Vector2 Drawbridge = BridgeEnd - 2.4f * BridgeDirection;
 
-    private static readonly float Turn = Rotations.Along(Ahead);
+    private static readonly float BridgeRotation = Rotations.Along(BridgeDirection);
 
-    /// <summary>They stand in the sea on both sides of the bridge, and look at whoever lands.</summary>
+    /// <summary>Statues in the sea on both sides of the bridge. They face the beach.</summary>
     private static readonly Vector2 LeftKing = new(-10.6f, -4.6f), RightKing = new(11.2f, 0.4f);
 
-    /// <summary>At their feet: the winch, and what their guests have brought them.</summary>
+    /// <summary>Platforms at their feet, one with the winch and one with a treasure.</summary>
     private static readonly Deck WinchStep = Deck.Floor(RightKing + new Vector2(-3.2f, -7),
         RightKing + new Vector2(3.2f, -2), 0.5f);
     private static readonly Deck GiftStep = Deck.Floor(LeftKing + new Vector2(-3, -5), LeftKing + new Vector2(3, -2), 0.5f);
 
-    private static readonly Vector2[] ToWinch = [new(11.4f, -11.6f), new(12, -6)];
-    private static readonly Vector2[] ToGifts = [new(-9.6f, -12), new(-10.4f, -9)];
+    private static readonly Vector2[] PathToWinch = [new(11.4f, -11.6f), new(12, -6)];
+    private static readonly Vector2[] PathToGifts = [new(-9.6f, -12), new(-10.4f, -9)];
 
-    /// <summary>From the pier to the bridge, and from there to the king's door.</summary>
-    private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11), Near - 0.5f * Ahead);
-    private static readonly Way Court = new(1.9f, Far + 0.8f * Ahead, new(-3.4f, 6.2f), new(1.4f, 5.4f),
+    /// <summary>Paths from the pier to the bridge, and from the bridge to the citadel.</summary>
+    private static readonly Way Avenue = new(1.9f, new(1, -17.4f), new(1, -14.4f), new(4, -11),
+        BridgeStart - 0.5f * BridgeDirection);
+    private static readonly Way Court = new(1.9f, BridgeEnd + 0.8f * BridgeDirection, new(-3.4f, 6.2f), new(1.4f, 5.4f),
         new(5.4f, 5.2f), new(4.8f, 8.4f), new(2.6f, 13), new(0, 16.4f));
 
     private static readonly Vector2[] Lamps = [new(-3, -15.6f), new(4.6f, -15.6f), new(-2, -9.2f), new(8.8f, -11.4f)];
@@ -137,11 +138,12 @@ internal sealed class KingsCauseway() : Island("island_20")
         Seed = 91,
         Decks =
         [
-            .. Piers.Decks(1, -17.4f), new(Near, Far + Ahead, HalfBridge) { Rise = Rise }, WinchStep, GiftStep,
-            .. SeaWays.Decks(ToWinch), .. SeaWays.Decks(ToGifts),
+            .. Piers.Decks(1, -17.4f), new(BridgeStart, BridgeEnd + BridgeDirection, HalfBridge) { Rise = Rise },
+            WinchStep, GiftStep,
+            .. SeaWays.Decks(PathToWinch), .. SeaWays.Decks(PathToGifts),
         ],
         Ways = [Avenue],
-        Free = [.. Signs, new Vector3(Near, 2.6f)],
+        Free = [.. Signs, new Vector3(BridgeStart, 2.6f)],
         Lights = [.. Lamps.Select(static lamp => new GroundLight(lamp, 3.4f, new Color(1.35f, 1.1f, 0.8f), 0.6f))],
         Covers =
         [
@@ -154,11 +156,11 @@ internal sealed class KingsCauseway() : Island("island_20")
         ],
     }, Lower, Upper);
 
-    /// <summary>Height of the road over the sea.</summary>
-    /// <param name="along">From the middle of the bridge.</param>
+    /// <summary>Returns the height of the bridge above the sea.</summary>
+    /// <param name="along">Distance from the centre of the bridge, in world units.</param>
     private float Road(float along)
     {
-        var place = (Near + Far) / 2 + Ahead * along;
+        var place = (BridgeStart + BridgeEnd) / 2 + BridgeDirection * along;
         return Land.HeightAt(place.X, place.Y);
     }
 
@@ -167,7 +169,7 @@ internal sealed class KingsCauseway() : Island("island_20")
         Bridge(level);
         Pave(level);
         Defend(level);
-        Feast(level);
+        Decorate(level);
         Plant(level);
         level.Pier(1, -17.4f);
         level.Moor(Fleet.Longship, -5.4f, -21, 10);
@@ -176,8 +178,8 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private void Bridge(IslandBuilder level)
     {
-        Span("Causeway", Bays, HalfBridge, Road, (Near + Far) / 2, Turn);
-        // Others lead out to sea, from the citadel to where their ships come in.
+        Span("Causeway", Bays, HalfBridge, Road, (BridgeStart + BridgeEnd) / 2, BridgeRotation);
+        // Two more bridges lead from the citadel out to the sea.
         foreach (var side in (int[])[-1, 1])
         {
             Span("Mole", 3, 1.2f, static _ => 2.2f, new(side * 22, 13), 90);
@@ -185,8 +187,8 @@ internal sealed class KingsCauseway() : Island("island_20")
             level.Put(KingKeeps.Spire, side * 12.7f, 23, 180, 0.8f);
         }
 
-        level.RaftWay(ToWinch);
-        level.RaftWay(ToGifts);
+        level.RaftWay(PathToWinch);
+        level.RaftWay(PathToGifts);
         level.Floor(Causeway.High, WinchStep);
         level.Floor(Causeway.High, GiftStep);
         foreach (var king in (ReadOnlySpan<Vector2>)[LeftKing, RightKing])
@@ -209,7 +211,7 @@ internal sealed class KingsCauseway() : Island("island_20")
     {
         var (stone, hem) = (new Course(Causeway.High.Shade(1.04f)) { Half = 1.6f, Gaps = 0.02f, Stone = 0.9f },
             new Course(CrownKeeps.Gold.Shade(0.9f)) { Half = 0.14f, Gaps = 0, Stone = 0.62f, Lift = 0.08f });
-        level.Pave(stone with { Half = HalfBridge - 0.3f, Gaps = 0, Lift = 0 }, [Near, Far + Ahead]);
+        level.Pave(stone with { Half = HalfBridge - 0.3f, Gaps = 0, Lift = 0 }, [BridgeStart, BridgeEnd + BridgeDirection]);
         foreach (var way in (Way[])[Avenue, Court])
         {
             level.Pave(stone, [.. way.Line.Where(IsPaved)]);
@@ -217,13 +219,13 @@ internal sealed class KingsCauseway() : Island("island_20")
                 level.Pave(hem, way.Beside(side * 1.8f, IsPaved));
         }
 
-        var (sin, cos) = MathF.SinCos(Stair * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(StairAngle * MathF.PI / 180);
         for (var away = Upper.Top; away < Upper.Top + 4.2f; away += 0.47f)
-            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - Stair, 1,
+            level.Put(Stonework.Step(Causeway.High, 3.7f), Upper.X + sin * away, Upper.Z - cos * away, 180 - StairAngle, 1,
                 -0.1f);
         level.Put(Regalia.Carpet, 0, 17, 0, 0.8f, 0.06f);
 
-        // Neither on the boards of the pier nor on the stair.
+        // The pier and the stairs aren't paved.
         bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place)
             && !(Upper.IsOnRamp(place, 0) && Upper.Inside(place) < 0.2f);
     }
@@ -231,32 +233,31 @@ internal sealed class KingsCauseway() : Island("island_20")
     private static void Defend(IslandBuilder level)
     {
         level.Round(Lower, static number => KingKeeps.Rampart(number % 2, 1.65f), 2.2f, 0.5f,
-            isFree: static place => Polyline.Distance([Near, Far + Ahead], place) < HalfBridge + 0.9f);
+            isFree: static place => Polyline.Distance([BridgeStart, BridgeEnd + BridgeDirection], place) < HalfBridge + 0.9f);
         level.Round(Upper, static number => KingKeeps.Rampart(number % 2, 3.1f), 2.2f, 0.2f);
         foreach (var side in (int[])[-1, 1])
         {
-            var pylon = Gap + Ahead * 0.3f + side * 3.2f * new Vector2(Ahead.Y, -Ahead.X);
-            level.Put(KingKeeps.Pylon, pylon.X, pylon.Y, Turn + 180, onSea: true);
+            var pylon = Drawbridge + BridgeDirection * 0.3f + side * 3.2f * new Vector2(BridgeDirection.Y, -BridgeDirection.X);
+            level.Put(KingKeeps.Pylon, pylon.X, pylon.Y, BridgeRotation + 180, onSea: true);
         }
 
-        level.FirmGate(new Looks(KingKeeps.Drawbridge, Turn + 180, 1) { Ruin = KingKeeps.Lowered }, Gap,
+        level.FirmGate(new Looks(KingKeeps.Drawbridge, BridgeRotation + 180, 1) { Ruin = KingKeeps.Lowered }, Drawbridge,
             RightKing - new Vector2(0, 3),
             level.Blockade(12, -8.6f, 180, 0.7f), level.Blockade(-10.1f, -10.3f, 195, 0.7f));
         level.Camp(0.6f, -4, "BRRR");
         level.Camp(9.6f, -4.4f, "D");
 
-        // They feast, and watch the bridge all the same.
         level.StoneTower(KingKeeps.Tower, -10.6f, 7.6f, 200, 3.2f);
         level.StoneTower(KingKeeps.Tower, 9.8f, 6.2f, 180, 3.2f);
         level.Camp(4.8f, 5.8f, "BRRHH");
         level.Infirmary(CampGear.Infirmary, -11.2f, 12, 160, level.Camp(-4, 7.4f, "RRHH"), 1.1f, exit: new(3.4f, -3));
-        // Whoever is brought back down there comes before the king.
-        level.Shelter(Upper, level.LastBarricade(4, 10.1f, 180 - Stair, 1.2f));
+        // The king is protected on his terrace, so the raiders from the infirmary below are fought first.
+        level.Shelter(Upper, level.LastBarricade(4, 10.1f, 180 - StairAngle, 1.2f));
         level.Camp(0, 13.4f, "KBBRHHH");
         level.Keep(0, 21.4f);
     }
 
-    private static void Feast(IslandBuilder level)
+    private static void Decorate(IslandBuilder level)
     {
         level.Prize(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
         foreach (var lamp in Lamps)
@@ -273,7 +274,7 @@ internal sealed class KingsCauseway() : Island("island_20")
             Transform = { LocalPosition = new Vector3(0, 10, 44) },
             Components = { new Fireworks(new Vector3(32, 2, 5)) },
         });
-        level.PaperLamps(Near, Far, (Near + Far) / 2, LeftKing, RightKing, new(-6, -8), new(8, -6));
+        level.PaperLamps(BridgeStart, BridgeEnd, (BridgeStart + BridgeEnd) / 2, LeftKing, RightKing, new(-6, -8), new(8, -6));
     }
 
     private static void Plant(IslandBuilder level)

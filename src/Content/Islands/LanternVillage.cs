@@ -10,7 +10,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>A village on stilts in a warm night. A narrow jetty leads to those who heal the raiders.</summary>
+/// <summary>A village on stilts on a warm night. A narrow jetty leads to the infirmary of the raiders.</summary>
 internal sealed class LanternVillage() : Island("island_13")
 {
     private const string Map = """
@@ -49,7 +49,7 @@ internal sealed class LanternVillage() : Island("island_13")
     private static readonly Color Low = Color.Hex("#2E6E6C");
     private static readonly Color High = Color.Hex("#7CC4A0");
 
-    /// <summary>In the jetty to the market.</summary>
+    /// <summary>Position of the gate, on the jetty to the market.</summary>
     private static readonly Vector2 Gateway = new(-6, -6.4f);
 
     private static readonly Vector2 SickBay = new(12.2f, -3.2f);
@@ -58,17 +58,17 @@ internal sealed class LanternVillage() : Island("island_13")
 
     private static readonly Deck[] Floors =
     [
-        // Where one lands, the market, where nets are dried, and before the hall.
+        // Platforms: the landing place, the market, the drying nets, the hall and the infirmary.
         Deck.Floor(new(-11, -18.4f), new(8, -9), Level),
         Deck.Floor(new(-11, -3.6f), new(-1.4f, 4), Level),
         Deck.Floor(new(2.6f, 1.8f), new(10.8f, 8.6f), Level),
         Deck.Floor(new(-9, 11.4f), new(9, 25), Level),
         Deck.Floor(new(9.4f, -6.8f), new(14.6f, -1.2f), Level),
-        // Wide enough for a squad.
+        // Jetties that are wide enough for a squad.
         new(new(Gateway.X, -9.3f), new(Gateway.X, -3.3f), 2) { Level = Level },
         new(new(-1.8f, 1), new(3.4f, 4.4f), 2) { Level = Level },
         new(new(4.8f, 8.2f), new(1.6f, 12), 2) { Level = Level },
-        // For one man.
+        // Jetties that are only wide enough for the hero.
         new(new(6.4f, -9.3f), new(9.9f, -6), 0.85f) { Level = Level },
         new(new(11, -1.6f), new(9.4f, 2.2f), 0.85f) { Level = Level },
         new(new(-10.6f, -0.6f), new(-13.8f, -3.2f), 0.85f) { Level = Level },
@@ -82,7 +82,8 @@ internal sealed class LanternVillage() : Island("island_13")
     ];
 
     /// <summary>
-    /// Lanterns hang between these lamps, from south to north beside the way: across it they would hang before the fighters.
+    /// Pairs of lamps with lanterns between them. The chains run from south to north beside the path, as they would hide
+    /// fights if they crossed it.
     /// </summary>
     private static readonly (int From, int To)[] Chains =
         [(2, 0), (0, 6), (6, 9), (3, 1), (1, 11), (11, 8), (8, 10), (4, 5)];
@@ -145,16 +146,16 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Jetty(Floors, [.. Lamps, .. Chains.Select(static chain => (Lamps[chain.From] + Lamps[chain.To]) / 2), Muster]);
         level.Put(Props.LandingStage, Landing.X, -18.2f, 180, onSea: true);
         level.Moor(Fleet.Longship, 4, -21.6f, -10);
-        Hang(level);
+        HangLanterns(level);
         Defend(level);
-        Build(level);
+        AddHuts(level);
         level.Harvest("Shoal", (-2, -7.4f), (-12.8f, -13));
         level.Chest(9.8f, 7.6f);
         level.PaperLamps(new(0, -7), new(5, -1), new(-14, 8), new(14, -14), new(-15, -14));
         level.Fall(WildEffects.Fireflies, 1);
     }
 
-    private static void Hang(IslandBuilder level)
+    private static void HangLanterns(IslandBuilder level)
     {
         foreach (var lamp in Lamps)
         {
@@ -167,7 +168,7 @@ internal sealed class LanternVillage() : Island("island_13")
         {
             var (from, to) = (Lamps[Chains[i].From], Lamps[Chains[i].To]);
             var seed = i;
-            // From the water up: what hangs high makes room for a fight.
+            // Heights are measured from the water. The lanterns hang high enough that they don't hide fights.
             level.Put(Once($"Lanterns {i}", () => Village.Chain(from, to, seed).Up(Level + 3.15f), Finish.Bright), 0, 0,
                 material: Surfaces.Glowing, onSea: true);
         }
@@ -195,7 +196,7 @@ internal sealed class LanternVillage() : Island("island_13")
             .SetParent(level.Keep(0, 19.6f), keepWorldPlace: true);
     }
 
-    private static void Build(IslandBuilder level)
+    private static void AddHuts(IslandBuilder level)
     {
         var number = 0;
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(-14.4f, 2.6f, 130), (-13.4f, 8.4f, 160),

@@ -12,7 +12,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>Wheat and lavender climb a round hill in late summer. The way turns twice before it reaches the mill.</summary>
+/// <summary>A round hill with wheat and lavender in late summer. The path turns twice on its way up to the mill.</summary>
 internal sealed class MillHill() : Island("island_14")
 {
     private const string Map = """
@@ -46,17 +46,19 @@ internal sealed class MillHill() : Island("island_14")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Of the ground at the foot of the hill, and of each field over the last.</summary>
+    /// <summary>
+    /// Height of the ground at the foot of the hill, and of each terrace above the previous one, in world units.
+    /// </summary>
     private const float Level = 0.8f, Rise = 0.5f;
 
-    private static readonly Vector2 Top = new(1.5f, 8.6f);
+    private static readonly Vector2 HillCentre = new(1.5f, 8.6f);
 
     private static readonly Color Leaf = Color.Hex("#5E8A3E");
 
     private static readonly float[] Radii = [17.2f, 13.4f, 9.8f];
 
-    /// <summary>Three fields, each with a ramp of its own.</summary>
-    private static readonly Hill[] Steps = [Field(Radii[0], 30), Field(Radii[1], -36), Field(Radii[2], 42)];
+    /// <summary>Three terraces with fields, each with its own ramp.</summary>
+    private static readonly Hill[] Steps = [MakeTerrace(Radii[0], 30), MakeTerrace(Radii[1], -36), MakeTerrace(Radii[2], 42)];
 
     private static readonly Way Road = new(1.05f, new(-5, -17), new(-5, -13), new(1, -11.6f), On(19.4f, 24), On(18.4f, 30),
         On(16, 30), On(15.4f, 20), On(15.4f, -6), On(15.4f, -26), On(14.4f, -36), On(12.4f, -36), On(11.7f, -26),
@@ -80,7 +82,7 @@ internal sealed class MillHill() : Island("island_14")
 
     public override Vector2 Landing => new(-5, -21);
 
-    public override Vector2 Gate => new(Top.X, 0.9f);
+    public override Vector2 Gate => new(HillCentre.X, 0.9f);
 
     public override Mesh Stronghold => Once("Mill farm", HillKeeps.Farm);
 
@@ -88,14 +90,14 @@ internal sealed class MillHill() : Island("island_14")
 
     private static Mesh Mill => Once("Great mill", HillKeeps.Mill);
 
-    private static Hill Field(float radius, float ramp) =>
-        new(Top.X, Top.Y, radius, radius + 0.3f, Rise) { Ramps = [new(1.9f, 1.7f, ramp)] };
+    private static Hill MakeTerrace(float radius, float ramp) =>
+        new(HillCentre.X, HillCentre.Y, radius, radius + 0.3f, Rise) { Ramps = [new(1.9f, 1.7f, ramp)] };
 
-    /// <param name="degrees">Round the hill, from the south towards the east.</param>
+    /// <param name="degrees">Angle around the hill, from the south towards the east.</param>
     private static Vector2 On(float radius, float degrees)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return Top + new Vector2(sin, -cos) * radius;
+        return HillCentre + new Vector2(sin, -cos) * radius;
     }
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
@@ -110,11 +112,11 @@ internal sealed class MillHill() : Island("island_14")
         PathSway = 0.24f,
         Decks = [.. Piers.Decks(-5, -17.4f)],
         Ways = [Road],
-        Free = [.. Signs, new Vector3(Top.X, 3, 3)],
+        Free = [.. Signs, new Vector3(HillCentre.X, 3, 3)],
         Covers =
         [
-            new(Fields.Wheat(), Ground.Grass, 19) { Where = static (_, point) => Row(point, isWheat: true) },
-            new(Fields.Lavender(), Ground.Grass, 18) { Where = static (_, point) => Row(point, isWheat: false) },
+            new(Fields.Wheat(), Ground.Grass, 19) { Where = static (_, point) => GetCropDensity(point, isWheat: true) },
+            new(Fields.Lavender(), Ground.Grass, 18) { Where = static (_, point) => GetCropDensity(point, isWheat: false) },
             new(Pebbles(Fields.Low, Fields.High), Ground.Path, 1),
             new(Pebbles(Fields.Low, Fields.High), Ground.Sand, 1),
             Covers.WindMarks(Color.Hex("#E2C8A8")),
@@ -122,19 +124,22 @@ internal sealed class MillHill() : Island("island_14")
         ],
     }, Steps);
 
-    /// <summary>Sown in rows that follow the hill: each field with something else, and thinly where nobody comes.</summary>
-    private static float Row(Vector2 place, bool isWheat)
+    /// <summary>
+    /// Returns the density of a crop. It grows in rows around the hill, alternating with the other crop on each terrace, and
+    /// is sparse on the north side, which units don't enter.
+    /// </summary>
+    private static float GetCropDensity(Vector2 place, bool isWheat)
     {
-        var away = Vector2.Distance(place, Top);
+        var away = Vector2.Distance(place, HillCentre);
         return Radii.Count(radius => away > radius) % 2 == 0 != isWheat || MathF.Abs(away % 0.9f - 0.45f) > 0.2f ? 0
-            : place.Y > Top.Y ? 0.3f : 1;
+            : place.Y > HillCentre.Y ? 0.3f : 1;
     }
 
     protected override void Furnish(IslandBuilder level)
     {
         for (var i = 0; i < Steps.Length; i++)
             level.Round(Steps[i], Fields.Wall, 2.4f, 0.4f, Level + i * Rise);
-        // Nobody shall look for somebody behind the hill.
+        // Walls keep units from walking behind the hill, where the player couldn't see them.
         foreach (var (from, to, degrees) in (ReadOnlySpan<(float, float, float)>)[(14, 17, 74), (14, 17, -78),
             (10.2f, 13.2f, 74), (10.2f, 13.2f, -80), (7.4f, 9.6f, 88), (7.4f, 9.6f, -88)])
             level.Fence(Fields.Wall, 2.4f, On(from, degrees), On(to, degrees));
@@ -151,14 +156,14 @@ internal sealed class MillHill() : Island("island_14")
 
     private static void Defend(IslandBuilder level)
     {
-        // They have rolled bales onto the first ramp. Soldiers would stand before them until winter.
+        // Bales block the first ramp.
         var ramp = On(Radii[0] + 1, Steps[0].Ramps[0].Turn);
         level.Thorns(Fields.Heap, ramp.X, ramp.Y, 180 - Steps[0].Ramps[0].Turn);
         Camp(level, 15.3f, 0, "RRH");
         Camp(level, 15.3f, -24, "RRH");
         Camp(level, 11.6f, -14, "BRH");
         Camp(level, 11.6f, 22, "RRHH");
-        level.Camp(Top.X + 3.6f, 1, "BBRRHH");
+        level.Camp(HillCentre.X + 3.6f, 1, "BBRRHH");
         var (tower, tent, other) = (On(8, -34), On(15.7f, 52), On(12, -62));
         level.Tower(Fields.Stack, tower.X, tower.Y, 180, 1.8f);
         foreach (var degrees in (ReadOnlySpan<float>)[15, 45])
@@ -166,11 +171,11 @@ internal sealed class MillHill() : Island("island_14")
         level.Tent(0, tent.X, tent.Y, 200, 0.78f);
         level.Tent(1, other.X, other.Y, 150, 0.74f);
 
-        // Past the second ramp lies what they have been paid for flour.
+        // A treasure beyond the second ramp.
         Camp(level, 15.2f, -50, "D");
         level.Prize(On(15, -58), On(15.2f, -65));
 
-        var mill = new Vector2(Top.X, 9.8f);
+        var mill = new Vector2(HillCentre.X, 9.8f);
         level.Put(Mill, mill.X, mill.Y, 180);
         level.Put(HillKeeps.Sails, mill.X, mill.Y - HillKeeps.Ahead, 180, 0.92f, HillKeeps.Hub).Add(Moves.Turn(30));
         level.Keep(mill.X, mill.Y, 1);

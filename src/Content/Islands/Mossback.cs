@@ -12,7 +12,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Islands;
 
-/// <summary>Round boulders under deep moss, tree ferns and mist. A tortoise of stone carries the keep.</summary>
+/// <summary>Mossy boulders, tree ferns and mist. The keep is on the back of a stone tortoise.</summary>
 internal sealed class Mossback() : Island("island_03")
 {
     private const string Map = """
@@ -52,17 +52,20 @@ internal sealed class Mossback() : Island("island_03")
     private static readonly Color DeepMoss = Barriers.DeepMoss;
     private static readonly Color Fern = Color.Hex("#2C6B4C");
 
-    /// <summary>By night turtles sleep between the coast and the land behind the wall, and round their mother.</summary>
-    private static readonly Vector2[] Behind = [new(-18.2f, -4.6f), new(-20.4f, -2.6f), new(-19.2f, 1), new(-14.6f, 3)];
+    /// <summary>
+    /// Paths over the backs of turtles on the second visit. One leads behind the wall, the other to a large turtle with a
+    /// treasure.
+    /// </summary>
+    private static readonly Vector2[] PathBehindWall = [new(-18.2f, -4.6f), new(-20.4f, -2.6f), new(-19.2f, 1), new(-14.6f, 3)];
 
-    private static readonly Vector2[] ToMother = [new(-18.4f, -10), new(-18, -13.4f), new(-15.6f, -16.4f)];
+    private static readonly Vector2[] PathToTurtle = [new(-18.4f, -10), new(-18, -13.4f), new(-15.6f, -16.4f)];
 
-    private static readonly Vector2 Mother = new(-13.4f, -18);
+    private static readonly Vector2 LargeTurtle = new(-13.4f, -18);
 
     private static readonly Vector2[] Lamps =
         [new(-0.4f, -11.4f), new(2.2f, -2.9f), new(8.9f, 6.2f), new(4.4f, 9.4f), new(-3, 10)];
 
-    /// <summary>In the wall of boulders.</summary>
+    /// <summary>Position of the gate in the wall of boulders.</summary>
     private static readonly Vector2 Gateway = new(-3, -6.7f);
 
     private static readonly Way Trail = new(1.95f, new(-3, -17), new(-3.3f, -12), new(-3, -6.4f), new(-0.6f, -2.2f),
@@ -96,10 +99,10 @@ internal sealed class Mossback() : Island("island_03")
 
     public override IReadOnlyList<Mesh> Silhouette => [Tortoise, Stronghold];
 
-    /// <summary>In the way the wall is only cut stone.</summary>
-    private static Mesh Gap => Once("Cracked wall", Barriers.CrackedWall);
+    /// <summary>The part of the wall that blocks the path. It looks weaker than the rest.</summary>
+    private static Mesh WeakWall => Once("Cracked wall", Barriers.CrackedWall);
 
-    /// <summary>It sleeps below the roofs.</summary>
+    /// <summary>The stone tortoise below the keep.</summary>
     private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
 
     protected override Landscape Shape() => Lay(Map, new LandscapeStyle
@@ -112,8 +115,8 @@ internal sealed class Mossback() : Island("island_03")
         SeaBed = Color.Hex("#5FB0A4"),
         Seed = 33,
         Decks = Season is null ? Piers.Decks(-3, -17.4f)
-            : [.. Piers.Decks(-3, -17.4f), .. SeaWays.Decks(Behind), .. SeaWays.Decks(ToMother),
-                new Deck(Mother - new Vector2(2, 0), Mother + new Vector2(2, 0), 1.6f) { Level = 0.3f }],
+            : [.. Piers.Decks(-3, -17.4f), .. SeaWays.Decks(PathBehindWall), .. SeaWays.Decks(PathToTurtle),
+                new Deck(LargeTurtle - new Vector2(2, 0), LargeTurtle + new Vector2(2, 0), 1.6f) { Level = 0.3f }],
         Ways = [Trail],
         Free =
         [
@@ -146,7 +149,7 @@ internal sealed class Mossback() : Island("island_03")
 
     protected override void Furnish(IslandBuilder level)
     {
-        // The way is laid like a shell.
+        // The path is paved with a pattern like a tortoise shell.
         level.Plates([.. Trail.Line.Where(static point => point.Y is > -15.2f and < 10.3f)], 1.75f, 0.5f,
             static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
@@ -164,7 +167,7 @@ internal sealed class Mossback() : Island("island_03")
             (-12, 0.4f, 5), (13, 2, 5), (-12, 9, 6.5f), (13, 11, 6), (0, 26, 9), (-15, -4, 6), (-10, 17, 5), (10, 18, 5),
             (13, -12.4f, 5)])
         {
-            // By night it is only seen where it is thick.
+            // At night, only thick mist is visible.
             if (level.IsHard)
             {
                 if (width > 6)
@@ -172,43 +175,45 @@ internal sealed class Mossback() : Island("island_03")
                 continue;
             }
 
-            // Beside the way, and no higher than a shoe: it shall never lie over people.
+            // Beside the path and close to the ground, so that it never covers units.
             level.Mist(x, z, width, width * 0.42f, "#BFE9DC", 0.42f);
         }
     }
 
-    /// <summary>On the backs of turtles one man comes behind the wall, to its winch, or out to the treasure. While he is
-    /// away his soldiers stand before the wall: he has to choose what comes first.</summary>
+    /// <summary>
+    /// Adds the defences of the second visit. The hero can cross the turtles to the winch behind the wall, or to a treasure.
+    /// His soldiers have to wait in front of the wall meanwhile.
+    /// </summary>
     private static void DefendByNight(IslandBuilder level)
     {
-        level.KeepFree(2.2f, Behind[^1], new(-11.4f, 4.4f), new(-8, 7), new(-4.4f, 9), new(0, 10));
-        level.TurtleWay(Behind);
-        level.TurtleWay(ToMother);
-        level.OldTurtle(Mother, 60);
-        level.Prize(Mother - new Vector2(0.9f, 0.5f), Mother + new Vector2(0.8f, 0.2f));
+        level.KeepFree(2.2f, PathBehindWall[^1], new(-11.4f, 4.4f), new(-8, 7), new(-4.4f, 9), new(0, 10));
+        level.TurtleWay(PathBehindWall);
+        level.TurtleWay(PathToTurtle);
+        level.OldTurtle(LargeTurtle, 60);
+        level.Prize(LargeTurtle - new Vector2(0.9f, 0.5f), LargeTurtle + new Vector2(0.8f, 0.2f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
         Wall(level);
-        level.FirmGate(Gap, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+        level.FirmGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
             level.Blockade(-18, -11.8f, 190, 0.7f));
         level.Camp(-18, -7.4f, "D");
 
         level.Tower(Palisades.Watchtower, 4.6f, -3.8f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRRH");
         level.Camp(5.2f, 3.9f, "RRRBHH");
-        Hold(level);
+        DefendKeep(level);
     }
 
     private static void Defend(IslandBuilder level)
     {
         Wall(level);
-        level.Barrier(Gap, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones);
+        level.Barrier(WeakWall, Gateway.X, Gateway.Y, 180, health: 45, 1.05f, Remains.Stones);
         level.Tower(Palisades.Watchtower, -4.8f, -3.6f, 180, 2.5f);
         level.Camp(-1.4f, -3.2f, "RRR");
-        // Far enough behind the tower not to seem to stand on its roof.
+        // Far enough behind the tower that they don't seem to stand on its roof.
         level.Camp(5.2f, 3.9f, "RRH");
-        Hold(level);
+        DefendKeep(level);
     }
 
     private static void Wall(IslandBuilder level)
@@ -225,8 +230,8 @@ internal sealed class Mossback() : Island("island_03")
         level.Brazier(-0.3f, -9.4f);
     }
 
-    /// <summary>The camp in the bend of the way, and what stands before the keep.</summary>
-    private static void Hold(IslandBuilder level)
+    /// <summary>Adds the camp at the bend of the path, and the defences of the keep.</summary>
+    private static void DefendKeep(IslandBuilder level)
     {
         level.Campfire(1.6f, 3.4f);
         level.Tent(0, -1, 2.4f, 160);
@@ -242,7 +247,7 @@ internal sealed class Mossback() : Island("island_03")
         level.Keep(0, 19.4f, 1);
     }
 
-    /// <summary>Boulders lie in the bends and along the shore.</summary>
+    /// <summary>Adds plants and boulders. The boulders are at the bends of the path and along the shore.</summary>
     private static void Plant(IslandBuilder level, Mesh[] boulders)
     {
         var groups = Several(3, "Moss group",
@@ -268,7 +273,7 @@ internal sealed class Mossback() : Island("island_03")
             (-12.4f, -11));
     }
 
-    /// <summary>Every spring turtles come here, below their ancestor.</summary>
+    /// <summary>Adds the beach with a turtle and its young, the recruits and the ship.</summary>
     private static void Beach(IslandBuilder level)
     {
         var skin = Color.Hex("#9CC47A");
@@ -283,7 +288,7 @@ internal sealed class Mossback() : Island("island_03")
 
         level.Harvest("Boulder", (12.8f, 5.2f));
         level.Harvest("Rock", (13, 8), (-11.2f, 5.2f));
-        // Two of our people have hidden here since the raiders came.
+        // Two islanders who have hidden from the raiders.
         level.Recruits("SoldierMilitia3", 2, -9, -11, muster: new(-6.2f, -12.4f));
         level.Put(Once("Lean-to", LeanTo), -11, -11.4f, 140, 1.05f);
         level.Campfire(-8.1f, -9.7f);

@@ -13,7 +13,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>A paved harbour in silver light. The way follows the quay round the basin to the old lighthouse.</summary>
+/// <summary>A paved harbour in silvery light. The path follows the quay around the basin to the old lighthouse.</summary>
 internal sealed class OldQuay() : Island("island_07")
 {
     private const string Map = """
@@ -55,15 +55,15 @@ internal sealed class OldQuay() : Island("island_07")
     private static readonly Color Marble = Color.Hex("#D3CED6");
     private static readonly Color Leaf = Color.Hex("#567E5C");
 
-    /// <summary>Round the basin: beside it, the mole, and behind it.</summary>
+    /// <summary>Platforms around the basin: the quay, the mole, and the ground north of it.</summary>
     private static readonly Deck[] Floors =
     [
         Deck.Floor(new(0.3f, -17.7f), new(7.5f, 4.4f), Level), Deck.Floor(new(-7.6f, -17.7f), new(0.5f, -14.3f), Level),
         Deck.Floor(new(-15.6f, 4.4f), new(7.5f, 7.4f), Level),
     ];
 
-    /// <summary>A storm has driven planks into the basin. One climbs down to them behind the doors.</summary>
-    private static readonly Vector2[] Flotsam = [new(-2.2f, 2.4f), new(-2.2f, -4.4f)];
+    /// <summary>Planks in the basin on the second visit. The hero can climb down to them behind the gate.</summary>
+    private static readonly Vector2[] PlankPath = [new(-2.2f, 2.4f), new(-2.2f, -4.4f)];
 
     private static readonly Way Street =
         new(2.3f, new(-4.4f, 5.4f), new(-4.6f, 8), new(-4.4f, 11), new(-2, 13.6f), new(0, 15), new(0, 17));
@@ -82,17 +82,16 @@ internal sealed class OldQuay() : Island("island_07")
         Foam = Color.Hex("#FFFFFF"),
     };
 
-    /// <summary>No pier: the ship lies at the mole.</summary>
     protected override Season? Later => Seasons.Storm;
 
     public override Vector2 Landing => new(-3, -15.8f);
 
-    /// <summary>Beside the ranks. Before the doors he would strike at them, and the battle begin without a call.</summary>
+    /// <summary>Beside the squads. Near the gate, the hero would attack it and start the battle too early.</summary>
     public override Vector2 Muster => new(2.1f, -11);
 
     public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
-    /// <summary>On the quay, before the doors.</summary>
+    /// <summary>On the quay in front of the gate.</summary>
     public override Vector2 Ballista => new(6.3f, -9.3f);
 
     public override Vector2 BallistaStand => new(0.5f, -2.6f);
@@ -111,8 +110,8 @@ internal sealed class OldQuay() : Island("island_07")
         SeaBed = Color.Hex("#7FAFBC"),
         SandWidth = 0.7f,
         Seed = 61,
-        Decks = Season is null ? Floors : [.. Floors, .. SeaWays.Decks(Flotsam),
-            new Deck(Flotsam[0] + new Vector2(0, 3), Flotsam[0], 0.85f) { FromLevel = Level, ToLevel = Ice.Top }],
+        Decks = Season is null ? Floors : [.. Floors, .. SeaWays.Decks(PlankPath),
+            new Deck(PlankPath[0] + new Vector2(0, 3), PlankPath[0], 0.85f) { FromLevel = Level, ToLevel = Ice.Top }],
         Ways = [Street],
         Free =
         [
@@ -138,7 +137,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     protected override void Furnish(IslandBuilder level)
     {
-        // Floors of cut stone round the basin, walled off from the sea.
+        // Stone floors around the basin, with walls towards the sea.
         level.Floor(Stone, Floors[0], 1.15f);
         level.Floor(Stone.Shade(0.96f), Floors[1], 1.15f, 4);
         level.Floor(Stone.Shade(0.97f), Floors[2], 1.15f, 7);
@@ -161,7 +160,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     private static void Defend(IslandBuilder level, Mesh[] ruins)
     {
-        // Swords hardly dent these doors. A ballista does.
+        // The gate has so much health that the player should use the ballista.
         level.Gate(Gates.Harbour, new(3.8f, -2.6f));
         for (var i = 0; i < 3; i++)
             level.Put(OldHarbour.Arrow, 4.75f - i * 0.28f, -6.3f + i * 0.95f, -16, 0.9f, 0.06f);
@@ -187,7 +186,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     private static void Harbour(IslandBuilder level)
     {
-        // Silver lies on the water.
+        // Reflections on the water.
         foreach (var (x, z, width, depth) in (ReadOnlySpan<(float, float, float, float)>)[(-9, -4.4f, 7, 1.6f),
             (-5, -10.4f, 5, 0.9f), (-14, -12, 7, 1.8f), (-12, 1, 6, 1.2f), (18, -16, 7, 2), (-18, 8, 6, 3),
             (-24, -6, 10, 4), (22, 2, 7, 5)])
@@ -195,7 +194,7 @@ internal sealed class OldQuay() : Island("island_07")
 
         level.Put(OldHarbour.Crane(0), 1.3f, -7.75f, -90);
         level.Put(OldHarbour.Crane(1), -9.6f, 5.6f, 180);
-        // The old pilot once stood over the harbour. His hand still holds its light.
+        // The remains of a giant statue. Its hand still holds a light.
         level.Put(Once("Colossus head", OldHarbour.Head, Finish.Loose), -7.4f, -6.2f, 168, 1.12f, 0.2f,
             tilt: new(-46, 12), onSea: true);
         level.Put(Once("Colossus shoulders", OldHarbour.Shoulders), -7.4f, -7, 172, 1.12f, 0, onSea: true);
@@ -208,7 +207,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
         if (level.IsHard)
         {
-            level.PlankWay(Flotsam);
+            level.PlankWay(PlankPath);
             level.Put(Once("Gangplank", static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft()),
                 -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
             level.Prize(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
@@ -221,7 +220,7 @@ internal sealed class OldQuay() : Island("island_07")
         level.Harvest("Shoal", (-2.6f, -9.4f), (-5.4f, -19.4f));
     }
 
-    /// <summary>Ruined store houses, and goods nobody has fetched.</summary>
+    /// <summary>Adds ruined storehouses and abandoned goods.</summary>
     private static void Town(IslandBuilder level, Mesh[] ruins)
     {
         level.Put(ruins[0], 10.2f, -9.4f, 182);

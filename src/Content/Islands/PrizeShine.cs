@@ -2,7 +2,9 @@ using Game.Units;
 
 namespace Content.Islands;
 
-/// <summary>Shines as soon as a way leads the hero there: nobody shall run up and down the beach for what he can't have yet.</summary>
+/// <summary>
+/// Light on a treasure. It only shines once there is a path for the hero, so that players don't search for one too early.
+/// </summary>
 internal sealed class PrizeShine : SceneComponent
 {
     protected override void OnUpdate()

@@ -14,8 +14,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>White crust, still pools and reeds under a pale sky. A boarded way leads from side to side to the salt
-/// mill.</summary>
+/// <summary>Salt crust, pools and reeds under a pale sky. A boardwalk winds to the salt mill.</summary>
 internal sealed class Saltmarsh() : Island("island_05")
 {
     private const string Map = """
@@ -52,14 +51,14 @@ internal sealed class Saltmarsh() : Island("island_05")
     private static readonly Color ReedLow = Color.Hex("#6F8A6C");
     private static readonly Color ReedHigh = Color.Hex("#D8DCA4");
 
-    /// <summary>Where the way crosses a pool.</summary>
+    /// <summary>Bridge over a pool.</summary>
     private static readonly (Vector2 From, Vector2 To) Footway = (new(6.4f, 6.3f), new(-4.6f, 8.7f));
 
-    /// <summary>Here the sun makes salt of sea water.</summary>
-    private static readonly Vector2 Pan = new(-0.6f, 4.1f);
+    /// <summary>Position of the salt pan.</summary>
+    private static readonly Vector2 SaltPan = new(-0.6f, 4.1f);
 
-    /// <summary>Into the western pool, when it is red.</summary>
-    private static readonly Vector2[] Planks = [new(-12.6f, -3), new(-12.4f, -7.6f)];
+    /// <summary>Planks in the western pool on the second visit. They lead to a treasure.</summary>
+    private static readonly Vector2[] PlankPath = [new(-12.6f, -3), new(-12.4f, -7.6f)];
 
     private static readonly Vector2 Cauldron = new(0.6f, -10);
 
@@ -118,11 +117,11 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Deck(Footway.From + new Vector2(0.3f, -0.07f), Footway.To - new Vector2(0.3f, -0.07f), 1.5f)
                 { Level = 0.64f },
             new Deck(new(-10.9f, -5.2f), new(-8.3f, -5.2f), 1.9f) { Level = 0.72f },
-            .. Season is null ? [] : SeaWays.Decks(Planks),
+            .. Season is null ? [] : SeaWays.Decks(PlankPath),
         ],
         Ways = [South, North],
         Free = [.. Signs, new Vector3(0, 19.5f, 5), new Vector3(0.5f, 14.6f, 2.3f), new Vector3(4.6f, -8.6f, 2.4f),
-            new Vector3(7.5f, -14.8f, 2.2f), new Vector3(Pan, 2)],
+            new Vector3(7.5f, -14.8f, 2.2f), new Vector3(SaltPan, 2)],
         Lights =
         [
             new GroundLight(new Vector2(4.6f, -9), 4.4f, new Color(0.86f, 1.24f, 0.8f), 0.7f),
@@ -154,7 +153,7 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     protected override void Furnish(IslandBuilder level)
     {
-        // The way is boarded, and stands on piles where it crosses a pool.
+        // The path is a boardwalk. It stands on stilts where it crosses the pool.
         var plank = Once("Salt plank", static () => Shapes.Box(2.7f, 0.1f, 0.42f, 0.02f)
             .Paint(Color.Lerp(Marsh.Board, Palette.PaleWood, 0.6f)).Soft());
         level.Boardwalk(plank, [.. South.Line.Where(static point => point.Y > -16.6f)]);
@@ -167,12 +166,12 @@ internal sealed class Saltmarsh() : Island("island_05")
                 0.62f, onSea: true);
         }
 
-        level.Put(Marsh.SaltPan, Pan.X, Pan.Y, 4, 1.2f, 0.06f);
+        level.Put(Marsh.SaltPan, SaltPan.X, SaltPan.Y, 4, 1.2f, 0.06f);
         var crystals = Several(3, "Salt crystals", static i => Crystals(1.15f, i + 4));
         Defend(level);
         Plant(level, crystals);
 
-        // A boat that the salt has taken.
+        // A boat covered in salt.
         level.Put(Fleet.Rowboat(0), -9.8f, -14.6f, 62, 1.35f, 0.05f, tilt: new(0, 10));
         level.Put(crystals[0], -9.4f, -14.6f, 20, 0.7f, 0.2f);
         level.Put(crystals[1], -10.9f, -15.2f, 80, 0.55f, 0.15f);
@@ -194,7 +193,7 @@ internal sealed class Saltmarsh() : Island("island_05")
     private static void Defend(IslandBuilder level)
     {
         var infirmary = level.Infirmary(Marsh.Infirmary, 4.9f, -8.8f, 190, level.Camp(3.4f, -6.6f, "RRR", "RRBB"));
-        // Somebody has shot a burning arrow at it before we came.
+        // The infirmary is already on fire.
         level.Fire(5.9f, -8.6f, 2.9f, 2.3f, isBig: true, infirmary);
         level.Fire(4.4f, -8, 3.2f, 1.7f, isBig: true, infirmary);
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
@@ -204,14 +203,14 @@ internal sealed class Saltmarsh() : Island("island_05")
             new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
         level.Effect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
 
-        // Hunters shoot over the pool from a stage of their own.
+        // Hunters on a jetty, who shoot across the pool.
         level.Put(Marsh.Jetty(1), -9.6f, -5.2f, 90, 1.25f, 0.7f, onSea: true);
         level.Camp(-9.6f, -5, "HH", "HH");
 
         level.Gate(Gates.Reed, new(7.8f, -2.2f), 172);
         if (level.IsHard)
         {
-            level.PlankWay(Planks);
+            level.PlankWay(PlankPath);
             level.Prize(new(-12.3f, -8), new(-11.4f, -9.5f));
             level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200,
                 others: level.Blockade(-12.6f, -5.4f, 180, 0.7f));

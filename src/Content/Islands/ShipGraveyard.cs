@@ -10,7 +10,7 @@ using static Content.Models.Wilds.Rocks;
 
 namespace Content.Islands;
 
-/// <summary>Sandbanks in a storm, and a hundred ships on them. The way leads through one hull and over another.</summary>
+/// <summary>Sandbanks with many wrecks in a storm. The path leads through one hull and over another.</summary>
 internal sealed class ShipGraveyard() : Island("island_17")
 {
     private const string Map = """
@@ -44,16 +44,16 @@ internal sealed class ShipGraveyard() : Island("island_17")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>The mouth of the hull that lies keel up.</summary>
+    /// <summary>Entrance to the upturned hull, and position of the gate.</summary>
     private static readonly Vector2 Mouth = new(-7, -8.6f);
 
-    /// <summary>Over the sunken barge.</summary>
+    /// <summary>Deck of the sunken barge.</summary>
     private static readonly Deck Bridge = new(new(-3.9f, 6), new(6, 6), 2) { Rise = 0.2f };
 
-    /// <summary>What drifts in the lagoon carries one man.</summary>
-    private static readonly Vector2[] Flotsam = [new(3.4f, -11), new(2.4f, -5), new(0.2f, -0.6f), new(-3.4f, 3.2f)];
+    /// <summary>Driftwood in the lagoon that only the hero can cross.</summary>
+    private static readonly Vector2[] DriftwoodPath = [new(3.4f, -11), new(2.4f, -5), new(0.2f, -0.6f), new(-3.4f, 3.2f)];
 
-    private static readonly Vector2[] ToPrize = [Flotsam[1], new(6.6f, -5)];
+    private static readonly Vector2[] PathToPrize = [DriftwoodPath[1], new(6.6f, -5)];
 
     private static readonly Color Low = Color.Hex("#3F6470");
     private static readonly Color High = Color.Hex("#9CBDB4");
@@ -86,14 +86,14 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
     public override Vector2 Landing => new(2, -21);
 
-    /// <summary>Away from the rafts, where one man goes round.</summary>
+    /// <summary>Away from the driftwood, as that path is for the hero alone.</summary>
     public override Vector2 Muster => new(-4.6f, -13);
 
     public override Ranks Ranks => Ranks.Beside(new(2, -14.9f)) with { Archers = new(2.5f, -14.9f) };
 
     public override Vector2 Ballista => new(7.6f, -13);
 
-    /// <summary>Not behind the bow of his ship.</summary>
+    /// <summary>Beside the ballista, where the bow of the ship doesn't hide the hero.</summary>
     public override Vector2 BallistaStand => new(-2.9f, -1.7f);
 
     public override Vector2 Gate => new(0, 13);
@@ -112,7 +112,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         PathSway = 0.2f,
         Seed = 71,
         Ways = Ways,
-        Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(Flotsam), .. SeaWays.Decks(ToPrize)],
+        Decks = [.. Piers.Decks(2, -17.4f), Bridge, .. SeaWays.Decks(DriftwoodPath), .. SeaWays.Decks(PathToPrize)],
         Free = [.. Signs],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
@@ -131,20 +131,20 @@ internal sealed class ShipGraveyard() : Island("island_17")
     {
         for (var part = 0; part < 4; part++)
             level.Put(Hulks.Tunnel(part), -7, -3.4f);
-        // Its lamps shine through the gaps.
+        // Light from the inside of the hull, visible through its gaps.
         foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
             level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });
         level.FirmGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f), others: level.Blockade(2.7f, -6.9f, 180, 0.7f));
         level.Put(Hulks.Barge, 1, 6, onSea: true);
         level.Planks(Bridge);
-        level.RaftWay(Flotsam);
-        level.RaftWay(ToPrize);
+        level.RaftWay(DriftwoodPath);
+        level.RaftWay(PathToPrize);
         level.Prize(new(6.6f, -5), new(8, -5.2f));
         foreach (var fire in Fires)
             level.Brazier(fire.X, fire.Y);
         Defend(level);
         Beach(level);
-        Wreckage(level);
+        AddWrecks(level);
         level.Rain(2, -13, 166);
         level.Rain(2, 12, 166);
     }
@@ -169,7 +169,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
         level.Keep(0, 19);
     }
 
-    /// <summary>What the storms have thrown onto the first bank.</summary>
+    /// <summary>Adds driftwood, a chest and the ship to the first sandbank.</summary>
     private static void Beach(IslandBuilder level)
     {
         level.Put(Once("Sea horse", Hulks.Figurehead), -8.6f, -14, 140, 0.85f, -0.3f, tilt: new(-6, -10));
@@ -180,8 +180,8 @@ internal sealed class ShipGraveyard() : Island("island_17")
         level.Moor(Fleet.Longship, 8, -20.4f, -12);
     }
 
-    /// <summary>Out in the sea, where they hide no fight.</summary>
-    private static void Wreckage(IslandBuilder level)
+    /// <summary>Adds wrecks. They are in the sea, where they don't hide fights.</summary>
+    private static void AddWrecks(IslandBuilder level)
     {
         foreach (var (kind, x, z, turn, pitch, roll) in (ReadOnlySpan<(int, float, float, float, float, float)>)[
             (0, 18.6f, 5.6f, 200, 6, -14), (1, 16.6f, -4.6f, 170, 8, 12), (3, -18.6f, -2.4f, 160, 4, 14),

@@ -9,7 +9,7 @@ using static Content.Models.Wilds.Rocks;
 
 namespace Content.Islands;
 
-/// <summary>Mushrooms as tall as towers round a glowing lagoon. Flat caps lead over it, and spores bar the way.</summary>
+/// <summary>Giant mushrooms around a glowing lagoon. Flat mushroom caps lead over it, and puffballs block the path.</summary>
 internal sealed class Sporewood() : Island("island_15")
 {
     private const string Map = """
@@ -43,19 +43,19 @@ internal sealed class Sporewood() : Island("island_15")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Over the lagoon, on caps that carry a squad.</summary>
+    /// <summary>Path over the lagoon, on mushroom caps that are wide enough for a squad.</summary>
     private static readonly Vector2[] Crossing = [new(-1.6f, -6), new(1.8f, -2.6f), new(-0.6f, 1.2f), new(1.4f, 5)];
 
-    /// <summary>One man gets to the islet with the treasure, and from there behind the raiders.</summary>
-    private static readonly Vector2[] ToIslet = [new(-8.6f, -8.8f), new(-10.4f, -5.4f)];
+    /// <summary>Paths for the hero alone: to the islet with the treasure, and from there behind the raiders.</summary>
+    private static readonly Vector2[] PathToIslet = [new(-8.6f, -8.8f), new(-10.4f, -5.4f)];
 
-    private static readonly Vector2[] FromIslet = [new(-10.4f, -0.6f), new(-8.8f, 2.4f), new(-9.4f, 5.6f)];
+    private static readonly Vector2[] PathFromIslet = [new(-10.4f, -0.6f), new(-8.8f, 2.4f), new(-9.4f, 5.6f)];
 
     private static readonly Way Beach = new(1.9f, new(-4, -17), new(-4.4f, -13), new(-2.6f, -9), new(-1.8f, -6.6f));
 
     private static readonly Way Trail = new(1.9f, new(1.2f, 4.6f), new(2.6f, 7.4f), new(0, 10), new(0.6f, 13), new(2, 17));
 
-    /// <summary>Slender ones and stout ones, magenta and teal.</summary>
+    /// <summary>Kinds of giant mushrooms.</summary>
     private static readonly (float Height, float Radius, bool IsTeal)[] Kinds =
         [(5.2f, 2.9f, false), (4.2f, 2.3f, true), (3.2f, 1.9f, false), (5, 2.5f, true)];
 
@@ -118,7 +118,7 @@ internal sealed class Sporewood() : Island("island_15")
         Free = [.. Signs, new Vector3(2, 19, 5)],
         Decks =
         [
-            .. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(ToIslet), .. SeaWays.Decks(FromIslet),
+            .. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToIslet), .. SeaWays.Decks(PathFromIslet),
             .. Crossing.Zip(Crossing.Skip(1), static (from, to) =>
             {
                 var ahead = Vector2.Normalize(to - from) * 1.6f;
@@ -145,8 +145,8 @@ internal sealed class Sporewood() : Island("island_15")
     protected override void Furnish(IslandBuilder level)
     {
         level.CapWay(3, Crossing);
-        level.CapWay(1, ToIslet);
-        level.CapWay(1, FromIslet);
+        level.CapWay(1, PathToIslet);
+        level.CapWay(1, PathFromIslet);
         Defend(level);
         Plant(level);
         level.Prize(new(-11.9f, -4.2f), new(-12.2f, -2.4f));

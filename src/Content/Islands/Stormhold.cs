@@ -11,7 +11,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>Bare cliffs in a gale: towers that cover each other watch every step from the cove to the castle.</summary>
+/// <summary>Bare cliffs in a gale. Towers that protect each other overlook the path from the cove to the castle.</summary>
 internal sealed class Stormhold() : Island("island_09")
 {
     private const string Map = """
@@ -45,11 +45,11 @@ internal sealed class Stormhold() : Island("island_09")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>In the wall of stakes.</summary>
+    /// <summary>Position of the gate in the wall of stakes.</summary>
     private static readonly Vector2 Gateway = new(-1.9f, -3.6f);
 
-    /// <summary>In a calm stones lie dry: past a prize and out of the towers' sight.</summary>
-    private static readonly Vector2[] Stones = [new(-7.6f, -15), new(-10.4f, -17.4f), new(-14.6f, -16), new(-17.6f, -11.6f),
+    /// <summary>Stones in the calm sea of the second visit. They lead past a treasure and out of range of the towers.</summary>
+    private static readonly Vector2[] StonePath = [new(-7.6f, -15), new(-10.4f, -17.4f), new(-14.6f, -16), new(-17.6f, -11.6f),
         new(-18, -5), new(-16.8f, -1.6f), new(-13.2f, -0.6f)];
 
     private static readonly Color Low = StormCastles.Low;
@@ -58,10 +58,10 @@ internal sealed class Stormhold() : Island("island_09")
     private static readonly Color Leaf = Color.Hex("#5C8A80");
     private static readonly Color Lichen = Color.Hex("#DFB981");
 
-    /// <summary>Braziers at the two gates.</summary>
+    /// <summary>Braziers at both gates.</summary>
     private static readonly Vector2[] Fires = [new(-4.3f, -5.7f), new(0.5f, -5.7f), new(-3.2f, 13.6f), new(3.2f, 13.6f)];
 
-    private static readonly Hill Head = new(-1.4f, -3.6f, Top: 7.9f, Foot: 9, Height: 2.3f)
+    private static readonly Hill FirstHill = new(-1.4f, -3.6f, Top: 7.9f, Foot: 9, Height: 2.3f)
     {
         Wobble = 0.7f,
         Ramps = [new(1.9f, 4.4f, 0, -0.6f), new(1.9f, 3.4f, 180, -1.4f)],
@@ -99,7 +99,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Ballista => new(4.2f, -14.4f);
 
-    /// <summary>Behind it lies the sea.</summary>
+    /// <summary>Beside the ballista, since the sea is behind it.</summary>
     public override Vector2 BallistaStand => new(-2.9f, -1.7f);
 
     public override Color GoodsTint => Color.Hex("#A6D2F4");
@@ -121,12 +121,12 @@ internal sealed class Stormhold() : Island("island_09")
         SandWidth = 0.9f,
         Seed = 21,
         Free = [.. Signs, new Vector3(Towers[0], 1.6f), new Vector3(Towers[2], 1.6f)],
-        Decks = Season is null ? Piers.Decks(-2, -17.4f) : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(Stones),
-            .. SeaWays.Decks(Stones[1], Stones[1] - new Vector2(0, 2.6f))],
+        Decks = Season is null ? Piers.Decks(-2, -17.4f) : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(StonePath),
+            .. SeaWays.Decks(StonePath[1], StonePath[1] - new Vector2(0, 2.6f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Y))],
         Covers =
         [
-            // All blades lean one way.
+            // The wind bends all blades in one direction.
             new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { Turn = 50 },
             Covers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
             new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
@@ -137,32 +137,31 @@ internal sealed class Stormhold() : Island("island_09")
             Covers.Dune(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
             .. Covers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
         ],
-    }, Head, Rise);
+    }, FirstHill, Rise);
 
-    /// <summary>They stand on the rims, in place of rocks.</summary>
+    /// <summary>Whether a tower is there. Towers replace the rocks at the edge of the hills.</summary>
     private static bool IsTower(Vector2 place) =>
         Array.Exists(Towers, tower => Vector2.Distance(tower, place) < 2);
 
     protected override void Furnish(IslandBuilder level)
     {
-        // Dark ones and pale ones, and lichen on the weather side of some.
+        // Dark and pale rocks, some of them with lichen.
         var crags = Several(5, "Storm crag", static i => Crag(3, Low.Shade(i % 2 == 0 ? 0.82f : 1.08f),
             High.Shade(i % 2 == 0 ? 0.88f : 1.08f), i is 1 or 4 ? Lichen : Cap, i + 43, 6));
-        level.Rim(Head, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
+        level.Rim(FirstHill, crags, 0.7f, 0.95f, 1.1f, isFree: IsTower);
         level.Rim(Rise, crags, 0.7f, 1, 1.1f, isFree: IsTower);
         level.Hem(crags, new(0, 3.4f), new(0, 8.4f), 2.85f, 0.46f);
         level.Hem(crags, new(-2, -12.9f), new(-2, -10.6f), 2.75f, 0.42f);
         Defend(level);
         Plant(level);
-        Storm(level, crags);
+        AddSea(level, crags);
 
         level.Gulls((6.4f, -12.4f, 4));
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
-        // Whoever came before us was less lucky.
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
         if (level.IsHard)
         {
-            OverStones(level);
+            AddStonePath(level);
             level.Chest(-10, 7);
         }
         else
@@ -174,21 +173,21 @@ internal sealed class Stormhold() : Island("island_09")
         level.Moor(Fleet.Longship, 5.4f, -20.9f, -10);
     }
 
-    private static void OverStones(IslandBuilder level)
+    private static void AddStonePath(IslandBuilder level)
     {
-        var prize = Stones[1] - new Vector2(0, 2.6f);
-        level.StoneWay(Stones);
-        level.StoneWay(Stones[1], prize, prize + new Vector2(1.8f, -0.6f));
+        var prize = StonePath[1] - new Vector2(0, 2.6f);
+        level.StoneWay(StonePath);
+        level.StoneWay(StonePath[1], prize, prize + new Vector2(1.8f, -0.6f));
         level.Prize(prize, prize + new Vector2(1.7f, -0.5f));
         level.Camp(-12.4f, 2.6f, "D");
     }
 
     private static void Defend(IslandBuilder level)
     {
-        // Two towers at each way up: each covers the foot of the other.
+        // Two towers at each ramp, each of which protects the other.
         foreach (var tower in Towers)
             level.StoneTower(StormCastles.Tower, tower.X, tower.Y, 180 + 2 * tower.X, 3.1f);
-        // The lowest lies higher than the beach, where the army has to get onto the way.
+        // The steps start above the beach, where the army has to get onto the path.
         level.Steps(-2, -13.6f, 4, 0.72f);
 
         level.Gate(Gates.Bell, Gateway);
@@ -212,11 +211,10 @@ internal sealed class Stormhold() : Island("island_09")
     private static void Plant(IslandBuilder level)
     {
         var stones = Several(3, "Storm boulders", static i => Boulders(1, Low, High, Cap, i + 42));
-        // The gale has bent them for good.
+        // Pines that the wind has bent.
         var pines = Several(2, "Storm pine", static i =>
             Conifer(Color.Hex("#27606E"), Color.Hex("#7DB8A6"), Color.Hex("#6A5A66"), 0, 4 + i).Turn(90).Bend(38));
         var bush = Once("Storm bush", static () => Bush(Color.Hex("#4F8278"), Color.Hex("#A8CDB0"), 2));
-        // Brown already: summer is short up here.
         var bracken = Once("Storm bracken", static () => Bush(Color.Hex("#9A5E48"), Color.Hex("#E8B068"), 5));
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-9.6f, -8.6f, 1.1f), (-12.2f, -2.4f, 1.05f),
             (6.6f, -9.6f, 0.9f), (8.4f, 0.4f, 1.1f), (-8, 17, 1.2f),
@@ -228,7 +226,7 @@ internal sealed class Stormhold() : Island("island_09")
             (1.6f, -8.6f), (-6.4f, 5.6f), (5.4f, 6.8f), (-11.8f, 9.4f), (11.4f, 11.4f), (-9.4f, 13), (9.2f, 20.4f));
     }
 
-    private static void Storm(IslandBuilder level, Mesh[] crags)
+    private static void AddSea(IslandBuilder level, Mesh[] crags)
     {
         var isCalm = level.IsHard;
         if (!isCalm)

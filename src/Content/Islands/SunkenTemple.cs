@@ -11,7 +11,9 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>Ochre sand and turquoise water, and a pyramid whose stairs are shut. A few leaves lead one man round.</summary>
+/// <summary>
+/// Ochre sand and turquoise water. The stairs of a pyramid are blocked, and only the hero can get around, over lily pads.
+/// </summary>
 internal sealed class SunkenTemple() : Island("island_12")
 {
     private const string Map = """
@@ -45,7 +47,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>Of the ground on which the pyramid stands.</summary>
+    /// <summary>Height of the ground below the pyramid, in world units.</summary>
     private const float Level = 0.8f;
 
     private static readonly Color Low = TempleKeeps.Low;
@@ -53,10 +55,10 @@ internal sealed class SunkenTemple() : Island("island_12")
     private static readonly Course Slabs = new(Color.Hex("#FBD9A4")) { Gaps = 0.08f, Stone = 1.1f };
     private static readonly Color Leaf = Color.Hex("#2F8F5A");
 
-    /// <summary>Over the water to a stair for one man.</summary>
-    private static readonly Vector2[] Leaves = [new(10, -7), new(10, -1.2f)];
+    /// <summary>Lily pads that lead over the water to a narrow staircase for the hero.</summary>
+    private static readonly Vector2[] LilyPath = [new(10, -7), new(10, -1.2f)];
 
-    private static readonly Vector2[] ToPrize = [new(-9.6f, -7), new(-9.6f, -4.6f)];
+    private static readonly Vector2[] PathToPrize = [new(-9.6f, -7), new(-9.6f, -4.6f)];
 
     private static readonly Hill[] Steps =
         [Step(1, 15, 25.4f, hasSideStair: true), Step(6.6f, 11, 19.2f), Step(12.1f, 7.4f, 13)];
@@ -87,7 +89,7 @@ internal sealed class SunkenTemple() : Island("island_12")
 
     public override Mesh Stronghold => Once("Temple", TempleKeeps.Temple);
 
-    /// <param name="front">Where it begins in the south.</param>
+    /// <param name="front">Position of its southern edge.</param>
     private static Hill Step(float front, float half, float depth, bool hasSideStair = false)
     {
         var stretch = depth / 2 / half;
@@ -96,7 +98,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         {
             IsSquare = true,
             Stretch = stretch,
-            Ramps = hasSideStair ? [stairs, stairs with { Half = 0.8f, Aside = Leaves[1].X }] : [stairs],
+            Ramps = hasSideStair ? [stairs, stairs with { Half = 0.8f, Aside = LilyPath[1].X }] : [stairs],
         };
     }
 
@@ -110,7 +112,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         SeaBed = Color.Hex("#2FB8B4"),
         SandWidth = 0.5f,
         Seed = 121,
-        Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(Leaves), .. SeaWays.Decks(ToPrize)],
+        Decks = [.. Piers.Decks(0, -17.4f), .. SeaWays.Decks(LilyPath), .. SeaWays.Decks(PathToPrize)],
         Ways = [Avenue],
         Free = [.. Signs],
         Covers =
@@ -127,7 +129,7 @@ internal sealed class SunkenTemple() : Island("island_12")
 
     protected override void Furnish(IslandBuilder level)
     {
-        Build(level);
+        AddPyramid(level);
         Defend(level);
         Plant(level);
 
@@ -143,8 +145,8 @@ internal sealed class SunkenTemple() : Island("island_12")
         level.Effect(WildEffects.Dust, 0, 4.5f, -9);
     }
 
-    /// <summary>Walls round each step, and the stairs between them.</summary>
-    private static void Build(IslandBuilder level)
+    /// <summary>Adds the walls around each level of the pyramid, and the stairs between them.</summary>
+    private static void AddPyramid(IslandBuilder level)
     {
         for (var i = 0; i < Steps.Length; i++)
         {
@@ -163,7 +165,7 @@ internal sealed class SunkenTemple() : Island("island_12")
             level.Pave(Slabs with { Half = 2, Gaps = 0.15f, Seed = i }, [new(-half, middle), new(half, middle)]);
         }
 
-        Stairs(level, Leaves[1].X, 1, 1.1f);
+        Stairs(level, LilyPath[1].X, 1, 1.1f);
         level.Pave(Slabs with { Half = 2 }, [new(0, -15), new(0, -2)]);
     }
 
@@ -179,14 +181,14 @@ internal sealed class SunkenTemple() : Island("island_12")
         foreach (var side in (int[])[-1, 1])
         {
             level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
-            // Nobody shall look for somebody behind the temple.
+            // These statues keep units from walking behind the temple, where the player couldn't see them.
             level.Put(Desert.Cat, side * 13, 17, 180);
             level.Put(Desert.Cat, side * 9.3f, 18, 180);
         }
 
-        level.LilyWay(Leaves);
-        level.LilyWay(ToPrize);
-        level.Prize(ToPrize[1], ToPrize[1] + new Vector2(0.2f, 1.5f));
+        level.LilyWay(LilyPath);
+        level.LilyWay(PathToPrize);
+        level.Prize(PathToPrize[1], PathToPrize[1] + new Vector2(0.2f, 1.5f));
 
         level.Camp(-7, 3, "RRRH");
         level.Camp(7, 3, "RRH");

@@ -12,8 +12,9 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>Two hills of heather at noon, a bridge between them. The way forks, and both arms meet before the
-/// keep.</summary>
+/// <summary>
+/// Two hills with heather at noon, with a bridge between them. The path forks, and both branches meet in front of the keep.
+/// </summary>
 internal sealed class TheTwins() : Island("island_04")
 {
     private const string Map = """
@@ -56,13 +57,16 @@ internal sealed class TheTwins() : Island("island_04")
     private static readonly Hill West = Twin(-9.6f);
     private static readonly Hill East = Twin(9.6f);
 
-    /// <summary>The bridge has fallen into it. From the north one walks on its planks.</summary>
-    private static readonly Vector2[] Strait = [new(0, 7), new(0, -5.2f)];
+    /// <summary>
+    /// The water between the hills. On the second visit, the bridge has collapsed, and the hero can walk on its planks from
+    /// the north.
+    /// </summary>
+    private static readonly Vector2[] PlankPath = [new(0, 7), new(0, -5.2f)];
 
-    private static readonly Way PaleWay = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
+    private static readonly Way WestPath = new(1.9f, new(0, -17), new(0, -15), new(-4.2f, -13.7f), new(-8.4f, -12),
         new(-9.6f, -9), new(-9.6f, 0), new(-9.6f, 8), new(-6.4f, 11.4f), new(-1.6f, 13), new(0, 15), new(0, 18));
 
-    private static readonly Way DarkWay = new(1.9f, new(0, -15), new(4.2f, -13.7f), new(8.4f, -12), new(9.6f, -9),
+    private static readonly Way EastPath = new(1.9f, new(0, -15), new(4.2f, -13.7f), new(8.4f, -12), new(9.6f, -9),
         new(9.6f, 0), new(9.6f, 8), new(6.4f, 11.4f), new(1.6f, 13));
 
     public override Weather Weather { get; } = new()
@@ -108,10 +112,10 @@ internal sealed class TheTwins() : Island("island_04")
         Seed = 41,
         PathSway = 0.24f,
         Decks = [.. Piers.Decks(0, -17.6f), .. Season is null
-            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }] : SeaWays.Decks(Strait)],
-        Ways = [PaleWay, DarkWay, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
+            ? [new Deck(new(-4.1f, -3), new(4.1f, -3), 1.3f) { Level = 3.08f, Rise = -0.52f }] : SeaWays.Decks(PlankPath)],
+        Ways = [WestPath, EastPath, new Way(1.5f, new(-9.6f, -1.6f), new(-3, -2.8f)),
             new Way(1.5f, new(9.6f, -1.6f), new(3, -2.8f)),
-            // The logs of the ramps lie on it with their whole length.
+            // Straight paths on the ramps, so that the logs of the steps lie on the path with their whole length.
             new Way(1.9f, new(-9.6f, -12.2f), new(-9.6f, 10)), new Way(1.9f, new(9.6f, -12.2f), new(9.6f, 10))],
         Free =
         [
@@ -151,20 +155,20 @@ internal sealed class TheTwins() : Island("island_04")
     {
         var crags = Several(4, "Twin crag", static i => Crag(2.9f, Low, High, Cap, i + 53));
         var stones = Several(3, "Twin boulders", static i => Boulders(1, Low, High, Cap, i + 52));
-        Hills(level, crags, stones);
+        AddHills(level, crags, stones);
         Defend(level);
         Plant(level, stones);
 
-        // Pale stones lead to one brother, dark ones to the other.
-        level.Plates([.. PaleWay.Line.Where(static point => point.X < -1.4f && point.Y is > -15 and < 13)], 1.6f, 0.46f,
+        // Pale stones on one branch of the path, dark ones on the other.
+        level.Plates([.. WestPath.Line.Where(static point => point.X < -1.4f && point.Y is > -15 and < 13)], 1.6f, 0.46f,
             static (_, _) => Color.Hex("#FFF0DE"), 0.24f, isShell: false);
-        level.Plates([.. DarkWay.Line.Where(static point => point.X > 1.4f && point.Y < 13)], 1.6f, 0.46f,
+        level.Plates([.. EastPath.Line.Where(static point => point.X > 1.4f && point.Y < 13)], 1.6f, 0.46f,
             static (_, _) => Color.Hex("#A08AB0"), 0.24f, isShell: false);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), -5, -11, 168, 0.86f);
         level.Put(Once("Sulky brother", static () => Brothers.Brother(false)), 5, -11, 192, 0.86f);
         level.Put(Once("Signpost", Brothers.Signpost), 0, -10.5f, 180, 1.25f);
 
-        // Each brother has a boat of his own.
+        // A boat for each statue.
         level.Put(Fleet.Rowboat(1), 10.3f, -14.9f, 60, 1.1f, 0.1f, tint: "#A796C4", tilt: new(0, -10));
         level.Put(Fleet.Rowboat(1), -11, -14.9f, 122, 1.05f, 0.1f, tilt: new(0, 10));
         level.Pier(0, -17.6f);
@@ -175,7 +179,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Gulls((7.4f, -15, 3));
     }
 
-    private static void Hills(IslandBuilder level, Mesh[] crags, Mesh[] stones)
+    private static void AddHills(IslandBuilder level, Mesh[] crags, Mesh[] stones)
     {
         foreach (var hill in (ReadOnlySpan<Hill>)[West, East])
         {
@@ -192,19 +196,19 @@ internal sealed class TheTwins() : Island("island_04")
 
         if (level.IsHard)
         {
-            level.PlankWay(Strait);
+            level.PlankWay(PlankPath);
             level.Blockade(0, 4.6f, 0, 0.7f);
             level.Prize(new(0, -5.2f), new(0.1f, -6.9f));
             return;
         }
 
-        // From the bridge one sees both arms of the way.
+        // Both branches of the path are visible from the bridge.
         level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
         level.View("Bridge view", new(0, -3), 9, 5, PlayLens.InBattle with { Pitch = 18, Distances = [31.5f], FeetAt = -0.1f });
         level.Chest(0, 7.6f);
     }
 
-    /// <summary>A gate on one hill, a tower on the other. Those of the other arm wait before the keep.</summary>
+    /// <summary>Adds a gate on one hill, a tower on the other, and raiders for both branches in front of the keep.</summary>
     private static void Defend(IslandBuilder level)
     {
         level.WeaponStand(-7.4f, -16);

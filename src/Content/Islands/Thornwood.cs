@@ -11,7 +11,7 @@ using static Content.Models.Wilds.WildTrees;
 
 namespace Content.Islands;
 
-/// <summary>An old wood in autumn. Rays show the way; thorns bar it.</summary>
+/// <summary>An old forest in autumn. Rays of light show the path, and thorn hedges block it.</summary>
 internal sealed class Thornwood() : Island("island_08")
 {
     private const string Map = """
@@ -45,13 +45,11 @@ internal sealed class Thornwood() : Island("island_08")
         ~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~
         """;
 
-    /// <summary>
-    /// When the thorns are in blossom, so are the lilies. Their leaves lead round the hedge, and out to a prize.
-    /// </summary>
-    private static readonly Vector2[] RoundHedge =
+    /// <summary>Lily pads on the second visit. They lead the hero around the hedge, and to a treasure.</summary>
+    private static readonly Vector2[] PathAroundHedge =
         [new(-13.4f, -13), new(-16.6f, -13.4f), new(-19.4f, -10.6f), new(-19.8f, -6.4f), new(-18.2f, -3), new(-14.6f, -1.8f)];
 
-    private static readonly Vector2[] ToPrize = [new(-8, -16.4f), new(-9.6f, -19.2f), new(-9, -21.6f)];
+    private static readonly Vector2[] PathToPrize = [new(-8, -16.4f), new(-9.6f, -19.2f), new(-9, -21.6f)];
 
     private static readonly Color Low = Color.Hex("#56605E");
     private static readonly Color High = Color.Hex("#93A08E");
@@ -60,8 +58,8 @@ internal sealed class Thornwood() : Island("island_08")
     private static readonly Color Moss = StumpKeeps.Moss;
     private static readonly Color Wine = Color.Hex("#8E2F42");
 
-    /// <summary>Where light falls between the crowns.</summary>
-    private static readonly (float X, float Z, float Size)[] Gaps =
+    /// <summary>Where light falls through the treetops.</summary>
+    private static readonly (float X, float Z, float Size)[] Clearings =
         [(-4.6f, -12.4f, 1), (1.6f, -6.6f, 1), (-4, -2.6f, 1),
         (0.4f, 2.6f, 1), (-5.8f, 11.4f, 1), (8.6f, 11.2f, 0.9f), (0, 6, 1.1f)];
 
@@ -112,13 +110,13 @@ internal sealed class Thornwood() : Island("island_08")
             new Vector3(9.4f, -15.2f, 1.7f),
         ],
         Decks = Season is null ? Piers.Decks(-2, -17.4f)
-            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(RoundHedge), .. SeaWays.Decks(ToPrize)],
+            : [.. Piers.Decks(-2, -17.4f), .. SeaWays.Decks(PathAroundHedge), .. SeaWays.Decks(PathToPrize)],
         Lights =
         [
             Lights.Dark(-12.5f, -13, 6), Lights.Dark(11, -13, 6),
             new GroundLight(new Vector2(-0.4f, -11.4f), 5, new Color(1.42f, 1.34f, 1.14f), 0.9f),
             new GroundLight(new Vector2(0, 12.5f), 6, new Color(1.22f, 1.18f, 1.05f), 0.9f),
-            .. Gaps.Select(static gap => new GroundLight(new Vector2(gap.X, gap.Z), 4.4f * gap.Size,
+            .. Clearings.Select(static gap => new GroundLight(new Vector2(gap.X, gap.Z), 4.4f * gap.Size,
                 new Color(1.75f, 1.55f, 1.12f))),
             .. new[] { (-11f, -9f), (10.5f, -8), (-12, 9), (12.5f, 9) }.Select(static side =>
                 new GroundLight(new Vector2(side.Item1, side.Item2), 10, new Color(0.52f, 0.66f, 0.88f))),
@@ -146,10 +144,10 @@ internal sealed class Thornwood() : Island("island_08")
     protected override void Furnish(IslandBuilder level)
     {
         if (level.IsHard)
-            OverLilies(level);
+            AddLilyPaths(level);
         Defend(level);
         Plant(level);
-        foreach (var (x, z, size) in Gaps)
+        foreach (var (x, z, size) in Clearings)
             level.Rays(Weather.ToSun, x, z, size, level.IsHard ? 0.16f : 0.2f);
         foreach (var z in (float[])[-8, 13])
         {
@@ -172,18 +170,18 @@ internal sealed class Thornwood() : Island("island_08")
         level.Moor(Fleet.Longship, 4.9f, -20.3f, -10);
     }
 
-    private static void OverLilies(IslandBuilder level)
+    private static void AddLilyPaths(IslandBuilder level)
     {
-        level.KeepFree(2, [.. RoundHedge, new(-10, -1.6f)]);
-        level.LilyWay(RoundHedge);
-        level.LilyWay([.. ToPrize, new(-7.2f, -22.2f)]);
-        level.Prize(ToPrize[^1], new(-7.4f, -22.1f));
+        level.KeepFree(2, [.. PathAroundHedge, new(-10, -1.6f)]);
+        level.LilyWay(PathAroundHedge);
+        level.LilyWay([.. PathToPrize, new(-7.2f, -22.2f)]);
+        level.Prize(PathToPrize[^1], new(-7.4f, -22.1f));
         level.Camp(-11.4f, -3, "D");
     }
 
     private static void Defend(IslandBuilder level)
     {
-        // The first hedge closes the way. Whoever wants through has to cut it.
+        // The first hedge blocks the path and has to be destroyed.
         var thorns = Several(3, "Thorn hedge",
             static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
         level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
@@ -203,7 +201,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Tower(Palisades.Watchtower, 5.4f, 2, 180, 2.5f);
         level.Camp(0.4f, 3.8f, "BRRH", "BRRHH");
 
-        // The keep in its ring of thorns.
+        // Thorn hedges around the keep.
         level.Fence(i => thorns[i % 3], 2, new(-9.6f, 12), new(-6.6f, 9.4f), new(-2.6f, 8.4f));
         level.Fence(i => thorns[i % 3], 2, new(2.8f, 8.4f), new(6.8f, 9.4f), new(9.8f, 12));
         level.Put(Once("Thorn arch", Gates.Arch), 0.1f, 7.9f, 0, 1.05f);
@@ -214,7 +212,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.Keep(0, 18.7f);
     }
 
-    /// <summary>The wood stands back from the way: dark crowns at the sides, golden ones where light falls.</summary>
+    /// <summary>Adds the forest. Dark trees are at the sides, and golden ones where light falls. The path stays free.</summary>
     private static void Plant(IslandBuilder level)
     {
         var bark = Color.Hex("#54424C");
@@ -252,7 +250,7 @@ internal sealed class Thornwood() : Island("island_08")
             (-3.4f, 3.6f), (5.8f, 5), (-4.6f, 8.4f), (4.6f, 9.4f), (-8, 10), (9, 7.6f));
         level.Strew([bush, fern], 1, null, null, (-5.4f, -8.2f), (-12.4f, -9),
             (-4.9f, -12.6f), (10.4f, -10.6f));
-        // Toadstools as tall as a child.
+        // Giant toadstools.
         var toadstools = Several(2, "Giant toadstools",
             static i => Mushrooms(Color.Hex("#E8452E"), i + 1).Scale(2.1f));
         level.Put(toadstools[1], -12.9f, -15.7f, 200);

@@ -12,7 +12,7 @@ using static Content.Models.Wilds.Rocks;
 
 namespace Content.Islands;
 
-/// <summary>Ice and a low sun. The way leads into the mouth of a whale and on between his ribs.</summary>
+/// <summary>Ice under a low sun. The path leads into the mouth of a whale's skeleton and between its ribs.</summary>
 internal sealed class WhaleRest() : Island("island_11")
 {
     private const string Map = """
@@ -53,12 +53,12 @@ internal sealed class WhaleRest() : Island("island_11")
 
     private static readonly Vector2 Mouth = new(4.4f, -6.4f);
 
-    /// <summary>The whale lies along it.</summary>
+    /// <summary>The path, along which the skeleton lies.</summary>
     private static readonly Way Spine = new(1.95f, new(-4, -17), new(-3, -13.4f), new(1.2f, -10.6f), Mouth,
         new(5.4f, -2.8f), new(4.8f, 0.6f), new(2.4f, 4), new(-0.4f, 7.4f), new(-2, 11), new(-2, 17));
 
-    /// <summary>Over floes to what glitters off the beach.</summary>
-    private static readonly Vector2[] ToPrize = [new(-8.8f, -13.2f), new(-13.6f, -11.6f)];
+    /// <summary>Ice floes that lead to a treasure off the beach.</summary>
+    private static readonly Vector2[] PathToPrize = [new(-8.8f, -13.2f), new(-13.6f, -11.6f)];
 
     private static readonly (float X, float Z)[] Fires = [(-5.3f, 12.4f), (1.3f, 12.4f), (6, 3.4f)];
 
@@ -99,7 +99,7 @@ internal sealed class WhaleRest() : Island("island_11")
         EdgeShade = 0.9f,
         Seed = 11,
         PathSway = 0.24f,
-        Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(ToPrize)],
+        Decks = [.. Piers.Decks(-4, -17.4f), .. SeaWays.Decks(PathToPrize)],
         Ways = [Spine],
         Free = [.. Signs, .. Fires.Select(static fire => new Vector3(fire.X, fire.Z, 1.2f))],
         Lights = [.. Fires.Select(static fire => Lights.Warm(fire.X, fire.Z))],
@@ -123,10 +123,10 @@ internal sealed class WhaleRest() : Island("island_11")
 
         level.Pier(-4, -17.4f);
         level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
-        level.IceWay(ToPrize);
-        level.Prize(ToPrize[^1], ToPrize[^1] + new Vector2(0.2f, -1.6f));
+        level.IceWay(PathToPrize);
+        level.Prize(PathToPrize[^1], PathToPrize[^1] + new Vector2(0.2f, -1.6f));
         level.DriftIce(50, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
-            || ToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
+            || PathToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
         level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
             (-16.6f, 3, 1), (16, 6, 1.2f));
         level.Harvest("Rock", (12, -13.4f), (11.6f, 2.6f));
@@ -149,14 +149,16 @@ internal sealed class WhaleRest() : Island("island_11")
         for (var i = 0; i < 5; i++)
         {
             var at = line[(int)(i * (line.Length - 1) / 4f)];
-            // Those in the middle have sunk into the snow: one looks over them at whoever fights between.
+            // The ribs in the middle are lower, so that they don't hide fights.
             var (size, aside) = i is 0 or 4 ? (0.9f, 4.6f) : (0.42f, 3.9f);
             level.Put(Whale.Rib, at.X - aside, at.Y, 0, size);
             level.Put(Whale.Rib, at.X + aside, at.Y, 180, size);
         }
     }
 
-    /// <summary>His mouth is shut. Between cheek and ice one man slips through, to the winch that opens it.</summary>
+    /// <summary>
+    /// Adds the defences. The gate in the mouth is closed, and only the hero fits through the gap beside it to the winch.
+    /// </summary>
     private static void Defend(IslandBuilder level, Mesh[] bergs)
     {
         level.FirmGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1, level.Blockade(-1.7f, -5.8f, 180, 0.7f));

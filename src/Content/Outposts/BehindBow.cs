@@ -1,27 +1,29 @@
 namespace Content.Outposts;
 
 /// <summary>
-/// Whoever aims a ballista stands behind it: it, its crew and their comrades are in the foreground, and what they strike lies
-/// beyond.
+/// Camera behind a ballista that the player aims. The ballista and its crew are in the foreground, the target is in the
+/// distance.
 /// </summary>
-/// <remarks>It belongs to the object that stands where the ballista does.</remarks>
+/// <remarks>Its parent object must be at the position of the ballista.</remarks>
 internal sealed class BehindBow : SceneComponent
 {
     private const float FieldOfView = 50, Pitch = 20;
 
-    /// <summary>Units from the ballista to the player: high enough to look over walls.</summary>
-    private const float Back = 15.5f, Up = 10;
+    /// <summary>Distance behind and above the ballista, in world units. The camera has to look over walls.</summary>
+    private const float DistanceBehind = 15.5f, HeightAbove = 10;
 
     /// <summary>
-    /// Of the way from the middle of the island to the ballista: from here the army, which fights there, is seen as well.
+    /// Sideways position of the camera: 0 is the centre of the island, 1 the ballista. Further in, the army is visible too.
     /// </summary>
-    private const float Aside = 0.45f;
+    private const float SidewaysFraction = 0.45f;
 
-    /// <summary>Of the way round to the marker: the keep in the north stays in the picture.</summary>
-    private const float Round = 0.6f;
+    /// <summary>
+    /// Fraction of the angle to the marker by which the camera turns. The keep in the north stays on the screen.
+    /// </summary>
+    private const float TurnFraction = 0.6f;
 
-    /// <summary>Seconds in which two thirds of a turn are done: the marker runs ahead.</summary>
-    private const float Calm = 0.5f;
+    /// <summary>Time in which the camera completes about two thirds of a turn, in seconds.</summary>
+    private const float TurnSeconds = 0.5f;
 
     private float? _heading;
 
@@ -38,13 +40,14 @@ internal sealed class BehindBow : SceneComponent
         if (camera.Follow is not { Position: var marker })
             return;
         var ballista = Object.Parent!.Transform.Position;
-        var middle = ballista with { X = Aside * ballista.X };
-        var way = marker - middle;
-        var wanted = Round * Rotations.Along(new Vector2(way.X, way.Z));
-        _heading += MathF.IEEERemainder(wanted - _heading.GetValueOrDefault(), 360) * Eases.Follow(Clock.UnscaledDelta, Calm);
+        var pivot = ballista with { X = SidewaysFraction * ballista.X };
+        var toMarker = marker - pivot;
+        var wanted = TurnFraction * Rotations.Along(new Vector2(toMarker.X, toMarker.Z));
+        _heading += MathF.IEEERemainder(wanted - _heading.GetValueOrDefault(), 360)
+            * Eases.Follow(Clock.UnscaledDelta, TurnSeconds);
         _heading ??= wanted;
         Transform.Rotation = Rotations.Euler(Pitch, _heading.Value, 0);
-        camera.Offset = middle - marker
-            + Vector3.Transform(new Vector3(0, Up, -Back), Rotations.Euler(0, _heading.Value, 0));
+        camera.Offset = pivot - marker
+            + Vector3.Transform(new Vector3(0, HeightAbove, -DistanceBehind), Rotations.Euler(0, _heading.Value, 0));
     }
 }

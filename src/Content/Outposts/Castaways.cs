@@ -9,30 +9,28 @@ using R3;
 
 namespace Content.Outposts;
 
-/// <summary>
-/// Soldiers of an earlier voyage. They cheer whoever finds them, and storm ahead as soon as he goes past them.
-/// </summary>
+/// <summary>Stranded soldiers. They cheer when the hero finds them, and attack as soon as he leaves the shore.</summary>
 public static class Castaways
 {
-    private const float Gap = 1.5f;
+    private const float Spacing = 1.5f;
 
-    /// <summary>Over their heads.</summary>
-    private const float Above = 2.6f;
+    /// <summary>Height of the sign above the ground.</summary>
+    private const float SignHeight = 2.6f;
 
-    /// <summary>Width and depth of the shore behind them, where he may look round and prepare.</summary>
-    private static readonly Vector2 Shore = new(36, 20);
+    /// <summary>Width and depth of the area behind them, in world units. The battle starts when the hero leaves it.</summary>
+    private static readonly Vector2 ShoreSize = new(36, 20);
 
-    /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
+    /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
     public static SceneObject Build(Assets assets, string soldier, int men)
     {
         var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Castaways' zone");
-        var shore = ZoneKinds.Range(Shore.X, Shore.Y, "Castaways' shore");
-        // Nobody waits for him before he has found them.
-        (shore.BoxCollider!.Enabled, shore.BoxCollider.Center) = (false, new Vector3(0, 0, -Shore.Y / 2));
+        var shore = ZoneKinds.Range(ShoreSize.X, ShoreSize.Y, "Castaways' shore");
+        // The battle can't start before the hero has found them.
+        (shore.BoxCollider!.Enabled, shore.BoxCollider.Center) = (false, new Vector3(0, 0, -ShoreSize.Y / 2));
         var people = Enumerable.Range(0, men).Select(number =>
         {
             var man = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + soldier).Build();
-            man.Transform.LocalPosition = new Vector3((number - (men - 1) / 2f) * Gap, 0, 0);
+            man.Transform.LocalPosition = new Vector3((number - (men - 1) / 2f) * Spacing, 0, 0);
             man.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
             return man.Object;
         });
@@ -47,7 +45,7 @@ public static class Castaways
             zone.Show(false);
             shore.BoxCollider.Enabled = true;
             new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
-                .React(Onlookers.Near(camp, radius: men * Gap), "victory", spacing: 0.2)
+                .React(Onlookers.Near(camp, radius: men * Spacing), "victory", spacing: 0.2)
                 .Call(() => GainSign.Show(camp.Add(Sign(men))));
         };
         return camp;
@@ -56,7 +54,7 @@ public static class Castaways
     private static SceneObject Sign(int men)
     {
         var sign = GainSign.Make(Signs.People, $"+{men}");
-        sign.Transform.LocalPosition = new Vector3(0, Above, 0);
+        sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);
         return sign;
     }
 }

@@ -9,11 +9,13 @@ using Game.Goods;
 
 namespace Content.Outposts;
 
-/// <summary>The hero fills it with stone. As long as that lasts, whoever comes out of the barracks strikes harder.</summary>
+/// <summary>
+/// A forge that the hero fills with stone. While the stock lasts, new soldiers from the barracks deal more damage.
+/// </summary>
 public static class Forge
 {
-    /// <summary>Its stock when it is full, and what each soldier takes of it.</summary>
-    private const int Stock = 40;
+    /// <summary>The amount of stone that it holds, and the amount that each soldier uses.</summary>
+    private const int Capacity = 40;
     public const int Price = 10;
 
     public static SceneObject Build(Assets assets)
@@ -36,7 +38,7 @@ public static class Forge
             WorkIndicator = fire,
             TextAmount = stock.TextAmount,
             Price = price,
-            CurrencyRequired = new CurrencyAmount(stone, Stock),
+            CurrencyRequired = new CurrencyAmount(stone, Capacity),
         }], [zone.Object.At(0, -2.8f), sign.Object, fire]);
     }
 }

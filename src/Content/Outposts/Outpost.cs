@@ -3,12 +3,12 @@ using Game.Entities;
 
 namespace Content.Outposts;
 
-/// <summary>What helps the hero on an island. It stands there from the start: the island only has to place it.</summary>
+/// <summary>Builds the structures that help the hero on an island. They exist from the start and only need a position.</summary>
 public static class Outpost
 {
-    /// <param name="id">Also its name in the saved game.</param>
-    /// <param name="looks">One for each level. Level 0 shows nothing.</param>
-    /// <param name="parts">Zones, grounds and signs.</param>
+    /// <param name="id">Also identifies it in the saved game.</param>
+    /// <param name="looks">One model for each level from 1. Level 0 is empty.</param>
+    /// <param name="parts">Additional child objects, such as zones and signs.</param>
     internal static SceneObject Build(string id, IReadOnlyList<SceneObject> looks, IReadOnlyList<SceneComponent> roles,
         IReadOnlyList<SceneObject> parts, int level = 1)
     {
@@ -35,7 +35,7 @@ public static class Outpost
         return outpost;
     }
 
-    /// <summary>Nobody walks through it.</summary>
+    /// <summary>Creates a model that units walk around.</summary>
     internal static SceneObject Solid(Mesh mesh) => new(mesh.Name)
     {
         Transform = { LocalEulerAngles = new Vector3(0, 180, 0) },

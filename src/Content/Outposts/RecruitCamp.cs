@@ -8,18 +8,18 @@ using Game.Units;
 
 namespace Content.Outposts;
 
-/// <summary>Islanders who would fight, if somebody asked them.</summary>
+/// <summary>A group of islanders that the hero can recruit.</summary>
 public static class RecruitCamp
 {
-    /// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
-    /// <param name="look">What they stand around.</param>
-    /// <param name="muster">From there to where they line up.</param>
+    /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
+    /// <param name="look">Object in the middle of the group, if any.</param>
+    /// <param name="muster">Where they line up after they were recruited, relative to the camp.</param>
     public static SceneObject Build(Assets assets, string soldier, int men, SceneObject? look = null,
         Vector2? muster = null)
     {
         var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Recruit zone");
-        var place = muster ?? new Vector2(0, 4);
-        var ranks = new SceneObject("Muster").At(place.X, place.Y);
+        var musterPoint = muster ?? new Vector2(0, 4);
+        var ranks = new SceneObject("Muster").At(musterPoint.X, musterPoint.Y);
         var squad = Squads.Formation(men, default, turn: 0);
         return Outpost.Build("RecruitCamp", look is null ? [] : [look],
         [

@@ -10,32 +10,32 @@ using Game.World;
 
 namespace Content.Outposts;
 
-/// <summary>The ballista of the home holm, where it is needed. An island has one only if the player has built his.</summary>
+/// <summary>The ballista of the home island, for use in a battle. It only exists if the player has built it at home.</summary>
 public static class SiegeBallista
 {
     private const string Id = "BuildingBallista";
 
-    private static readonly Color Way = Color.Hex("#FFE08A");
+    private static readonly Color AimColor = Color.Hex("#FFE08A");
 
-    /// <summary>As wide as the first bolts strike.</summary>
+    /// <summary>The target marker. Its radius is the blast radius of a bolt at the first level.</summary>
     private static Mesh Ring => field ??= new Shape
     {
-        Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
-        Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(Way),
+        Shapes.Ring(2.5f, 0.1f, 36, 4).Turn(90, 0, 0).Up(0.1f).Paint(AimColor),
+        Shapes.Ring(0.5f, 0.1f, 16, 4).Turn(90, 0, 0).Up(0.1f).Paint(AimColor),
     }.ToMesh("Marker", Finish.Bright);
 
-    /// <summary>What lies on the bow, and leaves it.</summary>
+    /// <summary>The projectile, taken from the model of the bow.</summary>
     public static Mesh Bolt => field ??= MeshPieces.Take(Props.BallistaBow[1], ModelPieces.Bolt).Piece!.Mesh;
 
-    /// <param name="stand">From the ballista to where the hero fires it.</param>
+    /// <param name="stand">Position of the zone in which the hero fires it, relative to the ballista.</param>
     public static SceneObject Build(Assets assets, Vector3 moveZoneCenter, Vector3 moveZoneSize, Vector2? stand = null)
     {
         var zone = ZoneKinds.Machine("Ballista zone");
-        var held = new SceneObject("Weapon");
+        var weaponRoot = new SceneObject("Weapon");
         var box = new SceneObject("Range")
         {
             Transform = { LocalScale = moveZoneSize },
-            Components = { new Fixed(moveZoneCenter) },
+            Components = { new FixedPosition(moveZoneCenter) },
         };
         var camera = BehindBow.MakeCamera();
         var marker = new BallistaTargetIndicator();
@@ -43,18 +43,18 @@ public static class SiegeBallista
         {
             Components =
             {
-                new Fixed(moveZoneCenter), marker,
+                new FixedPosition(moveZoneCenter), marker,
                 new MeshRenderer(Ring)
                 {
                     CastsShadow = false,
-                    Material = Material.Plain with { Glow = Way },
-                    // Also behind a wall.
+                    Material = Material.Plain with { Glow = AimColor },
+                    // Visible through walls.
                     Ghost = new Ghost { Strength = 1 },
                 },
             },
         };
-        var way = new PathLine { Width = 0.28f, Color = Way, EndColor = Way, DotDistance = 0.9f, DotSpeed = 3 };
-        var line = new SceneObject("Way") { Components = { way }, Active = false };
+        var trajectory = new PathLine { Width = 0.28f, Color = AimColor, EndColor = AimColor, DotDistance = 0.9f, DotSpeed = 3 };
+        var line = new SceneObject("Way") { Components = { trajectory }, Active = false };
         var lesson = BallistaSigns.Lesson();
         var selector = new OcWeaponSelector
         {
@@ -63,7 +63,7 @@ public static class SiegeBallista
                 new WeaponSelectorData
                 {
                     WeaponData = assets.Get<WeaponData>("Game/Weapons/BallistaBolt"),
-                    Root = held.Transform,
+                    Root = weaponRoot.Transform,
                     IsDefaultWeapon = true,
                 },
             ],
@@ -82,16 +82,16 @@ public static class SiegeBallista
                 SpeedBallistaRotate = 8,
                 CanvasInfo = (CanvasMachine)zone.CanvasTriggerZone!,
                 UiBallistaLevelView = lesson,
-                TrajectoryLineRenderer = way,
+                TrajectoryLineRenderer = trajectory,
                 FindBombContainer = MachineClips.Bolt,
                 FeedbackShot = Feedbacks.Loose,
                 FeedbackBulletHit = Feedbacks.Struck,
             },
-        ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), held, lesson.Object], level: 0);
+        ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, lesson.Object], level: 0);
         return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };
     }
 
-    /// <summary>In pieces: the bolt that is seen is the weapon, which leaves it.</summary>
+    /// <summary>Builds the bow without its bolt, as the weapon shows that.</summary>
     private static SceneObject Bow(int level)
     {
         var (frame, bolt) = MeshPieces.Take(Props.BallistaBow[level], ModelPieces.Bolt);
@@ -131,8 +131,8 @@ public static class SiegeBallista
         return look;
     }
 
-    /// <summary>Has its place in the world, wherever the ballista stands.</summary>
-    private sealed class Fixed(Vector3 place) : SceneComponent
+    /// <summary>Keeps an object at a world position, independent of its parent.</summary>
+    private sealed class FixedPosition(Vector3 place) : SceneComponent
     {
         protected override void OnCreated() => Transform.Position = place;
     }

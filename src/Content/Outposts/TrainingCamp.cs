@@ -11,19 +11,21 @@ using Game.World;
 
 namespace Content.Outposts;
 
-/// <summary>A barracks that trains one soldier after the other, and the ground before it where they gather.</summary>
+/// <summary>A barracks that trains soldiers one by one, and the area in front of it where they gather.</summary>
 public static class TrainingCamp
 {
-    /// <param name="soldiers">Kinds of units: "SoldierMilitia2". Better ones follow for who pays for their training.</param>
-    /// <param name="price">Of each of them: they would come without end.</param>
-    /// <param name="id">Under which the saved game knows what they have learned.</param>
+    /// <param name="soldiers">
+    /// Unit templates by level, such as "SoldierMilitia2". The player can pay to unlock the next one.
+    /// </param>
+    /// <param name="price">Price of each soldier. Without a price, the supply is endless.</param>
+    /// <param name="id">Identifies the upgrades in the saved game.</param>
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, CurrencyAmount? price = null,
         string id = "TrainingCamp")
     {
         var squad = Squads.Formation(men, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
         var camera = new VirtualCamera { Glide = 0.8f };
-        // Face to face with the front row.
+        // Shows the front row of the squad from the front.
         var portrait = new SceneObject("Portrait")
         {
             Transform = { LocalPosition = new Vector3(0, 4.4f, -10), LocalEulerAngles = new Vector3(20, 0, 0) },

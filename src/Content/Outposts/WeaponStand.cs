@@ -12,15 +12,19 @@ using R3;
 namespace Content.Outposts;
 
 /// <summary>
-/// A sword in a stone. Who stays beside it draws it, strikes harder and stands longer, as long as he is on the island.
+/// A sword in a stone. A hero who stays beside it pulls it out. He then has more health and deals more damage on this
+/// island.
 /// </summary>
 public static class WeaponStand
 {
-    /// <summary>Seconds for which it sticks fast, and from one pull to the next.</summary>
-    private const float Struggle = 1.2f, Pull = 0.6f;
+    /// <summary>Seconds until the sword comes out, and between two pulls.</summary>
+    private const float TotalSeconds = 1.2f, PullInterval = 0.6f;
 
-    /// <summary>Units from its middle to each side, and to where he stands who is sent there: the player sees both.</summary>
-    private const float Reach = 1.7f, Beside = 1.5f;
+    /// <summary>
+    /// Half the width of the zone, and the distance from the sword at which the hero stops when he is sent there, in world
+    /// units. That way both are visible.
+    /// </summary>
+    private const float HalfWidth = 1.7f, StandDistance = 1.5f;
 
     public static SceneObject Build(Assets assets)
     {
@@ -41,8 +45,8 @@ public static class WeaponStand
                 },
             },
         };
-        var patience = new TriggerZone { UseStopToActivateTimer = true, StopToActivateTime = Struggle };
-        var zone = ZoneStone.Area("Weapon zone", patience, new Vector2(2 * Reach), middle: new(-Beside, 0));
+        var trigger = new TriggerZone { UseStopToActivateTimer = true, StopToActivateTime = TotalSeconds };
+        var zone = ZoneStone.Area("Weapon zone", trigger, new Vector2(2 * HalfWidth), middle: new(-StandDistance, 0));
         zone.OnConsider.Subscribe(_ => PullAt(sword));
         zone.OnActivateEvent = () => new Moment(zone.Object).At(0).Sound("StarShow")
             .Show(MomentEffects.StarBorn, sword.Transform.Position + Vector3.UnitY);
@@ -50,7 +54,7 @@ public static class WeaponStand
         {
             ActivateTriggerZone = zone,
             WeaponData = assets.Get<WeaponData>("Game/Weapons/SwordCrown"),
-        }], [Outpost.Solid(Props.WeaponStand), zone.Object.At(Beside, 0)]);
+        }], [Outpost.Solid(Props.WeaponStand), zone.Object.At(StandDistance, 0)]);
     }
 
     private static void PullAt(SceneObject sword)
@@ -60,7 +64,7 @@ public static class WeaponStand
             return;
         Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, 1);
         var moment = new Moment(sword);
-        for (var at = 0f; at < Struggle; at += Pull)
+        for (var at = 0f; at < TotalSeconds; at += PullInterval)
             moment.At(at).React([body.Object], "fishPull").Do(sword, Verbs.Shake).Sound("ScaffoldShakes");
     }
 }

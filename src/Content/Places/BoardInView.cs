@@ -6,110 +6,118 @@ using Game.Units;
 namespace Content.Places;
 
 /// <summary>
-/// Nobody sees half a sign: where the picture's edge, the HUD or another board would cut it, it slides into sight for a
-/// hero who is near, and is gone for all others. It never hides him, and only one at a time has something to tell.
+/// Keeps a board in the world readable. If the edge of the screen, the HUD or another board would cover a part of it, it
+/// slides to a free position if the hero is near, and is hidden otherwise. Boards never cover the hero, and only one at a
+/// time shows details.
 /// </summary>
 internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent, IWorldSign
 {
-    /// <summary>Units by which a sign slides from its place: farther away nobody knows whose it is.</summary>
-    private const float LongestWay = 2.6f;
+    /// <summary>
+    /// Maximum distance between a board and its original position, in world units. Further away, it isn't clear what it
+    /// belongs to.
+    /// </summary>
+    private const float MaxOffset = 2.6f;
 
-    /// <summary>The same for people and pictures: beside others one would take their signs for theirs.</summary>
-    private const float ShortWay = 0.8f;
+    /// <summary>The same for people and icons, which could be mistaken for those of their neighbours.</summary>
+    private const float MaxOffsetOfMarks = 0.8f;
 
-    /// <summary>Seconds until a sign that had no room tries again: nothing blinks at the edge of the picture.</summary>
-    private const double Pause = 0.6;
+    /// <summary>Seconds until a hidden sign may appear again. This prevents flicker at the edge of the screen.</summary>
+    private const double HiddenSeconds = 0.6;
 
-    /// <summary>Units of the world in a second: more than the camera ever goes.</summary>
-    private const float Haste = 9;
+    /// <summary>World units per second. This must be faster than the camera moves.</summary>
+    private const float SlideSpeed = 9;
 
-    /// <summary>Share of the way from the ground to a board: there is the middle of what it belongs to.</summary>
-    private const float OwnerHeight = 0.4f;
+    /// <summary>Centre of the owner, as a fraction of the height of the board.</summary>
+    private const float OwnerHeightFraction = 0.4f;
 
-    /// <summary>PERF: a sign that isn't seen looks for a place only once in so many frames.</summary>
-    private const int Patience = 6;
+    /// <summary>
+    /// Frames between two searches for a free position while the board is hidden. PERF: the search is expensive.
+    /// </summary>
+    private const int HiddenCheckInterval = 6;
 
     private BubbleTail? _tail;
-    private Rect _writing;
-    private Vector3 _rest;
-    private Vector3 _way;
+    private Rect _contentArea;
+    private Vector3 _restPosition;
+    private Vector3 _offset;
 
-    /// <summary>The same in pixels.</summary>
-    private Vector2 _shift;
-    private double _pauseEnd;
-    private int _frames;
+    /// <summary>Offset from the original position, in pixels.</summary>
+    private Vector2 _pixelOffset;
+    private double _hiddenUntil;
+    private int _framesToCheck;
 
     private Transform Foot => Object.Parent?.Transform ?? Transform;
 
     /// <inheritdoc/>
     public Rect Place { get; private set; }
 
-    /// <summary>Beyond this distance from the hero a mark isn't shown at all.</summary>
+    /// <summary>Maximum distance between the hero and a visible mark, in world units.</summary>
     public float Farthest { get; init; } = float.MaxValue;
 
-    /// <summary>A mere picture, or a matter of a moment: others may tell something beside it.</summary>
+    /// <summary>
+    /// Whether it is only an icon or a short message. Marks are visible in addition to the board that shows details.
+    /// </summary>
     public bool IsMark { get; init; }
 
-    /// <summary>There is something on it.</summary>
-    public bool HasNews => !_writing.IsEmpty;
+    /// <summary>Whether anything is written or drawn on it.</summary>
+    public bool HasNews => !_contentArea.IsEmpty;
 
-    /// <summary>The hero can do something here.</summary>
+    /// <summary>Whether it has a button.</summary>
     public bool HasButton { get; private set; }
 
-    /// <summary>Where it hangs when nothing is in its way.</summary>
-    public Vector3 Rest => Transform.Parent?.TransformPoint(_rest) ?? _rest;
+    /// <summary>Its original position in the world, which it leaves only if it can't be read there.</summary>
+    public Vector3 Rest => Transform.Parent?.TransformPoint(_restPosition) ?? _restPosition;
 
-    /// <summary>Rather than farther away it isn't shown.</summary>
+    /// <summary>Whether it is hidden rather than moved far from its original position.</summary>
     public bool StaysClose { get; init; }
 
     protected override void OnEnabled()
     {
-        (_frames, _pauseEnd) = (0, 0);
+        (_framesToCheck, _hiddenUntil) = (0, 0);
         Loop.Module<HangingSigns>().Add(this);
-        Loop.Module<MainCamera>().Updated += Settle;
+        Loop.Module<MainCamera>().Updated += UpdatePosition;
     }
 
     protected override void OnDisabled()
     {
         Place = default;
         Loop.Module<HangingSigns>().Remove(this);
-        Loop.Module<MainCamera>().Updated -= Settle;
+        Loop.Module<MainCamera>().Updated -= UpdatePosition;
     }
 
-    private void Settle()
+    private void UpdatePosition()
     {
         var wasSeen = !Place.IsEmpty;
-        if (!wasSeen && _frames-- > 0)
+        if (!wasSeen && _framesToCheck-- > 0)
             return;
-        _frames = Patience;
+        _framesToCheck = HiddenCheckInterval;
         Place = default;
-        Read();
-        var found = IsWanted()
-            ? FindPlace(StaysClose || IsMark ? ShortWay : LongestWay, wasSeen ? _shift : Vector2.Zero) : null;
+        MeasureContent();
+        var found = ShouldBeVisible()
+            ? FindOffset(StaysClose || IsMark ? MaxOffsetOfMarks : MaxOffset, wasSeen ? _pixelOffset : Vector2.Zero) : null;
         if (wasSeen && found is null && HasNews)
-            _pauseEnd = Clock.UnscaledTime + Pause;
+            _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
         fade.Show(found is not null);
-        if (found is { } way && way != _way)
+        if (found is { } way && way != _offset)
             SlideTo(way, isSeen: wasSeen);
     }
 
-    /// <summary>What is on it may have changed, and where it hangs.</summary>
-    private void Read()
+    /// <summary>Updates what depends on its content, and its original position, which other code may have changed.</summary>
+    private void MeasureContent()
     {
-        _writing = Writing.On(board.Object, Transform) ?? default;
+        _contentArea = Writing.On(board.Object, Transform) ?? default;
         HasButton = HasNews && Object.GetInChildren<Button>() is not null;
-        if (Transform.LocalPosition != _rest + _way)
-            _rest = Transform.LocalPosition - _way;
+        if (Transform.LocalPosition != _restPosition + _offset)
+            _restPosition = Transform.LocalPosition - _offset;
     }
 
     private void SlideTo(Vector3 way, bool isSeen)
     {
-        var (left, step) = (Vector3.Distance(way, _way), Haste * Clock.UnscaledDelta);
-        MoveTo(!isSeen || left <= step ? way : Vector3.Lerp(_way, way, step / left));
+        var (left, step) = (Vector3.Distance(way, _offset), SlideSpeed * Clock.UnscaledDelta);
+        MoveTo(!isSeen || left <= step ? way : Vector3.Lerp(_offset, way, step / left));
         var view = Loop.Module<MainCamera>().View;
-        var place = HangingSpot.Seen(view, Transform, _writing, Vector3.Zero);
-        // It slides past other signs, but never under the HUD or over the hero.
-        if (_way != way && (Loop.Module<HudAreas>().Covers(place)
+        var place = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
+        // While sliding, it may cross other signs, but not the HUD or the hero.
+        if (_offset != way && (Loop.Module<HudAreas>().Covers(place)
             || !place.Overlap(Loop.Module<HeroOnStage>().SeenBy(view)).IsEmpty))
             MoveTo(way);
         _tail ??= Object.GetInChildren<BubbleTail>();
@@ -118,51 +126,53 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 
     private void MoveTo(Vector3 way)
     {
-        _way = way;
-        Transform.LocalPosition = _rest + way;
+        _offset = way;
+        Transform.LocalPosition = _restPosition + way;
     }
 
-    private bool IsWanted() => HasNews && Clock.UnscaledTime >= _pauseEnd
+    private bool ShouldBeVisible() => HasNews && Clock.UnscaledTime >= _hiddenUntil
         && (IsMark ? DistanceOfHero() <= Farthest : Loop.Module<Topic>().Allows(this));
 
-    /// <returns>From its own place to where it can be read, in the space of its parent; null if that is too far.</returns>
-    private Vector3? FindPlace(float longest, Vector2 present)
+    /// <returns>
+    /// The offset from the original position at which it can be read, in the parent's space, or null if there is none.
+    /// </returns>
+    private Vector3? FindOffset(float maxOffset, Vector2 currentOffset)
     {
         var view = Loop.Module<MainCamera>().View;
-        var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _writing, Rest, Foot.Position.Y, view);
-        if (view.WorldToScreen(Rest).Z <= 0 || !IsOwnerSeen(view, spot.Own))
+        var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, Rest, Foot.Position.Y, view);
+        if (view.WorldToScreen(Rest).Z <= 0 || !IsOwnerVisible(view, spot.Own))
             return null;
         var others = Loop.Module<BoardPlaces>();
         var taken = others.Before(this, Loop.Module<HeroOnStage>().SeenBy(view));
-        if (spot.Find(taken, longest, present) is not { } way)
+        if (spot.Find(taken, maxOffset, currentOffset) is not { } way)
             return null;
         if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(way)))
         {
-            if (spot.Find(others.WithSigns(), longest, present) is { } beside)
+            if (spot.Find(others.WithSigns(), maxOffset, currentOffset) is { } beside)
                 way = beside;
-            // At its own place a board goes before a price that nobody reads: it tells what is the matter now.
+            // Boards that haven't been moved may cover prices on the ground, except for one that the hero is reading.
             else if (StaysClose || way != Vector2.Zero || others.HideReadPrice(spot.Shifted(way)))
                 return null;
         }
 
-        (_shift, Place) = (way, spot.Shifted(way));
+        (_pixelOffset, Place) = (way, spot.Shifted(way));
         return spot.WayOf(way);
     }
 
-    /// <summary>Of what is out of sight or under the HUD nobody wants to read.</summary>
-    /// <param name="place">Its own place in the picture.</param>
-    private bool IsOwnerSeen(CameraView view, Rect place)
+    /// <summary>Whether the object that the board belongs to is on the screen and not under the HUD.</summary>
+    /// <param name="place">Screen area of the board at its original position.</param>
+    private bool IsOwnerVisible(CameraView view, Rect place)
     {
         var hud = Loop.Module<HudAreas>();
         if (StaysClose)
         {
-            // People who are cut off at the feet aren't shown either. Over somebody whom a button hides, it would seem to
-            // belong to the button.
+            // The feet of a person must be on the screen too. If a button hides the person, the sign would seem to belong to
+            // the button.
             return view.WorldToScreen(Rest with { Y = Foot.Position.Y }).Y > 0
                 && !hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) });
         }
 
-        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, Rest, OwnerHeight));
+        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, Rest, OwnerHeightFraction));
         var owner = new Rect(middle.X, middle.Y, 1, 1);
         return !owner.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(owner);
     }
@@ -172,37 +182,39 @@ internal sealed class BoardInView(Canvas board, FadeGroup fade) : SceneComponent
 }
 
 /// <summary>
-/// Whoever hung in the air first stays where he is; others find a place beside him, and beside what is written on the
-/// ground.
+/// Finds the screen areas that boards must not cover. Boards that appeared first keep their position, and others move aside.
 /// </summary>
 internal sealed class BoardPlaces : LoopModule
 {
-    /// <summary>Share of the picture's height: between the counters at the top a sign would look like one of them.</summary>
-    private const float TopRow = 0.08f;
+    /// <summary>
+    /// Fraction of the screen height at the top that stays free. Between the counters there, a sign would look like one of
+    /// them.
+    /// </summary>
+    private const float TopMargin = 0.08f;
 
-    private readonly List<Rect> _taken = [];
+    private readonly List<Rect> _occupied = [];
 
-    /// <summary>What a board has to leave free; good until the next one asks.</summary>
+    /// <summary>Returns the screen areas that a board must not cover. The span is valid until the next call.</summary>
     public ReadOnlySpan<Rect> Before(BoardInView board, Rect hero)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
-        _taken.Clear();
-        _taken.Add(hero);
-        _taken.Add(new Rect(0, screen.Y * (1 - TopRow), screen.X, screen.Y * TopRow));
+        _occupied.Clear();
+        _occupied.Add(hero);
+        _occupied.Add(new Rect(0, screen.Y * (1 - TopMargin), screen.X, screen.Y * TopMargin));
         if (Loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
-            _taken.Add(arrow);
+            _occupied.Add(arrow);
         foreach (var other in Loop.Module<HangingSigns>().All)
         {
             if (other == board)
                 break;
             if (!other.Place.IsEmpty)
-                _taken.Add(other.Place);
+                _occupied.Add(other.Place);
         }
 
-        return _taken.AsSpan();
+        return _occupied.AsSpan();
     }
 
-    /// <returns>The hero stands beside one that lies there.</returns>
+    /// <returns>Whether the area covers a price on the ground that the hero is reading.</returns>
     public bool HideReadPrice(Rect place)
     {
         foreach (var sign in Loop.Module<GroundSigns>().All)
@@ -214,15 +226,17 @@ internal sealed class BoardPlaces : LoopModule
         return false;
     }
 
-    /// <summary>The same as the last answer, and all signs on the ground that can be read.</summary>
+    /// <summary>
+    /// Returns the areas of the last call of <see cref="Before"/>, and those of all readable signs on the ground.
+    /// </summary>
     public ReadOnlySpan<Rect> WithSigns()
     {
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
             if (!sign.Place.IsEmpty)
-                _taken.Add(sign.Place);
+                _occupied.Add(sign.Place);
         }
 
-        return _taken.AsSpan();
+        return _occupied.AsSpan();
     }
 }

@@ -5,99 +5,108 @@ using Game.Units;
 namespace Content.Places;
 
 /// <summary>
-/// Where the board of a stone stands: on it, or else low before or beside it, so that it hides neither the hero nor what he
-/// could read, no house and nobody's face.
+/// Finds a position for the board of a stone. Preferably it is on the stone, otherwise in front of or beside it, where it
+/// doesn't cover the hero, a building, a face or anything that he could read.
 /// </summary>
-/// <param name="sheet">Of the board; it lies in the plane of the picture.</param>
+/// <param name="sheet">Transform of the board, which is parallel to the screen.</param>
 internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet)
 {
-    /// <summary>Between the stone and its board, in units of the UI.</summary>
-    private const float Gap = 24;
+    /// <summary>Distance between the stone and its board, in UI units.</summary>
+    private const float BoardDistance = 24;
 
-    /// <summary>Of the stone, from its middle.</summary>
-    private const float Reach = 0.96f / Canvas.WorldScale;
+    /// <summary>Radius of the stone, in UI units.</summary>
+    private const float StoneRadius = 0.96f / Canvas.WorldScale;
 
-    /// <summary>From the middle of the stone to what would be hidden beside it, in units of the world.</summary>
-    private const float Beside = 1.6f;
+    /// <summary>Distance from the stone to the ground that a board beside it covers, in world units.</summary>
+    private const float CoveredDistance = 1.6f;
 
-    /// <summary>Of the sheet, from its middle: there the stone ends towards the player.</summary>
-    private const float Front = -ZoneKinds.Size / 2 / Canvas.WorldScale;
+    /// <summary>Position of the front edge of the stone on the sheet, in UI units.</summary>
+    private const float FrontEdge = -ZoneKinds.Size / 2 / Canvas.WorldScale;
 
-    /// <summary>Pixels from the hero to a better place: nothing goes to and fro while he turns on the spot.</summary>
-    private const float Clearance = 16;
+    /// <summary>
+    /// Distance to the hero that a better position must have, in pixels. Otherwise the board would jump back and forth while
+    /// he turns on the spot.
+    /// </summary>
+    private const float HeroClearance = 16;
 
-    /// <summary>Share of a board that may lie over its own stone, where that is at the picture's edge.</summary>
-    private const float Overlapping = 0.9f;
+    /// <summary>
+    /// Maximum distance by which a board is moved to stay on the screen, as a fraction of its size. It may then overlap its
+    /// own stone.
+    /// </summary>
+    private const float MaxScreenShift = 0.9f;
 
-    /// <summary>Pixels between a board and the edge of the picture.</summary>
-    private const float Edge = 6;
+    /// <summary>Pixels between a board and the edge of the screen.</summary>
+    private const float ScreenMargin = 6;
 
-    /// <summary>PERF: all things are asked whether they would be hidden.</summary>
-    private const int FramesBetween = 8;
+    /// <summary>Frames between two searches for a better position. PERF: each search tests many objects.</summary>
+    private const int SearchInterval = 8;
 
-    private static readonly Vector2 Before = -Vector2.UnitY;
+    private static readonly Vector2 InFront = -Vector2.UnitY;
 
-    private static readonly Vector2[] Ways = [default, Before, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
+    private static readonly Vector2[] Directions = [default, InFront, new(1, -1), new(-1, -1), Vector2.UnitX, -Vector2.UnitX];
 
-    /// <summary>Units a second at which he counts as standing.</summary>
-    private const float Standing = 0.1f;
+    /// <summary>Speed below which the hero counts as standing, in world units per second.</summary>
+    private const float StandingSpeed = 0.1f;
 
-    private Vector2 _way;
-    private Vector3 _before;
+    private Vector2 _direction;
+    private Vector3 _lastHeroPosition;
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Screen area of the board, in pixels.</summary>
     public Rect Place { get; private set; }
 
-    public bool IsOnStone => _way == default;
+    public bool IsOnStone => _direction == default;
 
-    /// <summary>The board has just been put up.</summary>
-    public void Begin() => _way = default;
+    /// <summary>Called when the board has just appeared.</summary>
+    public void Begin() => _direction = default;
 
-    /// <summary>On the stone or before it is best; beside it, it stays only until there is room.</summary>
-    /// <param name="middle">Of the sheet, while that is on the stone.</param>
-    /// <param name="area">What the board covers, from there.</param>
-    /// <param name="foot">Of the stone, if the hero is on it.</param>
-    /// <returns>How far it is moved in the plane of the sheet.</returns>
+    /// <summary>
+    /// Positions on the stone and in front of it are preferred. The board returns to one of them as soon as there is space.
+    /// </summary>
+    /// <param name="middle">World position of the sheet when the board is on the stone.</param>
+    /// <param name="area">Area that the board covers, relative to the sheet.</param>
+    /// <param name="foot">Position of the stone if the hero is on it, otherwise null.</param>
+    /// <returns>The offset of the board in the plane of the sheet.</returns>
     public Vector2 Find(Vector3 middle, Rect area, Vector3? foot)
     {
         var now = loop.Module<MainCamera>().View;
         var behind = foot is null ? Vector3.Zero : loop.Module<CameraDirector>().Live?.Behind ?? Vector3.Zero;
         var hero = loop.Module<HeroOnStage>().SeenBy(Moved(now, behind));
-        var view = Moved(now, behind + (foot is { } end ? LeftOfWay(end) : Vector3.Zero));
-        if (!IsFree(_way))
+        var view = Moved(now, behind + (foot is { } end ? PredictMovement(end) : Vector3.Zero));
+        if (!IsFree(_direction))
         {
-            // Rather before somebody than cut off by the picture's edge.
-            var free = Ways.Where(way => IsFree(way));
-            _way = free.Where(way => !HidesMore(way)).Concat(free).Append(Before).First();
+            // Covering other objects is better than being cut off by the edge of the screen.
+            var free = Directions.Where(way => IsFree(way));
+            _direction = free.Where(way => !HidesMore(way)).Concat(free).Append(InFront).First();
         }
-        else if (loop.Clock.Frame % FramesBetween == 0)
+        else if (loop.Clock.Frame % SearchInterval == 0)
         {
-            _way = Ways.TakeWhile(way => way != _way).Where(way => IsFree(way, Clearance) && !HidesMore(way))
-                .DefaultIfEmpty(_way).First();
+            _direction = Directions.TakeWhile(way => way != _direction)
+                .Where(way => IsFree(way, HeroClearance) && !HidesMore(way))
+                .DefaultIfEmpty(_direction).First();
         }
 
-        // Where the camera leaves him, the board leaves the picture.
-        Place = Inside(Seen(_way, view), most: 1);
-        var seen = Seen(_way, now);
-        return Shift(_way) + (Place.Min - seen.Min) * (area.Width / seen.Width);
+        // If the stone is further outside the screen than the size of the board, the board leaves the screen too.
+        Place = MoveOntoScreen(Seen(_direction, view), maxShift: 1);
+        var seen = Seen(_direction, now);
+        return Shift(_direction) + (Place.Min - seen.Min) * (area.Width / seen.Width);
 
         bool IsFree(Vector2 way, float clearance = 0)
         {
-            var place = Inside(Seen(way, view), Overlapping).Inset(-clearance);
+            var place = MoveOntoScreen(Seen(way, view), MaxScreenShift).Inset(-clearance);
             return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().WayOut(place) == Vector2.Zero;
         }
 
         bool HidesMore(Vector2 way)
         {
-            var place = Inside(Seen(way, now), Overlapping);
+            var place = MoveOntoScreen(Seen(way, now), MaxScreenShift);
             if (loop.Module<Faces>().Overlap(place))
                 return true;
-            var ground = Vector3.Transform(new Vector3(way.X, 0, way.Y) * Beside, view.Heading);
+            var ground = Vector3.Transform(new Vector3(way.X, 0, way.Y) * CoveredDistance, view.Heading);
             foreach (var other in loop.Module<GroundSigns>().All)
             {
-                // On a bare stone lies what one buys or takes.
+                // Stones without text must stay visible too, as the items to buy or take are on them.
                 if (other != stone && (!other.Place.Overlap(place).IsEmpty || (other is ShownWhole next
-                    && Vector3.Distance(next.Transform.Position, stone.Transform.Position + ground) < Beside)))
+                    && Vector3.Distance(next.Transform.Position, stone.Transform.Position + ground) < CoveredDistance)))
                     return true;
             }
 
@@ -106,9 +115,9 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
 
         Vector2 Shift(Vector2 way) => way switch
         {
-            { Y: < 0 } => new Vector2(way.X * (Gap + area.Width / 2), Front - Gap - area.Max.Y),
-            { X: > 0 } => new Vector2(Reach + Gap - area.Min.X, 0),
-            { X: < 0 } => new Vector2(-Reach - Gap - area.Max.X, 0),
+            { Y: < 0 } => new Vector2(way.X * (BoardDistance + area.Width / 2), FrontEdge - BoardDistance - area.Max.Y),
+            { X: > 0 } => new Vector2(StoneRadius + BoardDistance - area.Min.X, 0),
+            { X: < 0 } => new Vector2(-StoneRadius - BoardDistance - area.Max.X, 0),
             _ => default,
         };
 
@@ -119,23 +128,25 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
             from.WorldToScreen(At(area.Max + Shift(way))));
     }
 
-    /// <param name="most">Times its size by which it moves to be seen as a whole.</param>
-    private Rect Inside(Rect place, float most)
+    /// <param name="maxShift">Maximum distance by which it is moved to stay on the screen, as a multiple of its size.</param>
+    private Rect MoveOntoScreen(Rect place, float maxShift)
     {
-        var way = loop.Module<HudAreas>().WayOut(place.Inset(-Edge)) ?? Vector2.Zero;
-        return place with { Min = place.Min + Vector2.Clamp(way, -most * place.Size, most * place.Size) };
+        var way = loop.Module<HudAreas>().WayOut(place.Inset(-ScreenMargin)) ?? Vector2.Zero;
+        return place with { Min = place.Min + Vector2.Clamp(way, -maxShift * place.Size, maxShift * place.Size) };
     }
 
     private static CameraView Moved(CameraView view, Vector3 way) =>
         new(view.Position + way, view.Rotation, view.FieldOfView, view.ScreenSize);
 
-    /// <summary>Who comes to a stone goes to its middle, and who stands there stays.</summary>
-    private Vector3 LeftOfWay(Vector3 foot)
+    /// <summary>
+    /// Returns the distance that the hero will probably still walk: to the centre of the stone, or none if he is standing.
+    /// </summary>
+    private Vector3 PredictMovement(Vector3 foot)
     {
         if (loop.Module<HeroOnStage>().Hero is not { } hero)
             return Vector3.Zero;
-        var step = Vector3.Distance(hero.Transform.Position, _before);
-        _before = hero.Transform.Position;
-        return step > Standing * loop.Clock.Delta ? foot - _before : Vector3.Zero;
+        var step = Vector3.Distance(hero.Transform.Position, _lastHeroPosition);
+        _lastHeroPosition = hero.Transform.Position;
+        return step > StandingSpeed * loop.Clock.Delta ? foot - _lastHeroPosition : Vector3.Zero;
     }
 }

@@ -2,24 +2,22 @@ using Content.Levels;
 
 namespace Content.Places;
 
-/// <summary>
-/// What is written in the world turns with the camera and leans back like it, so that it is seen as it is drawn.
-/// </summary>
+/// <summary>Keeps an object parallel to the screen, so that text in the world isn't distorted.</summary>
 internal sealed class FacesCamera : SceneComponent
 {
-    private static readonly Quaternion Lean = Rotations.Euler(PlayCameras.Pitch, 0, 0);
+    private static readonly Quaternion Tilt = Rotations.Euler(PlayCameras.Pitch, 0, 0);
 
     protected override void OnEnabled()
     {
-        Turn();
-        Loop.Module<MainCamera>().Updated += Turn;
+        FaceCamera();
+        Loop.Module<MainCamera>().Updated += FaceCamera;
     }
 
-    protected override void OnDisabled() => Loop.Module<MainCamera>().Updated -= Turn;
+    protected override void OnDisabled() => Loop.Module<MainCamera>().Updated -= FaceCamera;
 
-    private void Turn()
+    private void FaceCamera()
     {
-        var wanted = Loop.Module<MainCamera>().View.Heading * Lean;
+        var wanted = Loop.Module<MainCamera>().View.Heading * Tilt;
         if (Transform.Rotation != wanted)
             Transform.Rotation = wanted;
     }

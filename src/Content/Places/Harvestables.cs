@@ -19,25 +19,27 @@ using Zindle.Animator.Nodes;
 
 namespace Content.Places;
 
-/// <summary>Everything that is struck, cut and fished, by the names under which the balance table knows it.</summary>
+/// <summary>Builds all objects that can be harvested. Their names are those of the balance table.</summary>
 public sealed class Harvestables(Assets assets)
 {
-    /// <summary>Shoals keep off the beach: units that a line reaches further than an axe.</summary>
-    private const float Line = 2;
+    /// <summary>
+    /// Additional range of a fishing rod compared to other tools, in world units. Shoals keep away from the beach.
+    /// </summary>
+    private const float FishingRangeBonus = 2;
 
-    /// <summary>Of its tree's.</summary>
-    private const float StumpShadow = 0.4f;
+    /// <summary>Size of the shadow of a stump, as a fraction of that of the tree.</summary>
+    private const float StumpShadowScale = 0.4f;
 
-    /// <summary>In which a shoal goes once round its middle.</summary>
+    /// <summary>Seconds in which a shoal swims one circle.</summary>
     private const float SwimSeconds = 9;
 
-    /// <summary>The ground that a sheep takes up: from its middle almost to its nose.</summary>
-    private const float Flank = 0.6f;
+    /// <summary>Radius in which a sheep blocks the way, in world units.</summary>
+    private const float SheepRadius = 0.6f;
 
     private const float GoldenRatio = 0.618f;
 
-    /// <summary>Coins that somebody has hidden where nobody has cleared the ground for years.</summary>
-    private const int Hidden = 5;
+    /// <summary>Coins that appear when an object is cleared for good.</summary>
+    private const int HiddenCoins = 5;
 
     private static readonly Dictionary<string, Kind> Kinds = new()
     {
@@ -55,34 +57,39 @@ public sealed class Harvestables(Assets assets)
 
     public static IEnumerable<string> Names => [.. Kinds.Keys, "Sheep"];
 
-    /// <param name="guid">Given for what is cleared once and for all.</param>
+    /// <param name="guid">Identifies the object in the saved game, for objects that don't grow back. Null for all others.</param>
     public InteractiveObject Make(string name, string? guid = null)
     {
         if (name == "Sheep")
         {
             var shorn = Sheep.Build(isShorn: true);
-            // It stays where it is: nobody walks through it while its wool grows.
-            shorn.Add(new NavigationObstacle { Radius = Flank });
-            return Finish(name, new Kind("Scissors", "Shear", WorldEffects.Shear) { Room = Flank, Left = 1.1f }, [shorn, Sheep.Build()], guid);
+            // Units have to walk around it while its wool grows back, too.
+            shorn.Add(new NavigationObstacle { Radius = SheepRadius });
+            return Build(name, new Kind("Scissors", "Shear", WorldEffects.Shear) { Radius = SheepRadius, IndicatorHeight = 1.1f },
+                [shorn, Sheep.Build()], guid);
         }
 
         var kind = Kinds[name];
-        return Finish(name, kind, [.. Stages(kind)], guid);
+        return Build(name, kind, [.. Stages(kind)], guid);
     }
 
-    /// <summary>Turns it and gives it its own pace: of those that stand together none shall be the twin of another.</summary>
-    /// <param name="number">Among them.</param>
+    /// <summary>
+    /// Creates an object for a group. Each has its own rotation and animation phase, so that they don't look identical.
+    /// </summary>
+    /// <param name="number">Index in the group.</param>
     public InteractiveObject Make(string name, int number)
     {
         var harvestable = Make(name);
-        var share = (0.4f + number * GoldenRatio) % 1;
-        harvestable.LevelView.Transform.LocalEulerAngles = new Vector3(0, 360 * share, 0);
+        var fraction = (0.4f + number * GoldenRatio) % 1;
+        harvestable.LevelView.Transform.LocalEulerAngles = new Vector3(0, 360 * fraction, 0);
         foreach (var animator in harvestable.Object.GetAllInChildren<StateAnimator>(withInactive: true))
-            animator.Phase = share;
+            animator.Phase = fraction;
         return harvestable;
     }
 
-    /// <summary>For places where only the hero harvests: now and then it grows again with something better in it.</summary>
+    /// <summary>
+    /// Creates an object that sometimes grows back as a rare variant with a better yield. Only for areas without workers.
+    /// </summary>
     public InteractiveObject MakeWild(string name)
     {
         var (harvestable, kind) = (Make(name), Kinds[name]);
@@ -90,7 +97,7 @@ public sealed class Harvestables(Assets assets)
             return harvestable;
         SceneObject[] stages = [.. Stages(kind with { Model = rarity.Model })];
         var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
-        harvestable.Object.Add(Stand(look, stages, kind));
+        harvestable.Object.Add(BuildLook(look, stages, kind));
         harvestable.Object.Add(new InteractiveObjectVariable
         {
             LevelView = look,
@@ -101,7 +108,7 @@ public sealed class Harvestables(Assets assets)
         return harvestable;
     }
 
-    /// <summary>What is left comes first, the whole last.</summary>
+    /// <summary>Returns the models from the harvested to the complete object.</summary>
     private static IEnumerable<SceneObject> Stages(Kind kind)
     {
         if (kind.Model is not { } model)
@@ -113,26 +120,26 @@ public sealed class Harvestables(Assets assets)
             return [new SceneObject("Nothing"), whole];
         }
 
-        return kind.Falls
+        return kind.FallsOver
             ? [Stump(model[Trees.Stump], kind), Look(model[model.First], kind)]
             : Enumerable.Range(model.First, model.Last - model.First + 1).Reverse().Select(stage => Look(model[stage], kind));
     }
 
-    /// <summary>Its chips fly with the moments of <see cref="HarvestShow"/>.</summary>
+    /// <summary>Without an effect of its own, as <see cref="HarvestShow"/> plays it.</summary>
     private static Kind Tree(StagedModel model) => new("Axe", "Chop", null)
     {
         Model = model,
         Material = Surfaces.Leafy,
-        Falls = true,
+        FallsOver = true,
     };
 
     private static Kind Stone(StagedModel model) => new("Pickaxe", "Mine", WorldEffects.ChopStone)
     {
         Model = model,
-        Room = 0.7f,
+        Radius = 0.7f,
     };
 
-    /// <summary>One sees that the first tool won't do.</summary>
+    /// <summary>Makes it larger and tints it, to show that it needs a better tool.</summary>
     private static Kind Hard(Kind kind) => kind with { Size = 1.5f, Tint = Color.Hex("#988AB8") };
 
     private static SceneObject Look(Mesh mesh, Kind kind) => new(mesh.Name)
@@ -141,7 +148,7 @@ public sealed class Harvestables(Assets assets)
         Components = { new MeshRenderer(mesh) { Material = kind.Material, Tint = kind.Tint } },
     };
 
-    /// <summary>Nobody walks through it. It takes less room than its tree.</summary>
+    /// <summary>Units walk around a stump, but closer than around its tree.</summary>
     private static SceneObject Stump(Mesh mesh, Kind kind)
     {
         var stump = Look(mesh, kind);
@@ -149,24 +156,24 @@ public sealed class Harvestables(Assets assets)
         return stump;
     }
 
-    private InteractiveObject Finish(string name, Kind kind, SceneObject[] stages, string? guid)
+    private InteractiveObject Build(string name, Kind kind, SceneObject[] stages, string? guid)
     {
         var look = new LevelView { Levels = LevelViewVo.OneByOne(stages) };
         var shadow = SoftShadow.Of(1.5f * kind.Size, 1.5f * kind.Size);
         var harvestable = new InteractiveObject
         {
             Shadow = shadow,
-            // A stump throws one, too.
-            DisableShadowOnZeroLevel = !kind.Falls,
-            ShouldScaleShadowOnZeroLevel = kind.Falls,
-            ScaleShadowOnZeroLevel = new Vector3(StumpShadow),
+            // Stumps have a shadow, too.
+            DisableShadowOnZeroLevel = !kind.FallsOver,
+            ShouldScaleShadowOnZeroLevel = kind.FallsOver,
+            ScaleShadowOnZeroLevel = new Vector3(StumpShadowScale),
             LevelView = look,
-            FurtherReach = kind.IsFished ? Line : 0,
+            FurtherReach = kind.IsFished ? FishingRangeBonus : 0,
             ShouldRepair = guid is null,
-            RepairIndicatorOffset2D = new(0, kind.Left),
+            RepairIndicatorOffset2D = new(0, kind.IndicatorHeight),
             ShouldDestroyAfterCollect = guid is not null,
-            DestroyCurrency = guid is null ? null : new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), Hidden),
-            // What is so large lies all about when it breaks.
+            DestroyCurrency = guid is null ? null : new(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), HiddenCoins),
+            // The yield of large objects is scattered on the ground.
             DropOnTheGround = kind.Size > 1,
             SoundDamage = assets.Get<SoundFxData>(SoundList.Folder + kind.Sound),
             SoundDestroy = kind.IsStone ? assets.Get<SoundFxData>(SoundList.Folder + "RockBreak") : null,
@@ -183,23 +190,23 @@ public sealed class Harvestables(Assets assets)
             },
             Children =
             {
-                // Before the rest: the rules open the first obstacle that they find.
+                // This has to be the first child, since the game disables the first obstacle that it finds.
                 new SceneObject("Ground")
                 {
-                    Components = { new NavigationObstacle { Size = new(kind.Length, 0), Radius = kind.Room * kind.Size } },
+                    Components = { new NavigationObstacle { Size = new(kind.Length, 0), Radius = kind.Radius * kind.Size } },
                 },
-                Stand(look, stages, kind),
+                BuildLook(look, stages, kind),
                 shadow,
             },
         };
         if (guid is not null)
             harvestable.Object.Add(new MapGuid(guid));
         if (kind.IsFished)
-            LetBite(harvestable.Object);
+            AddFishing(harvestable.Object);
         return harvestable;
     }
 
-    private static SceneObject Stand(LevelView look, SceneObject[] stages, Kind kind)
+    private static SceneObject BuildLook(LevelView look, SceneObject[] stages, Kind kind)
     {
         var root = new SceneObject("Look") { Components = { look } };
         foreach (var stage in stages)
@@ -209,15 +216,15 @@ public sealed class Harvestables(Assets assets)
         }
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
-            root.Add(HarvestClips.Animator(kind.Falls ? Verbs.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
-        if (!kind.Falls)
+            root.Add(HarvestClips.Animator(kind.FallsOver ? Verbs.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
+        if (!kind.FallsOver)
             return root;
         var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);
         return new SceneObject("Stand") { Components = { show }, Children = { root } };
     }
 
-    /// <summary>Whoever casts his line has to wait: a ring over the water shows how long.</summary>
-    private void LetBite(SceneObject shoal)
+    /// <summary>Makes fishing take time. A ring above the water shows the progress.</summary>
+    private void AddFishing(SceneObject shoal)
     {
         var clock = WorldSigns.Clock(150, Tone.Buy);
         var ring = new UiInteractView { ImageProgress = clock };
@@ -236,17 +243,17 @@ public sealed class Harvestables(Assets assets)
         });
     }
 
-    /// <param name="Effect">Flies about with every blow.</param>
+    /// <param name="Effect">Particle effect of each hit.</param>
     private sealed record Kind(string Tool, string Sound, Template? Effect)
     {
         public bool IsStone => Tool == "Pickaxe";
 
         public Template? LastEffect => IsStone ? WorldEffects.BreakStone : Effect;
 
-        /// <summary>Goes down in stages, of which the last one remains.</summary>
+        /// <summary>Model with several stages. The last one remains when it has been harvested.</summary>
         public StagedModel? Model { get; init; }
 
-        /// <summary>Or is there or not.</summary>
+        /// <summary>Model without stages, for objects that disappear when they have been harvested.</summary>
         public Func<Mesh>? Whole { get; init; }
 
         public Material Material { get; init; } = Material.Plain;
@@ -255,23 +262,23 @@ public sealed class Harvestables(Assets assets)
 
         public float Size { get; init; } = 1;
 
-        /// <summary>From its middle to where one can walk, at common size.</summary>
-        public float Room { get; init; } = 0.4f;
+        /// <summary>Radius in which it blocks the way, in world units, at normal size.</summary>
+        public float Radius { get; init; } = 0.4f;
 
-        /// <summary>Between the middles of its round ends, for what isn't round: nobody walks through half of it.</summary>
+        /// <summary>Length of the obstacle between its rounded ends, for long objects such as walls.</summary>
         public float Length { get; init; }
 
         public bool IsFished { get; init; }
 
-        /// <summary>Height of what is left of it: above that one sees how soon it will be whole again.</summary>
-        public float Left { get; init; }
+        /// <summary>Vertical offset of the indicator that shows when it will have grown back.</summary>
+        public float IndicatorHeight { get; init; }
 
         public Rarity? Rarity { get; init; }
 
-        /// <summary>Stays whole until the last blow, and then falls.</summary>
-        public bool Falls { get; init; }
+        /// <summary>Whether it stays complete until the last hit and then falls over.</summary>
+        public bool FallsOver { get; init; }
     }
 
-    /// <param name="Building">Without it nobody knows how to find this.</param>
+    /// <param name="Building">Building that the player needs before this variant can appear.</param>
     private sealed record Rarity(StagedModel Model, string Good, int Amount, string Building);
 }

@@ -1,11 +1,13 @@
 namespace Content.Places;
 
-/// <summary>Which part of the picture a sign on the ground takes, in pixels.</summary>
+/// <summary>Calculates the screen areas of signs on the ground, in pixels.</summary>
 internal static class InPicture
 {
-    /// <summary>A plate round a place. At the sides of the picture it leans towards the middle.</summary>
-    /// <param name="half">Of its width and depth.</param>
-    /// <param name="top">How far its far edge stands above the ground.</param>
+    /// <summary>
+    /// Returns the screen area of a square plate. Perspective tilts plates at the sides of the screen towards the centre.
+    /// </summary>
+    /// <param name="half">Half the width and depth, in world units.</param>
+    /// <param name="top">Height of the far edge above the ground, in world units.</param>
     public static Rect Plate(CameraView view, Vector3 place, float half, float top)
     {
         var (nearLeft, nearRight) = (Seen(-half, 0, -half), Seen(half, 0, -half));
@@ -19,7 +21,10 @@ internal static class InPicture
         }
     }
 
-    /// <summary>What is really written on a sheet, which is mostly less than its plate has room for.</summary>
+    /// <summary>
+    /// Returns the screen area of the visible content of a sheet, which is usually smaller than the sheet, or null if it is
+    /// empty.
+    /// </summary>
     public static Rect? WritingOn(CameraView view, SceneObject sheet)
     {
         if (Writing.On(sheet, sheet.Transform) is not { } area)

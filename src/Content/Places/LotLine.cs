@@ -4,12 +4,15 @@ using Game.Goods;
 
 namespace Content.Places;
 
-/// <summary>What the hero gives, first what he needs himself, and the coins that it brings, or that there is no room for it.</summary>
+/// <summary>
+/// A line with the goods that the hero delivers, and the coins that he gets for them or a note that the storage is full.
+/// Goods that he needs himself come first.
+/// </summary>
 internal static class LotLine
 {
     private static readonly Template<UiCurrencyView> Good = new("Good", static () => Tags.Cell().Object);
 
-    /// <param name="button">Covers it.</param>
+    /// <param name="button">Button that covers the whole line.</param>
     public static UiGoodsLotView Build(Button button)
     {
         var coins = Tags.Cell();
@@ -29,7 +32,7 @@ internal static class LotLine
         var strip = Tags.Strip(Tags.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
             hammer, new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), Tags.Over(button));
         view.Full = full.Object;
-        // Whoever clicks on what he is giving stays where he is.
+        // A click on the line must not send the hero elsewhere.
         strip.CatchesPointer = true;
         return view.Fitting().And(new Row()).With(strip);
     }

@@ -5,15 +5,15 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// From afar a bolt says that the machine is ready. How long it still rests, and what would spare the waiting, only concerns
-/// who stands there.
+/// Sign of a machine. From a distance, it only shows whether the machine is ready. A hero who stands there also sees the
+/// remaining cooldown and how to skip it.
 /// </summary>
 internal sealed class MachinePlate : PlateText
 {
     private readonly Image _ready = Mark(Signs.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
     private readonly Image _clock = Cost(Signs.Clock, Tone.Neutral);
 
-    /// <param name="frame">Of the stone: it fills while the hero gets ready.</param>
+    /// <param name="frame">Frame of the stone. It fills while the hero is getting ready.</param>
     public MachinePlate(Image frame) : base(Tags.Strip())
     {
         var (film, ticket) = (Cost(Signs.Film, Tone.Buy), Cost(Signs.Ticket, Tone.Ticket));
@@ -57,7 +57,7 @@ internal sealed class MachinePlate : PlateText
         Board.Object.Active = IsOpen && HasNews && !(_clock.Object.Active && IsHeroFighting());
     }
 
-    /// <summary>Then he isn't here for the machine, and can't do anything but wait.</summary>
+    /// <summary>The cooldown is hidden then, since the hero isn't there for the machine and could only wait.</summary>
     private bool IsHeroFighting() =>
         Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } or { Rival: not null };
 

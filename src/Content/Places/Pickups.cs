@@ -11,11 +11,11 @@ using Game.Ui;
 
 namespace Content.Places;
 
-/// <summary>Tools that wait for the hero. Missions know them by their names.</summary>
+/// <summary>Tools and chests that the hero picks up. Missions refer to them by name.</summary>
 internal static class Pickups
 {
-    /// <summary>Seconds that the hero stands there.</summary>
-    private const float Seconds = 0.7f;
+    /// <summary>Time that the hero has to stand there, in seconds.</summary>
+    private const float PickupSeconds = 0.7f;
 
     public static SceneObject Axe() => Make("PickupAxe", "Axe_Normal", Props.ChoppingBlock, Gear.Axe[0],
         new Vector3(-0.5f, 1.5f, 0), new Vector3(145, 90, 0));
@@ -29,7 +29,7 @@ internal static class Pickups
     public static SceneObject FishingRod() => Make("PickupFishingRod", "FishingRod_Normal", Props.ChoppingBlock, Gear.Rod[0],
         new Vector3(0, 0.7f, 0), new Vector3(12, 90, 0));
 
-    /// <summary>Falls apart into what is in it. Opened once, it is gone for good.</summary>
+    /// <summary>Creates a chest that drops its contents. Once opened, it is gone for good.</summary>
     public static SceneObject Chest(string name, params CurrencyAmount[] content)
     {
         var chest = Make(name, new SceneObject("Chest")
@@ -58,9 +58,9 @@ internal static class Pickups
         return chest;
     }
 
-    private static SceneObject Make(string name, string item, Mesh bed, Mesh tool, Vector3 place, Vector3 turn)
+    private static SceneObject Make(string name, string item, Mesh baseMesh, Mesh tool, Vector3 place, Vector3 turn)
     {
-        var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(bed) } },
+        var pickup = Make(name, new SceneObject("Bed") { Components = { new MeshRenderer(baseMesh) } },
             new SceneObject("Tool")
             {
                 Transform = { LocalPosition = place, LocalEulerAngles = turn, LocalScale = new Vector3(1.25f) },
@@ -91,7 +91,7 @@ internal static class Pickups
         pickup.DestroyWhenPlayerStayTime.Values = new()
         {
             TriggerRadius = 1.7f,
-            TimeoutS = Seconds,
+            TimeoutS = PickupSeconds,
             View = view,
         };
         var made = new SceneObject(name)
@@ -104,7 +104,7 @@ internal static class Pickups
         return made;
     }
 
-    /// <summary>Fills while the hero stands still.</summary>
+    /// <summary>Progress ring that fills while the hero stands still.</summary>
     private sealed class Ring : SceneComponent, IProgressView
     {
         private readonly Image _clock = WorldSigns.Clock(170, Tone.Buy);

@@ -4,7 +4,7 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// Says what lies in a pile and how much. From afar the pile is sign enough, and of an empty one there is none.
+/// Shows the kind and amount of the goods in a pile to a hero who is near. It is hidden while the pile is empty.
 /// </summary>
 internal sealed class PilePlate : PlateText
 {

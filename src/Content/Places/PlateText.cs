@@ -3,22 +3,22 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// What a place says in numbers, on a board for a hero who is near. It stands on the stone, and beside it while he is
-/// there.
+/// Content of a zone's sign, with a board that opens when the hero is near. The board is on the stone, or beside it while he
+/// stands on it.
 /// </summary>
 internal abstract class PlateText(SceneComponent board) : SceneComponent
 {
-    /// <summary>Between the board and the lower edge of the sheet.</summary>
-    private const float Foot = 24;
+    /// <summary>Distance between the board and the lower edge of the sheet, in UI units.</summary>
+    private const float BoardMargin = 24;
 
-    /// <summary>Of the stone, over the same edge.</summary>
+    /// <summary>Height of the centre of the stone above the lower edge of the sheet, in UI units.</summary>
     protected const float Middle = 90;
 
     private TriggerZone? _zone;
 
-    protected SceneComponent Board { get; } = board.At(Side.Bottom, 0, Foot);
+    protected SceneComponent Board { get; } = board.At(Side.Bottom, 0, BoardMargin);
 
-    /// <summary>The numbers can be read.</summary>
+    /// <summary>Whether the board is open.</summary>
     public bool IsOpen
     {
         get;
@@ -29,16 +29,16 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
         }
     }
 
-    /// <summary>The board stands beside the stone, and not in the middle of it.</summary>
+    /// <summary>Whether the board is beside the stone instead of on it.</summary>
     public bool IsAside { get; set; }
 
-    /// <summary>Nothing is to be seen: others may use the place.</summary>
+    /// <summary>Whether nothing is visible on the stone, so that other signs may cover it.</summary>
     public virtual bool IsBlank => false;
 
-    /// <summary>There is something to be told about the place.</summary>
+    /// <summary>Whether the board would have any content.</summary>
     public virtual bool HasNews => true;
 
-    /// <summary>Only who stands there needs to know.</summary>
+    /// <summary>Whether the board only opens when the hero stands on the stone.</summary>
     public virtual bool IsForVisitors => false;
 
     protected TriggerZone Zone => _zone ??= Object.GetInParents<TriggerZone>()!;
@@ -47,5 +47,5 @@ internal abstract class PlateText(SceneComponent board) : SceneComponent
 
     protected override void OnUpdate() => Board.RectOf().AnchoredPosition = new Vector2(0, BoardFoot);
 
-    protected float BoardFoot => IsAside ? Foot : MathF.Max(Foot, Middle - Board.RectOf().Height / 2);
+    protected float BoardFoot => IsAside ? BoardMargin : MathF.Max(BoardMargin, Middle - Board.RectOf().Height / 2);
 }

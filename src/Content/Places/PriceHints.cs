@@ -6,7 +6,10 @@ using Game.World;
 
 namespace Content.Places;
 
-/// <summary>Stand beside a price that the hero can't pay: the ways to what is missing, and an offer of it.</summary>
+/// <summary>
+/// Hints beside a price that the hero can't pay: buttons that show where to get what is missing, and an offer to get it at
+/// once.
+/// </summary>
 internal static class PriceHints
 {
     private static readonly Template<UiCanvasResourcesMarketInfoItem> SourceTemplate = new("Source", () => Source().Object);
@@ -17,7 +20,7 @@ internal static class PriceHints
 
     public static UiCollection<UiCanvasResourcesButtonRwItem> Offers() => new() { CollectionTemplate = OfferTemplate };
 
-    /// <param name="isAsked">Whether the hero stands at the price: all at once they would be a heap.</param>
+    /// <param name="isAsked">Whether the hero is at this price. The hints of several prices at once would be confusing.</param>
     public static Row Beside(UiCollection<UiCanvasResourcesMarketInfoItem> sources,
         UiCollection<UiCanvasResourcesButtonRwItem> offers, Func<bool> isAsked)
     {
@@ -28,7 +31,7 @@ internal static class PriceHints
                 new Row { Alignment = Side.Center }.Fitting().And(offers));
     }
 
-    /// <summary>Leads the eye there.</summary>
+    /// <summary>Builds a button that shows the player a source.</summary>
     private static UiCanvasResourcesMarketInfoItem Source()
     {
         var view = new UiCanvasResourcesMarketInfoItem();
@@ -48,15 +51,15 @@ internal static class PriceHints
 
     private sealed class OnlyWhenAsked(FadeGroup fade, Func<bool> isAsked) : SceneComponent
     {
-        /// <summary>Seconds: whoever just walks across the stone asks for nothing.</summary>
-        private const float Patience = 1.6f;
+        /// <summary>Seconds until the hints appear, so that they don't when the hero only walks past.</summary>
+        private const float DelaySeconds = 1.6f;
 
-        private float _asked;
+        private float _secondsAsked;
 
         protected override void OnUpdate()
         {
-            _asked = isAsked() ? _asked + Clock.UnscaledDelta : 0;
-            fade.Show(_asked > Patience);
+            _secondsAsked = isAsked() ? _secondsAsked + Clock.UnscaledDelta : 0;
+            fade.Show(_secondsAsked > DelaySeconds);
         }
     }
 }

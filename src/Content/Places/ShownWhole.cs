@@ -3,67 +3,71 @@ using Game.Guide;
 namespace Content.Places;
 
 /// <summary>
-/// Half a price is worse than none: what is written on a plate is gone as a whole where the HUD or the picture's edge
-/// cuts it, where an arrow, a house or the board of another hides its middle, and where it is too small to be read. It
-/// never leaves its plate, which is a part of the ground and always stays.
+/// Hides the text of a ground sign completely when a part of it couldn't be read: under the HUD, at the edge of the screen,
+/// behind an arrow, a building or another board, or if it is too small. The stone itself stays visible.
 /// </summary>
-/// <param name="reach">Half the width and depth of the plate, in units of the world.</param>
+/// <param name="reach">Half the width and depth of the stone, in world units.</param>
 internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponent, IWorldSign
 {
-    /// <summary>How far the writing stands out above the far edge of the plate, in units of the world.</summary>
-    private const float Height = 0.6f;
+    /// <summary>Height of the text above the far edge of the stone, in world units.</summary>
+    private const float TextHeight = 0.6f;
 
-    /// <summary>Share of the width at each side on which nothing is written.</summary>
-    private const float Rim = 0.2f;
+    /// <summary>Empty margin on each side, as a fraction of the width.</summary>
+    private const float SideMargin = 0.2f;
 
     /// <summary>
-    /// Seconds that a sign stays away: nothing blinks between the parts of the HUD while the player walks.
+    /// Minimum time that a hidden sign stays hidden, in seconds. Otherwise it would flicker between the parts of the HUD
+    /// while the player walks.
     /// </summary>
-    private const double Pause = 0.4;
+    private const double HiddenSeconds = 0.4;
 
-    /// <summary>Share of the picture's height that a unit of the world takes at least: from far off nobody reads.</summary>
-    private const float Smallest = 0.045f;
+    /// <summary>Minimum size of a world unit, as a fraction of the screen height. Smaller text can't be read.</summary>
+    private const float MinUnitHeight = 0.045f;
 
-    /// <summary>Pixels by which the HUD may touch a sign, and by which it has to be clear of it to come back.</summary>
-    private const float Hair = 3, Clearance = 4;
+    /// <summary>
+    /// Number of pixels by which the HUD may overlap a visible sign, and distance from which a hidden one appears again.
+    /// </summary>
+    private const float HudTolerance = 3, HudClearance = 4;
 
-    /// <summary>Share of the reach to each side: no arrow points there.</summary>
-    private const float Middle = 0.35f;
+    /// <summary>Size of the central part that arrows must not cover, as a fraction of the size of the stone.</summary>
+    private const float CentreFraction = 0.35f;
 
-    /// <summary>Share of the width: prices stand at the lower end of their plate.</summary>
-    private const float Foot = 0.08f;
+    /// <summary>Distance by which the text is moved towards the lower edge, as a fraction of the width.</summary>
+    private const float TextShift = 0.08f;
 
     private bool _isFree;
     private bool _isShown;
-    private double _pauseEnd;
+    private double _hiddenUntil;
 
     public float Reach => reach;
 
-    /// <summary>It costs something to stand here: that is to be read before.</summary>
+    /// <summary>Whether something is paid here. Prices can be read from further away.</summary>
     public bool IsPrice { get; init; }
 
-    /// <summary>Something stands between it and the player.</summary>
+    /// <summary>Whether an object between it and the camera hides it.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>The hero stands beside it: whatever else hides it, he needs to see what he can do here.</summary>
+    /// <summary>
+    /// Whether the hero is beside it. It then stays visible, even if other signs cover it, since he can do something here.
+    /// </summary>
     public bool IsNear { get; set; }
 
-    /// <summary>It has numbers for whoever comes near.</summary>
+    /// <summary>Whether it has a board that opens when the hero is near.</summary>
     public bool HasNews { get; set; }
 
-    /// <summary>The hero stands here: only where the camera leaves him is it ever hidden.</summary>
+    /// <summary>Whether the hero stands on it. It is then only hidden if it leaves the screen or is under the HUD.</summary>
     public bool IsInUse { get; set; }
 
-    /// <summary>The hero reads it: no board hangs over it.</summary>
+    /// <summary>Whether it stays visible for the hero. Boards in the air must not cover it then.</summary>
     public bool IsKept { get; private set; }
 
-    /// <summary>It has appeared under the hero: nothing is asked of him until he has stepped off.</summary>
+    /// <summary>Whether it has appeared under the hero. It stays hidden until he has moved.</summary>
     public bool IsAwaited { get; set; }
 
-    /// <summary>There is nothing on it for now.</summary>
+    /// <summary>Whether it has no visible content at the moment.</summary>
     public bool IsBlank { get; set; }
 
-    /// <summary>Where its board stands, in pixels; empty while that is on the stone.</summary>
+    /// <summary>Screen area of its board while that is beside the stone, in pixels. Empty while it is on the stone.</summary>
     public Rect Aside
     {
         get;
@@ -85,11 +89,11 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
 
     protected override void OnEnabled()
     {
-        Look();
-        (_isShown, _pauseEnd) = (_isFree, 0);
+        UpdateArea();
+        (_isShown, _hiddenUntil) = (_isFree, 0);
         writing.Show(_isShown);
         Loop.Module<GroundSigns>().Add(this);
-        Loop.Module<MainCamera>().Updated += Settle;
+        Loop.Module<MainCamera>().Updated += UpdateVisibility;
     }
 
     protected override void OnDisabled()
@@ -97,37 +101,37 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
         IsInUse = IsNear = IsAwaited = false;
         Aside = default;
         Loop.Module<GroundSigns>().Remove(this);
-        Loop.Module<MainCamera>().Updated -= Settle;
+        Loop.Module<MainCamera>().Updated -= UpdateVisibility;
     }
 
-    private void Settle()
+    private void UpdateVisibility()
     {
-        Look();
+        UpdateArea();
         var wasShown = _isShown;
-        _isShown = _isFree && (IsInUse || IsNear || Clock.UnscaledTime >= _pauseEnd);
+        _isShown = _isFree && (IsInUse || IsNear || Clock.UnscaledTime >= _hiddenUntil);
         if (wasShown && !_isShown)
-            _pauseEnd = Clock.UnscaledTime + Pause;
+            _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
         writing.Show(_isShown);
     }
 
-    private void Look()
+    private void UpdateArea()
     {
         var view = Loop.Module<MainCamera>().View;
-        var whole = InPicture.Plate(view, Transform.Position, reach, Height);
-        var (side, foot) = (whole.Width * Rim, whole.Width * Foot);
-        var sign = whole.Inset(new Margins(side, side, foot, -foot));
-        var middle = InPicture.Plate(view, Transform.Position, Middle * reach, 0);
-        var isClear = whole.Width > 2 * reach * Smallest * view.ScreenSize.Y && IsInSight(view, middle)
-            // PERF: only few have to be measured.
-            && (IsInSight(view, whole) || (InPicture.WritingOn(view, writing.Object) is { } written && IsInSight(view, written)));
+        var plate = InPicture.Plate(view, Transform.Position, reach, TextHeight);
+        var (side, foot) = (plate.Width * SideMargin, plate.Width * TextShift);
+        var sign = plate.Inset(new Margins(side, side, foot, -foot));
+        var middle = InPicture.Plate(view, Transform.Position, CentreFraction * reach, 0);
+        var isClear = plate.Width > 2 * reach * MinUnitHeight * view.ScreenSize.Y && IsVisible(view, middle)
+            // PERF: the text is only measured if the stone isn't completely visible.
+            && (IsVisible(view, plate) || (InPicture.WritingOn(view, writing.Object) is { } written && IsVisible(view, written)));
         var isFree = isClear && !IsBehindBoard(sign);
-        // The arrow can still step aside, and so can boards.
+        // Its area also counts while an arrow or a board covers it, since those can move away.
         Place = !Aside.IsEmpty ? Aside : isFree && !IsBlank ? sign : default;
         IsKept = !IsAwaited && IsKeptForHero(isClear, sign);
         _isFree = IsKept || (!IsAwaited && isFree && !IsHidden(sign, middle));
     }
 
-    /// <summary>Where the hero is, hardly anything takes it away.</summary>
+    /// <summary>Whether it stays visible because the hero is on or beside it.</summary>
     private bool IsKeptForHero(bool isClear, Rect sign) =>
         (IsInUse && !Loop.Module<HudAreas>().Covers(Aside.IsEmpty ? sign : Aside)) || (IsNear && isClear);
 
@@ -135,16 +139,17 @@ internal sealed class ShownWhole(float reach, FadeGroup writing) : SceneComponen
         Loop.Module<BoardAside>().Owner is { } other && other != this && !other.Aside.Overlap(sign).IsEmpty;
 
     private bool IsHidden(Rect sign, Rect middle) => IsCovered
-        || !Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty || Loop.Module<HangingSigns>().Overlap(sign.Inset(Hair));
+        || !Loop.Module<ArrowTurns>().Covered.Overlap(middle).IsEmpty
+        || Loop.Module<HangingSigns>().Overlap(sign.Inset(HudTolerance));
 
-    private bool IsInSight(CameraView view, Rect part)
+    private bool IsVisible(CameraView view, Rect part)
     {
-        var seen = part.Inset(_isShown ? Hair : -Clearance);
+        var seen = part.Inset(_isShown ? HudTolerance : -HudClearance);
         return seen.Min is { X: >= 0, Y: >= 0 } && Vector2.Max(seen.Max, view.ScreenSize) == view.ScreenSize
             && !Loop.Module<HudAreas>().Covers(seen);
     }
 
-    /// <summary>There is one hero.</summary>
+    /// <summary>The stone whose board is open beside it. There is at most one, since there is only one hero.</summary>
     private sealed class BoardAside : LoopModule
     {
         public ShownWhole? Owner { get; set; }

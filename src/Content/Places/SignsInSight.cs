@@ -4,35 +4,36 @@ using Game.Units;
 namespace Content.Places;
 
 /// <summary>
-/// Finds out which signs on the ground are partly hidden by houses and trees before them, and which the hero is beside.
-/// Of all that have something to tell only one does, lest they hide each other and the world.
+/// Determines which signs on the ground are hidden by buildings and trees, and which the hero is near to. Only one of the
+/// signs with details shows them, so that they don't cover each other and the world.
 /// </summary>
 internal sealed class SignsInSight : SceneComponent
 {
-    /// <summary>Seconds until signs that are new are known.</summary>
-    private const float SearchEvery = 1.5f;
+    /// <summary>Seconds between two searches for new signs.</summary>
+    private const float SearchInterval = 1.5f;
 
     /// <summary>
-    /// Units of the world between the hero and the middle of a sign: from the stone beside it he doesn't ask what it says.
+    /// Distances from the hero to the centre of a sign at which he counts as near and as gone, in world units. They are
+    /// short enough to exclude the neighbouring stone.
     /// </summary>
     public const float Comes = 2.4f, Leaves = 2.65f;
 
-    /// <summary>PERF: one sign is looked at in so many frames.</summary>
-    private const int Turns = 2;
+    /// <summary>Frames between two checks. PERF: each check tests a single sign.</summary>
+    private const int CheckInterval = 2;
 
-    /// <summary>Where something is written, as shares of the sign's reach.</summary>
-    private static readonly Vector3[] Writing =
+    /// <summary>Points that must be visible, as fractions of the sign's size.</summary>
+    private static readonly Vector3[] TextPoints =
         [default, new(-0.6f, 0, -0.6f), new(0.6f, 0, -0.6f), new(-0.6f, 0, 0.6f), new(0.6f, 0, 0.6f)];
 
     private readonly List<ShownWhole> _signs = [];
     private float _untilSearch;
-    private int _last;
+    private int _lastIndex;
 
     protected override void OnUpdate()
     {
         _untilSearch -= Clock.UnscaledDelta;
         if (_untilSearch <= 0)
-            Search();
+            FindSigns();
         _signs.RemoveAll(static sign => !sign.Exists());
         var hero = Loop.Module<HeroOnStage>().Hero?.Transform.Position;
         var topic = Loop.Module<Topic>();
@@ -40,13 +41,13 @@ internal sealed class SignsInSight : SceneComponent
         foreach (var sign in _signs)
             sign.IsNear = hero is { } place && (sign.HasNews ? topic.Allows(sign)
                 : Vector3.Distance(place, sign.Transform.Position) < (sign.IsNear ? Leaves : Comes));
-        if (Clock.Frame % Turns == 0 && Next() is { } next)
+        if (Clock.Frame % CheckInterval == 0 && FindNext() is { } next)
             next.IsCovered = IsCovered(next);
     }
 
-    private void Search()
+    private void FindSigns()
     {
-        _untilSearch = SearchEvery;
+        _untilSearch = SearchInterval;
         _signs.Clear();
         foreach (var sign in Loop.Module<GroundSigns>().All)
         {
@@ -55,13 +56,13 @@ internal sealed class SignsInSight : SceneComponent
         }
     }
 
-    private ShownWhole? Next()
+    private ShownWhole? FindNext()
     {
         for (var i = 0; i < _signs.Count; i++)
         {
-            _last = (_last + 1) % _signs.Count;
-            if (_signs[_last].Exists() && !_signs[_last].Place.IsEmpty)
-                return _signs[_last];
+            _lastIndex = (_lastIndex + 1) % _signs.Count;
+            if (_signs[_lastIndex].Exists() && !_signs[_lastIndex].Place.IsEmpty)
+                return _signs[_lastIndex];
         }
 
         return null;
@@ -70,9 +71,9 @@ internal sealed class SignsInSight : SceneComponent
     private bool IsCovered(ShownWhole sign)
     {
         var place = sign.Transform.Position;
-        Span<Vector3> writing = stackalloc Vector3[Writing.Length];
+        Span<Vector3> writing = stackalloc Vector3[TextPoints.Length];
         for (var i = 0; i < writing.Length; i++)
-            writing[i] = place + Writing[i] * sign.Reach;
+            writing[i] = place + TextPoints[i] * sign.Reach;
         return Loop.Module<ThingsInTheWay>().HideAny(writing, new SeenPlace(place, sign.Reach));
     }
 }

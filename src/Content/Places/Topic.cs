@@ -3,41 +3,45 @@ using Game.Guide;
 
 namespace Content.Places;
 
-/// <summary>The one sign that tells something in numbers: where the hero stands, or else what he heads for.</summary>
+/// <summary>Chooses the sign that shows details: the one at which the hero stands, or else the one he is walking to.</summary>
 internal sealed class Topic : LoopModule
 {
-    /// <summary>Units of the world from the hero to the middle of a board, on the ground.</summary>
-    private const float FewSteps = 5;
+    /// <summary>Maximum distance from the hero to a board, along the ground, in world units.</summary>
+    private const float MaxDistance = 5;
 
-    /// <summary>So far he looks ahead while he walks.</summary>
-    private const float Ahead = 1.5f;
+    /// <summary>Distances are measured from a point ahead of a walking hero, at this distance in world units.</summary>
+    private const float LookAheadDistance = 1.5f;
 
-    /// <summary>Another sign has to be so much nearer: nothing changes to and fro.</summary>
-    private const float Lead = 0.8f;
+    /// <summary>
+    /// Distance by which another sign has to be closer to replace the current one, in world units. This prevents flicker.
+    /// </summary>
+    private const float SwitchDistance = 0.8f;
 
-    /// <summary>As much nearer seems what belongs to the stone on which he stands, or has a button for him.</summary>
-    private const float Kinship = 4;
+    /// <summary>
+    /// Distance that is subtracted for signs with a button, and for those of the building at whose stone the hero stands.
+    /// </summary>
+    private const float PriorityDistance = 4;
 
     private SceneComponent? _sign;
-    private bool _isChosen;
-    private Vector3 _place;
-    private Vector3 _way;
+    private bool _isInUse;
+    private Vector3 _heroPosition;
+    private Vector3 _lookAhead;
 
-    /// <summary>Where nobody chooses, as among signs that are only shown, all may speak.</summary>
-    public bool Allows(SceneComponent sign) => !_isChosen || _sign == sign
-        // Buttons come only for who stands in the range of their building: nothing takes them from him.
+    /// <summary>Whether the sign may show its details. All of them may in scenes that never call <see cref="Choose"/>.</summary>
+    public bool Allows(SceneComponent sign) => !_isInUse || _sign == sign
+        // Buttons only appear while the hero is in the range of their building, and must not disappear then.
         || HasButton(sign);
 
     public void Choose(Vector3? hero, List<ShownWhole> stones)
     {
-        _isChosen = true;
+        _isInUse = true;
         if (hero is not { } place)
         {
             _sign = null;
             return;
         }
 
-        Look(place);
+        UpdateLookAhead(place);
         var stone = stones.Find(static stone => stone.IsInUse);
         if (stone is { HasNews: true })
         {
@@ -51,7 +55,7 @@ internal sealed class Topic : LoopModule
         {
             if (other is { HasNews: true, IsRunning: true })
             {
-                Consider(other, other.Transform.Position, other.IsPrice && stone is null ? FewSteps
+                Consider(other, other.Transform.Position, other.IsPrice && stone is null ? MaxDistance
                     : _sign == other ? SignsInSight.Leaves : SignsInSight.Comes);
             }
         }
@@ -59,35 +63,35 @@ internal sealed class Topic : LoopModule
         foreach (var sign in Loop.Module<HangingSigns>().All)
         {
             if (sign is BoardInView { IsMark: false, HasNews: true } board)
-                Consider(board, board.Rest, FewSteps);
+                Consider(board, board.Rest, MaxDistance);
         }
 
         _sign = best;
 
         void Consider(SceneComponent sign, Vector3 at, float farthest)
         {
-            var distance = OnGround(at - place);
+            var distance = GroundDistance(at - place);
             if (distance > farthest)
                 return;
-            distance = OnGround(at - place - _way) - (sign == _sign ? Lead : 0)
-                - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? Kinship : 0);
+            distance = GroundDistance(at - place - _lookAhead) - (sign == _sign ? SwitchDistance : 0)
+                - ((building is not null && BuildingOf(sign) == building) || HasButton(sign) ? PriorityDistance : 0);
             if (distance < least)
                 (best, least) = (sign, distance);
         }
     }
 
-    private static float OnGround(Vector3 way) => new Vector2(way.X, way.Z).Length();
+    private static float GroundDistance(Vector3 way) => new Vector2(way.X, way.Z).Length();
 
     private static bool HasButton(SceneComponent sign) => sign is BoardInView { HasButton: true };
 
     private static BuildingView? BuildingOf(SceneComponent part) => part.Object.GetInParents<BuildingView>();
 
-    /// <summary>Where he is going.</summary>
-    private void Look(Vector3 place)
+    /// <summary>Updates the direction in which the hero is walking.</summary>
+    private void UpdateLookAhead(Vector3 place)
     {
-        var step = place - _place;
-        _place = place;
-        var way = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * Ahead : Vector3.Zero;
-        _way = Vector3.Lerp(_way, way, MathF.Min(1, 6 * Loop.Clock.UnscaledDelta));
+        var step = place - _heroPosition;
+        _heroPosition = place;
+        var way = step.LengthSquared() > 1e-6f ? Vector3.Normalize(step) * LookAheadDistance : Vector3.Zero;
+        _lookAhead = Vector3.Lerp(_lookAhead, way, MathF.Min(1, 6 * Loop.Clock.UnscaledDelta));
     }
 }

@@ -3,18 +3,18 @@ using Game.Goods;
 namespace Content.Places;
 
 /// <summary>
-/// From afar a picture of what happens on the stone, and for the hero who stands there a board of its own. Above that stands
-/// what he leaves there.
+/// Shows an icon from a distance, and a board to a hero who stands on the stone. The goods that he can deliver are shown
+/// above the board.
 /// </summary>
 internal sealed class VisitorPlate : PlateText
 {
-    private const float Gap = 10;
+    private const float DeliveryDistance = 10;
 
     private readonly Image _picture;
     private readonly CanvasDelivery? _delivery;
 
-    /// <param name="board">Grows upwards from its lower edge.</param>
-    /// <param name="delivery">If it takes goods.</param>
+    /// <param name="board">Content of the board. It grows upwards from its lower edge.</param>
+    /// <param name="delivery">Set if goods are delivered here.</param>
     public VisitorPlate(Image picture, Box board, CanvasDelivery? delivery = null) : base(board)
     {
         (_picture, _delivery) = (picture, delivery);
@@ -47,9 +47,9 @@ internal sealed class VisitorPlate : PlateText
         view.Object.Active = lot.Goods.Count > 0;
         view.Set(lot);
         _delivery.ButtonPay!.Object.Active = !Zone.IsActive;
-        // Who reads what he gets needn't know what else is there.
+        // The board is hidden while the line above shows what he gets.
         Board.Object.Active = lot.Coins == 0;
         var board = lot.Coins > 0 ? null : Writing.On(Board.Object, Board.Transform);
-        view.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + (board is { } area ? area.Max.Y + Gap : 0));
+        view.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + (board is { } area ? area.Max.Y + DeliveryDistance : 0));
     }
 }

@@ -8,7 +8,7 @@ using Game.World;
 
 namespace Content.Places;
 
-/// <summary>A chest that turns up here and there.</summary>
+/// <summary>A chest that appears at one of several positions.</summary>
 internal static class WashedUpChest
 {
     public static SceneObject Make(string name, EFeatureUnlockType feature, IEnumerable<Vector3> places)
@@ -18,7 +18,7 @@ internal static class WashedUpChest
         var clips = Motions.Find();
         var box = new SceneObject("Look")
         {
-            // Behind the plate on which the hero opens it.
+            // Behind the stone on which the hero stands to open it.
             Transform =
             {
                 LocalPosition = new Vector3(0, 0, 1.6f),

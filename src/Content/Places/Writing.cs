@@ -1,9 +1,9 @@
 namespace Content.Places;
 
-/// <summary>Measures what is to be seen on a sign, which is mostly less than the sign has room for.</summary>
+/// <summary>Measures the visible content of a sign, which is usually smaller than the sign.</summary>
 internal static class Writing
 {
-    /// <param name="sheet">In its units.</param>
+    /// <param name="sheet">The result is in the local units of this transform.</param>
     public static Rect? On(SceneObject part, Transform sheet)
     {
         Rect? all = null;
@@ -16,17 +16,17 @@ internal static class Writing
             {
                 graphic.Rect.GetWorldCorners(corners);
                 var (min, max) = (sheet.InverseTransformPoint(corners[0]), sheet.InverseTransformPoint(corners[2]));
-                all = Both(all, Rect.FromCorners(min, max));
+                all = Combine(all, Rect.FromCorners(min, max));
             }
 
             if (On(child, sheet) is { } below)
-                all = Both(all, below);
+                all = Combine(all, below);
         }
 
         return all;
     }
 
-    private static Rect Both(Rect? first, Rect second) => first is { } other
+    private static Rect Combine(Rect? first, Rect second) => first is { } other
         ? Rect.FromCorners(Vector2.Min(other.Min, second.Min), Vector2.Max(other.Max, second.Max))
         : second;
 }

@@ -8,48 +8,54 @@ using R3;
 namespace Content.Places;
 
 /// <summary>
-/// The stone of a zone. A ring wakes up round it when the hero walks in, and it lights up when he stands, so that the
-/// player learns what zones want from him. What is written there steps aside, lest he hide it.
+/// The stone of a zone. Its frame lights up when the hero enters, and the stone itself when the zone is active, which
+/// teaches players how zones work. The text moves aside so that the hero doesn't cover it.
 /// </summary>
-/// <param name="ring">Closes round the stone before the zone takes anything.</param>
-/// <param name="text">None where a picture stays, whoever comes.</param>
+/// <param name="ring">Ring that fills around the stone before the zone takes anything.</param>
+/// <param name="text">Null if the zone always shows the same icon.</param>
 internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image? ring, PlateText? text, Canvas sheet,
     ShownWhole view) : SceneComponent
 {
-    private const float Seconds = 0.18f;
+    private const float FadeSeconds = 0.18f;
 
-    /// <summary>Units of the world: a bare stone lies there only for a hero who is all but on it.</summary>
-    private const float Close = 2.8f;
+    /// <summary>Distance within which a stone without content becomes visible, in world units.</summary>
+    private const float VisibleDistance = 2.8f;
 
-    /// <summary>Of the light on a stone that is in use.</summary>
-    private const float Shine = 0.25f;
+    /// <summary>Strength of the glow of an active stone.</summary>
+    private const float GlowStrength = 0.25f;
 
-    /// <summary>Leans back like a camera that heads north, its lower edge at the front of the stone.</summary>
-    private static readonly Vector3 AtFront = new Vector3(0, 0, -0.7f)
+    /// <summary>
+    /// Position of the sheet relative to the stone. Its lower edge is at the front of the stone, and it is tilted like the
+    /// camera. For a camera that faces north.
+    /// </summary>
+    private static readonly Vector3 NorthOffset = new Vector3(0, 0, -0.7f)
         + Vector3.Transform(Vector3.UnitY, Rotations.Euler(PlayCameras.Pitch, 0, 0)) * (ZoneKinds.Size / 2 * Tags.Scale);
 
-    /// <summary>From there to the camera: on slopes it would sink in, and nobody sees the difference.</summary>
-    private const float Nearer = 1;
+    /// <summary>
+    /// Distance by which the sheet is moved towards the camera, in world units. On slopes it would reach into the ground
+    /// otherwise.
+    /// </summary>
+    private const float CameraOffset = 1;
 
     private readonly MeshRenderer _stone = zone.MeshRenderer!;
 
     private BoardSpot _spot = null!;
 
-    /// <summary>The hero, while he is here.</summary>
+    /// <summary>The hero's collider while he is in the zone.</summary>
     private Collider? _visitor;
 
-    /// <summary>The hero, if he was here before the zone and hasn't moved yet.</summary>
-    private Collider? _found;
+    /// <summary>The hero's collider if the zone has appeared under him and he hasn't moved since.</summary>
+    private Collider? _waitingVisitor;
 
-    private Vector3 OnGround => Vector3.Transform(AtFront, Loop.Module<MainCamera>().View.Heading);
+    private Vector3 SheetOffset => Vector3.Transform(NorthOffset, Loop.Module<MainCamera>().View.Heading);
 
     protected override void OnCreated()
     {
         _spot = new BoardSpot(Loop, view, sheet.Transform);
         if (zone.BoxCollider is { } box)
         {
-            box.Entered += visitor => HeroComes(visitor, true);
-            box.Left += visitor => HeroComes(visitor, false);
+            box.Entered += visitor => OnVisitorChange(visitor, true);
+            box.Left += visitor => OnVisitorChange(visitor, false);
         }
 
         zone.OnActivate.Subscribe(_ => Light(true)).EndWith(this);
@@ -62,7 +68,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
         Loop.Module<MainCamera>().Updated += PlaceBoard;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, _stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
-        sheet.Transform.LocalPosition = OnGround;
+        sheet.Transform.LocalPosition = SheetOffset;
         sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
     }
 
@@ -75,16 +81,16 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     protected override void OnUpdate()
     {
-        if (view.IsAwaited && !zone.IsUnasked && _found.Exists())
-            HeroComes(_found, true);
+        if (view.IsAwaited && !zone.IsUnasked && _waitingVisitor.Exists())
+            OnVisitorChange(_waitingVisitor, true);
         if (ring is not null)
             ShowRing(ring);
-        LightRim((_visitor.Exists() && _stone.Presence > 0) || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
+        LightFrame((_visitor.Exists() && _stone.Presence > 0) || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
         if (text is null)
             return;
         view.HasNews = text.HasNews;
-        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsMeant(text));
-        // Whoever is sent there reads on the way what he will give.
+        ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsBlankStoneVisible(text));
+        // The board is already open while the hero is on his way after a click.
         var isOpen = _visitor.Exists() || zone.IsChosen?.Invoke() == true
             || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
         if (isOpen != text.IsOpen)
@@ -100,11 +106,12 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     private void PlaceBoard()
     {
-        var place = OnGround;
-        // From where the camera was it would never find back.
+        var place = SheetOffset;
+        // Hidden text stays at its original position. Moved towards an earlier camera position, it might never become
+        // visible again.
         if (view.IsSeen)
-            place += Nearer * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
-        // A place that has just appeared grows from nothing, and on that nothing can be measured.
+            place += CameraOffset * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
+        // New zones grow from a scale of 0, at which nothing can be measured.
         if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
             && Writing.On(text.Object, sheet.Transform) is { } area)
             place += FindSpot(text, area, place);
@@ -112,15 +119,15 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
             sheet.Transform.LocalPosition = place;
     }
 
-    /// <param name="middle">Of the sheet, seen from the stone.</param>
-    /// <returns>From there.</returns>
+    /// <param name="middle">Position of the sheet relative to the stone.</param>
+    /// <returns>The offset from this position.</returns>
     private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
     {
         var way = _spot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
         view.Aside = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {
-            // It swells where it is needed: on the way there it would cross the hero.
+            // It grows at the new position instead of moving there, as it would cross the hero.
             board.IsAside = !_spot.IsOnStone;
             Pop();
         }
@@ -134,26 +141,27 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
         sheet.Transform.PopTo(Canvas.WorldScale * Tags.Scale).Unscaled();
     }
 
-    private void HeroComes(Collider visitor, bool isNear)
+    private void OnVisitorChange(Collider visitor, bool isNear)
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
         view.IsAwaited = isNear && zone.IsUnasked;
-        _found = view.IsAwaited ? visitor : null;
+        _waitingVisitor = view.IsAwaited ? visitor : null;
         if (view.IsInUse == isNear || view.IsAwaited)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
-        Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), Seconds).Eased(Ease.OutBack).Unscaled().For(this);
+        Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);
     }
 
     /// <summary>
-    /// Nobody knows what a bare stone is for, unless something lies there or an arrow tells. Under his feet it stays.
+    /// Whether a stone without content is visible: when the hero stands on it, when he is close and it has details, or when
+    /// an arrow points to it.
     /// </summary>
-    private bool IsMeant(PlateText text) => (_visitor.Exists() && _stone.Presence > 0)
+    private bool IsBlankStoneVisible(PlateText text) => (_visitor.Exists() && _stone.Presence > 0)
         || (text.HasNews && IsClose(Loop.Module<HeroOnStage>().Hero)) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
 
     private bool IsClose(SceneObject? one) => one is not null
-        && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < Close * Close;
+        && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < VisibleDistance * VisibleDistance;
 
     private void ShowStone(bool value)
     {
@@ -161,14 +169,15 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
             _stone.Presence = Fade(_stone.Presence, value);
     }
 
-    /// <summary>Where he stands, and where he is to go.</summary>
-    private void LightRim(bool value)
+    /// <summary>Lights the frame at the stone on which the hero stands, and at the one to which the arrow points.</summary>
+    private void LightFrame(bool value)
     {
         if (frame.RestColor.A != (value ? 1 : 0))
             frame.RestColor = Tone.Reward.Color.WithAlpha(Fade(frame.RestColor.A, value));
     }
 
-    private float Fade(float share, bool isIn) => Math.Clamp(share + Clock.UnscaledDelta / (isIn ? Seconds : -Seconds), 0, 1);
+    private float Fade(float alpha, bool isIn) =>
+        Math.Clamp(alpha + Clock.UnscaledDelta / (isIn ? FadeSeconds : -FadeSeconds), 0, 1);
 
     private void ShowRing(Image ring)
     {
@@ -177,6 +186,6 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
     }
 
     private void Light(bool isActive) => Change
-        .Value(() => _stone.Glow, tone.Light.WithAlpha(isActive ? Shine : 0), Seconds, color => _stone.Glow = color)
+        .Value(() => _stone.Glow, tone.Light.WithAlpha(isActive ? GlowStrength : 0), FadeSeconds, color => _stone.Glow = color)
         .Unscaled().For(this).EndWith(this);
 }

@@ -8,24 +8,24 @@ using Game.World;
 namespace Content.Places;
 
 /// <summary>
-/// The places to stand on: a round stone in the ground, with a red ring where a price is paid and a golden one where goods
-/// are taken, and over it a picture of what happens there.
+/// Creates the zones on which the hero stands to do something: a round stone with an icon of what happens there. Its ring is
+/// red where a price is paid, and golden where he takes goods.
 /// </summary>
 public static class ZoneKinds
 {
-    /// <summary>Width and depth of the usual zone, in units of the world.</summary>
+    /// <summary>Default width and depth, in world units.</summary>
     public const float Size = 2.2f;
 
-    /// <summary>The picture of what happens here, and how far it stands over the edge of its stone.</summary>
-    private const float MarkSize = 170, MarkHeight = 30;
+    /// <summary>Size of the icon, and its height above the edge of the stone, in UI units.</summary>
+    private const float IconSize = 170, IconHeight = 30;
 
-    /// <summary>Beside the basket of who sells.</summary>
+    /// <summary>Size of the coin beside the basket where goods are sold.</summary>
     private const float CoinSize = 100;
 
-    /// <summary>On the ground of a squad.</summary>
+    /// <summary>Size of the padlock on the muster ground of a squad.</summary>
     private const float PadlockSize = 260;
 
-    private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> Things = new()
+    private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> ObjectModels = new()
     {
         [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
         [Signs.Hammer] = (static () => Tools.Hammer, new(0, 0, -35)),
@@ -33,7 +33,7 @@ public static class ZoneKinds
         [Signs.Star] = (static () => Goods.StarBadge, default),
     };
 
-    /// <summary>Ground that many feet have trodden: there is nothing to read on it.</summary>
+    /// <summary>Trodden ground. It has no text.</summary>
     private static readonly RoundedBox ParadeBox = new() { Radius = 240, Fill = Color.Hex("#E3B77E").WithAlpha(0.3f) };
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () =>
@@ -43,11 +43,11 @@ public static class ZoneKinds
             .Object;
     });
 
-    /// <summary>Takes the price of a building or of its next level.</summary>
-    /// <param name="building">What one pays for.</param>
+    /// <summary>Creates a zone in which the hero pays for a building or its next level.</summary>
+    /// <param name="building">Building that is paid for, if any.</param>
     public static TriggerZone Pay(string name = "Pay zone", BuildingView? building = null)
     {
-        var writing = new CanvasBuild
+        var canvas = new CanvasBuild
         {
             CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
             ButtonPay = new Button { IsAnswer = true },
@@ -56,17 +56,20 @@ public static class ZoneKinds
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
         var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Price, Look = SteppingStone.Toll, NeedsBothFeet = true };
-        return stone.Build(name, writing, new PricePlate(writing, stone, building));
+        return stone.Build(name, canvas, new PricePlate(canvas, stone, building));
     }
 
-    /// <summary>Gives out what a building has piled up.</summary>
+    /// <summary>Creates a zone in which the hero takes the goods that a building has produced.</summary>
     public static TriggerZone Collect(string name = "Collect zone", float size = Size)
     {
         var plate = new PilePlate();
         return new ZoneStone(size, Tone.Reward).Build(name, new CanvasCollect { View = plate.View }, plate);
     }
 
-    /// <summary>The hero stands here until its frame is full. Free, or for a film or a ticket while it rests.</summary>
+    /// <summary>
+    /// Creates a zone in which the hero uses a machine by standing there until the frame is full. This is free, or costs an
+    /// advertisement or a ticket during the cooldown.
+    /// </summary>
     public static TriggerZone Machine(string name)
     {
         var stone = new ZoneStone(Size, Tone.Reward);
@@ -74,34 +77,34 @@ public static class ZoneKinds
         return stone.Build(name, new CanvasMachine { View = plate.View }, plate);
     }
 
-    /// <summary>Opens a window, or starts what the sign says.</summary>
-    /// <param name="reading">Seconds in which a ring closes first, where there is no way back.</param>
+    /// <summary>Creates a zone that opens a window or starts what its icon shows.</summary>
+    /// <param name="reading">Seconds that the hero has to stand there first, for actions that can't be undone.</param>
     public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, float reading = 0) =>
         new ZoneStone(size, tone) { Reading = reading }
-            .Build(name, new CanvasTriggerZone(), new VisitorPlate(Mark(sign), new Box()));
+            .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(sign), new Box()));
 
-    /// <summary>Takes the hero's goods.</summary>
-    /// <param name="board">What whoever stands there needs to know.</param>
-    /// <param name="isSale">They bring coins.</param>
+    /// <summary>Creates a zone in which the hero delivers goods.</summary>
+    /// <param name="board">Information for a hero who stands there.</param>
+    /// <param name="isSale">Whether he gets coins for them.</param>
     public static TriggerZone Deliver(string name, Box board, bool isSale)
     {
         var button = new Button { IsAnswer = true };
-        var writing = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
-        var mark = Mark(Signs.Bag);
+        var canvas = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
+        var mark = MakeIcon(Signs.Bag);
         if (isSale)
             mark.With(Labels.Icon(Portraits.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
         return new ZoneStone(Size, Tone.Reward) { Reading = ZoneStone.Matter, Look = SteppingStone.Trade }
-            .Build(name, writing, new VisitorPlate(mark, board, writing));
+            .Build(name, canvas, new VisitorPlate(mark, board, canvas));
     }
 
-    /// <summary>Things are shown as they are, and only what is no thing has a sign.</summary>
-    private static Image Mark(Sign sign) => (Things.TryGetValue(sign, out var thing)
-            ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), MarkSize) : Labels.Sign(sign, MarkSize * 0.85f))
-        .At(Side.Bottom, 0, MarkHeight);
+    /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>
+    private static Image MakeIcon(Sign sign) => (ObjectModels.TryGetValue(sign, out var thing)
+            ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), IconSize) : Labels.Sign(sign, IconSize * 0.85f))
+        .At(Side.Bottom, 0, IconHeight);
 
     /// <summary>
-    /// Shows where a squad lines up; it is wider than the squad. Nothing happens there, and nobody has trodden the ground
-    /// while there are no barracks: a padlock lies on it as long as they are for sale.
+    /// Creates the muster ground of a squad, which is wider than the squad. It isn't interactive. The ground is only trodden
+    /// once the barracks exist, and a padlock is on it while they are for sale.
     /// </summary>
     public static SceneObject Parade(string name, float width, float depth)
     {
@@ -114,7 +117,7 @@ public static class ZoneKinds
         return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };
     }
 
-    /// <summary>Without a mark: it notices the hero from further off.</summary>
+    /// <summary>Creates an invisible zone that detects the hero from further away.</summary>
     public static TriggerZone Range(float width, float depth, string name = "Range") =>
         ZoneStone.Area(name, new TriggerZone { StopToActivate = false }, new Vector2(width, depth));
 
@@ -122,7 +125,7 @@ public static class ZoneKinds
     {
         private BuildingView? _barracks;
 
-        /// <summary>At the lower edge of the picture it would be a plate without people.</summary>
+        /// <summary>Hidden at the lower edge of the screen, where the squad itself isn't visible.</summary>
         protected override void OnUpdate() => ground.Enabled =
             (_barracks ??= Object.GetInParents<BuildingView>()) is not { Level: 0 }
             && Loop.Module<MainCamera>().View.WorldToScreen(Transform.Position) is { Y: > 0, Z: > 0 };

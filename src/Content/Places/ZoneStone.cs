@@ -4,93 +4,96 @@ using Game.World;
 
 namespace Content.Places;
 
-/// <summary>A place to stand on: a round stone in the ground, with a frame round it, and what is written there.</summary>
+/// <summary>Builds a zone with a round stone in the ground, a frame around it and a sign.</summary>
 internal sealed class ZoneStone(float size, Tone tone)
 {
-    /// <summary>Seconds in which a ring closes: whoever only stops for a moment gives nothing, and starts nothing.</summary>
+    /// <summary>Seconds that the hero has to stand there. Nothing happens when he only stops for a moment.</summary>
     public const float Matter = 0.7f;
 
-    /// <summary>The same where his purse is emptied: what he has paid doesn't come back.</summary>
+    /// <summary>The same for payments, which can't be undone.</summary>
     public const float Price = 1;
 
-    /// <summary>What is drawn lies this much above the ground, which is never quite even, and above flat stones.</summary>
+    /// <summary>
+    /// Height of flat graphics above the ground, in world units. The ground is uneven, and stones are slightly raised.
+    /// </summary>
     public const float Lift = 0.09f;
 
-    private const float Height = 3;
+    private const float ColliderHeight = 3;
 
     /// <summary>
-    /// A zone reaches this much out towards the player: there the hero's body hides the plate before his feet are on
-    /// it.
+    /// Distance by which a zone extends towards the camera, in world units. There, the hero's body hides the stone before
+    /// his feet are on it.
     /// </summary>
-    private const float Apron = 0.5f;
+    private const float FrontExtension = 0.5f;
 
     /// <summary>
-    /// And this much more to each side, and twice to the front, where nothing is paid: from the flat camera the hero
-    /// seems to stand on the stone before he does.
+    /// Additional tolerance to each side, and twice as much to the front, in world units. Only for zones without a price.
+    /// From the low camera angle, the hero seems to be on the stone before he is.
     /// </summary>
-    private const float Leniency = 0.4f;
+    private const float Tolerance = 0.4f;
 
     /// <summary>
-    /// So much of a price's stone feels the hero, whose body reaches half a unit to each side: he pays as soon as he
-    /// seems to stand on it, and not with an elbow over the rim.
+    /// Width of the zone on stones with a price, in world units. The hero's collider extends half a unit to each side, so he
+    /// pays once he seems to stand on the stone, not when he touches its edge.
     /// </summary>
-    private const float Footing = 1.4f;
+    private const float PriceZoneWidth = 1.4f;
 
-    /// <summary>Share of the zone's width.</summary>
-    private const float RingSize = 0.92f;
+    /// <summary>Size of the frame, as a fraction of the width of the stone.</summary>
+    private const float FrameSize = 0.92f;
 
-    /// <summary>Round the whole stone.</summary>
-    private const float ClosingSize = 620;
+    /// <summary>Size of the ring around the stone, in UI units.</summary>
+    private const float TimerRingSize = 620;
 
-    private static readonly RoundedBox ClosingBox = new() { Radius = ClosingSize / 2, Fill = Color.White, Rim = 44 };
+    private static readonly RoundedBox TimerRingBox = new() { Radius = TimerRingSize / 2, Fill = Color.White, Rim = 44 };
     private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
 
     private readonly FadeGroup _fade = new();
 
-    /// <summary>Fills with the tone's colour while something is paid there.</summary>
+    /// <summary>Ring that fills while something is paid.</summary>
     public Image Frame { get; } = Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
 
     public ShownWhole View => field ??= new ShownWhole(size / 2, _fade) { IsPrice = NeedsBothFeet };
 
     /// <summary>
-    /// Seconds in which a ring closes before anything happens; none where the hero can think better of it.
+    /// Seconds that the hero has to stand there before anything happens, shown by a ring. 0 if he can still change his mind
+    /// afterwards.
     /// </summary>
     public float Reading { get; init; }
 
     public Mesh Look { get; init; } = SteppingStone.Slab;
 
-    /// <summary>Only who stands on it for certain is meant.</summary>
+    /// <summary>Whether the hero has to stand well inside the stone.</summary>
     public bool NeedsBothFeet { get; init; }
 
-    public TriggerZone Build(string name, CanvasTriggerZone writing, SceneComponent content)
+    public TriggerZone Build(string name, CanvasTriggerZone canvas, SceneComponent content)
     {
-        var ground = Canvas.InWorld("Ring", size / Canvas.WorldScale * RingSize, size / Canvas.WorldScale * RingSize, Frame);
-        ground.Transform.LocalPosition = new Vector3(0, Lift, Apron / 2);
+        var ground = Canvas.InWorld("Ring", size / Canvas.WorldScale * FrameSize, size / Canvas.WorldScale * FrameSize, Frame);
+        ground.Transform.LocalPosition = new Vector3(0, Lift, FrontExtension / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        var ring = Reading > 0 ? Clockwise(ClosingBox, tone.Light, Tone.Ink.WithAlpha(0.4f)) : null;
+        var ring = Reading > 0 ? Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f)) : null;
         if (ring is not null)
-            ground.With(ring.Sized(ClosingSize, ClosingSize).At(Side.Center));
+            ground.With(ring.Sized(TimerRingSize, TimerRingSize).At(Side.Center));
         var stone = new MeshRenderer(Look) { CastsShadow = false, Ground = GroundPart.Cover };
-        // As large as usual on a large stone too.
+        // Texts have the same size on larger stones.
         const float side = ZoneKinds.Size / Canvas.WorldScale;
         var sheet = Canvas.InWorld("Writing", side, side, content)
-            .And(new FacesCamera(), writing, _fade);
+            .And(new FacesCamera(), canvas, _fade);
         var trigger = new TriggerZone
         {
-            CanvasTriggerZone = writing,
+            CanvasTriggerZone = canvas,
             MeshRenderer = stone,
             UseStopToActivateTimer = Reading > 0,
             StopToActivateTime = Reading,
         };
-        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(Footing, Footing + Apron / 2))
-            : Area(name, trigger, new Vector2(size + 2 * Leniency, size + Apron + 2 * Leniency), new(0, -Leniency));
+        var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(PriceZoneWidth, PriceZoneWidth + FrontExtension / 2))
+            : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
         ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as PlateText, sheet, View));
         zone.Object.Add(new SparedGround { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {
             Transform =
             {
-                LocalPosition = new Vector3(0, 0, Apron / 2),
+                LocalPosition = new Vector3(0, 0, FrontExtension / 2),
                 LocalScale = new Vector3(size / ZoneKinds.Size, 1, size / ZoneKinds.Size),
             },
             Components = { stone },
@@ -100,14 +103,14 @@ internal sealed class ZoneStone(float size, Tone tone)
         return zone;
     }
 
-    /// <summary>Bare ground that notices who comes.</summary>
-    /// <param name="middle">Of the ground, from the zone's place.</param>
+    /// <summary>Creates a zone without a stone or sign.</summary>
+    /// <param name="middle">Centre of the area, relative to the zone.</param>
     public static TriggerZone Area(string name, TriggerZone zone, Vector2 size, Vector2 middle = default)
     {
         var ground = new BoxCollider
         {
             IsTrigger = true,
-            Size = new Vector3(size.X, Height, size.Y),
+            Size = new Vector3(size.X, ColliderHeight, size.Y),
             Center = new Vector3(middle.X, 0, middle.Y),
         };
         _ = new SceneObject(name) { Components = { ground, zone } };

@@ -1,53 +1,53 @@
 namespace Content.Islands;
 
-/// <summary>What lies on things, and what becomes of their leaves.</summary>
+/// <summary>Changes of colour for the seasons: snow and ash on surfaces, and leaves of other colours.</summary>
 internal static class Dyes
 {
-    /// <summary>It lies where it can lie, and thinner on slopes.</summary>
-    /// <param name="most">How much of the colour below it hides.</param>
-    public static Dye Cover(string color, float most = 0.94f)
+    /// <summary>Covers surfaces that face upwards. The layer is thinner on slopes.</summary>
+    /// <param name="opacity">Opacity on level surfaces.</param>
+    public static Dye Cover(string color, float opacity = 0.94f)
     {
-        var lies = Color.Hex(color);
-        // The dark of creases and feet stays.
+        var cover = Color.Hex(color);
+        // Dark areas stay darker, so that the shape remains visible.
         return (below, up) =>
         {
-            // Crimson is how one knows the raiders: they sweep their roofs.
-            var swept = 0.62f * Blend.Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
-            return Color.Lerp(below, lies.Shade(0.72f + 0.34f * MathF.Min(0.82f, Light(below))),
-                most * (1 - swept) * Blend.Smooth(0.22f, 0.72f, up));
+            // Crimson stays visible, since players recognise the buildings of the raiders by it.
+            var crimson = 0.62f * Blend.Smooth(0.2f, 0.45f, below.R - MathF.Max(below.G, below.B));
+            return Color.Lerp(below, cover.Shade(0.72f + 0.34f * MathF.Min(0.82f, Luminance(below))),
+                opacity * (1 - crimson) * Blend.Smooth(0.22f, 0.72f, up));
         };
     }
 
-    /// <summary>All that is green turns.</summary>
+    /// <summary>Replaces green.</summary>
     public static Dye Leaves(string low, string high)
     {
         var (dark, bright) = (Color.Hex(low), Color.Hex(high));
         return (leaf, _) =>
         {
-            // Yellow greens too, but neither wood nor gold.
+            // Includes yellowish green, but not wood and gold.
             var green = Blend.Smooth(-0.02f, 0.07f, leaf.G - MathF.Max(leaf.R * 0.98f, leaf.B));
-            return Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.2f, 0.85f, Light(leaf))), green);
+            return Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.2f, 0.85f, Luminance(leaf))), green);
         };
     }
 
-    /// <summary>All that is orange turns, but neither gold nor crimson.</summary>
+    /// <summary>Replaces orange, but not gold and crimson.</summary>
     public static Dye Rust(string low, string high)
     {
         var (dark, bright) = (Color.Hex(low), Color.Hex(high));
-        return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Light(leaf))),
+        return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Luminance(leaf))),
             Blend.Smooth(0.1f, 0.22f, leaf.G - leaf.B) * Blend.Smooth(0, 0.15f, leaf.R - leaf.G)
                 * Blend.Smooth(0.8f, 0.72f, leaf.G));
     }
 
-    /// <summary>All leans to one colour.</summary>
+    /// <summary>Tints all colours.</summary>
     public static Dye Veil(string color, float strength)
     {
         var veil = Color.Hex(color);
-        return (below, _) => Color.Lerp(below, veil.Shade(0.5f + 0.7f * Light(below)), strength);
+        return (below, _) => Color.Lerp(below, veil.Shade(0.5f + 0.7f * Luminance(below)), strength);
     }
 
-    /// <summary>First one, then the other.</summary>
+    /// <summary>Applies one dye after another.</summary>
     public static Dye Then(this Dye first, Dye next) => (color, up) => next(first(color, up), up);
 
-    private static float Light(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
+    private static float Luminance(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 }

@@ -4,20 +4,20 @@ using Content.Models;
 
 namespace Content.Islands;
 
-/// <summary>What a season makes of a colour.</summary>
-/// <param name="up">How far its face looks up, from -1 to 1.</param>
+/// <summary>Returns the colour that a surface has in a season.</summary>
+/// <param name="up">Vertical part of the surface normal, from -1 for down to 1 for up.</param>
 public delegate Color Dye(Color color, float up);
 
 /// <summary>
-/// What an island is like when the hero sails there again: the light and the sea of another day, and something that lies
-/// over its ground, its plants and its roofs. Models and land are the same; only their colours are made anew, once.
+/// Appearance of an island on the second visit: other weather, and changed colours of ground, plants and buildings. The
+/// models are the same. Their colours are calculated once.
 /// </summary>
 public sealed record Season(Weather Weather, Dye Dye)
 {
-    /// <summary>Painted models, as long as the plain ones are kept.</summary>
+    /// <summary>Recoloured models. They are released with the originals.</summary>
     private readonly ConditionalWeakTable<Mesh, Mesh> _dressed = [];
 
-    /// <summary>Colours of the ground. Those that aren't named are dyed like all else.</summary>
+    /// <summary>Colours of the ground. Where they are null, the normal colour is dyed.</summary>
     public string? Grass { get; init; }
 
     public string? DarkGrass { get; init; }
@@ -30,27 +30,27 @@ public sealed record Season(Weather Weather, Dye Dye)
 
     public string? SeaBed { get; init; }
 
-    /// <summary>The share of small plants and stones that is still seen.</summary>
+    /// <summary>Fraction of small plants and stones that remain.</summary>
     public float Growth { get; init; } = 1;
 
-    /// <summary>Light that falls onto the ground, beside that of the fires.</summary>
+    /// <summary>Additional lights on the ground.</summary>
     public IReadOnlyList<GroundLight> Lights { get; init; } = [];
 
-    /// <summary>What drifts and falls.</summary>
+    /// <summary>Adds effects in the air, such as snow.</summary>
     public Action<IslandBuilder> Air { get; init; } = static _ => { };
 
     public Mesh Dress(Mesh mesh) => _dressed.GetValue(mesh, plain => plain.Painted(Paint));
 
-    /// <summary>What it makes of any meadow and any beach: the island as it is seen from afar.</summary>
-    public (Color Grass, Color Sand) Land => (Lay(Grass, Palette.Grass), Lay(Sand, Palette.Sand));
+    /// <summary>Colours of meadows and beaches on the map.</summary>
+    public (Color Grass, Color Sand) Land => (GroundColor(Grass, Palette.Grass), GroundColor(Sand, Palette.Sand));
 
     internal LandscapeStyle Dress(LandscapeStyle style) => style with
     {
-        Grass = Lay(Grass, style.Grass),
-        DarkGrass = Lay(DarkGrass, style.DarkGrass),
-        Path = Lay(Path, style.Path),
-        Sand = Lay(Sand, style.Sand),
-        Rock = Lay(Rock, style.Rock, 0.3f),
+        Grass = GroundColor(Grass, style.Grass),
+        DarkGrass = GroundColor(DarkGrass, style.DarkGrass),
+        Path = GroundColor(Path, style.Path),
+        Sand = GroundColor(Sand, style.Sand),
+        Rock = GroundColor(Rock, style.Rock, 0.3f),
         SeaBed = SeaBed is null ? style.SeaBed : Color.Hex(SeaBed),
         Lights = [.. style.Lights, .. Lights],
         Covers =
@@ -63,7 +63,8 @@ public sealed record Season(Weather Weather, Dye Dye)
         ],
     };
 
-    private Color Lay(string? named, Color usual, float up = 1) => named is null ? Dye(usual, up) : Color.Hex(named);
+    private Color GroundColor(string? replacement, Color normalColor, float up = 1) =>
+        replacement is null ? Dye(normalColor, up) : Color.Hex(replacement);
 
     private Color Paint(Color color, Vector3 normal) => Dye(color, normal.Y) with { A = color.A };
 }

@@ -3,10 +3,10 @@ using Content.Levels;
 
 namespace Content.Islands;
 
-/// <summary>Ten islands, ten other days.</summary>
+/// <summary>The seasons of the islands that are visited a second time.</summary>
 internal static class Seasons
 {
-    /// <summary>Snow lies on all that looks up, and northern lights on the snow.</summary>
+    /// <summary>Snow, and the light of aurora on the ground.</summary>
     public static readonly Season Winter = new(new Weather
     {
         ToSun = new Vector3(-1, 0.78f, -0.42f),
@@ -30,13 +30,13 @@ internal static class Seasons
         Growth = 0.4f,
         Lights =
         [
-            Northern(-9, -10, 7, green: true), Northern(9, -12, 6, green: false), Northern(8, 2, 7, green: true),
-            Northern(-9, 7, 7, green: false), Northern(0, 15, 9, green: true),
+            Aurora(-9, -10, 7, green: true), Aurora(9, -12, 6, green: false), Aurora(8, 2, 7, green: true),
+            Aurora(-9, 7, 7, green: false), Aurora(0, 15, 9, green: true),
         ],
         Air = static level =>
         {
             level.Fall(WildEffects.Snow);
-            // They stand far out over the sea, and lie on it.
+            // Reflections of the aurora on the sea.
             foreach (var (x, z, width, color) in (ReadOnlySpan<(float, float, float, string)>)[(-25, -12, 13, "#5CFFB0"),
                 (-28, 6, 15, "#A06CFF"), (26, -6, 13, "#5CFFB0"), (27, 12, 14, "#A06CFF"), (3, 36, 19, "#5CFFB0"),
                 (-15, -24, 10, "#A06CFF"), (17, -24, 10, "#5CFFB0")])
@@ -44,7 +44,7 @@ internal static class Seasons
         },
     };
 
-    /// <summary>No rain for a year, and the sea has gone back.</summary>
+    /// <summary>Dry plants, and a lower sea level.</summary>
     public static readonly Season Drought = new(new Weather
     {
         ToSun = new Vector3(-1, 0.66f, -0.3f),
@@ -69,7 +69,7 @@ internal static class Seasons
         Air = static level => level.Fall(WildEffects.Dust),
     };
 
-    /// <summary>Lanterns in a warm night.</summary>
+    /// <summary>A warm night with lamps.</summary>
     public static readonly Season Night = new(new Weather
     {
         ToSun = new Vector3(-0.8f, 1.2f, -0.3f),
@@ -94,7 +94,7 @@ internal static class Seasons
         },
     };
 
-    /// <summary>Gold and rust where it was violet.</summary>
+    /// <summary>Golden and rust-coloured plants.</summary>
     public static readonly Season Autumn = new(new Weather
     {
         ToSun = new Vector3(-0.95f, 0.9f, -0.45f),
@@ -114,7 +114,7 @@ internal static class Seasons
         Air = static level => level.Fall(WildEffects.FallingLeaves),
     };
 
-    /// <summary>In some summers the pools turn red.</summary>
+    /// <summary>Red water.</summary>
     public static readonly Season RedTide = new(new Weather
     {
         ToSun = new Vector3(-0.95f, 0.9f, -0.4f),
@@ -134,7 +134,7 @@ internal static class Seasons
         SeaBed = "#E87A98",
     };
 
-    /// <summary>The mountain has spoken. Ash falls on all, and only fire gives light.</summary>
+    /// <summary>After an eruption: everything is covered in ash.</summary>
     public static readonly Season Ash = new(new Weather
     {
         ToSun = new Vector3(-1, 0.8f, -0.4f),
@@ -161,7 +161,7 @@ internal static class Seasons
         Air = static level => level.Fall(WildEffects.FallingAsh),
     };
 
-    /// <summary>Thunder, and lamps that burn by day.</summary>
+    /// <summary>Rain under a dark blue sky.</summary>
     public static readonly Season Storm = new(new Weather
     {
         ToSun = new Vector3(-0.9f, 1.1f, -0.45f),
@@ -183,7 +183,7 @@ internal static class Seasons
         },
     };
 
-    /// <summary>Once in a hundred years the thorns are in blossom.</summary>
+    /// <summary>Trees and hedges in blossom.</summary>
     public static readonly Season Blossom = new(new Weather
     {
         ToSun = new Vector3(-0.95f, 1, 0.22f),
@@ -205,7 +205,7 @@ internal static class Seasons
         Air = static level => level.Fall(WildEffects.Petals),
     };
 
-    /// <summary>The wind has gone to sleep. A rose morning lies on wet stone.</summary>
+    /// <summary>A calm, pink morning with mist on the sea.</summary>
     public static readonly Season Calm = new(new Weather
     {
         ToSun = new Vector3(-1, 0.7f, -0.45f),
@@ -236,7 +236,7 @@ internal static class Seasons
         },
     };
 
-    /// <summary>The raiders feast by torchlight on what is left to them.</summary>
+    /// <summary>A night with lamps, on which the raiders celebrate.</summary>
     public static readonly Season Feast = new(new Weather
     {
         ToSun = new Vector3(-0.9f, 1, -0.4f),
@@ -257,13 +257,13 @@ internal static class Seasons
         Air = static level => level.Fall(WildEffects.Fireflies, 1),
     };
 
-    /// <summary>Over the first half of the island and over the second.</summary>
+    /// <summary>Adds an effect that covers the whole island, in two halves.</summary>
     internal static void Fall(this IslandBuilder level, ParticleEffect effect, float up = 6)
     {
         level.Effect(effect, 0, up, -9);
         level.Effect(effect, 0, up, 12);
     }
 
-    private static GroundLight Northern(float x, float z, float radius, bool green) => new(new Vector2(x, z), radius,
+    private static GroundLight Aurora(float x, float z, float radius, bool green) => new(new Vector2(x, z), radius,
         green ? new Color(0.74f, 1.08f, 0.95f) : new Color(0.9f, 0.84f, 1.1f), 0.7f);
 }
