@@ -4,18 +4,21 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>Writes down who and what comes along to the islands, and lets them land there.</summary>
+/// <summary>
+/// Takes the player's army to an island: records the squads and building levels at home, and creates the squads on the
+/// island.
+/// </summary>
 public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameDataController gameDataController,
     ISceneController sceneController, IProductionAdvanceCharacterExecuteSystem production)
 {
-    public void Write() => gameDataController.CurrentGameData.ArmyTransfer = Muster();
+    public void Write() => gameDataController.CurrentGameData.ArmyTransfer = CreateRecords();
 
-    /// <summary>The kind of each soldier who comes along; on an island, of those who did.</summary>
+    /// <summary>Returns the id of each soldier who comes along, or on an island, of each who came along.</summary>
     public IEnumerable<string> Soldiers() =>
-        (sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : Muster())
+        (sceneController.IsTravelLevel ? gameDataController.CurrentGameData.ArmyTransfer : CreateRecords())
         .SelectMany(static record => record.Characters ?? []);
 
-    private List<ArmyTransferVo> Muster()
+    private List<ArmyTransferVo> CreateRecords()
     {
         var records = new List<ArmyTransferVo>();
         using var _ = buildingsProvider.GetAllBuildings(out var buildings);
@@ -45,12 +48,12 @@ public sealed class ArmyTransfer(IBuildingsProvider buildingsProvider, IGameData
         return records;
     }
 
-    /// <summary>Each squad lines up as it stood before its barracks, and waits for the battle.</summary>
+    /// <summary>Creates the recorded squads in front of their barracks, where they wait for the battle.</summary>
     public void Land()
     {
         foreach (var record in gameDataController.CurrentGameData.ArmyTransfer)
         {
-            // Other buildings only lend their level, and not every island has them.
+            // The records of other buildings only hold a level, and not every island has these buildings.
             if (record.Characters is not { } squad)
                 continue;
             if (buildingsProvider.GetBuildingViewById(record.BuildingId)?.Entity is not { } entity)

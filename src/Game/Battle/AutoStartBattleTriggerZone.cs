@@ -5,20 +5,20 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>When the hero leaves it, everybody who belongs to no squad goes into battle without waiting for the others.</summary>
+/// <summary>Camp on an island. When the hero leaves it, the battle starts for all units that don't belong to a squad.</summary>
 public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
 {
     private ICharactersController _charactersController = null!;
-    private IUiLevelNumberViewPresenter _heading = null!;
+    private IUiLevelNumberViewPresenter _levelHeading = null!;
 
     public required TriggerZone TriggerZone { get; init; }
 
     public void Construct(ICharactersController charactersController, IUiLevelNumberViewPresenter heading)
     {
-        (_charactersController, _heading) = (charactersController, heading);
+        (_charactersController, _levelHeading) = (charactersController, heading);
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
-            .Subscribe(_ => _heading.Tell("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
-        // Who sails home vanishes from it, and has not gone into battle.
+            .Subscribe(_ => _levelHeading.Tell("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
+        // The visitor is null if the hero disappeared inside the zone, as when he sails home. That doesn't start the battle.
         TriggerZone.OnDeactivate.Where(static visitor => visitor is not null).Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
 
@@ -26,6 +26,6 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
     {
         TriggerZone.Show(false);
         _charactersController.ActivatePlayersBattleNonSquadFormation();
-        _heading.Tell("ui_castaways_storm");
+        _levelHeading.Tell("ui_castaways_storm");
     }
 }

@@ -10,8 +10,11 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-/// <param name="rules">Asked for late: some of the rules want to know how the battle goes.</param>
-/// <remarks>Its delays go on while the game is held; only the countdown to defeat waits, as its number does.</remarks>
+/// <param name="rules">Lazy, since some of the game's systems depend on the battle controller.</param>
+/// <remarks>
+/// Delays use real time and continue while the game is paused. Only the countdown to defeat is paused, like the number on
+/// the screen.
+/// </remarks>
 public sealed class BattleController(SignalBus signalBus, ICharactersController charactersController,
     ISceneController sceneController, Lazy<IBootstrap> rules, GameData gameData, LevelOpening levelOpening,
     ArmyTransfer armyTransfer, ITargetCameraController targetCameraController, IBuildingsController buildingsController,
@@ -45,11 +48,12 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
             if (signal.IsWin)
                 BattleWon();
             else
-                HeroDown();
+                RespawnHero();
         });
         signalBus.Subscribe<SignalGamePause>(signal => Pause(signal.Pause));
         signalBus.Subscribe<SignalPlayersSoldiersOver>(SoldiersOver);
-        // Men of a camp wait until they are called to arms.
+        // The countdown to defeat stops when a soldier returns. Soldiers who wait in a camp only count when the battle has
+        // been started.
         charactersController.OnReturnCharacter.Where(static unit => !unit.IsEnemy).Select(static _ => Unit.Default)
             .Merge(battle.OnBattleActivate.Where(_ => HasSoldiers)).Where(_ => _defeatTimer is not null)
             .Subscribe(_ => StopDefeatTimer()).AddTo(ref _disposable);
@@ -66,7 +70,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         _pause?.Dispose();
     }
 
-    /// <summary>The last result counts, even if an earlier one was better.</summary>
+    /// <summary>Saves the stars of this battle, even if an earlier result was better.</summary>
     public void SaveCompleteLevelStarsCount()
     {
         Record.CompleteLevelStarsCount[sceneController.CurrentLevelIndex] = progressBattleController.GetCurrentStarsCount();
@@ -110,11 +114,11 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundLevelComplete));
     }
 
-    /// <summary>He comes back: an island is lost only with the last of his soldiers.</summary>
-    private void HeroDown()
+    /// <summary>Respawns the hero after a delay. The battle is only lost when all soldiers have fallen too.</summary>
+    private void RespawnHero()
     {
         levelNumberViewPresenter.Tell("ui_hero_fallen");
-        // It counts for the statistics.
+        // Saves the new number of deaths.
         signalBus.Fire<SignalSaveGame>();
         After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
             charactersController.GetPlayerMainSpawnPoint(), gameData.speedMoveToRespawn,
@@ -132,15 +136,18 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
         if (!sceneController.IsTravelLevel)
             return;
         if (ballista.IsInAttackProcess)
-            ballista.OnAttackComplete.Take(1).Subscribe(_ => CountDown());
+            ballista.OnAttackComplete.Take(1).Subscribe(_ => StartDefeatTimer());
         else
-            CountDown();
+            StartDefeatTimer();
     }
 
-    /// <summary>A victory stops it, and so does whoever joins the hero. When he has fallen too it begins anew.</summary>
-    private void CountDown()
+    /// <summary>
+    /// Starts the countdown to defeat. A victory stops it, and so does a soldier who joins the hero. If that one falls too,
+    /// it starts again.
+    /// </summary>
+    private void StartDefeatTimer()
     {
-        // Those he left behind in a retreat may still fall, and others may have come while the ballista fired.
+        // Soldiers can still fall after a retreat, and new ones may have arrived while the ballista was firing.
         if (_defeatTimer is not null || IsBattleComplete || HasSoldiers)
             return;
         levelNumberViewPresenter.ShowDefeatTimer(gameData.defeatTravelDelayTime);

@@ -4,12 +4,13 @@ using Game.World;
 namespace Game.Battle;
 
 /// <summary>
-/// Settles a battle on an island as soon as it is decided: whoever leaves the game while his men still cheer has won.
+/// Saves the result of a battle on an island as soon as it is decided. Players who quit while the soldiers are still
+/// cheering keep the victory.
 /// </summary>
 public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
     IPlayerService playerService)
 {
-    /// <summary>The place in their order of the island that was fought for.</summary>
+    /// <summary>Index of the island that was fought for.</summary>
     public int Island { get; private set; }
 
     public void Settle(bool isWon)

@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Battles, and the army that comes along.</summary>
+/// <summary>Registers the services for battles.</summary>
 public sealed class BattleInstaller : Installer
 {
     public override void InstallBindings()

@@ -6,58 +6,65 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>What a battle on an island brings. One part of it may be multiplied before the player takes it.</summary>
+/// <summary>
+/// The rewards of a battle on an island. One of the currencies can be multiplied before the player collects them.
+/// </summary>
 public sealed class BattleReward(GameData gameData, IProgressBattleController progress,
     ICurrencyController currencyController, IInventoryItemsProvider inventory, IPlayerService playerService)
 {
-    /// <summary>For the stars, and from the castle. It is his, but his purse grows only when he takes it.</summary>
+    /// <summary>
+    /// Rewards for stars and from the castle. They belong to the player at once, but are only added to the displayed amounts
+    /// when they are collected.
+    /// </summary>
     private CurrencyAmount[] _earned = [];
 
-    private IReadOnlyList<CurrencyAmount> _found = [];
-    private CurrencyAmount? _best;
+    private IReadOnlyList<CurrencyAmount> _castleLoot = [];
+    private CurrencyAmount? _multipliable;
 
-    /// <summary>All that the battle has brought, also on the way.</summary>
+    /// <summary>Everything that was gained in the battle, including currencies that were picked up during it.</summary>
     public IReadOnlyList<CurrencyAmount> Gains { get; private set; } = [];
 
-    /// <summary>By their ids, how many of them lay in the castle.</summary>
+    /// <summary>Items that were found in the castle, as pairs of id and amount.</summary>
     public IReadOnlyList<KeyValuePair<string, int>> Items { get; private set; } = [];
 
     public float Multiplier => gameData.GetDataBase<AdsData>().RwRewardScreenMultiplier;
 
-    /// <summary>What becomes of the part that can be multiplied; null if there is none.</summary>
-    public CurrencyAmount? Multiplied => _best?.Multiplied(Multiplier);
+    /// <summary>The multiplied reward. Null if there is none that can be multiplied.</summary>
+    public CurrencyAmount? Multiplied => _multipliable?.Multiplied(Multiplier);
 
-    /// <summary>All of it is the player's from now on. What was picked up on the way he has already.</summary>
+    /// <summary>
+    /// Gives the rewards to the player. Currencies that were picked up during the battle have already been added.
+    /// </summary>
     public void Credit(bool isWon)
     {
         List<KeyValuePair<string, int>>? items = null;
         List<CurrencyAmount>? found = null;
         if (isWon)
             progress.GetLootCollectionReward(out items, out found);
-        (Items, _found) = (items ?? [], found?.FindAll(static gain => gain.IsValid) ?? []);
+        (Items, _castleLoot) = (items ?? [], found?.FindAll(static gain => gain.IsValid) ?? []);
         inventory.ApplyRewards(Items, rewardCurrency: null);
-        var isGrown = playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel;
+        var isMaxLevel = playerService.Player.Level.CurrentValue >= gameData.playerMaxLevel;
         _earned =
         [
             .. progress.GetRewardFromLevel().Where(reward => reward is { IsValid: true, Currency.IsBallistaXp: false }
-                && !(reward.Currency.IsXp && isGrown)).Concat(_found).Select(static reward => reward.Copy()),
+                && !(reward.Currency.IsXp && isMaxLevel)).Concat(_castleLoot).Select(static reward => reward.Copy()),
         ];
         foreach (var reward in _earned)
             currencyController.AddTransaction(reward, isWaiting: true);
     }
 
-    /// <summary>Draws the line: what comes in later has nothing to do with the battle.</summary>
-    /// <param name="favourite">The currency that is multiplied if the battle has brought any.</param>
+    /// <summary>Calculates <see cref="Gains"/>. Later gains don't count as part of the battle.</summary>
+    /// <param name="favourite">Id of the currency that is multiplied, if the battle has brought any of it.</param>
     public void Sum(string favourite)
     {
         progress.StopCollectResource();
         Gains =
         [
-            .. progress.GetCollectedResourcesWithReward().Concat(_found).GroupBy(static gain => gain.Currency)
+            .. progress.GetCollectedResourcesWithReward().Concat(_castleLoot).GroupBy(static gain => gain.Currency)
                 .Select(static same => new CurrencyAmount(same.Key, same.Sum(static gain => gain.Amount))),
         ];
-        // What was picked up on the way counts once.
-        _best = _earned.FirstOrDefault(gain => gain.Id == favourite)
+        // Only rewards are multiplied, not what was picked up during the battle.
+        _multipliable = _earned.FirstOrDefault(gain => gain.Id == favourite)
             ?? _earned.FirstOrDefault(static gain => gain.Currency is { HasXp: false });
     }
 
@@ -65,8 +72,8 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
     {
         foreach (var reward in _earned)
             currencyController.CompleteTransaction(reward);
-        // One part of the multiple is his already.
+        // The simple amount has already been added above.
         if (isMultiplied && Multiplied is { } multiplied)
-            currencyController.AddCurrency(new CurrencyAmount(multiplied.Currency, multiplied.Amount - _best!.Amount));
+            currencyController.AddCurrency(new CurrencyAmount(multiplied.Currency, multiplied.Amount - _multipliable!.Amount));
     }
 }

@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>Sends everybody into battle: the hero's companions, the enemy, and the squads from the barracks.</summary>
+/// <summary>Starts the battle for the hero's companions, the enemies and the squads of the barracks.</summary>
 public sealed class BattleStart(ICharactersController charactersController, IBuildingsProvider buildingsProvider,
     IGameDataController gameDataController, ISceneController sceneController, SignalBus signalBus,
     GameData gameData, GameLoop loop)
@@ -17,13 +17,13 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBattleStart));
         charactersController.ActivatePlayersBattleNonSquadFormation();
         charactersController.ActivateAllEnemies();
-        // Those who waited there come along by themselves.
+        // The units who waited in these camps have just been activated.
         loop.Stage.FindAll<AutoStartBattleTriggerZone>().ForEach(static camp => camp.TriggerZone.Show(false));
-        SendGatheringGrounds();
-        SendBarracks();
+        ActivateAssemblyAreas();
+        ActivateBarracks();
     }
 
-    private void SendGatheringGrounds()
+    private void ActivateAssemblyAreas()
     {
         using var _ = buildingsProvider.GetProduceZones(out var zones);
         foreach (var entity in zones)
@@ -34,7 +34,7 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         }
     }
 
-    private void SendBarracks()
+    private void ActivateBarracks()
     {
         using var _ = buildingsProvider.GetProductionsAdvanceCharacter(out var barracks);
         foreach (var entity in barracks)
@@ -45,7 +45,10 @@ public sealed class BattleStart(ICharactersController charactersController, IBui
         }
     }
 
-    /// <summary>On an island only the squads that came along are there, whatever the barracks' level.</summary>
+    /// <summary>
+    /// Returns the current squad of the barracks. On an island, that is the one that came along, whatever the level of the
+    /// barracks.
+    /// </summary>
     private ProductionAdvanceCharacterData? SquadOf(GameEntity entity)
     {
         var barracks = entity.ProductionAdvancedCharacter.Data;

@@ -10,14 +10,14 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-/// <remarks>Buildings take damage, fall, and take along what hangs on them.</remarks>
+/// <remarks>Applies damage to buildings and destroys them, together with the units and buildings that depend on them.</remarks>
 public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IUiCharactersIndicatorViewPresenter indicators, ICharactersController charactersController,
     ICurrencyController currencyController, CurrencyFlights flights, PoolController poolController,
     INavMeshController navMeshController)
     : ABuildingRoleSystem(context, GameMatcher.BuildingTarget), IBuildTargetAddedReactiveSystem
 {
-    private const int MaxInDrop = 10;
+    private const int MaxItemsPerDrop = 10;
 
     public void SpawnNonDestroyedTemplate(GameEntity entity) => SpawnTemplate(entity.BuildingTarget.Data.NonDestroyedTemplate,
         entity.BuildingView.BuildingView);
@@ -31,12 +31,12 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
 
     private void Hit(GameEntity entity, DamageData data)
     {
-        // Arrows that are still in the air don't fell a ruin.
+        // The building may have been destroyed while the projectile was in the air.
         if (entity is not { HasBuildingTarget: true, BuildingTarget.Data: { CurrentHealth: > 0 } target })
             return;
         var building = entity.BuildingView.BuildingView;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
-        // Less than one point reads as 0, and nobody understands why that still stands.
+        // Health below 1 is displayed as 0, and players take it for an error if such a building still stands.
         var left = target.CurrentHealth - data.Damage;
         target.CurrentHealth = left < 1 ? 0 : left;
         if (data.Damaging is CharacterView { IsMainPlayer: true })
@@ -50,12 +50,12 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
     private void Destroy(GameEntity entity, BuildingView building, OcBuildingTarget target)
     {
         signalBus.Fire(new SignalPlayFeedback(building.FeedbackDestroy));
-        TakeAlong(target);
-        foreach (var risen in target.LevelUpBuildings)
+        DestroyDependents(target);
+        foreach (var upgraded in target.LevelUpBuildings)
         {
-            if (risen.IsLocked)
-                risen.Unlock(shouldSkipEvent: false);
-            risen.LevelUp();
+            if (upgraded.IsLocked)
+                upgraded.Unlock(shouldSkipEvent: false);
+            upgraded.LevelUp();
         }
 
         signalBus.Fire(new SignalBuildingDestroyInProcess(building.Guid));
@@ -74,7 +74,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingFall));
     }
 
-    private static void TakeAlong(OcBuildingTarget target)
+    private static void DestroyDependents(OcBuildingTarget target)
     {
         foreach (var guard in target.CharactersTower.Where(static unit => unit.Exists() && unit.Object.IsActiveInHierarchy))
             guard.ApplyDamage(new DamageData(guard.Health.Value, null), isBaseTarget: true);
@@ -90,20 +90,20 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
                 currencyController.AddCurrency(amount);
             else if (amount.Currency is { HasXp: false })
             {
-                // Nobody is there to pick it up.
+                // Without a hero, nobody can pick it up.
                 if (!charactersController.PlayerMain.Exists())
                     return;
-                flights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxInDrop);
+                flights.DropLootInGround(amount, building.Transform.Position, target.ShouldUseStack, MaxItemsPerDrop);
             }
         }
     }
 
     private SceneObject? SpawnTemplate(Template? template, BuildingView building)
     {
-        if (poolController.Spawn(template) is not { } made)
+        if (poolController.Spawn(template) is not { } spawned)
             return null;
-        made.Transform.Position = building.Transform.Position;
-        made.Transform.Rotation = building.Transform.Rotation;
-        return made;
+        spawned.Transform.Position = building.Transform.Position;
+        spawned.Transform.Rotation = building.Transform.Rotation;
+        return spawned;
     }
 }

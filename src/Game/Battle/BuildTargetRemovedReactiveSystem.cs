@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>Ruins have no health to show.</summary>
+/// <summary>Removes the health bars of destroyed buildings.</summary>
 public sealed class BuildTargetRemovedReactiveSystem(GameContext context, IUiCharactersIndicatorViewPresenter indicators)
     : CleanupReactiveSystem<GameEntity>(context)
 {

@@ -2,7 +2,7 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>Towers shoot at whoever comes near, whether a battle has begun or not.</summary>
+/// <summary>Lets towers shoot at the nearest unit in range, even if no battle has begun.</summary>
 public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharactersController charactersController,
     Clock clock) : IUpdateSystem
 {

@@ -4,20 +4,20 @@ using Game.Units;
 namespace Game.Battle;
 
 /// <summary>
-/// Where the main castle of an island falls, all enemies fall with it. Towers shoot on: the soldiers cheer when the last one
-/// is down.
+/// Kills all enemy units when the main castle of an island is destroyed. Towers still shoot: the soldiers only cheer when
+/// the last one is destroyed.
 /// </summary>
 public sealed class CastleMainDestroyController(SignalBus signalBus,
     ICharactersController charactersController) : IInitialize
 {
-    public void Initialize() => signalBus.Subscribe<SignalBuildingCastleMainDestroy>(signal => Fall(signal.Entity));
+    public void Initialize() => signalBus.Subscribe<SignalBuildingCastleMainDestroy>(signal => DestroyCastle(signal.Entity));
 
-    private void Fall(GameEntity castle)
+    private void DestroyCastle(GameEntity castle)
     {
         castle.BuildingView.BuildingView.Object.Active = false;
         if (castle.CastleMainLevel.Data.VictoryFx is { } effect)
         {
-            // It would go with the castle.
+            // As a child of the castle, it would be deactivated too.
             effect.SetParent(null, keepWorldPlace: true);
             effect.Active = true;
         }

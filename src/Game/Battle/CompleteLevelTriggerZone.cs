@@ -10,8 +10,8 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>
-/// The castle of an island. Once the battle is won it can be taken: the hero steps into its zone, and the show of the
-/// level begins, which is put together from the steps below.
+/// The castle of an island. When the battle is won, the hero captures it by entering its zone. That starts a cutscene, which
+/// is composed of the public methods below.
 /// </summary>
 public class CompleteLevelTriggerZone : BuildingView
 {
@@ -27,25 +27,25 @@ public class CompleteLevelTriggerZone : BuildingView
     private ISoundController _soundController = null!;
     private GameData _gameData = null!;
     private IProgressBattleController _progress = null!;
-    private IUiLevelNumberViewPresenter _heading = null!;
+    private IUiLevelNumberViewPresenter _levelHeading = null!;
     private IUiCharactersIndicatorViewPresenter _indicators = null!;
     private OcOpenIsland? _openIsland;
     private bool _canActivate;
 
     public TriggerZone? TriggerZone { get; init; }
 
-    /// <summary>Where the hero goes in.</summary>
+    /// <summary>The hero walks to this point when he enters the castle.</summary>
     public Transform? PlayerMainExitPoint { get; init; }
 
-    /// <summary>Shows the capture; the show switches it on.</summary>
+    /// <summary>Camera for the cutscene, which activates it.</summary>
     public SceneObject? VirtualCamera { get; init; }
 
-    /// <summary>Closes ground about the castle until it is taken.</summary>
+    /// <summary>Blocks the ground around the castle until it is captured.</summary>
     public NavigationObstacle? NavMeshObstacle { get; init; }
 
     public SceneObject? VictoryEffects { get; init; }
 
-    /// <summary>Plays the capture.</summary>
+    /// <summary>Plays the cutscene.</summary>
     public Action<CompleteLevelTriggerZone>? CaptureShow { get; init; }
 
     public SoundFxData? SoundVictory { get; init; }
@@ -54,7 +54,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnCapture { get; init; } = [];
 
-    /// <summary>What the battle has earned.</summary>
+    /// <summary>Number of stars that were earned in the battle.</summary>
     public int Stars => _progress.GetCurrentStarsCount();
 
     public override bool IsSaved => false;
@@ -66,14 +66,14 @@ public class CompleteLevelTriggerZone : BuildingView
         IProgressBattleController progress, IUiLevelNumberViewPresenter heading,
         IUiCharactersIndicatorViewPresenter indicators)
     {
-        (_progress, _heading, _indicators) = (progress, heading, indicators);
+        (_progress, _levelHeading, _indicators) = (progress, heading, indicators);
         (_signalBus, _victoryScreen, _charactersController) = (signalBus, victoryScreen, charactersController);
         (_inputProvider, _cameraController, _buildingsProvider) = (inputProvider, cameraController, buildingsProvider);
         (_currencyController, _soundController, _gameData) = (currencyController, soundController, gameData);
         TriggerZone?.OnActivate.Subscribe(_ => ActivateTriggerZone()).EndWith(TriggerZone);
-        Switch(TriggerZone?.Object, false);
-        Switch(VirtualCamera, false);
-        Switch(VictoryEffects, false);
+        SetActive(TriggerZone?.Object, false);
+        SetActive(VirtualCamera, false);
+        SetActive(VictoryEffects, false);
         signalBus.Subscribe<SignalBattleComplete>(signal =>
         {
             if (signal.IsWin)
@@ -81,18 +81,18 @@ public class CompleteLevelTriggerZone : BuildingView
         }).EndWith(this);
     }
 
-    /// <summary>The island that lies behind this one.</summary>
+    /// <summary>Sets the island that can be reached from this castle.</summary>
     public void SetOpenIsland(OcOpenIsland openIsland) => _openIsland = openIsland;
 
-    /// <summary>The battle is won: the castle can be taken, unless the way on is open already.</summary>
+    /// <summary>Called when the battle is won. Allows the capture, unless the next island is already open.</summary>
     public void LevelComplete()
     {
         if (_openIsland is { HasEntity: true } island && island.Entity.HasBuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
         _canActivate = true;
-        _heading.Tell("ui_storm", () => !_canActivate);
-        Switch(TriggerZone?.Object, true);
+        _levelHeading.Tell("ui_storm", () => !_canActivate);
+        SetActive(TriggerZone?.Object, true);
     }
 
     public void ActivateTriggerZone()
@@ -101,13 +101,13 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
         _canActivate = false;
         _soundController.PlayMusicTrack(false);
-        Switch(TriggerZone?.Object, false);
+        SetActive(TriggerZone?.Object, false);
         if (NavMeshObstacle is { } closed)
             closed.Enabled = false;
-        // For good: the way leads home from here.
+        // It isn't shown again, since the player returns home after the capture.
         _inputProvider.HideInput();
-        // They would cover the banner and those who cheer.
-        _heading.Hide();
+        // They would cover the victory banner and the cheering soldiers.
+        _levelHeading.Hide();
         _indicators.Hide();
         _signalBus.Fire(new SignalHideAllUi(null));
         _signalBus.Fire(new SignalPlaySoundFx(SoundVictory));
@@ -116,11 +116,11 @@ public class CompleteLevelTriggerZone : BuildingView
             _currencyController.AddCurrency(currency);
     }
 
-    // The steps of the show.
+    // Steps of the cutscene.
 
     public void ShowVictoryUI() => _victoryScreen.Open();
 
-    /// <summary>Nothing more is done here.</summary>
+    /// <summary>Reports that the level is complete.</summary>
     public void LoadNextLevel() => _signalBus.Fire<SignalLevelComplete>();
 
     public void FlyToOpenIsland(Action? complete)
@@ -131,7 +131,7 @@ public class CompleteLevelTriggerZone : BuildingView
             return;
         }
 
-        Switch(island.CloudIslandRoot, true);
+        SetActive(island.CloudIslandRoot, true);
         _cameraController.MoveToBySpeed(point.Transform.Position, _gameData.speedMoveToRespawn,
             () => ShowHideClouds(island, complete), () => ShowHideClouds(island, complete));
     }
@@ -165,7 +165,7 @@ public class CompleteLevelTriggerZone : BuildingView
 
     public void ShowRewardFX()
     {
-        Switch(VictoryEffects, true);
+        SetActive(VictoryEffects, true);
         LevelView.SetAnimationTrigger("victory");
         _signalBus.Fire(new SignalPlayFeedback(FeedbackCastleCapture));
     }
@@ -173,7 +173,7 @@ public class CompleteLevelTriggerZone : BuildingView
     public void PinchZone() =>
         TriggerZone?.Transform.PunchScale(0.1f, 0.2f).Looped();
 
-    private static void Switch(SceneObject? part, bool value)
+    private static void SetActive(SceneObject? part, bool value)
     {
         if (part is not null)
             part.Active = value;

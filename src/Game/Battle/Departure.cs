@@ -3,23 +3,25 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>Takes the hero and his men to the islands.</summary>
+/// <summary>The ship that takes the hero and his soldiers to an island.</summary>
 public abstract class JourneyShip : SceneComponent
 {
-    /// <param name="crew">The hero first. None of them has a will of his own any more.</param>
-    /// <returns>Seconds until the clouds may close.</returns>
+    /// <param name="crew">The hero, followed by his companions. Their behaviour has already been stopped.</param>
+    /// <returns>Seconds until the clouds may cover the screen.</returns>
     public abstract double CastOff(IReadOnlyList<SceneObject> crew);
 }
 
-/// <summary>The last that is seen of home.</summary>
+/// <summary>Plays the departure of the ship before the player leaves home.</summary>
 public sealed class Departure(ICharactersController charactersController, GameLoop loop)
 {
-    private const int MostAboard = 5;
+    private const int MaxPassengers = 5;
 
-    /// <summary>Seconds in which a press still belongs to the button that sent the ship.</summary>
-    private const double Deaf = 0.5;
+    /// <summary>
+    /// Input is ignored at the beginning, since it can still belong to the button that started the journey. In seconds.
+    /// </summary>
+    private const double InputDelaySeconds = 0.5;
 
-    /// <param name="complete">Closes the clouds. Whoever touches anything is off at once.</param>
+    /// <param name="complete">Called when the ship is far enough away, or as soon as the player presses anything.</param>
     public void Play(Action complete)
     {
         if (loop.Stage.Find<JourneyShip>() is not { } ship || charactersController.PlayerMain is not { } hero)
@@ -28,17 +30,17 @@ public sealed class Departure(ICharactersController charactersController, GameLo
             return;
         }
 
-        var crew = charactersController.Players.Where(one => one != hero && one.Exists()).Take(MostAboard - 1)
+        var crew = charactersController.Players.Where(unit => unit != hero && unit.Exists()).Take(MaxPassengers - 1)
             .Prepend(hero).ToList();
-        crew.ForEach(one => charactersController.DisableCharacterLogic(one, removeFromLists: false));
+        crew.ForEach(unit => charactersController.DisableCharacterLogic(unit, removeFromLists: false));
         loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
         var start = loop.Clock.Time;
-        var seconds = ship.CastOff([.. crew.Select(static one => one.Object)]);
+        var seconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
         TimedCall? wait = null;
         wait = loop.Timers.EveryFrame(() =>
         {
             var played = loop.Clock.Time - start;
-            if (played < seconds && (played < Deaf || !loop.Module<InputDevices>().Now.IsTouched))
+            if (played < seconds && (played < InputDelaySeconds || !loop.Module<InputDevices>().Now.IsTouched))
                 return;
             wait!.Kill();
             complete();

@@ -2,13 +2,13 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>Leads a level from its beginning to its end.</summary>
+/// <summary>Controls a level from its start to its end, including the result of the battle.</summary>
 public interface IBattleController
 {
-    /// <summary>The player can play.</summary>
+    /// <summary>Whether the level is ready and the player can start.</summary>
     bool IsLevelPrepareComplete { get; }
 
-    /// <summary>It is decided: won or lost.</summary>
+    /// <summary>Whether the battle was won or lost.</summary>
     bool IsBattleComplete { get; }
 
     Observable<Unit> OnTravelLose { get; }
@@ -17,6 +17,6 @@ public interface IBattleController
 
     void SaveCompleteLevelStarsCount();
 
-    /// <summary>Gives the island up: the battle is lost.</summary>
+    /// <summary>Ends the battle as a defeat.</summary>
     void Retreat();
 }

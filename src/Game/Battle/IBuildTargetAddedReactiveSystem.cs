@@ -1,8 +1,8 @@
 namespace Game.Battle;
 
-/// <summary>The buildings that can be fought.</summary>
+/// <summary>Handles buildings that can be attacked.</summary>
 public interface IBuildTargetAddedReactiveSystem
 {
-    /// <summary>Puts up what remains of a building that fell earlier.</summary>
+    /// <summary>Creates the part of a building that remains after its destruction.</summary>
     void SpawnNonDestroyedTemplate(GameEntity entity);
 }

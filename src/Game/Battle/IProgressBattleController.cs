@@ -3,10 +3,12 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>How much of an island's strength is broken, and what that earns.</summary>
+/// <summary>
+/// Progress of the battle on an island: the destroyed part of the enemies' total health, and the stars and rewards for it.
+/// </summary>
 public interface IProgressBattleController
 {
-    /// <summary>Percent.</summary>
+    /// <summary>Raised when the progress has changed. In percent.</summary>
     Observable<float> OnUpdateProgress { get; }
 
     Observable<int> OnUpdateStarsCount { get; }
@@ -15,10 +17,10 @@ public interface IProgressBattleController
 
     int GetCurrentStarsCount();
 
-    /// <summary>Nobody and nothing is left.</summary>
+    /// <summary>Sets the progress to 100 percent.</summary>
     void Complete();
 
-    /// <summary>What the player has gained during the battle. The list is filled anew by the next call.</summary>
+    /// <summary>Returns what the player has gained during the battle. The list is reused by the next call.</summary>
     IReadOnlyList<CurrencyAmount> GetCollectedResources();
 
     /// <inheritdoc cref="GetCollectedResources"/>
@@ -26,10 +28,10 @@ public interface IProgressBattleController
 
     IReadOnlyList<CurrencyAmount> GetRewardFromLevel();
 
-    /// <summary>From now on gains are rewards, and count no more.</summary>
+    /// <summary>Stops counting gains, since later ones are rewards.</summary>
     void StopCollectResource();
 
-    /// <summary>Rolls the island's loot collection. Both are null if it has none.</summary>
+    /// <summary>Chooses random rewards from the island's loot collection. Both lists are null if it has none.</summary>
     void GetLootCollectionReward(out List<KeyValuePair<string, int>>? rewardItems,
         out List<CurrencyAmount>? rewardCurrencies);
 }

@@ -3,8 +3,8 @@ using Game.Units;
 namespace Game.Battle;
 
 /// <summary>
-/// Finds the buildings of one side that can fall, or that strike. Each query fills a list of its own again: whoever
-/// keeps it, or changes buildings on the way through, copies it.
+/// Finds buildings of one side that can be destroyed or that attack. Each method reuses its list for the next call. Copy it
+/// to keep it, or to destroy buildings while iterating.
 /// </summary>
 public interface ITargetBuildingProvider
 {
@@ -12,6 +12,6 @@ public interface ITargetBuildingProvider
 
     List<OcBuildingAttack> GetBuildingsAttack(bool isEnemy);
 
-    /// <summary>Those marked as important, then those that strike.</summary>
+    /// <summary>Returns the buildings that are marked as priority targets, followed by those that attack.</summary>
     List<OcBuildingTarget> GetNearestPriorityBuildings(bool isEnemy);
 }

@@ -3,18 +3,18 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The journey to the next island.</summary>
+/// <summary>The map on which the player starts the journey to the next island.</summary>
 public interface IUiBattleActivateMapViewPresenter
 {
-    /// <summary>The ships have set sail.</summary>
+    /// <summary>Raised when the journey has started.</summary>
     Observable<Unit> OnBattleActivateMap { get; }
 
     Observable<UiPresenter> OnShow { get; }
 
     Observable<UiPresenter> OnHide { get; }
 
-    /// <summary>After a battle.</summary>
-    /// <param name="complete">Takes the player home, unless he sails on.</param>
+    /// <summary>Shows the map after a battle.</summary>
+    /// <param name="complete">Called to return home, unless the player continues to the next island.</param>
     void ShowMapExpandBorder(int levelIndex, bool isWin, Action? complete);
 
     bool IsShow();

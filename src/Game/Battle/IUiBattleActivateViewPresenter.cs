@@ -2,20 +2,20 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>Asks the player whether to begin the battle, or the journey.</summary>
+/// <summary>Window that asks the player whether to start the battle or the journey.</summary>
 public interface IUiBattleActivateViewPresenter
 {
     Observable<Unit> OnTravelActivate { get; }
 
     Observable<Unit> OnBattleActivate { get; }
 
-    /// <summary>The player has agreed, and the window is gone for a moment.</summary>
+    /// <summary>Whether the player has just started a battle or journey. It is reset soon afterwards.</summary>
     bool HasActivate { get; set; }
 
     void Open(StartBattleTriggerZone startBattleTrigger, bool isTravel);
 
     void Close();
 
-    /// <summary>Sends everybody into battle, without asking.</summary>
+    /// <summary>Starts the battle without asking.</summary>
     void BattleActivateLogic();
 }

@@ -1,19 +1,23 @@
 namespace Game.Battle;
 
 /// <summary>
-/// The heading of an island: its number, the stars won so far, and how long one can still turn the battle.
+/// The heading of an island. It shows the number of the island, the stars, messages, and the time left until the battle is
+/// lost.
 /// </summary>
 public interface IUiLevelNumberViewPresenter
 {
-    /// <summary>Null while nobody counts down.</summary>
+    /// <summary>The countdown to defeat. Null while it isn't running.</summary>
     Tween? DefeatTimerTween { get; }
 
-    /// <summary>Where the advice sends the player that stands there now.</summary>
+    /// <summary>Where the player should go according to the current hint.</summary>
     SceneComponent? Place { get; }
 
-    /// <param name="key">Of the text.</param>
-    /// <param name="isDone">Of advice, which stays until then. News is gone when it can have been read.</param>
-    /// <param name="place">Where it sends him, if the arrow wouldn't lead there anyway.</param>
+    /// <param name="key">Localization key of the text.</param>
+    /// <param name="isDone">
+    /// If set, the text is a hint that stays until this returns true. Otherwise, it disappears after the time needed to read
+    /// it.
+    /// </param>
+    /// <param name="place">Where the player should go, if the guide arrow wouldn't point there anyway.</param>
     void Tell(string key, Func<bool>? isDone = null, SceneComponent? place = null);
 
     void ShowDefeatTimer(float time);

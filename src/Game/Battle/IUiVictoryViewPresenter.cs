@@ -1,6 +1,6 @@
 namespace Game.Battle;
 
-/// <summary>Shows what a won island has brought.</summary>
+/// <summary>Window with the rewards for a captured island.</summary>
 public interface IUiVictoryViewPresenter
 {
     void Open();

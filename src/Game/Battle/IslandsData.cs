@@ -4,15 +4,15 @@ using Game.Tables;
 namespace Game.Battle;
 
 /// <summary>
-/// The enemy's islands in the order in which they are taken. An island is known by the number of its row, from 0. After the
-/// last one the first comes again.
+/// The islands of the enemy, in the order in which they are captured. They are identified by their row index, starting with
+/// 0. After the last one, the first one follows again.
 /// </summary>
 public sealed class IslandsData : DataContainerBase
 {
     private readonly List<string> _sceneOrder = [];
 
-    /// <summary>The first row that leads to a known island, or -1.</summary>
-    private int _firstReturn;
+    /// <summary>Index of the first row with a scene that has appeared before, or -1.</summary>
+    private int _firstRepetition;
 
     public List<IslandsScheme> TableData { get; } = [];
 
@@ -22,12 +22,12 @@ public sealed class IslandsData : DataContainerBase
     {
         _sceneOrder.Clear();
         _sceneOrder.AddRange(TableData.Select(static row => row.IslandScene).Where(static scene => scene.Length > 0));
-        var known = new HashSet<string>();
-        _firstReturn = _sceneOrder.FindIndex(scene => !known.Add(scene));
+        var knownScenes = new HashSet<string>();
+        _firstRepetition = _sceneOrder.FindIndex(scene => !knownScenes.Add(scene));
     }
 
-    /// <summary>Raiders are back where they had been driven away, and the player should hear of it.</summary>
-    public bool IsNewsOfReturn(int index) => index == _firstReturn;
+    /// <summary>Whether this is the first island that the raiders have recaptured. The player is told about it.</summary>
+    public bool IsNewsOfReturn(int index) => index == _firstRepetition;
 
     public IslandsScheme? GetSchemeByIndex(int index) => TableData.ElementAtOrDefault(index);
 
@@ -46,7 +46,9 @@ public sealed class IslandsData : DataContainerBase
     public static int GetCurrencyAmountValueByStarsCount(int starsCount, int currencyIndex, IslandsScheme row) =>
         row.Rewards.ElementAtOrDefault(currencyIndex)?.GetAmount(starsCount) ?? 0;
 
-    /// <summary>Beyond the table the last island pays.</summary>
+    /// <summary>
+    /// Returns the rewards for this number of stars. Islands beyond the table have the rewards of the last row.
+    /// </summary>
     public List<CurrencyAmount> GetRewardByStarsCount(int index, int starsCount)
     {
         var reward = new List<CurrencyAmount>();
@@ -70,7 +72,7 @@ public sealed record IslandsScheme
 {
     public int IslandId { get; init; }
 
-    /// <summary>A row without a scene would shift the numbers of all islands below it.</summary>
+    /// <summary>Must not be empty, or the indices of all following islands would be wrong.</summary>
     public string IslandScene { get; init; } = "";
 
     public string CastleIcon { get; init; } = "";
@@ -80,23 +82,28 @@ public sealed record IslandsScheme
     [Column("Rewards")]
     public IslandReward[] Rewards { get; } = [new(), new(), new()];
 
-    /// <summary>0 changes nothing, like 1.</summary>
+    /// <summary>0 has no effect, like 1.</summary>
     public float EnemyHPMultiplier { get; init; }
 
     /// <inheritdoc cref="EnemyHPMultiplier"/>
     public float EnemyAttackMultiplier { get; init; }
 
-    /// <summary>With this strength, his soldiers' included, one begins to win. Who has far less is warned before he sails.</summary>
+    /// <summary>
+    /// Power that the hero and his soldiers need to have a chance of winning. Players with far less are warned before they
+    /// leave.
+    /// </summary>
     public float ArmyPower { get; init; }
 
-    /// <summary>So many raiders, those nearest to the castle, aren't there.</summary>
+    /// <summary>
+    /// Number of enemies that are removed to make the island easier, starting with those nearest to the castle.
+    /// </summary>
     public int ForceRemoveUnits { get; init; }
 
     [Refers(To.LootCollection)]
     public string RewardLootCollection { get; init; } = "";
 }
 
-/// <summary>So much of a currency for a win with 0, 1, 2 or 3 stars.</summary>
+/// <summary>Amounts of a currency for 0 to 3 stars.</summary>
 public sealed record IslandReward
 {
     [Column("RewardCurrency#")]
@@ -118,9 +125,9 @@ public sealed record IslandReward
     public int GetAmount(int starsCount) =>
         starsCount switch { 0 => Stars0, 1 => Stars1, 2 => Stars2, 3 => Stars3, _ => 0 };
 
-    /// <summary>Lies beside the castle.</summary>
+    /// <summary>Returns the amount in the chest beside the castle.</summary>
     public int GetPrize() => Stars3 / 2;
 
-    /// <summary>For whoever looks around.</summary>
+    /// <summary>Returns the amount in each of the other chests on the island.</summary>
     public int GetFind() => Math.Max(8, Stars3 / 10);
 }

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Battle;
 
-/// <summary>The lands of the map, each with up to five castles.</summary>
+/// <summary>The regions of the map, each with up to five castles.</summary>
 public sealed class MapData : DataContainerBase
 {
     public List<MapScheme> TableData { get; } = [];
@@ -18,14 +18,14 @@ public sealed class MapData : DataContainerBase
     };
 }
 
-/// <summary>The names are those of the map's pictures. A land without a background isn't drawn.</summary>
+/// <summary>A region of the map. All strings are names of images. Regions without a background aren't drawn.</summary>
 public sealed record MapScheme
 {
     public int LandId { get; init; }
 
     public string Background { get; init; } = "";
 
-    /// <summary>The way to the next land.</summary>
+    /// <summary>The path to the next region.</summary>
     public string Connector { get; init; } = "";
 
     public string Spot1 { get; init; } = "";

@@ -3,14 +3,14 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>The building strikes at units by itself.</summary>
+/// <summary>Marks a building that attacks units, such as a tower.</summary>
 public class OcBuildingAttack : ObjectComponent
 {
     public IAttackSettings? AttackSetting { get; init; }
 
     public float AttackDistance { get; set; } = 5;
 
-    /// <summary>Seconds from one strike to the next.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     public float AttackSpeed { get; init; } = 2;
 
     public float Damage { get; init; } = 5;

@@ -2,10 +2,10 @@ using Game.Entities;
 
 namespace Game.Battle;
 
-/// <summary>The building is a castle: on an island, the one to be taken.</summary>
+/// <summary>Marks a castle. On an island, it is the one that has to be captured.</summary>
 public class OcCastle : ObjectComponent
 {
-    /// <summary>The zone in which the island is completed; none at home.</summary>
+    /// <summary>Handles the capture of the castle. Null at home.</summary>
     public CompleteLevelTriggerZone? CompleteLevelTriggerZone { get; private set; }
 
     public override void Init()

@@ -3,7 +3,7 @@ using Game.Entities;
 
 namespace Game.Battle;
 
-/// <summary>The enemy's seat: the island is won when it falls.</summary>
+/// <summary>Marks the main castle of the enemies. All enemy units die when it is destroyed.</summary>
 public class OcCastleMainLevel : ObjectComponent
 {
     public SoundFxData? SoundVictory { get; init; }

@@ -2,21 +2,23 @@ using Game.Entities;
 
 namespace Game.Battle;
 
-/// <summary>An island, or the part of one that is being fought for: it comes out of the clouds when it opens.</summary>
+/// <summary>An island, or a part of one where a battle takes place. It is hidden by clouds until it opens.</summary>
 public class OcOpenIsland : ObjectComponent
 {
     public OcCastle? Castle { get; init; }
 
-    /// <summary>Of several open ones the highest counts.</summary>
+    /// <summary>If several islands are open, the one with the highest value is used.</summary>
     public int SortOrder { get; init; }
 
-    /// <summary>Where the camera goes to show the island.</summary>
+    /// <summary>The camera moves here to show the island.</summary>
     public SceneObject? OpenIslandCameraTargetPoint { get; init; }
 
-    /// <summary>Where the ballista aims first, as long as it is there.</summary>
+    /// <summary>Initial target of the ballista. It is ignored when this object has been destroyed.</summary>
     public SceneObject? BallistaTargetPoint { get; init; }
 
-    /// <summary>Boxes in which it may aim: their place and scale.</summary>
+    /// <summary>
+    /// Boxes in which the ballista can aim, defined by position and scale. If there are none, it uses its own ones.
+    /// </summary>
     public IReadOnlyList<Transform> BallistaTargetIndicatorMoveZones { get; init; } = [];
 
     public SceneObject? CloudIslandRoot { get; init; }

@@ -3,7 +3,7 @@ using Game.Equipment;
 
 namespace Game.Battle;
 
-/// <summary>Only this weapon or tool is of use here: units change to it.</summary>
+/// <summary>The weapon or tool that has to be used for this object. Units switch to it automatically.</summary>
 public class OcWeaponTarget : ObjectComponent
 {
     public WeaponData? WeaponData { get; init; }

@@ -10,13 +10,13 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-/// <remarks>At home nothing is measured.</remarks>
+/// <remarks>Only active on islands.</remarks>
 public sealed class ProgressBattleController(SignalBus signalBus, GameData gameData, ISceneController sceneController,
     ICharactersController charactersController, ITargetBuildingProvider targetBuildingProvider,
     IBuildingsProvider buildingsProvider, ICurrencyController currencyController,
     ILootCollectionsProvider lootCollectionsProvider) : IProgressBattleController, IInitialize
 {
-    /// <summary>Percent for the first, second and third star.</summary>
+    /// <summary>Progress needed for the first, second and third star, in percent.</summary>
     private static readonly float[] StarsLimit = [25, 50, 100];
 
     private readonly Subject<float> _onUpdateProgress = new();
@@ -24,7 +24,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     private readonly Dictionary<string, long> _collectedResources = [];
     private readonly List<CurrencyAmount> _collectedResourcesCache = [];
     private readonly List<CurrencyAmount> _collectedResourcesWithRewardCache = [];
-    private IDisposable? _gains;
+    private IDisposable? _gainSubscription;
     private int _island;
     private float _startEnemyHealth;
     private float _currentEnemyHealth;
@@ -44,13 +44,13 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
         {
             _island = level.LevelIndex;
             _startEnemyHealth = _currentEnemyHealth = SumEnemyHealth();
-            // Not from earlier on: what was on its way at home comes into his purse first.
-            _gains = currencyController.OnCurrencyAdd.Subscribe(gain =>
+            // Not subscribed earlier, since currencies that were still on their way at home are added before the level starts.
+            _gainSubscription = currencyController.OnCurrencyAdd.Subscribe(gain =>
                 _collectedResources[gain.Id] = _collectedResources.GetValueOrDefault(gain.Id) + gain.Amount);
         });
         signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
-            // Who lets the fallen come back would win an island that still stands.
+            // Revived enemies count only once. Otherwise, the progress could reach 100 percent although enemies are left.
             if (signal.CharacterView is { IsEnemy: true, IsRevived: false })
                 ChangeHealth(-signal.CharacterView.MaxHealth);
         });
@@ -67,7 +67,9 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
 
     public int GetCurrentStarsCount() => _starsCount;
 
-    /// <summary>The last one may not have been counted yet, and rounding may leave a little over.</summary>
+    /// <summary>
+    /// Removes the remaining health. The last enemy may not have been counted yet, and rounding errors are possible.
+    /// </summary>
     public void Complete() => ChangeHealth(-MathF.Max(_currentEnemyHealth, 0));
 
     public IReadOnlyList<CurrencyAmount> GetCollectedResources()
@@ -95,7 +97,7 @@ public sealed class ProgressBattleController(SignalBus signalBus, GameData gameD
     public IReadOnlyList<CurrencyAmount> GetRewardFromLevel() =>
         Islands.GetRewardByStarsCount(_island, _starsCount) ?? [];
 
-    public void StopCollectResource() => _gains?.Dispose();
+    public void StopCollectResource() => _gainSubscription?.Dispose();
 
     public void GetLootCollectionReward(out List<KeyValuePair<string, int>>? rewardItems,
         out List<CurrencyAmount>? rewardCurrencies)

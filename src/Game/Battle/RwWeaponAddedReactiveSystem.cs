@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>A stand with a better weapon. Who takes it keeps it until he leaves the island, also when he falls.</summary>
+/// <summary>Stands that offer the hero a better weapon. He keeps it until he leaves the island, even if he dies.</summary>
 public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, ISceneController sceneController,
     IUpgradeSequenceController upgradeSequenceController, PoolController poolController,
@@ -51,7 +51,7 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         Show(entity, false);
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return;
-        Arm(hero, entity.RwWeapon.Data);
+        GiveWeapon(hero, entity.RwWeapon.Data);
         hero.SetAnimatorTrigger("buffGet");
     }
 
@@ -60,24 +60,27 @@ public sealed class RwWeaponAddedReactiveSystem(GameContext context, SignalBus s
         if (buildingsProvider.GetRwWeapon() is not { } entity || entity.BuildingView.BuildingView.Level == 0)
             return;
         if (entity.RwWeapon.Data.HasReward)
-            Arm(hero, entity.RwWeapon.Data);
+            GiveWeapon(hero, entity.RwWeapon.Data);
         else if (sceneController.IsTravelLevel && levelNumber.DefeatTimerTween is null
             && !charactersController.IsBattleDecided)
             lastOffer.Open(entity);
     }
 
-    /// <summary>Counted from what he has learned, so that it doesn't add up from life to life.</summary>
-    private void Arm(CharacterView hero, OcRwWeapon stand)
+    /// <summary>
+    /// Gives the weapon and its bonuses to the hero. The bonuses are based on his upgrade level, so that they don't add up
+    /// each time he respawns.
+    /// </summary>
+    private void GiveWeapon(CharacterView hero, OcRwWeapon stand)
     {
-        Raise(hero, EUpgradeSequenceType.Damage, OcRwWeapon.AttackIncrementPercent);
-        Raise(hero, EUpgradeSequenceType.Health, OcRwWeapon.HealthIncrementPercent);
+        AddBonus(hero, EUpgradeSequenceType.Damage, OcRwWeapon.AttackIncrementPercent);
+        AddBonus(hero, EUpgradeSequenceType.Health, OcRwWeapon.HealthIncrementPercent);
         if (stand.WeaponData is { } weapon)
             hero.SetDefaultWeapon(weapon);
         poolController.Spawn(hero.CharacterData?.GetWeaponVfx, hero.Transform, GetWeaponSeconds);
         poolController.Spawn(hero.CharacterData?.BuffVfx, hero.BuffRoot);
     }
 
-    private void Raise(CharacterView hero, EUpgradeSequenceType type, float percent)
+    private void AddBonus(CharacterView hero, EUpgradeSequenceType type, float percent)
     {
         if (hero.CharacterData is not { } kind)
             return;

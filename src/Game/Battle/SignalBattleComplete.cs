@@ -1,5 +1,5 @@
 namespace Game.Battle;
 
-/// <summary>The last enemy is beaten, or the hero has fallen.</summary>
-/// <param name="IsWin">False when the hero has fallen: he comes back, and the battle goes on.</param>
+/// <summary>Raised when the last enemy is defeated, or when the hero has died.</summary>
+/// <param name="IsWin">False if the hero has died. He respawns, and the battle continues.</param>
 public readonly record struct SignalBattleComplete(bool IsWin);

@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>The enemies have lost the castle that holds them together.</summary>
+/// <summary>Raised when the main castle of the enemies is destroyed.</summary>
 public readonly record struct SignalBuildingCastleMainDestroy(GameEntity Entity);

@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>No enemy building is left that could be destroyed.</summary>
+/// <summary>Raised when there are no more enemy buildings that can be destroyed.</summary>
 public readonly record struct SignalBuildingDestroyAllEnemies;

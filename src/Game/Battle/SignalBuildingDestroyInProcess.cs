@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>An enemy building falls; the guid is that of its place on the map.</summary>
+/// <summary>Raised when a building is being destroyed. The guid identifies it on the map.</summary>
 public readonly record struct SignalBuildingDestroyInProcess(string Guid);

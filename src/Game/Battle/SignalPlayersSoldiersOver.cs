@@ -1,4 +1,4 @@
 namespace Game.Battle;
 
-/// <summary>The last soldier has fallen. The hero alone holds no island.</summary>
+/// <summary>Raised when the last soldier of the player has fallen. The hero alone can't win an island.</summary>
 public readonly record struct SignalPlayersSoldiersOver;

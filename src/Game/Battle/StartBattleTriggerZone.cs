@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>Where the player begins a battle, or sets out for an island.</summary>
+/// <summary>Zone in which the player starts a battle, or the journey to an island.</summary>
 public sealed class StartBattleTriggerZone : InjectedSceneComponent
 {
     private const float FxSeconds = 2;
@@ -18,31 +18,31 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     private ICharactersController _charactersController = null!;
     private PoolController _poolController = null!;
 
-    /// <summary>Time from which on it can be used.</summary>
-    private double _opens;
+    /// <summary>Clock time from which the zone can be used again.</summary>
+    private double _usableFrom;
 
-    /// <summary>Asks first.</summary>
+    /// <summary>The usual zone, which opens a window that asks the player.</summary>
     public required TriggerZone TriggerZone { get; init; }
 
-    /// <summary>Takes its place where battles begin without asking.</summary>
+    /// <summary>Replaces <see cref="TriggerZone"/> if battles start without asking.</summary>
     public TriggerZone? TriggerZoneAutoBattle { get; init; }
 
     public StateAnimator? AnimatorAutoBattle { get; init; }
 
     private const string TriggerAutoBattleHide = "hide";
 
-    /// <summary>Around the hero who begins a battle.</summary>
+    /// <summary>Effect around the hero when he starts a battle.</summary>
     public Template? FxBattleStart { get; init; }
 
-    /// <summary>Leads to other islands.</summary>
+    /// <summary>Whether the zone leads to other islands. Otherwise, it starts a battle.</summary>
     public bool IsZoneTravel { get; init; }
 
-    /// <summary>Seconds after a start until the zone works again.</summary>
+    /// <summary>Seconds until the zone can be used again after a start.</summary>
     public const float RepairTime = 3;
 
-    private bool CanActivate => Clock.Time >= _opens;
+    private bool CanActivate => Clock.Time >= _usableFrom;
 
-    /// <summary>A battle was begun here.</summary>
+    /// <summary>Raised when a battle or journey was started here.</summary>
     public Observable<Unit> OnActivate => _onActivate;
 
     public bool IsAutoBattle => !IsZoneTravel && _gameData.combatStartByTriggerZone && TriggerZoneAutoBattle is not null;
@@ -75,18 +75,22 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     public void DeactivateTriggerZone() => _popup.Close();
 
     /// <summary>
-    /// The player has thought better of it, and perhaps he does so again. He needn't leave for that, but the zone has its pause.
+    /// Called when the player has cancelled the journey on the map. Opens the window again as soon as the zone can be used,
+    /// so that the hero doesn't have to leave it first.
     /// </summary>
-    public void OfferAgain() => Loop.Timers.After(Math.Max(0, _opens - Clock.Time), () =>
+    public void OfferAgain() => Loop.Timers.After(Math.Max(0, _usableFrom - Clock.Time), () =>
     {
         if (TriggerZone.IsActive)
             _popup.Open(this, IsZoneTravel);
     }).EndWith(this);
 
-    /// <summary>The player has agreed. Later he may send those who have come since.</summary>
+    /// <summary>
+    /// Called when the player has confirmed the start. The zone can be used again later, to send soldiers who have arrived
+    /// since.
+    /// </summary>
     public void Activate()
     {
-        _opens = Clock.Time + RepairTime;
+        _usableFrom = Clock.Time + RepairTime;
         _onActivate.OnNext(Unit.Default);
     }
 
@@ -94,7 +98,7 @@ public sealed class StartBattleTriggerZone : InjectedSceneComponent
     {
         if (!CanActivate)
             return;
-        _opens = double.PositiveInfinity;
+        _usableFrom = double.PositiveInfinity;
         AnimatorAutoBattle?.SetTrigger(TriggerAutoBattleHide);
         Loop.Timers.AfterUnscaled(AnimatorAutoBattle?.LengthOf(TriggerAutoBattleHide) ?? 0,
             () => TriggerZoneAutoBattle?.Show(false)).EndWith(this);

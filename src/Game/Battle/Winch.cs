@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>Opens a gate that neither swords nor bolts can open. Only the hero turns it, by standing there.</summary>
+/// <summary>Winch that opens a gate when the hero stands next to it. The gate can't be destroyed in any other way.</summary>
 public sealed class Winch : SceneComponent
 {
     public required TriggerZone TriggerZone { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>Begins new buffs. One that nobody knows any more, such as from an old save, ends here.</summary>
+/// <summary>Starts new buffs. Buffs of an unknown type, for example from an old save, are removed.</summary>
 public sealed class ApplyBuffSystem(BuffContext context, IBuffImplRepository kinds, IBuffService buffs,
     IBuffDatabase database)
     : ReactiveSystem<BuffEntity>(context)

@@ -5,10 +5,10 @@ namespace Game.Buffs;
 /// <param name="Index">The component's index in the Attribute context.</param>
 public sealed record AttributeInfo(int Index, Type Type);
 
-/// <summary>Changes attributes by their kind. Every change is told as a replacement.</summary>
+/// <summary>Changes attributes by their type. Every change replaces the component, so that reactive systems notice it.</summary>
 public static class AttributeComponentExtensions
 {
-    /// <summary>By kind; there is none for <see cref="EAttributeType.None"/>.</summary>
+    /// <summary>Indexed by <see cref="EAttributeType"/>. The entry of <see cref="EAttributeType.None"/> is null.</summary>
     public static readonly AttributeInfo?[] AttributeInfos = FindInfos();
 
     public static void Add(this AttributeEntity entity, EAttributeType type, float baseValue)
@@ -22,13 +22,13 @@ public static class AttributeComponentExtensions
     public static void SetBase(this AttributeEntity entity, EAttributeType type, float value)
     {
         Get(entity, type).Base = value;
-        Tell(entity, type);
+        NotifyChange(entity, type);
     }
 
     public static void IncAdd(this AttributeEntity entity, EAttributeType type, float value)
     {
         Get(entity, type).Add += value;
-        Tell(entity, type);
+        NotifyChange(entity, type);
     }
 
     public static void SubAdd(this AttributeEntity entity, EAttributeType type, float value) =>
@@ -37,7 +37,7 @@ public static class AttributeComponentExtensions
     public static void IncMul(this AttributeEntity entity, EAttributeType type, float value)
     {
         Get(entity, type).Mul += value;
-        Tell(entity, type);
+        NotifyChange(entity, type);
     }
 
     public static void SubMul(this AttributeEntity entity, EAttributeType type, float value) =>
@@ -52,7 +52,7 @@ public static class AttributeComponentExtensions
     private static AAttributeComponent Get(AttributeEntity entity, EAttributeType type) =>
         (AAttributeComponent)entity.GetComponent(InfoOf(type).Index);
 
-    private static void Tell(AttributeEntity entity, EAttributeType type) =>
+    private static void NotifyChange(AttributeEntity entity, EAttributeType type) =>
         entity.ReplaceComponent(InfoOf(type).Index, Get(entity, type));
 
     private static AttributeInfo?[] FindInfos()

@@ -1,6 +1,8 @@
 namespace Game.Buffs;
 
-/// <summary>Gives the player his attributes. They aren't saved: running buffs bring their shares again.</summary>
+/// <summary>
+/// Creates the attributes of the player. They aren't saved, since running buffs are applied again after loading.
+/// </summary>
 public sealed class AttributeInitializeSystem(AttributeContext context) : IInitializeSystem
 {
     public void Initialize()

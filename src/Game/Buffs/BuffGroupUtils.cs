@@ -1,12 +1,12 @@
 namespace Game.Buffs;
 
-/// <summary>Snapshots of the running buffs, to be given back after use.</summary>
+/// <summary>Copies the current buffs to pooled lists. Dispose the returned lease after use.</summary>
 public interface IBuffGroupUtils
 {
-    /// <summary>Buffs of every type, also those that end with this frame.</summary>
+    /// <summary>All buffs, including those that are removed at the end of this frame.</summary>
     ListLease<BuffEntity> GetBuffGroup(out List<BuffEntity> entities);
 
-    /// <summary>Buffs whose effects are still to be made.</summary>
+    /// <summary>Buffs whose visual effects haven't been created yet.</summary>
     ListLease<BuffEntity> GetBuffWaitVfxGroup(out List<BuffEntity> entities);
 }
 

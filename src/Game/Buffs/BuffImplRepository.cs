@@ -2,7 +2,7 @@ namespace Game.Buffs;
 
 public interface IBuffImplRepository
 {
-    /// <summary>Null for a type that nobody has written.</summary>
+    /// <summary>Returns null if no class implements this type.</summary>
     IBuff? Get(EBuffType type);
 }
 

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Buffs;
 
-/// <summary>What works for a while.</summary>
+/// <summary>Registers the services for buffs, and all classes that implement <see cref="IBuff"/>.</summary>
 public sealed class BuffInstaller : Installer
 {
     public override void InstallBindings()

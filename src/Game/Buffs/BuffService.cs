@@ -4,10 +4,10 @@ using R3;
 
 namespace Game.Buffs;
 
-/// <summary>What makes the player stronger for a while.</summary>
+/// <summary>Adds and removes buffs, which are temporary bonuses of the player.</summary>
 public interface IBuffService
 {
-    /// <summary>Begins with this frame or the next.</summary>
+    /// <summary>Adds a buff. It takes effect in this frame or the next.</summary>
     /// <returns>False if there is no such buff.</returns>
     bool AddEffect(EBuffType type);
 
@@ -15,10 +15,10 @@ public interface IBuffService
 
     bool HasEffect(EBuffType type);
 
-    /// <summary>Shows the buff on the unit.</summary>
+    /// <summary>Creates the visual effects of the buff on the unit.</summary>
     void ApplyVisual(GameEntity entity, BuffEntity buff);
 
-    /// <summary>Takes all buffs off the hero who is about to go; the next one gets them.</summary>
+    /// <summary>Removes the visual effects from the current hero object. They are created again on the next one.</summary>
     void ClearVfx();
 }
 

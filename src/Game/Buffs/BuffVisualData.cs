@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Buffs;
 
-/// <summary>How a buff is seen while it lasts.</summary>
+/// <summary>Visual effects that are shown while a buff is active.</summary>
 public sealed class BuffVisualData : Definition
 {
     public required EBuffType Type { get; init; }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Game.Buffs;
 
-/// <summary>The definition of a buff. What its variables mean is up to the code behind its type.</summary>
+/// <summary>The definition of a buff. The <see cref="IBuff"/> of its type defines what the variables mean.</summary>
 public sealed class BuffVo
 {
     private object? _parsed;
@@ -12,7 +12,7 @@ public sealed class BuffVo
     [Column("type")]
     public EBuffType Type { get; init; }
 
-    /// <summary>There is at most one of this type at a time.</summary>
+    /// <summary>Whether a new buff of this type replaces the running one.</summary>
     [Column("isUnique")]
     public bool IsUnique { get; init; }
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Game.Buffs;
 
-/// <summary>What makes units stronger for a while.</summary>
+/// <summary>The table of buffs.</summary>
 public sealed class BuffsData : DataContainerBase
 {
     public List<BuffScheme> TableData { get; } = [];

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Buffs;
 
-/// <summary>A buff that ends by itself.</summary>
+/// <summary>Base class of buffs with a limited duration.</summary>
 public abstract class DurationBuff<TVariables>(IBuffDatabase database, ITimeProvider timeProvider) : IBuff
     where TVariables : class, IDurationVariable
 {
@@ -10,10 +10,10 @@ public abstract class DurationBuff<TVariables>(IBuffDatabase database, ITimeProv
 
     protected TVariables? Variables => field ??= database.Get(Type)?.GetVariables<TVariables>();
 
-    /// <summary>Seconds that it lasts longer than the table says.</summary>
+    /// <summary>Seconds that are added to the duration in the table.</summary>
     protected virtual float Bonus => 0;
 
-    /// <summary>One that comes from the saved game keeps the time that it had left.</summary>
+    /// <summary>Buffs from the saved game continue with their remaining time.</summary>
     public virtual void OnInit(BuffEntity buff)
     {
         if (!buff.IsLoaded || !buff.HasDuration)

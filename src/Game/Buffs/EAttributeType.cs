@@ -6,7 +6,7 @@ public enum EAttributeType
     ObjectDamage = 1,
 }
 
-/// <summary>Names the kind that a component class stands for.</summary>
+/// <summary>Declares which attribute a component class holds.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class AttributeTypeAttribute(EAttributeType value) : System.Attribute
 {

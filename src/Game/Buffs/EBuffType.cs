@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>Stands in saved games as a number.</summary>
+/// <summary>Saved as a number, so existing values must not change.</summary>
 public enum EBuffType : ushort
 {
     None = 0,

@@ -1,13 +1,13 @@
 namespace Game.Buffs;
 
-/// <summary>What a type of buff does. One object serves all buffs of its type.</summary>
+/// <summary>Implements a type of buff. A single instance handles all buffs of the type.</summary>
 public interface IBuff
 {
     EBuffType Type { get; }
 
     void OnInit(BuffEntity buff);
 
-    /// <summary>In every frame.</summary>
+    /// <summary>Called in every frame.</summary>
     void OnExecute(BuffEntity buff);
 
     void OnComplete(BuffEntity buff);

@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Game.Buffs;
 
-/// <summary>The hero fells and breaks things several times as fast.</summary>
+/// <summary>Multiplies the damage of the hero to trees, rocks and other objects that can be harvested.</summary>
 public sealed class IncreaseObjectDamageBuff(IBuffDatabase database, ITimeProvider timeProvider, AttributeContext attributes,
     IUpgradeRWx3BoostDurationPlusX technologies)
     : DurationBuff<IncreaseObjectDamageVariable>(database, timeProvider)

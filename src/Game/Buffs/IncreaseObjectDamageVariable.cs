@@ -1,11 +1,11 @@
 namespace Game.Buffs;
 
-/// <summary>A buff that ends by itself.</summary>
+/// <summary>Variables of a buff with a limited duration.</summary>
 public interface IDurationVariable
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     float Duration { get; }
 }
 
-/// <param name="DamagePercent">Added to the hero's multiplier: 2 makes blows three times as strong.</param>
+/// <param name="DamagePercent">Added to the damage multiplier, which is 1 without buffs: 2 triples the damage.</param>
 public sealed record IncreaseObjectDamageVariable(float Duration, float DamagePercent) : IDurationVariable;

@@ -1,7 +1,7 @@
 namespace Game.Buffs;
 
-/// <summary>Undoes what a buff did, and takes its effects away.</summary>
-// A buff that ends is gone at the end of the frame.
+/// <summary>Ends buffs: reverts their changes and removes their visual effects.</summary>
+// Entities of ended buffs are destroyed at the end of the frame, so this has to run in the same one.
 [RunsAfter(typeof(RunBuffSystem))]
 public sealed class RemoveBuffSystem(BuffContext context,
     IBuffImplRepository kinds) : ReactiveSystem<BuffEntity>(context)

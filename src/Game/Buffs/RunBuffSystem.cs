@@ -2,7 +2,7 @@ using Game.Units;
 
 namespace Game.Buffs;
 
-/// <summary>Shows buffs on the hero as soon as there is one, and lets their time pass.</summary>
+/// <summary>Updates running buffs, and creates their visual effects as soon as there is a hero.</summary>
 [RunsAfter(typeof(ApplyBuffSystem))]
 public sealed class RunBuffSystem(ICharactersController characters, IBuffGroupUtils groups, IBuffImplRepository kinds,
     IBuffService buffs)

@@ -2,13 +2,13 @@ using Game.Saves;
 
 namespace Game.Buffs;
 
-/// <summary>Keeps running buffs in the saved game, and brings them back from there.</summary>
+/// <summary>Writes running buffs to the saved game, and restores them when it is loaded.</summary>
 [RunsAfter(typeof(RemoveBuffSystem))]
 public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups, IGameDataController gameDataController)
     : ReactiveSystem<BuffEntity>(context), ISetLoadedData
 {
-    /// <summary>Seconds. Nothing lasts longer, whatever somebody has written into his saved game.</summary>
-    private const float Longest = 24 * 60 * 60;
+    /// <summary>In seconds. Limits the duration of buffs in edited saved games.</summary>
+    private const float MaxLoadedSeconds = 24 * 60 * 60;
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
@@ -17,7 +17,7 @@ public sealed class StoreBuffSystem(BuffContext context, IBuffGroupUtils groups,
             var buff = context.CreateEntity();
             buff.AddBuffType(state.Type);
             if (state.Duration is { } seconds)
-                buff.AddDuration(seconds < Longest ? seconds : Longest);
+                buff.AddDuration(seconds < MaxLoadedSeconds ? seconds : MaxLoadedSeconds);
             buff.IsLoaded = true;
         }
     }

@@ -3,20 +3,23 @@ using R3;
 
 namespace Game.Units;
 
-/// <param name="Parameters">The anchor, then whether the effect leaves it, then whether it turns like it.</param>
+/// <param name="Parameters">
+/// Three values separated by commas: the name of the anchor, whether the effect is detached from it, and whether it has the
+/// same rotation.
+/// </param>
 public readonly record struct AnimationVfxDto(Template? VfxTemplate, string Parameters);
 
-/// <summary>Turns the events of a body's clips into what happens in the game.</summary>
+/// <summary>Handles the events in the animation clips of a model, such as hits, effects and sounds.</summary>
 public class AnimationHelper : SceneComponent
 {
     public const string ATTACK_SPEED_MULTIPLIER = "AttackSpeedMultiplier";
 
-    /// <summary>Whatever is shown here tells the end of the unit.</summary>
+    /// <summary>Effects at this anchor also report the death of the unit.</summary>
     internal const string DeathAnchor = "VfxPointDeath";
 
     private const float EffectSeconds = 3;
 
-    /// <summary>Of a body with its tools.</summary>
+    /// <summary>Radius of a model including its tools, in world units.</summary>
     private const float ViewRadius = 2;
 
     private readonly Subject<Unit> _onAttackEventFromAnimation = new();
@@ -26,7 +29,7 @@ public class AnimationHelper : SceneComponent
     private PoolController? _poolController;
     private CharacterView? _characterView;
 
-    /// <summary>The blow lands now.</summary>
+    /// <summary>Raised at the moment of an attack animation when the hit happens.</summary>
     public Observable<Unit> OnAttackEventFromAnimation => _onAttackEventFromAnimation;
 
     public Observable<Unit> OnDeathEvent => _onDeathEvent;
@@ -41,7 +44,7 @@ public class AnimationHelper : SceneComponent
     public float GetAnimationDurationByContainsValue(string name) =>
         name.Length > 0 ? Animator?.ClipLength(name) ?? 0 : 0;
 
-    /// <summary>A clip that is longer than the time from strike to strike is played faster.</summary>
+    /// <summary>Speeds up the attack animation if it takes longer than the time between two attacks.</summary>
     public void RecalculateAttackTime(float attackSpeed, string clipName)
     {
         if (Animator is not { } animator || !animator.HasParameter(ATTACK_SPEED_MULTIPLIER))
@@ -53,10 +56,10 @@ public class AnimationHelper : SceneComponent
     public bool CheckRenderIsVisible() =>
         Loop.Module<MainCamera>().Sees(Transform.Position, ViewRadius);
 
-    /// <summary>Anchors have come or gone.</summary>
+    /// <summary>Called when anchors were added or removed.</summary>
     public void UpdateCacheTransformByName() => _containersTransformsByName.Clear();
 
-    /// <summary>The helper's own place if there is no such anchor.</summary>
+    /// <summary>Returns the anchor with this name, or the helper's own transform if there is none.</summary>
     public Transform GetTransformByName(string name)
     {
         if (!_containersTransformsByName.TryGetValue(name, out var anchor) || !anchor.Exists())
@@ -97,18 +100,18 @@ public class AnimationHelper : SceneComponent
     protected override void OnEnabled()
     {
         if (Animator is { } animator)
-            animator.Happened += Hear;
+            animator.Happened += OnClipEvent;
     }
 
     protected override void OnDisabled()
     {
         if (Animator is { } animator)
-            animator.Happened -= Hear;
+            animator.Happened -= OnClipEvent;
     }
 
-    private void Hear(ClipEvent happened)
+    private void OnClipEvent(ClipEvent clipEvent)
     {
-        switch (happened.Name)
+        switch (clipEvent.Name)
         {
             case "AttackEvent":
                 _onAttackEventFromAnimation.OnNext(Unit.Default);
@@ -117,18 +120,18 @@ public class AnimationHelper : SceneComponent
                 Destroy();
                 break;
             case "OnVfxAnimation" when _poolController is not null && CheckRenderIsVisible():
-                VfxCreate(new AnimationVfxDto(happened.Argument as Template, happened.Text));
+                VfxCreate(new AnimationVfxDto(clipEvent.Argument as Template, clipEvent.Text));
                 break;
             case "PlaySound" when IsHeard():
-                _signalBus?.Fire(new SignalPlaySoundFx(happened.Argument as SoundFxData));
+                _signalBus?.Fire(new SignalPlaySoundFx(clipEvent.Argument as SoundFxData));
                 break;
             case "ResetSound" when IsHeard():
-                _signalBus?.Fire(new SignalPlaySoundFxResetSteps(happened.Argument as SoundFxData));
+                _signalBus?.Fire(new SignalPlaySoundFxResetSteps(clipEvent.Argument as SoundFxData));
                 break;
         }
     }
 
-    /// <summary>With dozens of people about, only the hero's own steps are heard.</summary>
+    /// <summary>Only the hero makes sounds, since there can be dozens of units.</summary>
     private bool IsHeard() => _characterView is null or { IsMainPlayer: true };
 
     private static SceneObject? Search(SceneObject at, string name)

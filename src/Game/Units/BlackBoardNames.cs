@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>What units know, and graphs read and write, by name.</summary>
+/// <summary>Names of the variables on the blackboards of units.</summary>
 public static class BlackBoardNames
 {
     public const string CHARACTER = "Character";
@@ -43,17 +43,17 @@ public static class BlackBoardNames
     public const string RESOURCE_OBJECT = "ResourceObject";
     public const string PRIORITY_TARGET = "PriorityTarget";
 
-    // Written by those who lead the unit.
+    // Set by the code that controls the unit.
 
     public const string CHARACTERS_CONTROLLER = "CharactersController";
     public const string INPUT_PROVIDER = "InputProvider";
     public const string LEADER = "Leader";
 
-    /// <summary>The place in a formation, or whom the unit follows.</summary>
+    /// <summary>The transform that the unit follows: its position in a formation, or another unit.</summary>
     public const string SQUAD_TARGET = "SquadTarget";
 
     public const string HAS_LEADER_SQUAD_FORMATION = "HasLeaderSquadFormation";
 
-    /// <summary>Who has struck a friend.</summary>
+    /// <summary>The unit that has attacked a friend.</summary>
     public const string FRIEND_DAMAGING = "FriendDamaging";
 }

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Units;
 
-/// <summary>Where the signs over a bot are placed.</summary>
+/// <summary>The parents of the signs above a bot.</summary>
 public sealed class BotCanvasParent : IComponent
 {
     public List<UiViewCanvasParent> UiViewCanvasParents = null!;

@@ -1,6 +1,8 @@
 namespace Game.Units;
 
-/// <summary>Lets workers and customers come one a frame: a whole village at once would be felt.</summary>
+/// <summary>
+/// Creates workers and customers one per frame. Creating a whole village at once would cause a noticeable delay.
+/// </summary>
 internal sealed class BotQueue(GameLoop loop) : IDisposable
 {
     private const double StartDelay = 0.5;

@@ -6,22 +6,22 @@ using Game.Upgrades;
 
 namespace Game.Units;
 
-/// <summary>A kind of unit. All units of a kind share it; the units table balances the numbers that can be set.</summary>
+/// <summary>A kind of unit, shared by all units of this kind. Values with a setter are balanced in the table of units.</summary>
 public sealed class CharacterData : PicturedDefinition
 {
     public string Id => Name;
 
     public CharacterGroupData? Group { get; init; }
 
-    /// <summary>Shows the big health bar.</summary>
+    /// <summary>Whether the unit has the large health bar.</summary>
     public bool IsBoss { get; init; }
 
     public CurrencyAmount? Price { get; init; }
 
-    /// <summary>Dropped where the unit falls.</summary>
+    /// <summary>Dropped where the unit dies.</summary>
     public CurrencyAmount? RewardOnDeath { get; set; }
 
-    /// <summary>The reward is picked up onto the hero's back.</summary>
+    /// <summary>Whether the hero carries the reward on his back.</summary>
     public bool ShouldUseStack { get; init; }
 
     public CurrencyAmount? PriceUpgrade { get; init; }
@@ -33,13 +33,14 @@ public sealed class CharacterData : PicturedDefinition
     public float SquadPower { get; set; }
 
     /// <summary>
-    /// How the unit strikes when it holds no weapon. They remember the strike that runs: each unit has its own.
+    /// Creates the settings of attacks without a weapon. Each unit needs its own, since they contain the state of the
+    /// current attack.
     /// </summary>
     public Func<IAttackSettings>? MakeAttackSettings { get; init; }
 
     public float SpeedMove { get; set; } = 10;
 
-    /// <summary>Degrees a second on its way.</summary>
+    /// <summary>Turning speed while walking, in degrees per second.</summary>
     public float NavMeshAngularSpeed { get; init; } = 300;
 
     public const float NavMeshAcceleration = 500;
@@ -48,47 +49,47 @@ public sealed class CharacterData : PicturedDefinition
 
     public float MaxHealth { get; set; } = 100;
 
-    /// <summary>The steps in which full health comes back.</summary>
+    /// <summary>Number of steps in which the full health is restored.</summary>
     public const float HealAmount = 10;
 
     public const float TimeToStartHealing = 3;
 
     public float CollectDistance { get; init; } = 5;
 
-    /// <summary>Per strike at trees, rocks and the like.</summary>
+    /// <summary>Damage per hit to trees, rocks and other resources.</summary>
     public float DamageObjects { get; set; } = 5;
 
-    /// <summary>Items that fit on its back.</summary>
+    /// <summary>Maximum number of items on the unit's back.</summary>
     public int MaxStack { get; init; } = 5;
 
-    /// <summary>Per strike at units and buildings.</summary>
+    /// <summary>Damage per hit to units and buildings.</summary>
     public float DamageCharacters { get; set; } = 8;
 
-    /// <summary>Seconds from one strike to the next.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     public float AttackSpeed { get; set; } = 1;
 
     public float AttackDistance { get; set; } = 2;
 
-    /// <summary>How far an idle unit looks; <see cref="BattleAgroDistance"/> is for one that fights.</summary>
+    /// <summary>Distance at which an idle unit notices enemies. During a fight, it is <see cref="BattleAgroDistance"/>.</summary>
     public float IdleAgroDistance { get; init; } = 5;
 
     public float BattleAgroDistance { get; init; } = 5;
 
     public EFriendHelpMode FriendHelpMode { get; init; }
 
-    /// <summary>0 comes from anywhere.</summary>
+    /// <summary>Maximum distance to a friend who needs help. 0 means no limit.</summary>
     public float FriendHelpDistance { get; init; }
 
     public float MaxRouteToTarget { get; init; } = 5;
 
     public float MaxDistanceFromBase { get; init; }
 
-    /// <summary>An idle enemy notices the hero from this many times its own distance.</summary>
+    /// <summary>Factor for the distance at which an idle enemy notices the hero.</summary>
     public float VornikAgroRadiusMult { get; init; } = 1;
 
     public const float LeaderKeepDistance = 2;
 
-    /// <summary>Among targets that are preferred alike, the highest is struck first.</summary>
+    /// <summary>If there are several priority targets, the one with the highest rating is attacked.</summary>
     public int AgroRating { get; init; }
 
     public IReadOnlyList<CharacterData> PriorityTargets { get; init; } = [];
@@ -99,7 +100,7 @@ public sealed class CharacterData : PicturedDefinition
 
     public int FormationSortOrder { get; init; }
 
-    /// <summary>Seconds for which a customer stays at home between two errands.</summary>
+    /// <summary>Seconds that a customer stays at home between two purchases.</summary>
     public float BotDurationSleep { get; init; } = 1;
 
     public SoundFxData? SoundUnitSpawn { get; init; }
@@ -152,7 +153,7 @@ public sealed class CharacterData : PicturedDefinition
         MaxHealth = row.MaxHealth;
         SpeedMove = row.MoveSpeed;
         SquadPower = row.SquadPower;
-        // A unit whose row names no reward keeps the one it was made with.
+        // Rows without a reward keep the one from the definition.
         RewardOnDeath = gameData.DeserializeCurrencyAmount(row.RewOnDeathCur, row.RewOnDeathValue) ?? RewardOnDeath;
     }
 }

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Units;
 
-/// <summary>Units that share the skills of the hero's equipment.</summary>
+/// <summary>A group of units that a skill of the hero's equipment applies to.</summary>
 public sealed class CharacterGroupData : Definition
 {
     public string Id => Name;

@@ -3,7 +3,7 @@ using Game.Upgrades;
 
 namespace Game.Units;
 
-/// <summary>What the unit takes from trees, rocks and the like. The hero needs the right tool for it.</summary>
+/// <summary>Harvesting of trees, rocks and other resources. The hero needs the right tool for each.</summary>
 public partial class CharacterView
 {
     [Inject]
@@ -12,7 +12,7 @@ public partial class CharacterView
     [Inject]
     internal readonly IInputProvider InputProvider = null!;
 
-    /// <summary>It has found something to harvest, and is at it until that is gone.</summary>
+    /// <summary>Whether the unit has a resource to harvest.</summary>
     public bool IsHarvesting => Harvested is not null;
 
     public CollectedResource? Harvested => Read<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
@@ -23,7 +23,7 @@ public partial class CharacterView
 
     internal float BlockedResourceSeconds => _gameData.blockedResAttackCD;
 
-    /// <summary>What equipment and upgrades of this slot do to things to harvest.</summary>
+    /// <summary>Returns the damage to resources that the equipment and upgrades of a slot provide.</summary>
     public float GetItemBonusObjectDamageAdd(string slotId)
     {
         if (!IsMainPlayer)
@@ -36,8 +36,8 @@ public partial class CharacterView
             * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
-    internal bool HasToolFor(CollectedResource thing) => WeaponSelector is not { } selector
-        || selector.GetActualWeaponId(thing.GetWeaponTarget()?.Id ?? "", useInventory: true).Length > 0;
+    internal bool HasToolFor(CollectedResource resource) => WeaponSelector is not { } selector
+        || selector.GetActualWeaponId(resource.GetWeaponTarget()?.Id ?? "", useInventory: true).Length > 0;
 
     internal float GetDamageObjectsValue()
     {
@@ -48,7 +48,7 @@ public partial class CharacterView
         return GetItemBonusObjectDamageAdd(slot ?? "") * (buff?.Mul ?? 1) + (buff?.Add ?? 0);
     }
 
-    /// <summary>One blow at it.</summary>
+    /// <summary>Hits a resource once.</summary>
     internal void AttackResource(CollectedResource resource, float damage)
     {
         if (GetAttackSetting() is not { } settings)

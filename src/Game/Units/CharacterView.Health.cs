@@ -6,18 +6,18 @@ using R3;
 namespace Game.Units;
 
 /// <summary>
-/// Health and its end. The behaviour graph hears of each hit and keeps the rule: it lowers the health, and lets the unit
-/// die from its own update, when the hit is over.
+/// Health, damage and death. Hits are sent to the behaviour graph, which reduces the health. If none is left, the unit dies
+/// in the graph's next update, when the attacker's code has finished.
 /// </summary>
 public partial class CharacterView
 {
-    /// <summary>What the graph hears of, with the damage.</summary>
+    /// <summary>Event for the behaviour graph when the unit is hit, with the damage.</summary>
     public const string DAMAGE = "Damage";
 
-    /// <summary>Comes with the unit that has struck this one.</summary>
+    /// <summary>Event for the behaviour graph when the unit is attacked, with the attacker.</summary>
     public const string DAMAGING_EVENT = "DamagingEvent";
 
-    /// <summary>Comes with the friend who was struck.</summary>
+    /// <summary>Event for the behaviour graph when a friend is attacked, with this friend.</summary>
     public const string FRIEND_ATTACKED = "FriendAttacked";
 
     private const double EffectSeconds = 3;
@@ -34,10 +34,10 @@ public partial class CharacterView
 
     public float HealthAfterApplyDamage { get; private set; }
 
-    /// <summary>The last unit that struck this one.</summary>
+    /// <summary>The last unit that attacked this one.</summary>
     public CharacterView? Damaging { get; private set; }
 
-    /// <summary>The last one of any kind; null if there was nobody behind the damage.</summary>
+    /// <summary>The last attacker of any kind, such as a tower. Null if the last damage had no attacker.</summary>
     public IAttacking? DamagingLast { get; private set; }
 
     public bool IsInInvulnerabilityDamageState { get; private set; }
@@ -46,7 +46,7 @@ public partial class CharacterView
 
     public bool IsDeath => Read<bool>(BlackBoardNames.IS_DEATH);
 
-    /// <summary>It has fallen before.</summary>
+    /// <summary>Whether the unit has died and was revived.</summary>
     public bool IsRevived { get; set; }
 
     public Template<FeedbackPlayer>? FeedbackAttack { get; init; }
@@ -67,7 +67,7 @@ public partial class CharacterView
 
     public void ApplyDamage(DamageData data, bool isBaseTarget)
     {
-        // Damage without anybody behind it is meant as it is.
+        // Armour doesn't reduce damage without an attacker.
         if (IsMainPlayer && data.Damaging is not null)
             data = data with { Damage = data.Damage * (1 - Protection) };
         HealthAfterApplyDamage = Health.Value - data.Damage;
@@ -86,14 +86,14 @@ public partial class CharacterView
         PlayFeedback(FeedbackDamage);
     }
 
-    /// <summary>Falls without anybody's doing.</summary>
+    /// <summary>Kills the unit without an attacker.</summary>
     public void DeathSelf()
     {
         ApplyDamage(new DamageData(MaxHealth, null), isBaseTarget: true);
         _isDeathSelf = true;
     }
 
-    /// <summary>Whoever keeps the units takes this one away at once.</summary>
+    /// <summary>Called by the behaviour graph when no health is left. The signal removes the unit immediately.</summary>
     public void Death()
     {
         if (IsMainPlayer)
@@ -118,7 +118,7 @@ public partial class CharacterView
 
     public void SetInvulnerabilityDamage()
     {
-        // No pooled effect: that would be back in its pool before the shield is gone, or be missed there.
+        // Not a pooled effect, since those return to the pool after a fixed time, and the shield has its own duration.
         var place = _animationHelpers.FirstOrDefault()?.GetTransformByName("ShieldSpawnRoot") ?? Transform;
         var shield = _poolController.Spawn(Kind.ShieldVfx, place);
         IsInInvulnerabilityDamageState = true;
@@ -130,7 +130,7 @@ public partial class CharacterView
         }).EndWith(this);
     }
 
-    /// <summary>Only the player feels what happens to his own hero.</summary>
+    /// <summary>Plays feedback, but only for the hero.</summary>
     public void PlayFeedback(Template<FeedbackPlayer>? feedback)
     {
         if (IsMainPlayer && feedback is not null)

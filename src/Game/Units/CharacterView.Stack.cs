@@ -6,14 +6,14 @@ using R3;
 namespace Game.Units;
 
 /// <summary>
-/// What the unit carries on its back. The work is done by <see cref="LootStack"/> and <see cref="LootCarrier"/>.
+/// The items that the unit carries on its back. Implemented by <see cref="LootStack"/> and <see cref="LootCarrier"/>.
 /// </summary>
 public partial class CharacterView
 {
     private readonly LootCarrier _carrier;
     private readonly Subject<CurrencyAmount> _onStack = new();
 
-    /// <summary>The lower end of the stack; the unit itself where it has none of its own.</summary>
+    /// <summary>Lower end of the stack. It is the unit itself if no object was set.</summary>
     public Transform StackRoot => StackRootObject ?? Transform;
 
     public Transform? StackRootObject { get; init; }
@@ -29,10 +29,13 @@ public partial class CharacterView
     /// <inheritdoc cref="LootStack.Load"/>
     public IEnumerable<CurrencyAmount> Load => _carrier.Stack.Load;
 
-    /// <summary>It stands in a zone that gives out what it dropped.</summary>
+    /// <summary>
+    /// Whether the hero is in a zone that he can't carry items out of. Items that he has left there can only be picked up
+    /// inside.
+    /// </summary>
     public bool HasDropTriggerZoneActive { get; set; }
 
-    /// <summary>There is room, also for what is still on its way.</summary>
+    /// <summary>Whether there is space left for another item. Items on their way to the stack are included.</summary>
     public bool CanStack() => _carrier.Stack.Free > 0;
 
     public bool IsEmptyStack() => Stack.Count == 0;
@@ -53,7 +56,7 @@ public partial class CharacterView
         ShowMaxStackIndicator();
     }
 
-    /// <summary>Whenever there is more to take than he can carry.</summary>
+    /// <summary>Shows that the hero can't carry any more items.</summary>
     public void ShowMaxStackIndicator()
     {
         if (IsMainPlayer && !CanStack())
@@ -66,7 +69,7 @@ public partial class CharacterView
     /// <inheritdoc cref="LootStack.Straighten"/>
     public void ReApplyStack() => _carrier.Stack.Straighten();
 
-    /// <summary>The newest first.</summary>
+    /// <summary>Returns the items with this currency, the newest first.</summary>
     public List<LootAnimation> GetLootAnimationsFromStackByCurrencyId(string currencyId) =>
         [.. Stack.Reverse().Where(item => item.CurrencyAmount?.Id == currencyId)];
 

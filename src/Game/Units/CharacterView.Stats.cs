@@ -4,7 +4,7 @@ using Game.Upgrades;
 
 namespace Game.Units;
 
-/// <summary>What the unit is able to do. Its kind says with what it begins; upgrades and equipment change it.</summary>
+/// <summary>Stats of the unit. They start with the values of its kind, and are changed by upgrades and equipment.</summary>
 public partial class CharacterView
 {
     private readonly Dictionary<EUpgradeSequenceType, ItemBonus> _itemBonuses = [];
@@ -17,26 +17,28 @@ public partial class CharacterView
 
     public float DamageCharacters => Read<float>(BlackBoardNames.DAMAGE_CHARACTERS);
 
-    /// <summary>What a blow does to trees, rocks and the like.</summary>
+    /// <summary>Damage per hit to trees, rocks and other resources.</summary>
     public float DamageObjects => Read<float>(BlackBoardNames.DAMAGE_OBJECTS);
 
     public float SpeedMove => Read<float>(BlackBoardNames.SPEED_MOVE);
 
-    /// <summary>Multiplies the hero's speed for a while.</summary>
+    /// <summary>Temporary factor for the hero's speed.</summary>
     public float SpeedMoveAdditionalIncreaseFactor { get; private set; } = 1;
 
-    /// <summary>What it is worth in a battle, with all that it has learned and wears.</summary>
+    /// <summary>Strength of the unit in battles, including upgrades and equipment.</summary>
     public float SquadPower => Kind.SquadPower
         * MathF.Sqrt(DamageCharacters / Kind.DamageCharacters * MaxHealth / Kind.MaxHealth);
 
-    /// <summary>Items that fit on its back.</summary>
+    /// <summary>Maximum number of items on the unit's back.</summary>
     public int MaxStack
     {
         get => Read<int>(BlackBoardNames.MAX_STACK);
         set => Blackboard.Set(BlackBoardNames.MAX_STACK, value);
     }
 
-    /// <summary>A soldier has his place beside others; who still waits on an island to be fetched has none.</summary>
+    /// <summary>
+    /// Whether the unit has a position in a formation. Soldiers who still wait to be picked up on an island have none.
+    /// </summary>
     public bool IsInRanks => Read<Transform>(BlackBoardNames.SQUAD_TARGET) is not null;
 
     public void InitBlackboard()
@@ -80,7 +82,7 @@ public partial class CharacterView
             (kind.SpeedMove, kind.NavMeshAngularSpeed, CharacterData.NavMeshAcceleration);
     }
 
-    /// <summary>Gives a stat another value; what the hero wears is added to it. Other types change nothing.</summary>
+    /// <summary>Sets a stat. For the hero, the bonus of his equipment is added. Types that aren't stats are ignored.</summary>
     public void SetUpgradeSequenceType(EUpgradeSequenceType type, float value)
     {
         switch (type)
@@ -102,7 +104,7 @@ public partial class CharacterView
     public void SetDamageObjects(float value) =>
         Blackboard.Set(BlackBoardNames.DAMAGE_OBJECTS, value + _workersAttack.GetValue(CharacterDataId));
 
-    /// <summary>The forge has worked on its weapon.</summary>
+    /// <summary>Applies the damage upgrade of the forge.</summary>
     public void UpgradeDamage(int level)
     {
         if (Kind.UpgradeData is { } forge)
@@ -111,12 +113,12 @@ public partial class CharacterView
 
     public void SetSpeedMoveIncreaseFactor(float value) => SpeedMoveAdditionalIncreaseFactor = value;
 
-    /// <summary>The share of a blow that never gets through the hero's armour.</summary>
+    /// <summary>Fraction of the damage that the hero's armour absorbs.</summary>
     private float Protection => Math.Clamp(
         GetInventoryItemsStat(EUpgradeSequenceType.DamageDecrease) * 0.01f
         * _inventoryItemsProvider.GetInventoryItemsStatModifier(nameof(EUpgradeSequenceType.DamageDecrease)), 0, 1);
 
-    /// <summary>What everything that the hero wears adds to the stat.</summary>
+    /// <summary>Returns the sum of what all equipped items add to the stat.</summary>
     public float GetInventoryItemsStat(EUpgradeSequenceType type)
     {
         var sum = 0f;
@@ -125,14 +127,16 @@ public partial class CharacterView
         return sum;
     }
 
-    /// <param name="undo">The stat still holds what was worn before.</param>
-    /// <param name="learned">What the stat gains besides.</param>
-    private void ApplyItemBonus(EUpgradeSequenceType type, bool undo, float learned = 0)
+    /// <param name="undo">
+    /// Whether the stat still includes the bonus of the previous equipment, which is then removed first.
+    /// </param>
+    /// <param name="increase">Increase of the stat without equipment.</param>
+    private void ApplyItemBonus(EUpgradeSequenceType type, bool undo, float increase = 0)
     {
         if (!_itemBonuses.TryGetValue(type, out var bonus))
             _itemBonuses.Add(type, bonus = new ItemBonus());
         var value = Read<float>(NameOf(type));
-        WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + learned, GetInventoryItemsStat(type),
+        WriteStat(type, bonus.Change((undo ? bonus.Remove(value) : value) + increase, GetInventoryItemsStat(type),
             _inventoryItemsProvider.GetInventoryItemsStatModifier(type.ToString())));
     }
 
@@ -152,14 +156,14 @@ public partial class CharacterView
         _ => BlackBoardNames.SPEED_MOVE,
     };
 
-    /// <summary>What the graph has never written is nothing.</summary>
+    /// <summary>Returns the default value if the variable was never set.</summary>
     private T? Read<T>(string name) => Blackboard.Has(name) ? Blackboard.Get<T>(name) : default;
 
-    /// <summary>Enemies are tougher from island to island.</summary>
+    /// <summary>Returns a multiplier of the current island for enemies, and 1 for all other units.</summary>
     internal float OfIsland(Func<IslandsData, int, float> multiplier) =>
         IsEnemy ? multiplier(_gameData.GetDataBase<IslandsData>(), _sceneController.CurrentLevelIndex) : 1;
 
-    /// <summary>What equipment did to a stat, so that it can be taken back.</summary>
+    /// <summary>The bonus of the equipment that is included in a stat, so that it can be removed again.</summary>
     private sealed class ItemBonus
     {
         private float _added;

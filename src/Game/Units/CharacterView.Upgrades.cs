@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>What the unit has learned.</summary>
+/// <summary>Upgrades of the unit.</summary>
 public partial class CharacterView
 {
     [Inject]
@@ -22,10 +22,10 @@ public partial class CharacterView
     [Inject]
     private readonly IUpgradeWorkersXAttackPlusY _workersAttack = null!;
 
-    /// <summary>One record for each line along which it improves. Those of the hero are in the saved game.</summary>
+    /// <summary>The level of each type of upgrade. The list of the hero is part of the saved game.</summary>
     public List<UpgradeSequenceDto> UpgradeSequenceDtoList { get; set; } = [];
 
-    /// <summary>0 for lines that the unit doesn't have.</summary>
+    /// <summary>Returns 0 for types that the unit doesn't have.</summary>
     public int GetUpgradeLevelByType(EUpgradeSequenceType type) =>
         UpgradeSequenceDtoList.Find(record => record.Type == type)?.Level ?? 0;
 
@@ -41,14 +41,14 @@ public partial class CharacterView
         if (UpgradeSequenceDtoList.Find(record => record.Type == type) is not { } record)
             return;
         ApplyUpgradeSequenceDto(record);
-        // The new level has taken the place of all that made him faster.
+        // The upgrade has overwritten the speed, so the bonus of technologies has to be added again.
         if (type == EUpgradeSequenceType.Speed)
             AddTechnologiesSpeedUpgradeValue(_heroSpeed.GetValue());
     }
 
     public void AddTechnologiesSpeedUpgradeValue(float value)
     {
-        // His boots make him faster by a share of all that he has learned, whatever came first.
+        // The equipment multiplies the total speed, so its bonus has to be calculated again.
         if (IsMainPlayer)
         {
             ApplyItemBonus(EUpgradeSequenceType.Speed, undo: true, value);
@@ -68,7 +68,7 @@ public partial class CharacterView
     private void ApplyUpgradeSequenceDto(UpgradeSequenceDto record) =>
         SetUpgradeSequenceType(record.Type, _upgradeSequenceController.GetCurrentApplyValue(record, Kind));
 
-    private void LearnAsHero()
+    private void InitHeroUpgrades()
     {
         _inventoryItemsProvider.OnEquipChange.Subscribe(_ =>
         {
@@ -86,7 +86,7 @@ public partial class CharacterView
         _heroSpeed.OnValueAdd.Subscribe(AddTechnologiesSpeedUpgradeValue).EndWith(this);
     }
 
-    private void LearnAsWorker()
+    private void InitWorkerUpgrades()
     {
         Follow(_workersSpeed, AddTechnologiesSpeedUpgradeValue);
         Follow(_workersStack, value => AddTechnologiesStackUpgradeValue((int)value));

@@ -13,8 +13,8 @@ using R3;
 namespace Game.Units;
 
 /// <summary>
-/// A unit: the hero, a soldier, an enemy, a worker. Its behaviour graph decides what it does; what it is able to do
-/// stands on the graph's blackboard, where tasks find it by name.
+/// A unit: the hero, a soldier, an enemy, a worker or a customer. It is controlled by its behaviour graph. The graph's
+/// blackboard contains the stats of the unit, which tasks read by name.
 /// </summary>
 public partial class CharacterView : EntityView, ITargetDamage, IAttacking, IClickable
 {
@@ -49,24 +49,23 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
     }
 
-    /// <summary>The kind of the unit.</summary>
     public CharacterData? CharacterData { get; init; }
 
-    /// <summary>Stays where the level put it.</summary>
+    /// <summary>Whether the unit never leaves its initial position.</summary>
     public bool IsStationary { get; init; }
 
     public SceneObject? Shadow { get; init; }
 
-    /// <summary>Missiles start here, if the weapon has no place of its own for them.</summary>
+    /// <summary>Start of projectiles, if the weapon has no spawn point of its own.</summary>
     public Transform? BulletSpawnPointObject { get; init; }
 
-    /// <summary>Where numbers about the unit rise.</summary>
+    /// <summary>Start of the damage numbers and other indicators.</summary>
     public Transform? IndicatorSpawnPoint { get; init; }
 
-    /// <summary>Its feet as one sees them: the body may have stepped aside.</summary>
+    /// <summary>Visible position of the feet. The model can stand beside the actual position of the unit.</summary>
     public Transform? Body { get; init; }
 
-    /// <summary>1 for people of common size.</summary>
+    /// <summary>Size relative to a normal person.</summary>
     public float Size { get; init; } = 1;
 
     public float IndicatorRandomOffsetRadius { get; init; }
@@ -75,49 +74,49 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public float AttackDistanceOffset => 0.25f;
 
-    /// <summary>A copy to look at, in a window.</summary>
+    /// <summary>Whether this is a copy of the hero that is displayed in a window.</summary>
     public bool IsMainPlayerFor3dView { get; set; }
 
-    /// <summary>The unit is the hero whom the player steers.</summary>
+    /// <summary>Whether this is the hero.</summary>
     public bool IsMainPlayer => !IsMainPlayerFor3dView && Object.Tag == CharactersHelper.MainPlayerTag;
 
     public bool IsEnemy => Object.Layer == CharactersHelper.EnemyLayer;
 
-    /// <summary>A worker or customer: he takes no part in battles.</summary>
+    /// <summary>Whether this is a worker or customer, who takes no part in battles.</summary>
     public bool IsBot => _isBot ??= Object.Components.Any(static role => role is CcTrader or CcCounterTrader or CcSeller
         or CcResourceTransporter or CcResourceHarvest);
 
-    /// <summary>Past his own soldiers he is sent on.</summary>
+    /// <summary>Clicks on the player's own soldiers go to whatever is behind them.</summary>
     SceneComponent? IClickable.Look => IsBot || IsEnemy ? this : null;
 
-    /// <summary>Over their heads one sees ground that is far behind them.</summary>
+    /// <summary>The ground that is visible above a unit's head is far behind it, so the height must not be larger.</summary>
     (float Height, float Radius) IClickable.Reach => (2.1f, 0.5f);
 
-    /// <summary>Whoever clicks on somebody at a shop means the shop.</summary>
+    /// <summary>Clicks on customers and sellers mean the shop.</summary>
     TriggerZone? IClickable.Mark => Get<IVisitsShop>()?.VisitedShop?.FindUsefulMark();
 
-    /// <summary>It has its services and its entity.</summary>
+    /// <summary>Whether the services are injected and the entity exists.</summary>
     public bool HasInit { get; private set; }
 
-    /// <summary>The tower that the unit stands on.</summary>
+    /// <summary>The building on which the unit stands, such as a tower.</summary>
     public OcBuildingTarget? OcBuildingTarget { get; private set; }
 
     public bool IsTowerCharacter => OcBuildingTarget is not null;
 
-    /// <summary>Those whom the level has placed together with it.</summary>
+    /// <summary>The units that were placed in the level together with this one.</summary>
     public Squad? Squad { get; private set; }
 
-    /// <summary>Where it waits for the battle.</summary>
+    /// <summary>The formation in which the unit waits for the battle.</summary>
     public SquadFormation? SquadFormation { get; private set; }
 
     public bool CanBattle { get; private set; }
 
     public bool IsHighlight { get; private set; }
 
-    /// <summary>The price at which he stands, or has stood.</summary>
+    /// <summary>The trigger zone in which the hero pays, or has paid last.</summary>
     public TriggerZone? TriggerZone { get; private set; }
 
-    /// <summary>He is on an island of the raiders.</summary>
+    /// <summary>Whether the unit is on an enemy island.</summary>
     public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
 
     public string CharacterDataId => CharacterData?.Id ?? "";
@@ -128,23 +127,23 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     public Blackboard Blackboard => GraphRunner?.Blackboard ?? (_ownBlackboard ??= new Blackboard());
 
-    /// <summary>Those of the body and of what belongs to it, the body's first.</summary>
+    /// <summary>The animators of the body and of attached models. That of the body comes first.</summary>
     public IReadOnlyList<StateAnimator> Animators =>
         _animators ??= [.. Object.GetAllInChildren<StateAnimator>(withInactive: true)];
 
     public StateAnimator? Animator => Animators.Count > 0 ? Animators[0] : null;
 
-    /// <summary>What the body can do, beside its work.</summary>
+    /// <summary>Additional animations of the model.</summary>
     public ModelClips Clips => _clips ??= new ModelClips(Object);
 
-    /// <summary>A greeting that is still to come.</summary>
+    /// <summary>Delay until the unit starts waving.</summary>
     public IDisposable? ZindleAnimatorTween { get; set; }
 
     public SceneObject? TargetGo => this.Exists() ? Object : null;
 
     public Transform? AttackingTransform => this.Exists() ? Transform : null;
 
-    /// <summary>From 0, standing, to 1, at its full speed.</summary>
+    /// <summary>Current speed, from 0 for standing to 1 for full speed.</summary>
     public float CurrentNormalizedSpeed
     {
         get => Read<float>(BlackBoardNames.CURRENT_NORMALIZED_SPEED);
@@ -167,7 +166,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     internal CharacterData Kind =>
         CharacterData ?? throw new InvalidOperationException($"[CharacterView] {Object.Path} has no CharacterData");
 
-    /// <returns>False while he stands at another price: he is asked for one at a time.</returns>
+    /// <returns>False while the hero stands in another zone, as he can only pay in one at a time.</returns>
     public bool TryPayAt(TriggerZone zone)
     {
         if (TriggerZone is { IsActive: true } && TriggerZone != zone)
@@ -186,9 +185,9 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         container.Inject(_strikes);
         _strikes.InitWeapon();
         if (IsMainPlayer)
-            LearnAsHero();
+            InitHeroUpgrades();
         else if (IsBot)
-            LearnAsWorker();
+            InitWorkerUpgrades();
     }
 
     public void CreateEntity(GameContext gameContext, Container container)
@@ -232,10 +231,10 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
             agent.StoppingDistance = distance;
     }
 
-    /// <summary>Goes there, unless it is on its way already or near enough.</summary>
+    /// <summary>Sends the unit to a position, unless it is already on its way or close enough.</summary>
     public void SetDestination(Vector3 position)
     {
-        // The way may have been lost since: whoever was stopped has to set out again.
+        // The path may have been reset since then, so the same destination may have to be set again.
         if (Agent is not { } agent || (agent.HasPath || agent.IsPathPending)
             && _lastDestination is { } last && Vector3.DistanceSquared(last, position) < 1e-10f)
             return;
@@ -243,7 +242,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         _lastDestination = isFar && agent.SetDestination(position) ? position : null;
     }
 
-    /// <summary>Only plays something; see <see cref="SetAnimationTrigger"/> for strikes.</summary>
+    /// <summary>Only plays an animation. Use <see cref="SetAnimationTrigger"/> to attack.</summary>
     public void SetAnimatorTrigger(string trigger)
     {
         foreach (var animator in Animators)
@@ -253,7 +252,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         }
     }
 
-    /// <summary>Cheers again and again, each at his own pace.</summary>
+    /// <summary>Repeats the victory animation. Random pauses keep units from cheering in step.</summary>
     public void PlayVictoryAnimationLoop()
     {
         if (Animator is not { } animator)
@@ -286,7 +285,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
 
     protected override void OnUnsubscribe()
     {
-        // The next hero may be there before this entity is gone, and there is only one.
+        // The next hero can be created before this entity is removed, and there must be only one.
         Entity.IsPlayer = false;
         base.OnUnsubscribe();
     }

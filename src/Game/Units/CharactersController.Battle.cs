@@ -4,11 +4,11 @@ using Game.Online;
 
 namespace Game.Units;
 
-/// <summary>Who may fight, and when it is over.</summary>
+/// <summary>Start and end of battles, and the units that take part.</summary>
 public sealed partial class CharactersController
 {
-    /// <summary>Seconds in which everybody sees the last of them run.</summary>
-    private const double Wonder = 1.4;
+    /// <summary>Delay between the victory and the cheering, in seconds.</summary>
+    private const double CheerDelay = 1.4;
 
     private double _victoryTime = double.PositiveInfinity;
 
@@ -16,7 +16,7 @@ public sealed partial class CharactersController
 
     public bool IsBattleDecided { get; private set; }
 
-    public bool IsVictoryCheered => loop.Clock.Time >= _victoryTime + Wonder;
+    public bool IsVictoryCheered => loop.Clock.Time >= _victoryTime + CheerDelay;
 
     public void ActivatePlayersBattleNonSquadFormation()
     {
@@ -28,7 +28,7 @@ public sealed partial class CharactersController
             else
                 unit.SetCanBeAttacked(true);
 
-            // Those who march already stay with their squad when the horn sounds again.
+            // The player can start the battle again to send new soldiers. Those who are already marching stay with their squad.
             if (unit == PlayerMain || unit.SquadFormation.Exists()
                 || unit.Blackboard.Has(BlackBoardNames.HAS_LEADER_SQUAD_FORMATION))
                 continue;
@@ -78,7 +78,7 @@ public sealed partial class CharactersController
             if (unit.SquadFormation != formation
                 || unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is not { } place)
                 continue;
-            // Whoever was parked has to walk once more.
+            // The unit may have been deactivated after it had arrived.
             EnableCharacterLogic(unit, addToLists: false);
             unit.Agent?.SetDestination(place.Position);
         }
@@ -156,13 +156,13 @@ public sealed partial class CharactersController
     public void StartPlayVictoryAnimationLoopPlayers()
     {
         _victoryTime = loop.Clock.Time;
-        foreach (var man in _players.Where(unit => unit != PlayerMain))
+        foreach (var soldier in _players.Where(unit => unit != PlayerMain))
         {
-            man.GraphRunner?.Stop();
-            man.Agent?.ResetPath();
-            man.CurrentNormalizedSpeed = 0;
-            man.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
-            loop.Timers.After(Wonder, man.PlayVictoryAnimationLoop).EndWith(man);
+            soldier.GraphRunner?.Stop();
+            soldier.Agent?.ResetPath();
+            soldier.CurrentNormalizedSpeed = 0;
+            soldier.Animator?.SetFloat(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0);
+            loop.Timers.After(CheerDelay, soldier.PlayVictoryAnimationLoop).EndWith(soldier);
         }
     }
 
@@ -190,7 +190,7 @@ public sealed partial class CharactersController
             () => bot.Animator?.SetBool("waving", true)).EndWith(bot);
     }
 
-    /// <summary>Its fallen come back as long as that stands.</summary>
+    /// <summary>Whether there is still an infirmary that revives fallen units of the squad.</summary>
     private bool HasInfirmary(Squad squad)
     {
         using var _ = buildingsProvider.GetSquadRepairBuildings(out var repairs);
@@ -223,7 +223,7 @@ public sealed partial class CharactersController
 
     private void EnemyDied(CharacterView enemy)
     {
-        ReturnResources(enemy);
+        DropReward(enemy);
         RemoveCharacterFromLogic(enemy);
         CheckSquadDefeated(enemy.Squad, isEnemy: true);
         Deactivate(enemy);
@@ -235,7 +235,7 @@ public sealed partial class CharactersController
         if (unit.IsMainPlayer)
             signalBus.Fire(new SignalBattleComplete(IsWin: false));
         else if (!isDeathSelf)
-            ReturnResources(unit);
+            DropReward(unit);
         RemoveCharacterFromLogic(unit);
         LeaderSquadFormation?.FreeIndicator(unit);
         Deactivate(unit);

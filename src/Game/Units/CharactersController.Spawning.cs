@@ -5,11 +5,11 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>How units come into the level.</summary>
+/// <summary>Creation of units.</summary>
 public sealed partial class CharactersController
 {
     private const float RespawnEffectSeconds = 3;
-    private const int MaxInDrop = 10;
+    private const int MaxItemsPerDrop = 10;
 
     private Vector3 _playerMainSpawnPoint;
 
@@ -53,7 +53,7 @@ public sealed partial class CharactersController
         var hero = units.Build(template, GetPlayerMainSpawnPoint());
         CharactersHelper.SetOnNavMeshPosition(hero.Transform);
         units.Awaken(hero, null, this);
-        // Nobody stands inside him: they make room, and he goes where he likes.
+        // Other units avoid the hero, but he doesn't avoid them.
         if (hero.Agent is { } agent)
             (agent.AvoidsOthers, agent.Enabled) = (false, true);
         PlayerMain = hero;
@@ -95,7 +95,7 @@ public sealed partial class CharactersController
         {
             CharactersHelper.SetOnNavMeshPosition(character.Transform);
             SetAgent(character, true);
-            // The level may have put him a step beside the ground, where he would never come back to.
+            // The initial position may be slightly off the walkable ground, where the unit could never return to.
             if (isNew)
                 character.Blackboard.Set(BlackBoardNames.SPAWN_POINT_POSITION, character.Transform.Position);
         }
@@ -122,7 +122,7 @@ public sealed partial class CharactersController
             unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET)!.Position);
         unit.Blackboard.Set(BlackBoardNames.SPAWN_POINT_DIRECTION, formation.Transform.Forward);
         unit.SetCanBattle(false);
-        // Who waits in the ranks isn't shot at.
+        // Units aren't attacked while they wait in a formation.
         unit.SetCanBeAttacked(false);
         return unit;
     }
@@ -174,7 +174,7 @@ public sealed partial class CharactersController
         var removed = gameData.GetDataBase<IslandsData>().GetForceRemoveUnits(sceneController.CurrentLevelIndex);
         if (removed > 0 && loop.Stage.Find<CompleteLevelTriggerZone>(withInactive: true) is { } castle)
         {
-            // An easier start: those nearest to the castle stay at home.
+            // Makes the island easier by removing the enemies nearest to the castle.
             var enemies = placed.Where(static unit => unit.IsEnemy)
                 .OrderBy(unit => Vector3.Distance(unit.Transform.Position, castle.Transform.Position)).ToList();
             enemies.Take(removed).ToList().ForEach(static unit => unit.Object.Destroy());
@@ -231,10 +231,12 @@ public sealed partial class CharactersController
             currencyController.SpendCurrency(price, CheckPlayerMainDistancePosition(character.Transform.Position));
     }
 
-    /// <summary>Whoever was brought back has nothing left to drop: his second fall would pay for an endless battle.</summary>
-    private void ReturnResources(CharacterView character)
+    /// <summary>
+    /// Drops the reward for a killed unit. Revived units drop nothing, or the player could earn endlessly in one battle.
+    /// </summary>
+    private void DropReward(CharacterView character)
     {
         if (!character.IsRevived && character.CharacterData is { RewardOnDeath: { IsValid: true } reward } kind)
-            flights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxInDrop);
+            flights.DropLootInGround(reward, character.Transform.Position, kind.ShouldUseStack, MaxItemsPerDrop);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
     ITargetBuildingProvider targetBuildingProvider, IBuildingsProvider buildingsProvider, GameLoop loop)
     : ICharactersController, ISceneDataLoad, IInitialize, IDisposable
 {
-    /// <summary>Farther from the hero nothing is heard.</summary>
+    /// <summary>Maximum distance to the hero at which sounds and animations are played, in world units.</summary>
     private const float MAX_PLAYER_MAIN_ACTIVITY_DISTANCE = 15;
 
     private readonly List<CharacterView> _enemies = [];

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Units;
 
-/// <summary>The strength of every kind of unit.</summary>
+/// <summary>The table with the stats of all kinds of units.</summary>
 public sealed class CharactersData : DataContainerBase
 {
     public List<CharacterScheme> TableData { get; } = [];

@@ -2,8 +2,7 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <summary>What is nearest, in sight, on the ground or on the way. A list it returns is good until the next
-/// search.</summary>
+/// <summary>Finds the nearest targets, walkable positions and paths. Returned lists are reused by the next search.</summary>
 public static class CharactersHelper
 {
     public const string MainPlayerTag = TriggerZone.HeroTag;
@@ -16,8 +15,8 @@ public static class CharactersHelper
 
     private const float NavMeshRayCastLimit = 10;
 
-    /// <summary>Longer than any way on an island.</summary>
-    private const float BehindWall = 1000;
+    /// <summary>Additional distance of targets behind a wall. It is longer than any path on an island.</summary>
+    private const float WallPenalty = 1000;
 
     private static readonly List<CharacterView> _charactersCache = [];
 
@@ -27,7 +26,10 @@ public static class CharactersHelper
 
     private static WalkableGround Ground => GameLoop.Current.Module<WalkableGround>();
 
-    /// <summary>All within reach over the ground plan; <paramref name="nearest"/> is also in sight.</summary>
+    /// <summary>
+    /// Returns all units within a horizontal distance. <paramref name="nearest"/> is the closest one that isn't behind a
+    /// wall.
+    /// </summary>
     public static List<CharacterView> GetNearestTargets(CharacterView character, float maxDistance,
         IReadOnlyList<CharacterView> characters, out CharacterView? nearest, Predicate<CharacterView>? predicate = null)
     {
@@ -43,7 +45,7 @@ public static class CharactersHelper
             var distance = FlatDistance(character.Transform.Position, candidate.TargetGo!.Transform.Position);
             if (distance > maxDistance || predicate?.Invoke(candidate) == false)
                 continue;
-            // Sight is tested only where it decides something.
+            // PERF: the line of sight is only tested if the unit could be the nearest one.
             if (distance < best)
             {
                 if (!candidate.IsTowerCharacter && !ignoresWalls && HasBlocking(character, candidate))
@@ -57,14 +59,17 @@ public static class CharactersHelper
         return _charactersCache;
     }
 
-    /// <summary>Whoever was found last would keep his whole level in memory.</summary>
+    /// <summary>Clears the cached list, which would otherwise keep the whole level in memory.</summary>
     public static void Forget() => _charactersCache.Clear();
 
     public static bool HasBlocking(ITargetDamage source, ITargetDamage target) => GameLoop.Current
         .Module<CollisionSpace>().IsBlocked(source.GetTargetPoint(), target.GetTargetPoint(), Layer.Default.Mask);
 
-    /// <summary>Of several equally near ones the last.</summary>
-    /// <param name="needUsePathRemainingDistance">On foot; without any way the last one counts as nearest.</param>
+    /// <summary>Returns the nearest target. If several are equally close, it is the last one.</summary>
+    /// <param name="needUsePathRemainingDistance">
+    /// Whether to compare path lengths instead of direct distances. If there are no paths, the last target counts as the
+    /// nearest.
+    /// </param>
     public static T? GetNearestTarget<T>(Vector3 position, IReadOnlyList<T> targets, Predicate<T>? predicate = null,
         bool needUsePathRemainingDistance = false) where T : SceneComponent
     {
@@ -86,7 +91,7 @@ public static class CharactersHelper
         return nearest;
     }
 
-    /// <summary>From how far an enemy notices the hero.</summary>
+    /// <summary>Returns the distance at which an enemy notices the hero.</summary>
     public static float GetAgroDistanceToMainPlayer(bool lastStateIsIdle, float idleAgroDistance,
         float battleAgroDistance, float attackDistance, float vornikAgroRadiusMult)
     {
@@ -94,7 +99,7 @@ public static class CharactersHelper
         return lastStateIsIdle ? distance * vornikAgroRadiusMult : distance;
     }
 
-    /// <summary>At once, and onto the ground there.</summary>
+    /// <summary>Moves a unit to a position immediately, and places it on the ground.</summary>
     public static void SetAt(CharacterView? character, Transform place)
     {
         if (character is null || !character.Exists())
@@ -110,7 +115,7 @@ public static class CharactersHelper
         return isFound;
     }
 
-    /// <param name="positionOnNavMesh">The position itself if there is no ground near it.</param>
+    /// <param name="positionOnNavMesh">The nearest walkable position, or the original one if there is none.</param>
     public static bool HasPositionOnNavMesh(Vector3 position, out Vector3 positionOnNavMesh,
         int areaMask = WalkableGround.AllAreas) =>
         Ground.TryNearest(position, NavMeshRayCastLimit, areaMask, out positionOnNavMesh);
@@ -122,22 +127,26 @@ public static class CharactersHelper
         Ground.HasPath(sourcePosition, targetPosition, mask);
 
     /// <summary>
-    /// On foot and with room for a whole squad; the greatest number if there is no way. What stands behind a wall is
-    /// farther than all that can be reached, or an army would wait before the wall instead of breaking it down.
+    /// Returns the length of a path that is wide enough for a whole squad, or <see cref="float.MaxValue"/> if there is none.
+    /// Targets behind a wall count as farther away than all others. Otherwise, an army would wait in front of the wall
+    /// instead of breaking it down.
     /// </summary>
     public static float GetPathRemainingDistance(Vector3 sourcePosition, SceneComponent target)
     {
         var isOpen = CanMeet(sourcePosition, target, GetPathMaskWalkable);
-        return Ground.PathLength(sourcePosition, target.Transform.Position, GetPathMaskWalkableFormation) + (isOpen ? 0 : BehindWall);
+        return Ground.PathLength(sourcePosition, target.Transform.Position, GetPathMaskWalkableFormation) + (isOpen ? 0 : WallPenalty);
     }
 
-    /// <summary>Whoever stands on a wall comes down with it. Others are met only on their own ground.</summary>
+    /// <summary>
+    /// Whether the target can be reached to fight it. Buildings and the units on them only have to be approached, while
+    /// other units need a path to their exact position.
+    /// </summary>
     public static bool CanMeet(Vector3 sourcePosition, SceneComponent target, int mask) =>
         target is CharacterView { IsTowerCharacter: false }
             ? HasPath(sourcePosition, target.Transform.Position, mask)
             : Ground.CanApproach(sourcePosition, target.Transform.Position, mask);
 
-    /// <summary>False as long as the agent has no way, or looks for one.</summary>
+    /// <summary>Returns false while the agent has no path or is still searching for one.</summary>
     public static bool GetPathRemainingDistance(NavigationAgent agent, out float remainingDistance)
     {
         var hasPath = !agent.IsPathPending && agent.HasPath;
@@ -145,19 +154,19 @@ public static class CharactersHelper
         return hasPath;
     }
 
-    /// <summary>Something happens to the hero who stops there.</summary>
+    /// <summary>Whether the position is so close to a trigger zone that stopping there could activate it.</summary>
     public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<Roster<TriggerZone>>().Active.Any(mark =>
         mark.IsForHeroWhoStops && Vector3.Distance(mark.Transform.Position, place) < ClickedWay.Clear);
 
-    /// <summary>How many of the available things still fit; below zero if there are too many already.</summary>
+    /// <summary>Returns how many of the available items still fit. Negative if there are already too many.</summary>
     public static int GetDropCount(int available, int maxResourceAmount, int capacity) =>
         Math.Min(available, Math.Min(maxResourceAmount, maxResourceAmount - capacity));
 
-    /// <param name="degrees">From one side of the cone to the other. What lies at its tip is in it.</param>
-    public static bool IsInCone(Vector3 forward, Vector3 way, float degrees)
+    /// <param name="degrees">Full angle of the cone. Its apex is inside.</param>
+    public static bool IsInCone(Vector3 forward, Vector3 direction, float degrees)
     {
-        var lengths = forward.Length() * way.Length();
-        var apart = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / lengths, -1, 1));
+        var lengths = forward.Length() * direction.Length();
+        var apart = lengths < 1e-15f ? 0 : MathF.Acos(Math.Clamp(Vector3.Dot(forward, direction) / lengths, -1, 1));
         return float.RadiansToDegrees(apart) < degrees / 2;
     }
 

@@ -2,10 +2,10 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <param name="Mark">Where he goes for it.</param>
+/// <param name="Mark">The trigger zone that the hero goes to for this object.</param>
 internal sealed record ClickTarget(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark)
 {
-    /// <returns>Null while there is nothing to do with it.</returns>
+    /// <returns>Null while the object can't be clicked.</returns>
     public static ClickTarget? Of(IClickable thing) =>
         thing.Look is { } look ? new ClickTarget(look, thing.Reach.Height, thing.Reach.Radius, thing.Mark) : null;
 
@@ -14,16 +14,16 @@ internal sealed record ClickTarget(SceneComponent Thing, float Height, float Rad
 
     public bool IsSmall => Thing is not (TriggerZone or CharacterView);
 
-    /// <returns>From the eye; the greatest number if the pointer misses it.</returns>
+    /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 sight)
     {
         var (foot, flat) = (Thing.Transform.Position, new Vector2(sight.X, sight.Z));
-        var way = foot - view.Position;
-        var distance = Vector2.Dot(new Vector2(way.X, way.Z), flat) / flat.LengthSquared();
-        var passed = sight * distance - way;
-        // Before and behind its foot one clicks on it as well, as far as it reaches.
-        var reach = Radius * -sight.Y / flat.Length();
-        if (distance <= 0 || passed.Y <= -reach || passed.Y >= MathF.Max(Height, reach)
+        var offset = foot - view.Position;
+        var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
+        var passed = sight * distance - offset;
+        // Clicks on the ground in front of the object and behind it count too, within its radius.
+        var groundRadius = Radius * -sight.Y / flat.Length();
+        if (distance <= 0 || passed.Y <= -groundRadius || passed.Y >= MathF.Max(Height, groundRadius)
             || new Vector2(passed.X, passed.Z).Length() >= Radius)
             return float.MaxValue;
         return distance;

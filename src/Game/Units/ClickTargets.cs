@@ -8,70 +8,89 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <param name="Place">Where he shall go.</param>
-/// <param name="Thing">What he looks at there.</param>
-/// <param name="Chosen">What he takes to there, whatever else is beside him.</param>
+/// <param name="Place">Destination of the hero.</param>
+/// <param name="Thing">Position that the hero looks at when he has arrived.</param>
+/// <param name="Chosen">Object that the hero uses there, even if others are closer.</param>
 internal readonly record struct ClickGoal(Vector3 Place, Vector3? Thing = null, SceneComponent? Chosen = null);
 
-/// <summary>What a click means: of all that lies under the pointer what is nearest to the eye, or else the ground.</summary>
+/// <summary>
+/// Finds out what a click means: the object under the pointer that is closest to the camera, or else the ground.
+/// </summary>
 internal sealed class ClickTargets(GameLoop loop)
 {
-    /// <summary>Whoever clicks on a bush, a log or an anvil mostly sees the ground behind it.</summary>
-    private const float LowThing = 0.5f;
+    /// <summary>
+    /// Height of objects on non-walkable ground. A view ray that passes over such ground below this height hits the object
+    /// there. Otherwise, clicks on low objects, such as bushes, would mostly hit the ground behind them.
+    /// </summary>
+    private const float ObstacleHeight = 0.5f;
 
-    /// <summary>So far beside a trunk one still clicks on it, and the same as a share of the picture's height.</summary>
-    private const float Slip = 0.2f, Finger = 0.012f;
+    /// <summary>Tolerance for clicks beside an object: in world units, and as a fraction of the screen height.</summary>
+    private const float Margin = 0.2f, ScreenMargin = 0.012f;
 
-    /// <summary>So far from what he has asked to see one still means it. Nothing else is as likely.</summary>
-    private const float Asked = 0.1f;
+    /// <summary>
+    /// Tolerance for clicks beside something that the player has asked to see, as a fraction of the screen height. It is
+    /// large, since nothing else is as likely to be meant.
+    /// </summary>
+    private const float ShownMargin = 0.1f;
 
-    /// <summary>From the middle of what he takes to him, if he can't stand on it.</summary>
-    private const float Arm = 0.9f;
+    /// <summary>Distance from which the hero picks up objects that he can't stand on.</summary>
+    private const float PickupDistance = 0.9f;
 
-    /// <summary>What is so low covers no ground.</summary>
-    private const float Grass = 0.1f;
+    /// <summary>Objects up to this height don't cover the ground.</summary>
+    private const float MinCoverHeight = 0.1f;
 
-    /// <summary>Units from the middle of a building within which there is room before it.</summary>
-    private const float DeepestHouse = 6, HouseStep = 0.5f;
+    /// <summary>
+    /// Maximum distance between the center of a building and the free ground in front of it, and the step length for finding
+    /// it.
+    /// </summary>
+    private const float MaxBuildingDepth = 6, BuildingStep = 0.5f;
 
-    /// <summary>Over the ground, while looking for what lies under the pointer. There is nothing below the sea.</summary>
-    private const float SightStep = 0.1f, Deepest = -3;
+    /// <summary>
+    /// Step length on the ground plane along the view ray, and the height at which the ray ends. There is nothing below the
+    /// sea.
+    /// </summary>
+    private const float RayStep = 0.1f, MinRayHeight = -3;
 
-    /// <summary>Share of the way to what lies off the coast, while looking for the shore before it.</summary>
-    private const float Approach = 0.05f;
+    /// <summary>Step size for finding the shore in front of a distant target, as a fraction of the distance.</summary>
+    private const float ShoreStep = 0.05f;
 
-    /// <summary>Units: round a bush or a well it is nearer.</summary>
-    private const float Detour = 6;
+    /// <summary>
+    /// Length of a path around an obstacle from which it separates two positions. Paths around a bush or well are shorter.
+    /// </summary>
+    private const float MinDetour = 6;
 
-    /// <summary>Units: nothing covers itself.</summary>
-    private const float Hair = 0.01f;
+    /// <summary>Tolerance in world units. Without it, objects would cover themselves.</summary>
+    private const float Epsilon = 0.01f;
 
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
 
-    /// <summary>He clicks through whatever is cut open for the hero's sake.</summary>
+    /// <summary>
+    /// Whether the click is inside an opening that makes the hero visible. Objects that are cut open there are ignored.
+    /// </summary>
     private bool _isInOpening;
 
-    /// <param name="seen">What the player saw as he aimed there, the newest first.</param>
+    /// <param name="seen">What was visible while the player aimed, the latest view first.</param>
     public ClickGoal? Find(Vector2 screen, ReadOnlySpan<Glimpse> seen, List<TriggerZone> marks)
     {
         _isInOpening = loop.Module<CutOpenings>().Contain(screen, seen[0].View);
         List<ClickTarget> targets = [.. loop.Stage.FindAll<IClickable>().Select(ClickTarget.Of).OfType<ClickTarget>()];
-        var (cover, aimed) = (Cover(), targets);
+        var (cover, aimed) = (FindCover(), targets);
         foreach (var glimpse in seen)
         {
             if (glimpse.Arrow.Exists() && glimpse.ArrowPlace is { IsEmpty: false } arrow
-                && arrow.Inset(-2 * Finger * glimpse.View.ScreenSize.Y).Contains(screen))
+                && arrow.Inset(-2 * ScreenMargin * glimpse.View.ScreenSize.Y).Contains(screen))
             {
-                // It hangs before the world: whoever clicks on a heap behind it would be led away, and pay there.
+                // The arrow covers the objects behind it. They take priority, or a click on a pile would send the hero to
+                // the arrow's target, where he might pay for something.
                 return (glimpse.IsPast ? null : FindAt(SmallOf(targets), cover, glimpse.View, screen) is { } taken ? GoalOf(taken)
-                    : arrow.Contains(screen) ? null : FindLying(targets, cover, glimpse.View, screen))
+                    : arrow.Contains(screen) ? null : FindNextToArrow(targets, cover, glimpse.View, screen))
                     ?? GoalOf(glimpse.Arrow, glimpse.View);
             }
 
             if (glimpse.Shown is { } place && glimpse.View.WorldToScreen(place) is { Z: > 0 } middle
-                && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < Asked * glimpse.View.ScreenSize.Y)
+                && Vector2.Distance(screen, new Vector2(middle.X, middle.Y)) < ShownMargin * glimpse.View.ScreenSize.Y)
                 return GoalAt(place, glimpse, marks);
         }
 
@@ -82,7 +101,7 @@ internal sealed class ClickTargets(GameLoop loop)
         {
             if (!glimpse.IsPast && FindExactly(aimed, cover, glimpse.View, screen) is { } target)
                 return GoalOf(target);
-            // Where people were a moment ago he may mean the ground, and no raider.
+            // Earlier views don't count for units. The player may mean the ground where an enemy was a moment ago.
             aimed = targets.FindAll(static target => target.Thing is not CharacterView);
         }
 
@@ -91,8 +110,8 @@ internal sealed class ClickTargets(GameLoop loop)
         var view = seen[0].View;
         var sight = view.DirectionThrough(screen);
         var (ground, isOpen) = FindGround(view, sight);
-        var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindThing(screen, view);
-        var goal = thing ?? ground ?? FindAfar(view, sight);
+        var (thing, nearest) = isOpen ? (null, float.MaxValue) : FindVisible(screen, view);
+        var goal = thing ?? ground ?? FindUnreachable(view, sight);
         foreach (var target in targets)
         {
             var distance = target.DistanceFrom(view, sight);
@@ -100,7 +119,7 @@ internal sealed class ClickTargets(GameLoop loop)
                 (goal, nearest) = (GoalOf(target), distance);
         }
 
-        // Who clicks on the ground close beside a mark means the mark, unless he stands there and wants to go on.
+        // Clicks on the ground right next to a trigger zone mean the zone, unless the hero already stands there.
         return isOpen && goal == ground && ground is not null
             && marks.Where(static mark => !mark.IsActive).MinBy(DistanceTo) is { } close && DistanceTo(close) < ClickedWay.Clear
             ? GoalOf(close) : goal;
@@ -108,28 +127,28 @@ internal sealed class ClickTargets(GameLoop loop)
         float DistanceTo(TriggerZone mark) => Vector3.Distance(mark.Transform.Position, ground!.Value.Place);
     }
 
-    /// <summary>What lies hard by an arrow, and isn't only ground or a house.</summary>
-    private ClickGoal? FindLying(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
+    /// <summary>Returns the object next to the guide arrow, but not the ground or a building.</summary>
+    private ClickGoal? FindNextToArrow(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
         var sight = view.DirectionThrough(screen);
         if (targets.MinBy(target => target.DistanceFrom(view, sight)) is { } target
             && target.DistanceFrom(view, sight) < float.MaxValue)
             return GoalOf(target);
-        return FindSeen(cover, view, sight, view.Far).Part is { } part && part.Object.GetInParents<CollectedResource>() is not null
+        return FindHit(cover, view, sight, view.Far).Part is { } part && part.Object.GetInParents<CollectedResource>() is not null
             ? GoalOf(part, view) : null;
     }
 
     /// <summary>
-    /// Whoever sees a chest, a coin, somebody or a mark right under the pointer means that, and not what stands beside it.
-    /// Of chests and coins he sees little behind a raider or from afar: a finger's breadth beside them is enough.
+    /// Returns the object right under the pointer, which takes priority over anything next to it. Small objects, such as
+    /// chests and coins, may be distant or partly covered, so a click close to them is enough.
     /// </summary>
     private ClickTarget? FindExactly(List<ClickTarget> targets, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
         var small = SmallOf(targets);
-        return FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindPicture(targets, view, screen)
+        return FindAt(small, cover, view, screen) ?? FindAt(targets, cover, view, screen) ?? FindSign(targets, view, screen)
             ?? FindBeside(Vector2.UnitX) ?? FindBeside(-Vector2.UnitX) ?? FindBeside(Vector2.UnitY) ?? FindBeside(-Vector2.UnitY);
 
-        ClickTarget? FindBeside(Vector2 aside) => FindAt(small, cover, view, screen + aside * Finger * view.ScreenSize.Y);
+        ClickTarget? FindBeside(Vector2 aside) => FindAt(small, cover, view, screen + aside * ScreenMargin * view.ScreenSize.Y);
     }
 
     private static List<ClickTarget> SmallOf(List<ClickTarget> targets) => targets.FindAll(static target => target.IsSmall);
@@ -137,21 +156,22 @@ internal sealed class ClickTargets(GameLoop loop)
     private static ClickTarget? FindAt(List<ClickTarget> among, List<MeshRenderer> cover, CameraView view, Vector2 screen)
     {
         var sight = view.DirectionThrough(screen);
-        var (seen, distance) = FindSeen(among.SelectMany(static target => target.Looks), view, sight, view.Far);
-        return seen is null || FindSeen(cover, view, sight, distance - Hair).Part is not null ? null
+        var (seen, distance) = FindHit(among.SelectMany(static target => target.Looks), view, sight, view.Far);
+        return seen is null || FindHit(cover, view, sight, distance - Epsilon).Part is not null ? null
             : among.Find(target => target.Looks.Contains(seen));
     }
 
     /// <summary>
-    /// What stands on a mark rises above it, or aside. From afar it is small: hard by it one means it too, where nothing else is.
+    /// Returns the trigger zone whose sign is under the pointer. The sign can be above or beside the zone. It is small from
+    /// a distance, so a click close to it is enough if nothing else is there.
     /// </summary>
-    private ClickTarget? FindPicture(List<ClickTarget> targets, CameraView view, Vector2 screen)
+    private ClickTarget? FindSign(List<ClickTarget> targets, CameraView view, Vector2 screen)
     {
         var isAlone = !targets.Exists(target => target.DistanceFrom(view, view.DirectionThrough(screen)) < float.MaxValue);
-        var rim = isAlone ? Finger * view.ScreenSize.Y : 0;
+        var margin = isAlone ? ScreenMargin * view.ScreenSize.Y : 0;
         foreach (var sign in loop.Module<GroundSigns>().All)
         {
-            if (sign.Place is { IsEmpty: false } place && place.Inset(-rim).Contains(screen)
+            if (sign.Place is { IsEmpty: false } place && place.Inset(-margin).Contains(screen)
                 && ((SceneComponent)sign).Object.GetInParents<TriggerZone>() is { } mark
                 && !IsCovered(mark.Transform.Position, view))
                 return targets.Find(target => target.Thing == mark);
@@ -161,33 +181,33 @@ internal sealed class ClickTargets(GameLoop loop)
     }
 
     /// <summary>
-    /// What is seen there; or a finger's breadth beside it, which is meant if nothing else is. So is the flag of a plot, and
-    /// what one looks through.
+    /// Returns what is visible under the pointer. Objects right next to it, flags on building plots, and transparent objects
+    /// only count if there is nothing else.
     /// </summary>
-    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view)
+    private (ClickGoal? Goal, float Distance) FindVisible(Vector2 screen, CameraView view)
     {
-        var (goal, distance) = FindThing(screen, view, Cover());
-        return goal is null ? FindThing(screen, view, Cover(isGlass: true)) with { Distance = float.MaxValue } : (goal, distance);
+        var (goal, distance) = FindVisible(screen, view, FindCover());
+        return goal is null ? FindVisible(screen, view, FindCover(isFaded: true)) with { Distance = float.MaxValue } : (goal, distance);
     }
 
-    private (ClickGoal? Goal, float Distance) FindThing(Vector2 screen, CameraView view, List<MeshRenderer> parts)
+    private (ClickGoal? Goal, float Distance) FindVisible(Vector2 screen, CameraView view, List<MeshRenderer> parts)
     {
-        foreach (var aside in (ReadOnlySpan<float>)[0, -Finger, Finger])
+        foreach (var aside in (ReadOnlySpan<float>)[0, -ScreenMargin, ScreenMargin])
         {
             var sight = view.DirectionThrough(screen + new Vector2(aside * view.ScreenSize.Y, 0));
-            var (seen, nearest) = FindSeen(parts, view, sight, view.Far);
-            var house = seen?.Object.GetInParents<BuildingView>();
-            // A house is large enough: whoever clicks past it means what lies behind.
-            if (seen is null || (aside != 0 && house is { Level: > 0 }) || GoalOf(seen, view) is not { } goal)
+            var (seen, nearest) = FindHit(parts, view, sight, view.Far);
+            var building = seen?.Object.GetInParents<BuildingView>();
+            // Buildings are large enough to be clicked exactly. A click beside one means what is behind it.
+            if (seen is null || (aside != 0 && building is { Level: > 0 }) || GoalOf(seen, view) is not { } goal)
                 continue;
-            var isMeant = aside == 0 && house is not { Level: 0 };
+            var isMeant = aside == 0 && building is not { Level: 0 };
             return (goal, isMeant ? nearest : float.MaxValue);
         }
 
         return (null, float.MaxValue);
     }
 
-    private static (MeshRenderer? Part, float Distance) FindSeen(IEnumerable<MeshRenderer> parts, CameraView view,
+    private static (MeshRenderer? Part, float Distance) FindHit(IEnumerable<MeshRenderer> parts, CameraView view,
         Vector3 sight, float nearest)
     {
         MeshRenderer? seen = null;
@@ -203,8 +223,8 @@ internal sealed class ClickTargets(GameLoop loop)
 
     private bool IsCovered(Vector3 place, CameraView view)
     {
-        var aside = Vector3.Transform(new Vector3(Slip, 0, 0), view.Heading);
-        return Cover().Exists(part => part.MarkHidden(
+        var aside = Vector3.Transform(new Vector3(Margin, 0, 0), view.Heading);
+        return FindCover().Exists(part => part.MarkHidden(
             stackalloc bool[3], [place - aside, place, place + aside], new SeenPlace(place, 1), view.Position) > 0);
     }
 
@@ -215,7 +235,7 @@ internal sealed class ClickTargets(GameLoop loop)
     private static bool IsAt(SceneComponent? thing, Vector3 place) =>
         thing.Exists() && Vector3.DistanceSquared(thing.Transform.Position, place) < 1;
 
-    /// <summary>Whoever clicks on the arrow wants to go where it leads.</summary>
+    /// <summary>Clicks on the guide arrow send the hero to its target.</summary>
     private ClickGoal GoalOf(TargetIndicatorBase arrow, CameraView view)
     {
         var goal = arrow.Goal.Exists() ? arrow.Goal : arrow;
@@ -223,16 +243,16 @@ internal sealed class ClickTargets(GameLoop loop)
             : GoalOf(goal, view) ?? new ClickGoal(goal.Transform.Position);
     }
 
-    /// <returns>Null if there is nothing to do with it.</returns>
+    /// <returns>Null if the hero can't do anything there.</returns>
     private ClickGoal? GoalOf(SceneComponent part, CameraView view)
     {
         if (part.Object.GetInParents<CollectedResource>() is { } resource)
-            return new ClickGoal(Beside(resource, view), resource.Transform.Position, resource);
+            return new ClickGoal(FindWorkPlace(resource, view), resource.Transform.Position, resource);
         if (part.Object.GetInParents<StockZone>() is { } heap
             && loop.Stage.FindAll<OcCollectionZone>().Find(pile => pile.StockZone == heap) is { CollectTriggerZone: { } place })
             return new ClickGoal(place.Transform.Position);
         if (part.Object.GetInParents<CollectableObject>() is { } tool)
-            return new ClickGoal(NearSide(tool.Transform.Position), tool.Transform.Position, tool);
+            return new ClickGoal(FindNearSide(tool.Transform.Position), tool.Transform.Position, tool);
         if (part.Object.GetInParents<JourneyShip>() is not null)
             return loop.Stage.Find<StartBattleTriggerZone>() is { TriggerZone: var pier } ? GoalOf(pier) : null;
         if (part.Object.GetInParents<BuildingView>() is not { } building)
@@ -242,31 +262,37 @@ internal sealed class ClickTargets(GameLoop loop)
         if (building.Level == 0)
             return null;
         var foot = building.Transform.Position;
-        return new ClickGoal(building.IsEnemy ? foot : Before(building, view), foot, building);
+        return new ClickGoal(building.IsEnemy ? foot : FindPlaceInFront(building, view), foot, building);
     }
 
     private ClickGoal GoalOf(ClickTarget target) => target.Thing == target.Mark ? GoalOf(target.Mark)
         : target.Mark is { } place ? new ClickGoal(place.Transform.Position)
-        : new ClickGoal(NearSide(target.Thing.Transform.Position), target.Thing.Transform.Position, target.Thing);
+        : new ClickGoal(FindNearSide(target.Thing.Transform.Position), target.Thing.Transform.Position, target.Thing);
 
-    /// <summary>He would walk past what stands in his way, and take it from behind.</summary>
-    private Vector3 NearSide(Vector3 thing)
+    /// <summary>
+    /// Returns the near side of an object that the hero can't stand on. Otherwise, he would walk around it and pick it up
+    /// from behind.
+    /// </summary>
+    private Vector3 FindNearSide(Vector3 thing)
     {
         if (_ground.IsOnGround(thing, Walkable) || loop.Module<HeroOnStage>().Hero is not { } hero)
             return thing;
-        var way = (hero.Transform.Position - thing) with { Y = 0 };
-        var place = thing + way * (Arm / MathF.Max(way.Length(), Arm));
+        var offset = (hero.Transform.Position - thing) with { Y = 0 };
+        var place = thing + offset * (PickupDistance / MathF.Max(offset.Length(), PickupDistance));
         return _ground.IsOnGround(place, Walkable) ? place : thing;
     }
 
     private static ClickGoal GoalOf(TriggerZone mark) => new(mark.Transform.Position, Chosen: mark);
 
-    /// <summary>Behind a stall he would seem to stand on its counter, and behind a house he can't be seen.</summary>
-    private Vector3 Before(SceneComponent house, CameraView view)
+    /// <summary>
+    /// Returns a position in front of a building, as seen from the camera. Behind it the hero would be hidden, or seem to
+    /// stand on the counter of a stall.
+    /// </summary>
+    private Vector3 FindPlaceInFront(SceneComponent building, CameraView view)
     {
-        var foot = house.Transform.Position;
-        var step = Vector3.Transform(new Vector3(0, 0, -HouseStep), view.Heading);
-        for (var (place, gone) = (foot, 0f); gone < DeepestHouse; (place, gone) = (place + step, gone + HouseStep))
+        var foot = building.Transform.Position;
+        var step = Vector3.Transform(new Vector3(0, 0, -BuildingStep), view.Heading);
+        for (var (place, gone) = (foot, 0f); gone < MaxBuildingDepth; (place, gone) = (place + step, gone + BuildingStep))
         {
             if (_ground.IsOnGround(place, Walkable))
                 return place;
@@ -275,70 +301,76 @@ internal sealed class ClickTargets(GameLoop loop)
         return foot;
     }
 
-    private Vector3 Beside(CollectedResource thing, CameraView view) => loop.Module<HeroOnStage>().Hero is { } hero
+    private Vector3 FindWorkPlace(CollectedResource thing, CameraView view) => loop.Module<HeroOnStage>().Hero is { } hero
         ? PlaceAtWork.Find(thing, hero.Transform.Position, view, _ground)
         : thing.Transform.Position;
 
     /// <returns>
-    /// Open is where one sees the ground itself and can stand on it: whoever clicks there means it. Elsewhere he goes to
-    /// what stands before it.
+    /// The destination, and whether the ground there is visible and walkable. If so, the click means the ground itself.
+    /// Otherwise, it means the object in front of it.
     /// </returns>
     private (ClickGoal? Goal, bool IsOpen) FindGround(CameraView view, Vector3 sight)
     {
         if (sight.Y >= 0)
             return default;
-        var step = sight * (SightStep / new Vector2(sight.X, sight.Z).Length());
+        var step = sight * (RayStep / new Vector2(sight.X, sight.Z).Length());
         Vector3? thing = null;
-        for (var point = view.Position; point.Y > Deepest; point += step)
+        for (var point = view.Position; point.Y > MinRayHeight; point += step)
         {
             var height = point.Y - _ground.HeightAt(point);
-            var isWalkable = height >= LowThing || _ground.IsOnGround(point, Walkable);
+            var isWalkable = height >= ObstacleHeight || _ground.IsOnGround(point, Walkable);
             if (!isWalkable)
                 thing ??= point;
             if (height >= 0)
                 continue;
             if (!_ground.TryNearest(thing ?? point, WalkableGround.FarthestEnd, Walkable, out _))
                 return default;
-            var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + Grass }, view);
-            return (isOpen || thing is null || (isWalkable && IsParted(thing.Value, point)) ? new ClickGoal(point)
+            var isOpen = isWalkable && !IsCovered(point with { Y = point.Y - height + MinCoverHeight }, view);
+            return (isOpen || thing is null || (isWalkable && IsSeparated(thing.Value, point)) ? new ClickGoal(point)
                 : new ClickGoal(thing.Value, point), isOpen);
         }
 
         return default;
     }
 
-    /// <summary>Towards a crown against the sky, an islet or the open sea he goes as far as he can, and looks at it.</summary>
-    private ClickGoal? FindAfar(CameraView view, Vector3 sight)
+    /// <summary>
+    /// Handles clicks on something that can't be reached, such as a treetop, an islet or the open sea. The hero goes as far
+    /// as he can in that direction, and looks there.
+    /// </summary>
+    private ClickGoal? FindUnreachable(CameraView view, Vector3 sight)
     {
-        var (seen, distance) = FindSeen(Cover(), view, sight, view.Far);
+        var (seen, distance) = FindHit(FindCover(), view, sight, view.Far);
         if (loop.Module<HeroOnStage>().Hero is not { } hero
             || (seen is null ? sight.Y >= 0 : seen.Transform.Position.Y > view.Position.Y))
             return null;
         var away = seen is null ? view.Position.Y / -sight.Y : distance;
         var (from, place) = (hero.Transform.Position, view.Position + sight * away);
-        for (var share = 1f; share > 0; share -= Approach)
+        for (var fraction = 1f; fraction > 0; fraction -= ShoreStep)
         {
-            if (_ground.TryNearest(Vector3.Lerp(from, place, share), WalkableGround.FarthestEnd, Walkable, out var shore))
+            if (_ground.TryNearest(Vector3.Lerp(from, place, fraction), WalkableGround.FarthestEnd, Walkable, out var shore))
                 return new ClickGoal(shore, place);
         }
 
         return null;
     }
 
-    /// <summary>Over a parapet one looks at what lies beyond: before it he would still have far to go.</summary>
-    private bool IsParted(Vector3 thing, Vector3 beyond)
+    /// <summary>
+    /// Whether an obstacle separates the hero from the ground behind it, so that he would have to take a long detour. An
+    /// example is a parapet, over which the player clicks on the ground beyond.
+    /// </summary>
+    private bool IsSeparated(Vector3 thing, Vector3 beyond)
     {
         var path = new NavigationPath();
         return loop.Module<HeroOnStage>().Hero is { } hero
             && _ground.FindPath(hero.Transform.Position, thing, Walkable, path) != PathStatus.None
-            && _ground.PathLength(path.Corners[^1], beyond, Walkable) > Detour;
+            && _ground.PathLength(path.Corners[^1], beyond, Walkable) > MinDetour;
     }
 
     /// <summary>
-    /// What one looks through covers nothing. People and hens move on. A sheep is shorn, and what lies in a heap is
-    /// fetched.
+    /// Returns the meshes that cover what is behind them. Transparent objects don't, and neither do people and animals that
+    /// move around. Resources, such as sheep, and items in piles do, as they can be clicked.
     /// </summary>
-    private List<MeshRenderer> Cover(bool isGlass = false) => loop.Stage.FindAll<MeshRenderer>().FindAll(part =>
-        part is { Presence: > 0, Ground: GroundPart.None } && (part.IsThere || (part.IsCutOpen && !_isInOpening)) != isGlass && (!part.Roams
+    private List<MeshRenderer> FindCover(bool isFaded = false) => loop.Stage.FindAll<MeshRenderer>().FindAll(part =>
+        part is { Presence: > 0, Ground: GroundPart.None } && (part.IsThere || (part.IsCutOpen && !_isInOpening)) != isFaded && (!part.Roams
             || part.Object.GetInParents<CollectedResource>() is not null || part.Object.GetInParents<LootAnimation>() is not null));
 }

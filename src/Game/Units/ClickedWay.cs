@@ -3,26 +3,27 @@ using Game.World;
 namespace Game.Units;
 
 /// <summary>
-/// Whoever clicks on the ground or on something that stands there sends the hero to it. Stick and keys call him off.
+/// Sends the hero to the position or object that the player has clicked. Moving the stick or pressing a movement key cancels
+/// this.
 /// </summary>
 public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
 {
-    /// <summary>Units: what is so near lies behind him.</summary>
+    /// <summary>Distance at which the hero has reached a corner of the path, in world units.</summary>
     private const float Near = 0.3f;
 
-    /// <summary>Seconds in which he gets nearer to his goal, or looks for another way.</summary>
-    private const float Patience = 0.4f;
+    /// <summary>Seconds without progress until the hero searches for another path.</summary>
+    private const float MaxIdleSeconds = 0.4f;
 
-    private const int MostTries = 4;
+    private const int MaxTries = 4;
 
-    /// <summary>From the middle of a mark that takes something: there he is well off it.</summary>
+    /// <summary>Distance from the center of a trigger zone at which the hero is clearly outside.</summary>
     internal const float Clear = 1.9f;
 
-    /// <summary>So far from each other two clicks mean the same: a share of the picture's height.</summary>
-    private const float Tremble = 0.03f;
+    /// <summary>Maximum distance between two clicks that mean the same, as a fraction of the screen height.</summary>
+    private const float RepeatTolerance = 0.03f;
 
-    /// <summary>How fast he turns to what he was sent to, and for how many seconds.</summary>
-    private const float Turn = 12, TurnSeconds = 0.5f;
+    /// <summary>Speed at which the hero turns to the clicked object after his arrival, and the duration in seconds.</summary>
+    private const float TurnSpeed = 12, TurnSeconds = 0.5f;
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
     private readonly ClickTargets _targets = new(loop);
@@ -30,39 +31,39 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
     private readonly NavigationPath _path = new();
     private readonly Holds _holds = new();
 
-    private Glimpse[] _seen = [];
+    private Glimpse[] _recentViews = [];
     private Vector3? _goal;
-    private Vector3? _thing;
-    private Vector3 _last;
+    private Vector3? _lookAt;
+    private Vector3 _lastPosition;
 
-    /// <summary>Where he was clicked to, on the screen, and until when one who clicks there again means the same.</summary>
-    private (Vector2 Place, double End) _clicked;
+    /// <summary>Screen position of the last click, and the time until which clicks there are ignored as repetitions.</summary>
+    private (Vector2 Place, double End) _lastClick;
 
-    private float _nearest;
-    private float _held;
+    private float _shortest;
+    private float _idle;
     private int _tries;
 
-    /// <summary>Null once he is steered elsewhere. It may be gone.</summary>
+    /// <summary>The clicked object. Null as soon as the player steers the hero elsewhere. It may be destroyed.</summary>
     public SceneComponent? Chosen { get; private set; }
 
-    /// <summary>What he is sent to, or the place, until he is there.</summary>
-    public Vector3? Target => _goal is null ? null : _thing ?? _goal;
+    /// <summary>The clicked object or position. Null when the hero has arrived.</summary>
+    public Vector3? Target => _goal is null ? null : _lookAt ?? _goal;
 
-    /// <summary>He stands, and goes on when all have let go of him.</summary>
+    /// <summary>Whether the hero is blocked. He continues when all handles of <see cref="Hold"/> are disposed.</summary>
     public bool IsHeld => _holds.Any;
 
-    /// <summary>In the world, of length 1; null while he goes nowhere.</summary>
+    /// <summary>Normalized direction in world space. Null while the hero isn't sent anywhere.</summary>
     public Vector3? Direction { get; private set; }
 
     public void Initialize()
     {
-        // Until he lets go the camera may have moved on.
-        stick.Pressed += () => _seen = _glimpses.Recall();
+        // The view is stored when the button is pressed, since the camera can move until it is released.
+        stick.Pressed += () => _recentViews = _glimpses.Recall();
         stick.Clicked += Begin;
     }
 
-    /// <summary>He stays for it where he is, and so does all that the player sees.</summary>
-    public void Choose(TriggerZone mark) => (_goal, _thing, Chosen) = (null, null, mark);
+    /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
+    public void Choose(TriggerZone mark) => (_goal, _lookAt, Chosen) = (null, null, mark);
 
     public IDisposable Hold() => _holds.Take();
 
@@ -72,39 +73,40 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
         var before = Direction;
         Direction = null;
         if (stick.Axes != default)
-            (_goal, _thing, Chosen) = (null, null, null);
-        // The camera comes back from what he has been sent to, and many people click on.
+            (_goal, _lookAt, Chosen) = (null, null, null);
+        // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
+        // camera returns.
         if (IsHeld)
-            _clicked.End = loop.Clock.UnscaledTime + Pointers.DoubleClick;
+            _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClick;
         if (IsHeld || loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var place = hero.Transform.Position;
         if (_goal is { } goal)
-            Direction = Lead(place, goal, before ?? default);
-        else if (_thing is { } thing && (_held += loop.Clock.Delta) < TurnSeconds)
-            Turning.Towards(hero.Transform, thing - place, Turn * loop.Clock.Delta);
-        _last = place;
+            Direction = FollowPath(place, goal, before ?? default);
+        else if (_lookAt is { } lookAt && (_idle += loop.Clock.Delta) < TurnSeconds)
+            Turning.Towards(hero.Transform, lookAt - place, TurnSpeed * loop.Clock.Delta);
+        _lastPosition = place;
     }
 
     /// <summary>
-    /// On a slow machine a step is long, and he may come past a corner or into another one. From there he looks for his way
-    /// anew.
+    /// Returns the direction along the path, or null when the hero has arrived. At a low frame rate he can overshoot a
+    /// corner or get stuck at one, so the path is then searched again.
     /// </summary>
-    private Vector3? Lead(Vector3 place, Vector3 goal, Vector3 before)
+    private Vector3? FollowPath(Vector3 place, Vector3 goal, Vector3 before)
     {
-        var near = MathF.Max(Near, Vector3.Distance(place, _last) * 0.6f);
-        var way = ToNextCorner(place);
-        var left = way.Length() + _path.LengthFrom(1);
-        (_nearest, _held, _tries) = left < _nearest - Near / 4 ? (left, 0, 0) : (_nearest, _held + loop.Clock.Delta, _tries);
-        if (_held > Patience)
-            (_held, _tries) = (0, _tries + 1);
-        else if (way.Length() > near && Vector3.Dot(way, before) >= 0)
-            return Vector3.Normalize(way);
+        var near = MathF.Max(Near, Vector3.Distance(place, _lastPosition) * 0.6f);
+        var toCorner = ToNextCorner(place);
+        var left = toCorner.Length() + _path.LengthFrom(1);
+        (_shortest, _idle, _tries) = left < _shortest - Near / 4 ? (left, 0, 0) : (_shortest, _idle + loop.Clock.Delta, _tries);
+        if (_idle > MaxIdleSeconds)
+            (_idle, _tries) = (0, _tries + 1);
+        else if (toCorner.Length() > near && Vector3.Dot(toCorner, before) >= 0)
+            return Vector3.Normalize(toCorner);
         Find(place, goal);
-        way = ToNextCorner(place);
-        if (_tries < MostTries && way.Length() + _path.LengthFrom(1) > near)
-            return Vector3.Normalize(way);
-        (_goal, _held) = (null, 0);
+        toCorner = ToNextCorner(place);
+        if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
+            return Vector3.Normalize(toCorner);
+        (_goal, _idle) = (null, 0);
         return null;
     }
 
@@ -119,12 +121,12 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
         if (IsRepeated(screen))
             return;
         var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.IsForHeroWhoStops);
-        if (loop.Module<HeroOnStage>().Hero is not { } hero || _seen.Length == 0
-            || _targets.Find(screen, _seen, marks) is not { } target)
+        if (loop.Module<HeroOnStage>().Hero is not { } hero || _recentViews.Length == 0
+            || _targets.Find(screen, _recentViews, marks) is not { } target)
             return;
-        SetOut(hero.Transform.Position, target);
-        _clicked = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClick);
-        // Who has clicked on something beside a price doesn't come to stand on it.
+        Start(hero.Transform.Position, target);
+        _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClick);
+        // The hero must not stop in a trigger zone that takes payments, unless the player has clicked it.
         if (target.Chosen is not TriggerZone && _path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
             && mark.Transform.Position != target.Place
             && Vector3.Distance(mark.Transform.Position, end) < Clear) is { } price)
@@ -135,13 +137,13 @@ public sealed class ClickedWay(Stick stick, GameLoop loop) : IInitialize, ITick
         }
     }
 
-    private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _clicked.End
-        && Vector2.Distance(screen, _clicked.Place) < Tremble * loop.Module<Screen>().Size.Y;
+    private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _lastClick.End
+        && Vector2.Distance(screen, _lastClick.Place) < RepeatTolerance * loop.Module<Screen>().Size.Y;
 
-    private void SetOut(Vector3 place, ClickGoal target)
+    private void Start(Vector3 place, ClickGoal target)
     {
-        (_goal, _thing, Chosen) = (target.Place, target.Thing, target.Chosen);
-        (_nearest, _held, _tries, _last) = (float.MaxValue, 0, 0, place);
+        (_goal, _lookAt, Chosen) = (target.Place, target.Thing, target.Chosen);
+        (_shortest, _idle, _tries, _lastPosition) = (float.MaxValue, 0, 0, place);
         Find(place, target.Place);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Whose attackers a unit turns on.</summary>
+/// <summary>Defines which other units a unit helps when they are attacked.</summary>
 public enum EFriendHelpMode
 {
     Ignore = 0,

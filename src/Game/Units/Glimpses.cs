@@ -3,58 +3,61 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <param name="ArrowPlace">Where the guide arrow hung; empty while there was none to be seen.</param>
-/// <param name="Shown">What a camera had left the hero for.</param>
-/// <param name="End">From then on he doesn't remember it.</param>
+/// <param name="ArrowPlace">Screen area of the guide arrow. Empty if it wasn't visible.</param>
+/// <param name="Shown">What the camera showed instead of the hero.</param>
+/// <param name="End">Time from which the view is forgotten.</param>
 internal readonly record struct Glimpse(CameraView View, TargetIndicatorBase? Arrow, Rect ArrowPlace, Vector3? Shown,
     double Time, double End)
 {
-    /// <summary>It is so long ago that he only means the arrow.</summary>
+    /// <summary>Whether the view is so old that only clicks on the arrow refer to it.</summary>
     public bool IsPast { get; init; }
 
-    /// <summary>He has asked for it and waits: whatever he clicks means that, unless he sees something well.</summary>
+    /// <summary>
+    /// Whether the player has asked to see this and is waiting for the camera. Clicks then mean this, unless there is an
+    /// object right under the pointer.
+    /// </summary>
     public bool IsAwaited { get; init; }
 }
 
 /// <summary>
-/// The pictures that the player has just seen. By the time he presses what he has aimed at it has moved on a little, and
-/// while the camera flies off nobody can aim at anything.
+/// Keeps the latest views. Objects move on between aiming and clicking, so a click is compared with what was visible while
+/// the player aimed. During a camera flight, nobody can aim at anything.
 /// </summary>
 internal sealed class Glimpses(GameLoop loop)
 {
-    /// <summary>Seconds from aiming to pressing, and between two pictures that are kept.</summary>
-    private const double Reaction = 0.3, Between = 0.07;
+    /// <summary>Seconds between aiming and clicking, and between two views that are kept.</summary>
+    private const double ReactionSeconds = 0.3, IntervalSeconds = 0.07;
 
     /// <summary>
-    /// Seconds from the sight of an arrow to which the camera has led him until he clicks there, though it has left already.
+    /// Seconds for which the player may still click on an arrow that the camera has shown, although the camera has moved on.
     /// </summary>
-    private const double Memory = 1.5;
+    private const double ArrowSeconds = 1.5;
 
-    /// <summary>Seconds from a flight until the picture has come to rest.</summary>
-    private const double Settling = 1.5;
+    /// <summary>Seconds until the view is steady after a camera flight.</summary>
+    private const double SettlingSeconds = 1.5;
 
     private readonly List<Glimpse> _latest = [];
-    private double _flown = double.NegativeInfinity;
+    private double _lastFlight = double.NegativeInfinity;
     private TargetCameraView? _camera;
 
-    // PERF: to look for it goes through the whole scene.
+    // PERF: cached, since the search goes through all objects.
     private TargetCameraView? Camera =>
         _camera.Exists() ? _camera : _camera = loop.Stage.Find<TargetCameraView>();
 
-    /// <summary>Keeps the picture that is on the screen now.</summary>
+    /// <summary>Stores the current view.</summary>
     public void Keep()
     {
         var (camera, now) = (Camera, loop.Clock.UnscaledTime);
         if (camera is { IsFlying: true })
-            _flown = now;
-        else if (_latest.Count == 0 || now - _latest[^1].Time >= Between)
-            _latest.Add(Look(camera));
+            _lastFlight = now;
+        else if (_latest.Count == 0 || now - _latest[^1].Time >= IntervalSeconds)
+            _latest.Add(Capture(camera));
         _latest.RemoveAll(glimpse => now > glimpse.End);
     }
 
     /// <returns>
-    /// The newest first, and at last the place that a flying camera shows, wherever that is on the screen. None if he has
-    /// only clicked twice to see it.
+    /// The stored views, the latest first. If the camera is flying, its target comes last. Empty if this click is the second
+    /// half of the double click that has started the flight.
     /// </returns>
     public Glimpse[] Recall()
     {
@@ -62,20 +65,20 @@ internal sealed class Glimpses(GameLoop loop)
         if (camera is { AskedAt: { } asked } && now - asked < Pointers.DoubleClick)
             return [];
         if (camera is not { IsFlying: true })
-            _latest.Add(Look(camera));
-        // PERF: a camera that stands still shows the same all the time.
+            _latest.Add(Capture(camera));
+        // PERF: the views of a camera that doesn't move are identical.
         var seen = _latest.Where(glimpse => now <= glimpse.End).Reverse()
             .DistinctBy(static glimpse => (glimpse.View.ViewProjection, glimpse.ArrowPlace))
-            .Select(glimpse => now - glimpse.Time > Reaction ? glimpse with { IsPast = true, Shown = null } : glimpse);
-        // While it flies he still means an arrow that he sees.
-        return camera is not { IsFlying: true } && (camera?.Goal is null || now - _flown > Settling) ? [.. seen]
-            : [.. seen, Look(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = camera.AskedAt is not null }];
+            .Select(glimpse => now - glimpse.Time > ReactionSeconds ? glimpse with { IsPast = true, Shown = null } : glimpse);
+        // Clicks on a visible arrow also count during a flight.
+        return camera is not { IsFlying: true } && (camera?.Goal is null || now - _lastFlight > SettlingSeconds) ? [.. seen]
+            : [.. seen, Capture(camera) with { Shown = camera.Goal, IsPast = true, IsAwaited = camera.AskedAt is not null }];
     }
 
-    private Glimpse Look(TargetCameraView? camera)
+    private Glimpse Capture(TargetCameraView? camera)
     {
         var (arrow, now) = (loop.Module<ArrowTurns>().Seen, loop.Clock.UnscaledTime);
         return new Glimpse(loop.Module<MainCamera>().View, arrow, arrow?.SeenPlace ?? default, camera?.Shown, now,
-            now + (camera?.Shown is null ? Reaction : Memory));
+            now + (camera?.Shown is null ? ReactionSeconds : ArrowSeconds));
     }
 }

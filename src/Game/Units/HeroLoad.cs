@@ -6,17 +6,19 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>What the hero has on his back at home is there again when he comes back, or comes in other clothes.</summary>
+/// <summary>
+/// Saves what the hero carries at home. It is restored when he returns, or when he is created again with another skin.
+/// </summary>
 public sealed class HeroLoad(ICharactersController characters, IGameDataController gameDataController,
     ISceneController sceneController, GoodsUnderway underway, GameData gameData, SignalBus signalBus) : IInitialize
 {
     public void Initialize()
     {
         if (!sceneController.IsTravelLevel)
-            characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Keep);
+            characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Restore);
     }
 
-    private void Keep(CharacterView hero)
+    private void Restore(CharacterView hero)
     {
         foreach (var (id, amount) in gameDataController.CurrentGameData.LevelVo.HeroLoad)
         {
@@ -24,10 +26,10 @@ public sealed class HeroLoad(ICharactersController characters, IGameDataControll
                 hero.DropLootInStackWithVisualClamp(new CurrencyAmount(currency, amount), hero.Transform.Position);
         }
 
-        hero.OnLoadChange.Subscribe(_ => Write(hero.Load)).EndWith(hero);
+        hero.OnLoadChange.Subscribe(_ => Save(hero.Load)).EndWith(hero);
     }
 
-    private void Write(IEnumerable<CurrencyAmount> load)
+    private void Save(IEnumerable<CurrencyAmount> load)
     {
         var record = new Dictionary<string, long>();
         foreach (var good in load)

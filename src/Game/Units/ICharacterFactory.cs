@@ -1,8 +1,8 @@
 namespace Game.Units;
 
-/// <summary>Brings a unit to life that has its services.</summary>
+/// <summary>Starts the behaviour of a unit whose services have already been injected.</summary>
 public interface ICharacterFactory
 {
-    /// <param name="leader">Whom it follows.</param>
+    /// <param name="leader">The unit that it follows.</param>
     CharacterView Create(CharacterView view, CharacterView? leader, ICharactersController charactersController);
 }

@@ -6,6 +6,6 @@ public interface ICharacterProvider
 
     ListLease<GameEntity> GetCharactersView(out List<GameEntity> entities);
 
-    /// <summary>The units that harvest.</summary>
+    /// <summary>Returns the units that harvest resources.</summary>
     ListLease<GameEntity> GetResourceHarvest(out List<GameEntity> entities);
 }

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>Knows all units of the level, makes new ones, and lets them fight.</summary>
+/// <summary>Manages all units of the level: creates them, and starts and ends battles.</summary>
 public interface ICharactersController
 {
     Observable<CharacterView> OnRespawnMainCharacter { get; }
@@ -14,10 +14,10 @@ public interface ICharactersController
 
     Observable<CharacterView> OnDeathCharacter { get; }
 
-    /// <summary>One of the fallen is back on his feet, or somebody has joined his side.</summary>
+    /// <summary>Raised when a fallen unit was revived, or when a unit has joined its side.</summary>
     Observable<CharacterView> OnReturnCharacter { get; }
 
-    /// <summary>The hero has put something on his back.</summary>
+    /// <summary>Raised when the hero has put an item on his back.</summary>
     Observable<CurrencyAmount> OnStack { get; }
 
     ISceneController SceneController { get; }
@@ -32,18 +32,18 @@ public interface ICharactersController
     /// <summary>Workers and traders.</summary>
     IReadOnlyList<CharacterView> Bots { get; }
 
-    /// <summary>The hero; none before he is there for the first time.</summary>
+    /// <summary>The hero. Null until he is created for the first time.</summary>
     CharacterView? PlayerMain { get; }
 
     LeaderSquadFormation? LeaderSquadFormation { get; }
 
-    /// <summary>The horn has sounded.</summary>
+    /// <summary>Whether the player has started the battle.</summary>
     bool HasBattleBegun { get; }
 
-    /// <summary>Won or lost.</summary>
+    /// <summary>Whether the battle was won or lost.</summary>
     bool IsBattleDecided { get; }
 
-    /// <summary>The island is won, and nobody is left on the walls of its keep.</summary>
+    /// <summary>Whether the island was won and the soldiers are cheering.</summary>
     bool IsVictoryCheered { get; }
 
     void CreateCharactersFromSceneData();
@@ -54,10 +54,10 @@ public interface ICharactersController
 
     CharacterView SpawnMainPlayer(Template<CharacterView> template);
 
-    /// <summary>Whom that side fights.</summary>
+    /// <summary>Returns the opponents of this side.</summary>
     IReadOnlyList<CharacterView> GetTargets(bool isEnemy);
 
-    /// <summary>Whoever belongs to no squad joins the leader's, and goes.</summary>
+    /// <summary>Starts the battle for all soldiers without a squad. They join the formation that follows the hero.</summary>
     void ActivatePlayersBattleNonSquadFormation();
 
     void ActivatePlayersBattleInSquadFormation(SquadFormation formation, float squadRadius);
@@ -66,7 +66,7 @@ public interface ICharactersController
 
     void AddCharacterInLogic(CharacterView character, Vector3 position, bool spendResources);
 
-    /// <param name="suits">Leaves out what it says no to.</param>
+    /// <param name="suits">Filter for the candidates. Null allows all of them.</param>
     CollectedResource? GetNearestMiningResource(Vector3 position, Func<CollectedResource, bool>? suits = null);
 
     /// <inheritdoc cref="GetNearestBuilding"/>
@@ -82,35 +82,37 @@ public interface ICharactersController
 
     Vector3 GetPlayerMainSpawnPoint();
 
-    /// <summary>On foot.</summary>
-    /// <param name="suits">Leaves out what it says no to.</param>
+    /// <summary>Returns the building with the shortest path to it.</summary>
+    /// <param name="suits">Filter for the candidates. Null allows all of them.</param>
     OcBuildingTarget? GetNearestBuilding(Vector3 position, bool isEnemy, Predicate<OcBuildingTarget>? suits = null);
 
     /// <summary>
-    /// All that belong to that side, in contrast to <see cref="GetTargets"/>, wherever they stand. The list is good until
-    /// the next call.
+    /// Returns all buildings that belong to this side, at any distance. In contrast, <see cref="GetTargets"/> returns the
+    /// opponents of a side. The list is reused by the next call.
     /// </summary>
     List<OcBuildingTarget> GetNearestBuildings(Vector3 position, bool isEnemy);
 
     CharacterView? SpawnCharacterInSquadFormation(string id, Vector3 position, bool spendResources,
         SquadFormation formation);
 
-    /// <summary>Workers and traders come one by one.</summary>
-    /// <param name="completeSpawn">Gets null if there is no such unit.</param>
+    /// <summary>Creates a worker or trader. If there are several, they are created one after the other.</summary>
+    /// <param name="completeSpawn">Receives the new unit, or null if there is no unit with this id.</param>
     void SpawnCharacterBot(string id, Transform spawnPoint, Action<CharacterView?>? completeSpawn = null);
 
-    /// <summary>How much of it the hero carries on his back.</summary>
+    /// <summary>Returns how much of a currency the hero carries on his back.</summary>
     long GetStackAmount(CurrencyData currencyData);
 
-    /// <summary>With what is on its way to his back, and what he has put down at the pier.</summary>
+    /// <summary>
+    /// Like <see cref="GetStackAmount"/>, but includes items on their way to his back, and what he has put down at the pier.
+    /// </summary>
     long GetLoadAmount(string currencyId);
 
     void RespawnCharacter(CharacterView character, bool canBattle);
 
-    /// <summary>Won is only once, and never after a defeat.</summary>
+    /// <summary>Ends the battle as won if there are no enemies left. This can happen only once, and not after a defeat.</summary>
     void CheckBattleComplete();
 
-    /// <summary>The others may fight on, but nothing changes any more.</summary>
+    /// <summary>Ends the battle as lost. All units stop.</summary>
     void LoseBattle();
 
     void CheckSquadDefeated(Squad? squad, bool isEnemy);
@@ -125,11 +127,13 @@ public interface ICharactersController
 
     void RemoveCharacterFromLogic(CharacterView character);
 
-    /// <summary>Near enough to the hero to be worth a sound or a movement; everything is while there is no hero.</summary>
+    /// <summary>
+    /// Whether a position is close enough to the hero for sounds and animations. Always true if there is no hero.
+    /// </summary>
     bool CheckPlayerMainDistancePosition(Vector3 position);
 
-    /// <summary>Starts or pauses what the unit does by itself.</summary>
-    /// <param name="isActing">False pauses it.</param>
+    /// <summary>Starts or pauses the behaviour graph of a unit.</summary>
+    /// <param name="isActing">False to pause it.</param>
     void PauseAi(CharacterView character, bool isActing);
 
     void ShowPlayerMain(bool value);

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <summary>Where the player wants the hero to go.</summary>
+/// <summary>The player's input for moving the hero.</summary>
 public interface IInputProvider
 {
     float Horizontal { get; }
@@ -11,29 +11,31 @@ public interface IInputProvider
 
     Vector3 InputVector { get; }
 
-    /// <summary>The same, as seen by the camera.</summary>
+    /// <summary>The input as a direction in world space, relative to the camera.</summary>
     Vector3 InputCameraVector { get; }
 
-    /// <summary>Lets go of the stick and hides it until the hold is given back.</summary>
+    /// <summary>Releases the stick, and hides it until the returned handle is disposed.</summary>
     IDisposable HideInput();
 
     bool IsMoveBlocked { get; }
 
-    /// <summary>The player has clicked it, and hasn't steered the hero elsewhere since. It may be gone.</summary>
+    /// <summary>
+    /// The object that the player has clicked. Null as soon as the hero is steered elsewhere. It may be destroyed.
+    /// </summary>
     SceneComponent? Chosen { get; }
 
-    /// <summary>Chooses the mark on which the hero stands, as a click does with other things.</summary>
+    /// <summary>Selects the trigger zone in which the hero stands, like a click selects other objects.</summary>
     void Choose(TriggerZone mark);
 
-    /// <summary>The hero stands still until the hold is given back.</summary>
+    /// <summary>Blocks the movement of the hero until the returned handle is disposed.</summary>
     IDisposable SetMoveBlocked();
 
-    /// <summary>Runs while nobody touches the game.</summary>
+    /// <summary>Countdown that runs while there is no input.</summary>
     Tween? EventInactivityTween { get; }
 
-    /// <summary>Seconds that are left of it.</summary>
+    /// <summary>Remaining time of the countdown, in seconds.</summary>
     float ProgressInactivity { get; }
 
-    /// <summary>Seconds since the last touch.</summary>
+    /// <summary>Seconds since the last input.</summary>
     float InactivityDelayS { get; }
 }

@@ -1,19 +1,19 @@
 namespace Game.Units;
 
-/// <summary>What floats over units and things: health, damage, and what is missing.</summary>
+/// <summary>Indicators above units and objects, such as health bars, damage numbers and missing tools.</summary>
 public interface IUiCharactersIndicatorViewPresenter
 {
-    /// <summary>The hero's back is full.</summary>
+    /// <summary>Shows that the hero can't carry any more.</summary>
     void ShowMaxStackIndicator(Transform target);
 
     void HideMaxStackIndicator();
 
-    /// <summary>Shows how much of it still stands.</summary>
+    /// <summary>Adds a health bar to a building.</summary>
     void AddBuildingIndicator(GameEntity entity);
 
     void RemoveBuildingIndicator(GameEntity entity);
 
-    /// <summary>The rings that show when something has grown again.</summary>
+    /// <summary>Shows or hides the rings that tell when a resource has grown again.</summary>
     void ShowCollectRepairIndicators(bool value);
 
     void Hide();

@@ -3,35 +3,35 @@ using Game.Harvest;
 namespace Game.Units;
 
 /// <summary>
-/// Some things are too hard for the hero's tool, or he has none for them: he stops, and is told what he needs, once a
-/// visit.
+/// Handles resources for which the hero has no tool, or none that is good enough. The hero stops, and a message tells the
+/// player what is needed, once per visit.
 /// </summary>
 internal sealed class LockedResources(CharacterView unit)
 {
     private const double HintDelay = 0.3;
-    private const float SpeedOfLeaving = 0.5f;
+    private const float LeavingSpeed = 0.5f;
 
     private TimedCall? _cooldown;
     private TimedCall? _block;
 
-    /// <summary>Nothing comes of a blow at this.</summary>
+    /// <summary>Whether hits have no effect on the resource. If so, the player is told why.</summary>
     public bool Refuses(CollectedResource? resource)
     {
-        if (!unit.IsMainPlayer || resource is not InteractiveObject thing
-            || thing.CheckApplyDamageCondition(unit, isBaseTarget: false))
+        if (!unit.IsMainPlayer || resource is not InteractiveObject interactive
+            || interactive.CheckApplyDamageCondition(unit, isBaseTarget: false))
             return false;
-        Tell(thing, () => thing.CheckApplyDamageCondition(unit, isBaseTarget: true));
+        ShowMessage(interactive, () => interactive.CheckApplyDamageCondition(unit, isBaseTarget: true));
         return true;
     }
 
-    /// <summary>The hero owns nothing with which he could strike this.</summary>
+    /// <summary>Tells the player which tool is missing for the resource.</summary>
     public void MissTool(CollectedResource? resource)
     {
-        if (resource is InteractiveObject thing)
-            Tell(thing, thing.AskForTool);
+        if (resource is InteractiveObject interactive)
+            ShowMessage(interactive, interactive.AskForTool);
     }
 
-    private void Tell(InteractiveObject thing, Action explain)
+    private void ShowMessage(InteractiveObject interactive, Action explain)
     {
         if (_cooldown is { IsOver: false } || _block is { IsOver: false })
             return;
@@ -39,13 +39,13 @@ internal sealed class LockedResources(CharacterView unit)
         unit.SetAnimatorTrigger("attackStop");
         unit.Loop.Timers.AfterUnscaled(HintDelay, () =>
         {
-            thing.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
+            interactive.PlayAnimation("objectHitStop", skipCheckPlayerMainDistancePosition: true);
             explain();
-        }).EndWith(thing);
+        }).EndWith(interactive);
         _block = unit.Loop.Timers.EveryFrame(() =>
         {
-            // Who clicks on it again hasn't read it.
-            if (unit.CurrentNormalizedSpeed > SpeedOfLeaving || unit.InputProvider.InactivityDelayS == 0)
+            // After another click the message may be shown again, as the player probably hasn't read it.
+            if (unit.CurrentNormalizedSpeed > LeavingSpeed || unit.InputProvider.InactivityDelayS == 0)
                 _block?.Kill();
         }).EndWith(unit);
     }

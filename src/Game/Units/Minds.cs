@@ -3,63 +3,68 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>How the units decide.</summary>
+/// <summary>Creates the behaviour graphs of the hero, soldiers, enemies, customers and sellers.</summary>
 public static class Minds
 {
     private const string HealDelay = "HealDelay";
     private const string AttackTimer = "AttackTimer";
     private const string LastStateIsIdle = "LastStateIsIdle";
 
-    /// <summary>Units that stand closer than this to their place have arrived.</summary>
-    private const float Arrival = 0.3f;
+    /// <summary>Distance to their position in a formation at which units have arrived, in world units.</summary>
+    private const float ArrivalDistance = 0.3f;
 
-    /// <summary>Seconds between two looks where the enemy has gone.</summary>
-    private const float Pursuit = 0.2f;
+    /// <summary>Seconds between two updates of the destination while chasing a target.</summary>
+    private const float ChaseInterval = 0.2f;
 
-    /// <summary>Units to an enemy for whom the hero takes a step by himself: he never stops exactly before him.</summary>
-    private const float Beside = 3.5f;
+    /// <summary>
+    /// The hero closes in by himself on enemies within this distance, in world units. Players rarely stop exactly in attack
+    /// range.
+    /// </summary>
+    private const float AutoApproachDistance = 3.5f;
 
-    /// <summary>Seconds until the last of those who storm a gate together strikes.</summary>
-    private const float LongestPause = 0.8f;
+    /// <summary>Maximum delay before the first attack on a building, in seconds.</summary>
+    private const float MaxFirstDelay = 0.8f;
 
-    /// <summary>Seconds for which a raider looks for a shorter way before he gives up.</summary>
-    private const float LostPatience = 2;
+    /// <summary>Seconds for which the path to the target may be too long before an enemy gives up.</summary>
+    private const float GiveUpSeconds = 2;
 
-    /// <summary>Goes where the player steers. Left alone he takes on what is beside him, enemies before trees.</summary>
+    /// <summary>
+    /// The hero. He goes where the player steers him. Without input, he attacks enemies nearby, or else harvests resources.
+    /// </summary>
     public static BehaviourGraph Hero()
     {
         var isSteered = new CheckInputProvider();
-        var isBeside = new CheckTargetDistance { DistanceToTarget = Beside } & Check<CharacterView>(MayStep);
+        var isNearby = new CheckTargetDistance { DistanceToTarget = AutoApproachDistance } & Check<CharacterView>(MayApproach);
         return Mortal()
             .Always(new PlayerMoveOnNavMesh(), new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(),
                 new DecrementDeltaTime(), new HealthRecovery().While(new CheckTimer { Timer = Var(HealDelay) }),
                 new SetTarget(), new SetBuildingTarget { DistanceToTarget = Var(BlackBoardNames.ATTACK_DISTANCE) })
             .State("Free", new SetMiningTarget(), new RotationToTarget(), new ResetNavmeshPath())
                 .To("Fight", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckTargetDistance())
-                // Some strike farther than he does: he would beat down a tower while their king beats him.
-                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isBeside)
+                // Enemies with a longer range could hit the hero while he attacks a tower, so he approaches them first.
+                .To("Step", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, isNearby)
                 .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), !isSteered, new CheckBuildingDistance())
                 .To("Harvest", !isSteered, new CheckResourceCanCollect())
             .State("Step", Chase())
-                .To("Free", isSteered | !isBeside)
+                .To("Free", isSteered | !isNearby)
                 .To("Fight", new CheckTargetDistance())
             .State("Fight", Strike(BlackBoardNames.TARGET))
                 .To("Free", isSteered | !new CheckTargetDistance())
             .State("Siege", Strike(BlackBoardNames.TARGET_BUILDING))
-                // Those who come out of a hut are worse than the hut.
-                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | isBeside)
+                // Units are attacked before buildings.
+                .To("Free", isSteered | !new CheckBuildingDistance() | new CheckTargetDistance() | isNearby)
             .State("Harvest", [new SetMiningTarget(), new WorkInSight(), .. Strike(BlackBoardNames.RESOURCE_OBJECT)])
-                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance() | isBeside)
+                .To("Free", isSteered | !IsSet(BlackBoardNames.RESOURCE_OBJECT) | new CheckTargetDistance() | isNearby)
             .Fall();
     }
 
-    /// <summary>Keeps his place in the squad, and leaves it for those who come too near.</summary>
+    /// <summary>Soldiers. They stay in their formation, and leave it to attack enemies who get too close.</summary>
     public static BehaviourGraph Soldier() => Mortal()
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new DecrementDeltaTimeAttackTimer(), new SetTarget(),
             new SetBuildingTarget())
-        .State("Rank", new SetDestinationSceneObject(), Repeat(new SetStoppingDistanceLeaderOrSquadTarget(), Wait(Pursuit)),
-                Repeat(new RotationToVector(), Wait(0)).While(Stands() & IsAtHome()),
-                new RotateToLeaderForward().While(Stands() & !IsAtHome()))
+        .State("Rank", new SetDestinationSceneObject(), Repeat(new SetStoppingDistanceLeaderOrSquadTarget(), Wait(ChaseInterval)),
+                Repeat(new RotationToVector(), Wait(0)).While(IsStanding() & IsAtHome()),
+                new RotateToLeaderForward().While(IsStanding() & !IsAtHome()))
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET))
             .To("Siege", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET_BUILDING))
             .To("Parked", IsAtHome(), Check<CharacterView>(IsInPlace))
@@ -74,29 +79,31 @@ public static class Minds
             .To("Chase", IsSet(BlackBoardNames.TARGET))
             .To("Storm", new CheckBuildingDistance())
             .To("Rank", !IsSet(BlackBoardNames.TARGET_BUILDING))
-        .State("Storm", [Do<CharacterView>(FallOutOfStep), .. Strike(BlackBoardNames.TARGET_BUILDING)])
-            // A hut doesn't run away while somebody needs help.
+        .State("Storm", [Do<CharacterView>(DelayFirstAttack), .. Strike(BlackBoardNames.TARGET_BUILDING)])
+            // Enemy units take priority over buildings.
             .To("Chase", IsSet(BlackBoardNames.TARGET))
             .To("Siege", !new CheckBuildingDistance())
         .Fall();
 
-    /// <summary>Guards a post, hunts whom he notices, and goes back when that leads too far away.</summary>
+    /// <summary>
+    /// Enemies who guard a post. They chase units that they notice, and return when this leads them too far away.
+    /// </summary>
     public static BehaviourGraph Raider() => Alert()
         .State("Post", Set(LastStateIsIdle, true), new RotationToVector { WaitActionFinish = true })
             .To("Chase", IsTrue(BlackBoardNames.CAN_BATTLE), IsSet(BlackBoardNames.TARGET), IsNearPost())
         .State("Chase", [Set(LastStateIsIdle, false), .. Chase()])
             .To("Strike", new CheckTargetDistance())
-            .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost() | (!new CheckRemainingDistance()).Lasting(LostPatience))
+            .To("Return", !IsSet(BlackBoardNames.TARGET) | !IsNearPost() | (!new CheckRemainingDistance()).Lasting(GiveUpSeconds))
         .State("Strike", Strike(BlackBoardNames.TARGET))
             .To("Chase", !new CheckTargetDistance())
         .State("Return", Do<CharacterView>(static unit => unit.SetStoppingDistance(0)), new SetDestinationPoint())
             .To("Strike", new CheckTargetDistance())
             .To("Post", new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f })
-            // A comrade may have taken his place, or the way ends before it.
-            .To("Post", Stands().Lasting(1))
+            // Another unit may stand there, or the path may end before the post.
+            .To("Post", IsStanding().Lasting(1))
         .Fall();
 
-    /// <summary>Shoots from where he stands.</summary>
+    /// <summary>Enemies who attack from a fixed position.</summary>
     public static BehaviourGraph Sentry() => Alert()
         .State("Post", Set(LastStateIsIdle, true))
             .To("Strike", IsTrue(BlackBoardNames.CAN_BATTLE), new CheckTargetDistance())
@@ -109,14 +116,14 @@ public static class Minds
         .On<CharacterView>(CharacterView.DAMAGING_EVENT, static (runner, attacker) =>
         {
             runner.Blackboard.Set(LastStateIsIdle, false);
-            // At once, and until he next looks who is nearest.
+            // Takes effect immediately, until SetTarget selects the next target.
             if (runner.Blackboard.Get<bool>(BlackBoardNames.SWITCH_TO_ATTACKER))
                 runner.Blackboard.Set(BlackBoardNames.TARGET, attacker);
         })
         .On<CharacterView>(CharacterView.FRIEND_ATTACKED, static (runner, _) =>
             runner.Blackboard.Set(LastStateIsIdle, false));
 
-    /// <summary>Goes shopping again and again.</summary>
+    /// <summary>Customers who buy at market stalls again and again.</summary>
     public static BehaviourGraph Buyer() => new BehaviourGraph()
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
         .Declare(BlackBoardNames.BOT_DURATION_SLEEP, 0f)
@@ -125,7 +132,7 @@ public static class Minds
         .State("Shop", Repeat(new BotTraderSetTradeTent(), new BotPurchaseMoveToTradePoint(), new BotPurchase(),
             new BotPurchaseMoveToSpawnPoint(), Wait(Var(BlackBoardNames.BOT_DURATION_SLEEP))));
 
-    /// <summary>Fetches something at a counter of the market hall and pays for it at the desk.</summary>
+    /// <summary>Customers of the market hall. They fetch goods at a counter and pay at the cash desk.</summary>
     public static BehaviourGraph MarketBuyer() => new BehaviourGraph()
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
         .Declare(BlackBoardNames.BOT_DURATION_SLEEP, 0f)
@@ -141,14 +148,17 @@ public static class Minds
                 new BotPurchaseCashier(), Set(nameof(BotPurchaseCounter.IsPurchaseSuccess), false)))
             .To("Fetch", !IsTrue(nameof(BotPurchaseCounter.IsPurchaseSuccess)));
 
-    /// <summary>Serves at one queue for good.</summary>
+    /// <summary>Sellers. Each of them always serves the same queue.</summary>
     public static BehaviourGraph Seller() => new BehaviourGraph()
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
         .DeclareNone(nameof(BotSellerMoveToSellPoint.BotVariableTarget))
         .Always(new SetMoveSpeedOnNavMeshToAnimator(), new BotRotationToVariableTarget())
         .State("Serve", Sequence(new BotSellerSetTradeTent(), new BotSellerMoveToSellPoint(), new BotSellerPurchaseProcess()));
 
-    /// <summary>Feels blows at once, but falls only with the next update: whoever struck has finished by then.</summary>
+    /// <summary>
+    /// Common part of all units that can die. Damage is applied at once, but the unit only dies in its next update, when the
+    /// attacker's code has finished.
+    /// </summary>
     private static BehaviourGraph Mortal() => new BehaviourGraph()
         .Declare(HealDelay, 0f)
         .Declare(AttackTimer, 0f)
@@ -178,29 +188,34 @@ public static class Minds
         Repeat(Until(new CheckTimer()), Do<CharacterView>(static unit => unit.SetAnimationTrigger("attack")), new ResetTimer()),
     ];
 
-    /// <summary>Nobody draws him off a mark, away from what he aims, or round a wall.</summary>
-    private static bool MayStep(CharacterView hero) => hero.Rival is { } rival
+    /// <summary>
+    /// Whether the hero may approach an enemy by himself. He doesn't leave a trigger zone, interrupt the aiming of the
+    /// ballista, or walk around a wall.
+    /// </summary>
+    private static bool MayApproach(CharacterView hero) => hero.Rival is { } rival
         && hero.Loop.Module<WalkableGround>().IsStraight(hero.Transform.Position, rival.Transform.Position,
             CharactersHelper.GetPathMaskWalkable)
         && !CharactersHelper.IsAtMark(hero.Transform.Position)
         && hero.Blackboard.Get<IInputProvider>(BlackBoardNames.INPUT_PROVIDER) is not { IsMoveBlocked: true };
 
-    /// <summary>Those who reach a gate together don't strike it like one man.</summary>
-    private static void FallOutOfStep(CharacterView unit)
+    /// <summary>Delays the first attack, so that soldiers who reach a gate together don't attack in step.</summary>
+    private static void DelayFirstAttack(CharacterView unit)
     {
-        var pause = LongestPause * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
+        var pause = MaxFirstDelay * (1 + Chance.Signed(unit.Transform.Position, 0)) / 2;
         unit.Blackboard.Set(AttackTimer, MathF.Max(unit.Blackboard.Get<float>(AttackTimer), pause));
     }
 
-    /// <summary>Stops a little within reach, so that a step aside doesn't end the fight.</summary>
+    /// <summary>
+    /// Follows the target until it is well within attack range, so that the fight continues if the target takes a step.
+    /// </summary>
     private static ActionTask[] Chase() =>
     [
         Do<CharacterView>(static unit =>
             unit.SetStoppingDistance(0.8f * unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE))),
-        Repeat(new SetDestinationTarget(), Wait(Pursuit)),
+        Repeat(new SetDestinationTarget(), Wait(ChaseInterval)),
     ];
 
-    private static ConditionTask Stands() => !new CheckNormalizedSpeed();
+    private static ConditionTask IsStanding() => !new CheckNormalizedSpeed();
 
     private static CheckPositionDistance IsNearPost() => new CheckPositionDistance { SkipZeroValue = true };
 
@@ -209,5 +224,5 @@ public static class Minds
 
     private static bool IsInPlace(CharacterView unit) =>
         unit.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) is { } place
-        && CharactersHelper.FlatDistance(place.Position, unit.Transform.Position) < Arrival;
+        && CharactersHelper.FlatDistance(place.Position, unit.Transform.Position) < ArrivalDistance;
 }

@@ -2,19 +2,25 @@ using Game.Harvest;
 
 namespace Game.Units;
 
-/// <summary>Where the player sees the hero while he harvests: beside a thing or before it, since a rock would hide him.</summary>
+/// <summary>
+/// Finds a position where the hero is visible while he harvests: beside the resource or in front of it. Behind a rock he
+/// would be hidden.
+/// </summary>
 public static class PlaceAtWork
 {
-    /// <summary>From the middle of a tree to him who fells it.</summary>
+    /// <summary>Distance between the hero and the center of the resource, in world units.</summary>
     private const float Distance = 1.3f;
 
-    /// <summary>The best first. X leads to the side from which the hero comes, Y away from the player.</summary>
+    /// <summary>
+    /// Positions around the resource, the best first. X points to the side from which the hero comes, and Y away from the
+    /// camera.
+    /// </summary>
     private static readonly Vector2[] Sides = [new(1, 0), new(0.8f, -0.6f), new(-1, 0), new(-0.8f, -0.6f), new(0, -1)];
 
-    public static Vector3 Find(CollectedResource thing, Vector3 hero, CameraView view, WalkableGround ground)
+    public static Vector3 Find(CollectedResource resource, Vector3 hero, CameraView view, WalkableGround ground)
     {
-        var foot = thing.Transform.Position;
-        if (thing.FurtherReach > 0)
+        var foot = resource.Transform.Position;
+        if (resource.FurtherReach > 0)
             return foot;
         var aside = view.Seen(hero - foot).X < 0 ? -Distance : Distance;
         foreach (var side in Sides)

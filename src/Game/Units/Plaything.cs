@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <summary>Answers when the hero comes to it, which is all that it is for. Whoever clicks on it sends him there.</summary>
+/// <summary>Decorative object that reacts when the hero comes close. A click sends him there.</summary>
 public abstract class Plaything : SceneComponent, IClickable
 {
     SceneComponent IClickable.Look => this;

@@ -1,4 +1,4 @@
 namespace Game.Units;
 
-/// <summary>With IsDeathSelf nobody has killed the unit.</summary>
+/// <summary>Raised when a unit has died. <paramref name="IsDeathSelf"/> is true if it had no attacker.</summary>
 public readonly record struct SignalCharacterDeath(CharacterView CharacterView, bool IsDeathSelf);

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Everybody who walks.</summary>
+/// <summary>Registers the services for units.</summary>
 public sealed class UnitInstaller : Installer
 {
     public override void InstallBindings()

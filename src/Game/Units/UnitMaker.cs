@@ -3,23 +3,23 @@ using Game.Tables;
 
 namespace Game.Units;
 
-/// <summary>Builds units, puts them into the level and gives them their services.</summary>
+/// <summary>Builds units, adds them to the level and injects their services.</summary>
 public sealed class UnitMaker(Container container, ICharacterFactory characterFactory, GameData gameData,
     IGameDataController gameDataController, Scene scene)
 {
-    /// <returns>The hero in what he wears.</returns>
+    /// <returns>The template of the hero with his current skin.</returns>
     public Template<CharacterView>? FindHero()
     {
-        var usual = gameData.PlayerMainCharacterViewDefault;
-        var worn = gameDataController.CurrentGameData.PlayerMainSkinName;
-        var skin = string.IsNullOrEmpty(worn) ? usual?.Name : worn;
-        var template = (skin is null ? null : gameData.GetCharacterMainTemplateByName(skin)) ?? usual;
+        var defaultTemplate = gameData.PlayerMainCharacterViewDefault;
+        var skinName = gameDataController.CurrentGameData.PlayerMainSkinName;
+        var skin = string.IsNullOrEmpty(skinName) ? defaultTemplate?.Name : skinName;
+        var template = (skin is null ? null : gameData.GetCharacterMainTemplateByName(skin)) ?? defaultTemplate;
         if (template is null)
             Log.Error("CharacterController error : not found Main player character template data in GameConfig");
         return template;
     }
 
-    /// <summary>Nobody knows it yet: it only stands there.</summary>
+    /// <summary>Adds a unit to the level. It does nothing until <see cref="Awaken"/> is called.</summary>
     public CharacterView Build(Template<CharacterView> template, Vector3 position)
     {
         var unit = template.Build();
@@ -32,14 +32,14 @@ public sealed class UnitMaker(Container container, ICharacterFactory characterFa
     public CharacterView BuildForShow(Template<CharacterView> template, Transform root, Vector3 position, bool isHero) =>
         UnitOnShow.Build(template, container, root, position, isHero);
 
-    /// <param name="leader">Whom it follows.</param>
+    /// <param name="leader">The unit that it follows.</param>
     public void Awaken(CharacterView unit, CharacterView? leader, ICharactersController characters)
     {
         container.Inject(unit.Object);
         characterFactory.Create(unit, leader, characters);
     }
 
-    /// <summary>Where those line up who follow the hero.</summary>
+    /// <summary>Creates the formation of the soldiers who follow the hero.</summary>
     public LeaderSquadFormation? PlaceFormation()
     {
         if (gameData.GetLeaderSquadFormation()?.Get<LeaderSquadFormation>() is not { } formation)

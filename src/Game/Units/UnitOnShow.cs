@@ -4,7 +4,8 @@ using Game.Guide;
 namespace Game.Units;
 
 /// <summary>
-/// A unit that is only looked at, in a window: without a mind, out of everybody's way, and no unit to the rules.
+/// A unit that is only displayed in a window. It has no behaviour and no colliders, and the rest of the game doesn't know
+/// it.
 /// </summary>
 internal static class UnitOnShow
 {

@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Units;
 
-/// <summary>What the window of the hero's equipment is for. Any of it opens the window.</summary>
+/// <summary>Features of the hero's equipment window. The window is available if any of them is unlocked.</summary>
 public static class UpgradeCharacterFeatureList
 {
     public static readonly IReadOnlyList<EFeatureUnlockType> FeaturesList =

@@ -4,15 +4,20 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>How those decide who work for the holm.</summary>
+/// <summary>Creates the behaviour graphs of workers.</summary>
 public static class WorkerMinds
 {
     private const string AttackTimer = "AttackTimer";
 
-    /// <summary>From the middle of a pile or a zone: neither in the goods nor on the plate.</summary>
-    private const float StepAside = 1.55f;
+    /// <summary>
+    /// Distance that workers keep from the center of a pile or trigger zone, so that they don't stand inside. In world
+    /// units.
+    /// </summary>
+    private const float StopDistance = 1.55f;
 
-    /// <summary>Harvests until his back is full or nothing is left, and brings it home.</summary>
+    /// <summary>
+    /// Harvesters. They collect resources until they can't carry any more or nothing is left, and bring them home.
+    /// </summary>
     public static BehaviourGraph Harvester() => new BehaviourGraph()
         .Declare(AttackTimer, 0f)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
@@ -29,10 +34,10 @@ public static class WorkerMinds
                     new ResetTimer()))
             .To("Carry", !Check<CharacterView>(static unit => unit.CanStack()))
             .To("Seek", !new CheckResourceCanCollect())
-        .State("Carry", Sequence(new BotHarvestMoveToStockZone { DistanceLimit = StepAside }, new BotDropLootInStockZone()))
+        .State("Carry", Sequence(new BotHarvestMoveToStockZone { DistanceLimit = StopDistance }, new BotDropLootInStockZone()))
             .To("Seek", Check<CharacterView>(static unit => unit.IsEmptyStack()));
 
-    /// <summary>Goes between piles and those who need what lies there, as long as he is paid.</summary>
+    /// <summary>Porters. They carry goods from piles to the buildings that need them, as long as they are paid.</summary>
     public static BehaviourGraph Porter() => new BehaviourGraph()
         .Declare(BlackBoardNames.CAN_BATTLE, false)
         .Declare(BlackBoardNames.CURRENT_NORMALIZED_SPEED, 0f)
@@ -42,7 +47,7 @@ public static class WorkerMinds
                 Until(new CheckDistance { Position = Var(BlackBoardNames.SPAWN_POINT_POSITION), DistanceToTarget = 0.5f }),
                 new RotationToVector { WaitActionFinish = true }))
             .To("Carry", IsTrue(BlackBoardNames.CAN_BATTLE))
-        .State("Carry", Repeat(new BotTransporterMoveToCollectZone { DistanceLimit = StepAside }, new BotTransporterCollect(),
-                new BotTransporterMoveToDropZone { DistanceLimit = StepAside }, new BotTransporterDrop()))
+        .State("Carry", Repeat(new BotTransporterMoveToCollectZone { DistanceLimit = StopDistance }, new BotTransporterCollect(),
+                new BotTransporterMoveToDropZone { DistanceLimit = StopDistance }, new BotTransporterDrop()))
             .To("Rest", !IsTrue(BlackBoardNames.CAN_BATTLE));
 }

@@ -11,8 +11,8 @@ namespace Game.Battle;
 
 /// <inheritdoc cref="IBallistaAddedReactiveSystem"/>
 /// <remarks>
-/// On islands the hero stands beside the ballista for a moment. It is free when it is ready, else it takes a ticket or shows an
-/// advertisement. At home it is only looked at.
+/// On islands, the hero activates the ballista by standing next to it for a moment. That is free after the cooldown. Before,
+/// it costs a ticket or an advertisement. At home, the ballista can't be used.
 /// </remarks>
 public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus signalBus, GameData gameData,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ITimeProvider timeProvider,
@@ -40,7 +40,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
     {
         if (!sceneController.IsTravelLevel)
             return;
-        ballistaService.OnSetBallistaLevel.Subscribe(_ => Restore());
+        ballistaService.OnSetBallistaLevel.Subscribe(_ => ApplyHomeLevels());
         ballistaService.OnLevelUp.Subscribe(BallistaLevelUp);
     }
 
@@ -122,8 +122,10 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         _onBallistaActivateOnMap.OnNext(entity);
     }
 
-    /// <summary>Only what was built at home stands on the islands.</summary>
-    private void Restore()
+    /// <summary>
+    /// Gives the ballistas on the island the level that they have at home, so they only exist if they were built there.
+    /// </summary>
+    private void ApplyHomeLevels()
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
         foreach (var entity in ballistas)
@@ -165,7 +167,7 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         if (CheckCooldown(entity, out _))
         {
             volley.Begin(entity);
-            Rest(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
+            StartCooldown(entity.Ballista.Data, entity.BuildingView.BuildingView.Guid);
         }
         else if (!_offer.IsFree && currencyController.TryPayTicket())
         {
@@ -177,8 +179,8 @@ public sealed class BallistaAddedReactiveSystem(GameContext context, SignalBus s
         }
     }
 
-    /// <summary>Paid uses don't put off the next free one.</summary>
-    private void Rest(OcBallista ballista, string guid)
+    /// <summary>Starts the cooldown. Only called for free uses: paid ones don't delay the next free one.</summary>
+    private void StartCooldown(OcBallista ballista, string guid)
     {
         ballista.SetLastUsedTime(timeProvider.UtcNow);
         Record.BallistasLastUsedTime[guid] = ballista.LastUsedTime;

@@ -2,7 +2,10 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>The stick moves the marker, the ballista turns after it, and everything that would be hit lights up.</summary>
+/// <summary>
+/// Moves the target marker with the stick, turns the ballista towards it, draws the trajectory, and highlights everything
+/// that would be hit.
+/// </summary>
 public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersController charactersController,
     ITargetBuildingProvider targetBuildingProvider, Clock clock)
 {
@@ -21,7 +24,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
 
     public void ResetHighlight() => Highlight(Vector3.Zero, range: 0);
 
-    /// <summary>Beyond the boxes it goes along their edge; without any it goes where it likes.</summary>
+    /// <summary>Moves the marker. It stays inside the target bounds, if there are any.</summary>
     private void MoveMarker(OcBallista ballista, BallistaTargetIndicator marker)
     {
         var wanted = marker.Transform.Position + inputProvider.InputCameraVector * ballista.SpeedTargetMove * clock.Delta;
@@ -33,7 +36,7 @@ public sealed class BallistaAiming(IInputProvider inputProvider, ICharactersCont
                 (best, distance) = (place, away);
         }
 
-        // Hills count: bolts strike around the marker, not above or below it.
+        // Keep the marker on the ground: everything within a sphere around it is hit, so its height matters.
         CharactersHelper.HasPositionOnNavMesh(best, out var ground);
         marker.Transform.Position = best with { Y = ground.Y };
     }

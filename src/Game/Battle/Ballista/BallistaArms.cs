@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>Gives a ballista the look, the weapon and the strength of its level.</summary>
+/// <summary>Gives a ballista the model, weapon and stats of its level.</summary>
 public sealed class BallistaArms(Container container, GameData gameData, IBallistaService ballistaService,
     IUpgradeBallistaCDDecreaseByX cooldownTechnology, IUpgradeBallistaAttackIncreaseByX attackTechnology)
 {
@@ -13,7 +13,7 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
 
     public BallistaScheme Row => gameData.GetDataBase<BallistaData>().GetDataByLevel(ballistaService.BallistaLevel);
 
-    /// <param name="strike">Called when its arm lets go.</param>
+    /// <param name="strike">Called at the moment when the attack animation releases the bolt.</param>
     public void SetLevelViewAndWeapon(GameEntity entity, Action strike)
     {
         var (ballista, building, row) = (entity.Ballista.Data, entity.BuildingView.BuildingView, Row);
@@ -22,7 +22,8 @@ public sealed class BallistaArms(Container container, GameData gameData, IBallis
         ballista.BulletCount = row.BallistaShotsNum;
         ballista.Damage = row.BallistaAttackValue + attackTechnology.GetValue();
         ballista.CooldownSeconds = gameData.ballistaCooldown - cooldownTechnology.GetValue();
-        // A new look brings new anchors, even for the same weapon, which hangs in the old one until then.
+        // Each model has its own anchors, so the weapon has to be set again with a new model, even if it is of the same
+        // type. Until then it belongs to the previous model, which is inactive.
         if (ballista.WeaponSelector is { } selector && !(selector.CurrentWeapon is { } weapon && weapon.Exists()
             && weapon.Object.IsActiveInHierarchy && weapon.WeaponData.Id == row.BallistaAttackType))
             SetWeapon(entity, row);

@@ -5,7 +5,10 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The sign before a ballista: free, or how long it still rests and what it costs until then.</summary>
+/// <summary>
+/// Updates the signs in front of ballistas. They show either that the ballista is free, or the remaining cooldown and the
+/// price.
+/// </summary>
 public sealed class BallistaExecuteSystem(GameContext gameContext, IBallistaAddedReactiveSystem ballistas,
     IGameCameraProvider cameraProvider, ICurrencyController currencyController, IAdController adController)
     : IInitializeSystem, IUpdateSystem

@@ -29,13 +29,13 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
     private List<BallistaScheme> Rows => gameData.GetDataBase<BallistaData>().BallistaTableData;
 
     public void Initialize() => currencyController.OnCurrencyChange
-        .Where(id => currencyController.GetCurrencyDataById(id) is { IsBallistaXp: true }).Subscribe(_ => TakeXp());
+        .Where(id => currencyController.GetCurrencyDataById(id) is { IsBallistaXp: true }).Subscribe(_ => UpdateXp());
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
         BallistaLevel = Math.Max(record.BallistaLevel, 1);
         if (currencyController.GetBallistaXpCurrencyData() is not null)
-            TakeXp();
+            UpdateXp();
         _onSetBallistaLevel.OnNext(BallistaLevel);
     }
 
@@ -66,10 +66,10 @@ public sealed class BallistaService(SignalBus signalBus, GameData gameData, ICur
         entity.Ballista.Data.CanvasInfo is { View.FreeRoot.IsActiveInHierarchy: true } || currencyController.HasTickets()
         || adController.CanActivateReward(AdPlacement.AdRewardedBallistaRefresh);
 
-    private void TakeXp()
+    private void UpdateXp()
     {
         BallistaXpValue = (int)Math.Min(currencyController.GetAmount(currencyController.GetBallistaXpCurrencyData()!), int.MaxValue);
-        // Each level that was passed takes its share of the experience, so the search begins anew.
+        // The remaining experience depends on the current level, so the target level is determined again after each level-up.
         for (var target = GetLevelByXp(out _); BallistaLevel < target; target = GetLevelByXp(out _))
         {
             gameDataController.CurrentGameData.BallistaLevel = ++BallistaLevel;

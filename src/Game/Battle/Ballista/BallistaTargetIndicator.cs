@@ -2,7 +2,10 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>The marker that the player steers. Shots aim at it; nothing hurts it.</summary>
+/// <summary>
+/// The marker that the player moves to aim the ballista. It can be attacked, so that shots can use it as their target, but
+/// takes no damage.
+/// </summary>
 public sealed class BallistaTargetIndicator : SceneComponent, ITargetDamage
 {
     public SceneObject? TargetGo => Object;

@@ -8,19 +8,21 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>One use of a ballista: from the moment the player takes aim until its last shot has landed.</summary>
+/// <summary>Controls one use of a ballista, from the start of aiming until the last shot has hit.</summary>
 public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
     IInputProvider inputProvider, BallistaAiming aiming, BallistaLesson lesson, IUiBallistaViewPresenter panel,
     IUiSettingsOpenViewPresenter settingsPanel, IUiJoystickTutorialViewPresenter help, GameLoop loop)
     : IInitialize, IDisposable
 {
-    /// <summary>No bolt is in the air any more by then. One that got lost must not hold the hero for ever.</summary>
-    private const float LongestFlight = 7;
+    /// <summary>
+    /// Seconds after the last shot until the use ends in any case. Otherwise, a lost bolt would block the hero forever.
+    /// </summary>
+    private const float MaxFlightSeconds = 7;
 
     private readonly Subject<GameEntity> _onStart = new();
     private readonly Subject<GameEntity> _onComplete = new();
     private GameEntity? _entity;
-    private IDisposable? _hold;
+    private IDisposable? _inputBlock;
     private TimedCall? _aim;
     private TimedCall? _button;
     private TimedCall? _end;
@@ -52,7 +54,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         panel.ShowPanel();
         if (buildingsProvider.GetActiveOpenIsland() is { } island)
         {
-            // An island that says nothing leaves the ballista the zones that it came with.
+            // If the island defines no zones, the ballista keeps its own ones.
             if (island.BallistaTargetIndicatorMoveZones.Count > 0)
                 ballista.SwitchTargetIndicatorMoveZones(island.BallistaTargetIndicatorMoveZones);
             if (ballista.TargetIndicator is { } marker && island.BallistaTargetPoint is { } point && point.Exists())
@@ -62,7 +64,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
             camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
-        _hold ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowTurns>().Wait());
+        _inputBlock ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowTurns>().Wait());
         ShowSights(ballista, true);
         _onStart.OnNext(entity);
         _aim = loop.Timers.EveryFrame(() => Aim(entity));
@@ -73,7 +75,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         });
     }
 
-    /// <summary>The arm lets go.</summary>
+    /// <summary>Called when the attack animation releases the bolt.</summary>
     public void Strike(GameEntity entity)
     {
         if (entity != _entity || entity.Ballista.Data is not { TargetIndicator: { } marker } ballista)
@@ -91,7 +93,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         }
     }
 
-    /// <summary>He aims with the stick, lets it go, and then fires.</summary>
+    /// <summary>Updates the target. The attack button is only visible while the stick is released.</summary>
     private void Aim(GameEntity entity)
     {
         aiming.Aim(entity);
@@ -105,21 +107,21 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBallistaAttack));
         _button?.Kill();
-        Allow(false);
+        EnableAttackButton(false);
         panel.RemoveFromBulletStorage(ballista.CurrentBulletCount);
         signalBus.Fire(new SignalPlayFeedback(ballista.FeedbackShot));
         entity.BuildingView.BuildingView.LevelView.SetAnimationTrigger("attack");
         if (--ballista.CurrentBulletCount > 0)
         {
-            _button = loop.Timers.After(OcBallista.AttackButtonReActivateDuration, () => Allow(true));
+            _button = loop.Timers.After(OcBallista.AttackButtonReActivateDuration, () => EnableAttackButton(true));
             return;
         }
 
         panel.ShowAttackButton(false, useAnimation: true);
-        _end = loop.Timers.After(LongestFlight, () => AttackSequenceComplete(entity));
+        _end = loop.Timers.After(MaxFlightSeconds, () => AttackSequenceComplete(entity));
     }
 
-    private void Allow(bool isAllowed)
+    private void EnableAttackButton(bool isAllowed)
     {
         panel.ActivateAttackButton(isAllowed);
         panel.SetInteractableAttackButton(isAllowed);
@@ -154,8 +156,8 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         aiming.ResetHighlight();
         _entity = null;
         ShowSights(ballista, false);
-        _hold?.Dispose();
-        _hold = null;
+        _inputBlock?.Dispose();
+        _inputBlock = null;
         _onComplete.OnNext(entity);
     }
 }

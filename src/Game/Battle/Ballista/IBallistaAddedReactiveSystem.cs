@@ -2,19 +2,19 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The ballista that the player aims himself.</summary>
+/// <summary>Controls the ballistas, which the player aims and fires.</summary>
 public interface IBallistaAddedReactiveSystem
 {
     bool IsInAttackProcess { get; }
 
     Observable<GameEntity> OnAttackStart { get; }
 
-    /// <summary>One stands on the island.</summary>
+    /// <summary>Raised for each ballista that can be used on the island.</summary>
     Observable<GameEntity> OnBallistaActivateOnMap { get; }
 
     Observable<GameEntity> OnAttackComplete { get; }
 
-    /// <summary>It can be used again.</summary>
+    /// <summary>Whether the cooldown is over.</summary>
     bool CheckCooldown(GameEntity entity, out TimeSpan leftTime);
 
     void ActivateAnyBallista();

@@ -3,30 +3,30 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The ballista learns only by being used.</summary>
+/// <summary>Level and experience of the ballista. It gains experience each time it is used.</summary>
 public interface IBallistaService
 {
     int BallistaLevel { get; }
 
     int BallistaXpValue { get; }
 
-    /// <summary>Once a load, when level and experience are known.</summary>
+    /// <summary>Raised once after loading, when level and experience are known.</summary>
     Observable<int> OnSetBallistaLevel { get; }
 
     Observable<OnXpUpdateData> OnXpUpdate { get; }
 
-    /// <summary>Once for each level gained.</summary>
+    /// <summary>Raised for each level gained.</summary>
     Observable<int> OnLevelUp { get; }
 
-    /// <summary>The level that the present experience is enough for.</summary>
+    /// <summary>Returns the level that the current experience is enough for.</summary>
     int GetLevelByXp(out int nextLevelBound);
 
-    /// <summary>Experience gained within the present level.</summary>
+    /// <summary>Returns the experience gained since the last level-up.</summary>
     int GetDifferenceXp();
 
-    /// <summary>For those who develop the game.</summary>
+    /// <summary>Resets level and experience. Used by the debug console.</summary>
     void Reset();
 
-    /// <summary>It is free, or can be paid for.</summary>
+    /// <summary>Whether it can be used now, either for free or for a ticket or advertisement.</summary>
     bool CanActivateBallista(GameEntity entity);
 }

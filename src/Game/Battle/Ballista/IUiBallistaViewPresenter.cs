@@ -2,13 +2,13 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The panel with which the player fires the ballista. The ballista decides what it shows.</summary>
+/// <summary>The panel with the attack button and the remaining shots. The ballista controls it.</summary>
 public interface IUiBallistaViewPresenter
 {
-    /// <summary>The player fires.</summary>
+    /// <summary>Raised when the player presses the attack button.</summary>
     Observable<Unit> OnAttack { get; }
 
-    /// <summary>He may.</summary>
+    /// <summary>Whether the player may fire.</summary>
     bool IsAttackButtonActive { get; }
 
     bool IsAttackButtonShow { get; }
@@ -27,6 +27,6 @@ public interface IUiBallistaViewPresenter
 
     void SetInteractableAttackButton(bool value);
 
-    /// <param name="index">Shots that were left before this one.</param>
+    /// <param name="index">Number of shots before this one was fired.</param>
     void RemoveFromBulletStorage(int index);
 }

@@ -7,7 +7,7 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>The player steers a marker over the island, and the ballista strikes there.</summary>
+/// <summary>Marks a building as a ballista, which shoots at a marker that the player moves over the island.</summary>
 public class OcBallista : ObjectComponent
 {
     private readonly List<MoveBox> _targetBounds = [];
@@ -15,10 +15,10 @@ public class OcBallista : ObjectComponent
 
     public OcWeaponSelector? WeaponSelector { get; init; }
 
-    /// <summary>Standing here takes the player to the ballista.</summary>
+    /// <summary>The player gets to the ballista when the hero stands in this zone.</summary>
     public TriggerZone? ActivateTriggerZone { get; init; }
 
-    /// <summary>Looks at the marker while the player aims.</summary>
+    /// <summary>Active while the player aims. It follows the marker.</summary>
     public VirtualCamera? Camera
     {
         get => _camera;
@@ -27,14 +27,14 @@ public class OcBallista : ObjectComponent
 
     public BallistaTargetIndicator? TargetIndicator { get; init; }
 
-    /// <summary>Boxes in which the marker may move: their place and scale.</summary>
+    /// <summary>Boxes that the marker can't leave, defined by position and scale.</summary>
     public IReadOnlyList<Transform> TargetIndicatorMoveZones { get; init; } = [];
 
     public float SpeedBallistaRotate { get; init; } = 20;
 
     public float SpeedTargetMove { get; init; } = 20;
 
-    /// <summary>Seconds until the attack button works again.</summary>
+    /// <summary>Seconds between two shots, while the attack button is disabled.</summary>
     public const float AttackButtonReActivateDuration = 2;
 
     public const float AttackSpeed = 3;
@@ -51,10 +51,10 @@ public class OcBallista : ObjectComponent
 
     public Template<FeedbackPlayer>? FeedbackBulletHit { get; init; }
 
-    /// <summary>The name of the part that turns.</summary>
+    /// <summary>Name of the object that turns towards the marker.</summary>
     public const string FindRootRotate = "RootRotate";
 
-    /// <summary>The name of the part that holds the missile.</summary>
+    /// <summary>Name of the object that the weapon is attached to.</summary>
     public string FindBombContainer { get; init; } = "bombContainer";
 
     public const string FindBulletSpawnPoint = "BulletSpawnPoint";
@@ -63,30 +63,30 @@ public class OcBallista : ObjectComponent
 
     public IReadOnlyList<MoveBox> TargetBounds => _targetBounds;
 
-    /// <summary>How fast the camera swayed before a volley shook it.</summary>
+    /// <summary>Sway frequency of the camera before the attack. It is restored afterwards.</summary>
     public float StartCameraFrequencyGain { get; private set; }
 
-    // What the rules of the ballista keep here.
+    // State that is managed by the ballista systems.
 
     public Transform? RootRotate { get; set; }
 
-    /// <summary>How its present weapon shoots.</summary>
+    /// <summary>Attack settings of the current weapon.</summary>
     public RangeAttackSettings? Shots => WeaponSelector?.CurrentWeapon?.WeaponData.AttackSettings as RangeAttackSettings;
 
     public AnimationHelper? AnimationHelper { get; set; }
 
-    /// <summary>Seconds between two uses.</summary>
+    /// <summary>Seconds between two free uses.</summary>
     public int CooldownSeconds { get; set; }
 
-    /// <summary>Shots of one use.</summary>
+    /// <summary>Shots per use.</summary>
     public int BulletCount { get; set; }
 
-    /// <summary>Of one shot.</summary>
+    /// <summary>Damage per shot.</summary>
     public int Damage { get; set; }
 
     public int CurrentHitCount { get; set; }
 
-    /// <summary>Shots left in this volley.</summary>
+    /// <summary>Remaining shots of the current use.</summary>
     public int CurrentBulletCount { get; set; }
 
     public void Construct(ILocalizationSetter localizationSetter)

@@ -2,14 +2,14 @@ using Game.Ui;
 
 namespace Game.Battle;
 
-/// <summary>Over the ballista, after a use: its level, and what it still lacks for the next.</summary>
+/// <summary>Sign above the ballista that shows its level and experience after each use.</summary>
 public class UiBallistaLevelView : UiView
 {
     private PartSwitch? _switch;
 
     public SceneObject ProgressBarXpRoot { get; set; } = null!;
 
-    /// <summary>Shown when this use was enough for the next level.</summary>
+    /// <summary>Shown instead of the progress bar when the ballista reaches the next level.</summary>
     public SceneObject ProgressBarXpNextLevelRoot { get; set; } = null!;
 
     public SceneObject ProgressBarMaxLevel { get; set; } = null!;

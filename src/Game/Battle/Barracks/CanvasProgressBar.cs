@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Battle;
 
-/// <summary>How far the next soldier is.</summary>
+/// <summary>Training progress of the next soldier.</summary>
 public class CanvasProgressBar : UiView
 {
     public Slider? Slider { get; init; }

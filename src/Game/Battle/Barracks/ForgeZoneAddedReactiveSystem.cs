@@ -7,15 +7,18 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The hero fills a forge. Until its stock is used up, those who wait for the battle and new soldiers strike harder.</summary>
+/// <summary>
+/// Forges, which increase the damage of soldiers. The hero fills them with a currency, and each upgrade uses up some of it.
+/// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
+/// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
     ICurrencyController currencyController, TakingZones taking)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
-    private readonly HashSet<CharacterView> _hardened = [];
+    private readonly HashSet<CharacterView> _upgraded = [];
 
-    private IEnumerable<CharacterView> Waiting => charactersController.Players
-        .Where(unit => unit.CharacterData?.UpgradeData is not null && !_hardened.Contains(unit));
+    private IEnumerable<CharacterView> NotUpgraded => charactersController.Players
+        .Where(unit => unit.CharacterData?.UpgradeData is not null && !_upgraded.Contains(unit));
 
     protected override void Connect(GameEntity entity)
     {
@@ -27,8 +30,8 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         building.OnActive.Where(static isActive => isActive).Subscribe(_ => ShowZone(data, true)).EndWith(building);
         if (data.ResourceTriggerZone is { } zone)
         {
-            zone.HasUseFor = () => Missing(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed)
-                && Waiting.Any();
+            zone.HasUseFor = () => GetMissingAmount(data) is { Amount: > 0 } needed && currencyController.HasCurrency(needed)
+                && NotUpgraded.Any();
             data.Price?.IsShort = () => !zone.HasUseFor();
             taking.Connect(zone);
             zone.OnActivate.Subscribe(_ => Fill(forge)).EndWith(zone);
@@ -40,17 +43,17 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
 
     private void Fill(ForgeZoneComponent forge)
     {
-        if (Missing(forge.Data) is not { } needed || !currencyController.TryPay(needed))
+        if (GetMissingAmount(forge.Data) is not { } needed || !currencyController.TryPay(needed))
             return;
         forge.Data.CurrencyCurrent!.AddAmount(needed.Amount);
         forge.CanProduce = true;
         ShowWork(forge.Data, true);
         ShowAmount(forge.Data);
-        foreach (var soldier in Waiting.ToList())
+        foreach (var soldier in NotUpgraded.ToList())
             Upgrade(forge, soldier);
     }
 
-    private static CurrencyAmount? Missing(OcForgeZone forge) =>
+    private static CurrencyAmount? GetMissingAmount(OcForgeZone forge) =>
         forge is { CurrencyRequired: { } full, CurrencyCurrent: { } stock }
             ? new CurrencyAmount(full.Currency, full.Amount - stock.Amount) : null;
 
@@ -67,7 +70,7 @@ public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharacter
         }
 
         unit.UpgradeDamage(0);
-        _hardened.Add(unit);
+        _upgraded.Add(unit);
         stock.RemoveAmount(price.Amount);
         forge.CanProduce = stock.Amount > 0;
         ShowAmount(forge.Data);

@@ -6,9 +6,7 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>
-/// Recruits stand about on an island until the hero takes them along. Then they cheer, and go where the army is.
-/// </summary>
+/// <summary>Recruits who wait in a camp on an island. When the hero hires them, they cheer and join the army.</summary>
 public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IBuildingsProvider buildingsProvider, ISceneController sceneController, ICharactersController charactersController,
     SoldierTraining soldierTraining, IProductionAdvanceCharacterAddedReactiveSystem formations,
@@ -16,7 +14,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     IUiRecruitsRewardPresenter offer, IUiRecruitsRewardFinishInPresenter lastOffer, GameLoop loop)
     : ABuildingRoleSystem(context, GameMatcher.HireRecruits), IInitializeSystem
 {
-    private const float AnswerSeconds = 0.25f;
+    private const float CheerDelaySeconds = 0.25f;
     private const float CheerSeconds = 1.8f;
 
     private bool _isBattleActivate;
@@ -31,7 +29,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         var isThere = sceneController.IsTravelLevel && entity.BuildingView.BuildingView.Level > 0;
         ShowZone(entity, isThere);
         if (isThere)
-            Await(entity);
+            SetUpCamp(entity);
     }
 
     private static void ShowZone(GameEntity entity, bool isShown)
@@ -40,7 +38,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
             zone.Object.Active = isShown;
     }
 
-    private void Await(GameEntity entity)
+    private void SetUpCamp(GameEntity entity)
     {
         battle.OnBattleActivate.Subscribe(_ => BattleActivate());
         signalBus.Subscribe<SignalLevelStart>(() => SetStateForBattleStart(entity));
@@ -69,7 +67,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
         var recruits = entity.HireRecruits.Data;
         recruits.IsHire = true;
         ShowZone(entity, false);
-        loop.Timers.After(AnswerSeconds, () => Cheer(entity)).EndWith(recruits);
+        loop.Timers.After(CheerDelaySeconds, () => Cheer(entity)).EndWith(recruits);
     }
 
     private void Cheer(GameEntity entity)
@@ -82,7 +80,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
                 entity.ProductionAdvancedCharacter.Data.VfxSpawnCharacter);
         }
 
-        // In real time: whoever pauses meanwhile finds them ready.
+        // In real time, so that it continues while the game is paused.
         loop.Timers.AfterUnscaled(CheerSeconds, () => next(entity)).EndWith(entity.HireRecruits.Data);
     }
 
@@ -90,7 +88,7 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
     {
         if (_isBattleActivate || RowOf(entity) is not { } row)
             return;
-        LineUp(entity, row);
+        MoveToStart(entity, row);
         foreach (var recruit in Recruits(entity))
         {
             charactersController.EnableCharacterLogic(recruit, addToLists: true);
@@ -116,12 +114,15 @@ public sealed class HireRecruitsAddedReactiveSystem(GameContext context, SignalB
 
         if (RowOf(entity) is not { } row)
             return;
-        LineUp(entity, row);
+        MoveToStart(entity, row);
         charactersController.ActivatePlayersBattleInSquadFormation(row.SquadFormation, ProductionAdvanceCharacterData.SquadRadius);
     }
 
-    /// <summary>The camp itself may be too narrow for a squad to march out of.</summary>
-    private static void LineUp(GameEntity entity, ProductionAdvanceCharacterData row)
+    /// <summary>
+    /// Moves the formation to its starting position for the battle. The camp itself may be too narrow for a squad to march
+    /// out of.
+    /// </summary>
+    private static void MoveToStart(GameEntity entity, ProductionAdvanceCharacterData row)
     {
         if (entity.HireRecruits.Data.SquadFormationsBattleRoot is { } root)
             row.SquadFormation.Transform.Position = root.Transform.Position;

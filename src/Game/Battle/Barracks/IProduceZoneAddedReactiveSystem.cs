@@ -2,19 +2,21 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>The gathering grounds before the barracks that train one soldier at a time.</summary>
+/// <summary>Controls the assembly areas in front of barracks that train single soldiers.</summary>
 public interface IProduceZoneAddedReactiveSystem
 {
     Observable<GameEntity> OnInitZone { get; }
 
-    /// <summary>The hero looks at the squad.</summary>
+    /// <summary>Raised when the hero enters an assembly area to look at the squad.</summary>
     Observable<GameEntity> OnActivateZone { get; }
 
     Observable<GameEntity> OnDeactivateZone { get; }
 
-    /// <summary>Of all barracks that send their soldiers here.</summary>
+    /// <summary>Returns the maximum number of soldiers in total, of all barracks that send them to this area.</summary>
     int GetMaxUnitsCount(GameEntity entity);
 
-    /// <summary>Lays out as many places as there may be soldiers. Those who are here keep one.</summary>
+    /// <summary>
+    /// Adjusts the formation to the current level and number of soldiers. Soldiers who are already there get new positions.
+    /// </summary>
     void ShowSquadFormation(GameEntity entity);
 }

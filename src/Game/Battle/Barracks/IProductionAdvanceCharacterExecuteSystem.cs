@@ -2,18 +2,20 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>The barracks train their squads.</summary>
+/// <summary>Trains the soldiers of barracks that have a complete squad.</summary>
 public interface IProductionAdvanceCharacterExecuteSystem
 {
-    /// <summary>One more may be trained, and paid for.</summary>
+    /// <summary>Whether another soldier can be trained and paid for.</summary>
     bool Check(GameEntity entity);
 
-    /// <summary>Of the soldier who is in training, from 0 to 1.</summary>
+    /// <summary>Returns the training progress of the current soldier, from 0 to 1.</summary>
     float GetProgress(GameEntity entity);
 
     bool ReadyForProduction(GameEntity entity);
 
-    /// <summary>One who has come along from home takes the next free place; null if there is none.</summary>
+    /// <summary>
+    /// Creates a soldier who has come along from home at the next free position. Returns null if there is none.
+    /// </summary>
     CharacterView? ProduceFromTransferData(GameEntity entity, string characterId, SquadFormation squadFormation);
 }
 

@@ -1,12 +1,12 @@
 namespace Game.Battle;
 
-/// <summary>The barracks that train one soldier at a time for a gathering ground.</summary>
+/// <summary>Trains the soldiers of barracks that send them to an assembly area one by one.</summary>
 public interface IProductionCharacterExecuteSystem
 {
-    /// <summary>One more may be trained, and paid for.</summary>
+    /// <summary>Whether another soldier can be trained and paid for.</summary>
     bool Check(GameEntity entity);
 
-    /// <summary>Of the soldier who is in training, from 0 to 1.</summary>
+    /// <summary>Returns the training progress of the current soldier, from 0 to 1.</summary>
     float GetProgress(GameEntity entity);
 
     bool ReadyForProduction(GameEntity entity);

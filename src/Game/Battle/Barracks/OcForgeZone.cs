@@ -4,22 +4,22 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>The hero pays in, and soldiers come out.</summary>
+/// <summary>Marks a building as a forge. The hero fills it with a currency, which is used to upgrade soldiers.</summary>
 public class OcForgeZone : ObjectComponent
 {
-    /// <summary>Where the hero pays in.</summary>
+    /// <summary>The hero fills the forge in this zone.</summary>
     public TriggerZone? ResourceTriggerZone { get; init; }
 
-    /// <summary>Shown while the forge works.</summary>
+    /// <summary>Visible while the forge can upgrade soldiers.</summary>
     public SceneObject? WorkIndicator { get; init; }
 
-    /// <summary>What lies in it.</summary>
+    /// <summary>Shows the current amount.</summary>
     public Text? TextAmount { get; init; }
 
-    /// <summary>What fills it up.</summary>
+    /// <summary>Shows the amount that is needed to fill the forge.</summary>
     public UiCurrencyView? Price { get; init; }
 
-    /// <summary>The price of one turn.</summary>
+    /// <summary>Capacity of the forge.</summary>
     public CurrencyAmount? CurrencyRequired { get; init; }
 
     public CurrencyAmount? CurrencyCurrent { get; set; }

@@ -4,17 +4,17 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>Recruits can be hired here for the next battle.</summary>
+/// <summary>Marks a camp where recruits can be hired for the battle.</summary>
 public class OcHireRecruits : ObjectComponent
 {
     public TriggerZone? ActivateTriggerZone { get; init; }
 
-    /// <summary>Holds the formations in which the recruits go to battle.</summary>
+    /// <summary>Starting position of the recruits' formation in the battle.</summary>
     public SceneObject? SquadFormationsBattleRoot { get; init; }
 
     public List<CharacterView> CharacterViews { get; } = [];
 
-    /// <summary>Recruits are hired for the next battle.</summary>
+    /// <summary>Whether the recruits have been hired.</summary>
     public bool IsHire { get; set; }
 
     public override void Init()

@@ -4,28 +4,28 @@ using Game.World;
 
 namespace Game.Battle;
 
-/// <summary>The ground in front of a barracks where its soldiers gather.</summary>
+/// <summary>Assembly area in front of a barracks, where its soldiers wait for the battle.</summary>
 public class OcProduce : ObjectComponent
 {
-    /// <summary>One child for each level of the barracks, with a formation on it.</summary>
+    /// <summary>Has one child with a formation for each level of the barracks.</summary>
     public required SceneObject SquadFormationRoot { get; init; }
 
-    /// <summary>How much room each has in battle.</summary>
+    /// <summary>Radius of a marching squad, for navigation.</summary>
     public const float SquadRadius = 1.5f;
 
     public TriggerZone? TriggerZoneSpawn { get; init; }
 
-    /// <summary>Standing here shows the squad.</summary>
+    /// <summary>The squad is shown while the hero stands in this zone.</summary>
     public TriggerZone? TriggerZoneActivate { get; init; }
 
     public VirtualCamera? VirtualCamera { get; init; }
 
-    /// <summary>Parent of the squad's view.</summary>
+    /// <summary>Parent of the window that shows the squad.</summary>
     public SceneObject? Canvas { get; init; }
 
     public SquadFormation? LastSquadFormation { get; set; }
 
-    /// <summary>Until the squad's view opens.</summary>
+    /// <summary>Delays the window that shows the squad until the camera has arrived.</summary>
     public TimedCall? CameraDelay { get; set; }
 
     public void Construct(Container container)
@@ -36,7 +36,7 @@ public class OcProduce : ObjectComponent
 
     public override void Init() => Entity.AddProduceZone(this);
 
-    /// <summary>The formation of the present level.</summary>
+    /// <summary>Returns the formation of the current level.</summary>
     public SquadFormation? GetSquadFormation() => SquadFormationRoot.Children
         .FirstOrDefault(static child => child.IsActiveInHierarchy)?.Get<SquadFormation>();
 }

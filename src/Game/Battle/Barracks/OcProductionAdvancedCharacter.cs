@@ -4,25 +4,25 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>A barracks: its level says whom it trains, and how many.</summary>
+/// <summary>Marks a barracks with a complete squad. Its level determines the type and number of soldiers.</summary>
 public class OcProductionAdvancedCharacter : OcProductionBase
 {
     private float _startProductionInterval;
-    private bool _hasProduceNow;
+    private bool _isProducingNow;
     private int _productionCount;
 
     public OcProductionAdvancedCharacter() => AutoProduction = true;
 
     public IReadOnlyList<ProductionAdvanceCharacterData> ProductionAdvanceCharacterData { get; init; } = [];
 
-    /// <summary>Marks where the squad will stand, with a lock as long as it can't.</summary>
+    /// <summary>Marks the position of the squad. There is a padlock on it until the barracks is built.</summary>
     public SceneObject? LockFormationSceneObject { get; init; }
 
-    /// <summary>None before the barracks stands.</summary>
+    /// <summary>Null before the barracks is built.</summary>
     public ProductionAdvanceCharacterData? GetCurrentProductionAdvancedCharacterData =>
         ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level);
 
-    /// <summary>None if nothing gets better with the next level.</summary>
+    /// <summary>The squad of the next level. Null if it is the same as the current one.</summary>
     public ProductionAdvanceCharacterData? NextSquad =>
         ProductionAdvanceCharacterData.OfLevel(Entity.BuildingView.BuildingView.Level + 1) is { } next
             && next != GetCurrentProductionAdvancedCharacterData ? next : null;
@@ -51,20 +51,20 @@ public class OcProductionAdvancedCharacter : OcProductionBase
     public int GetSquadFormationIndex(SquadFormation squadFormation) =>
         ProductionAdvanceCharacterData.ToList().FindIndex(row => row.SquadFormation == squadFormation);
 
-    /// <summary>Fills the squad without a wait, one soldier a frame.</summary>
+    /// <summary>Trains the whole squad without waiting, one soldier per frame.</summary>
     public void ProduceNow()
     {
         ProductionInterval = 0;
         Entity.ProductionAdvancedCharacter.ProductionTimer = 0;
-        _hasProduceNow = true;
+        _isProducingNow = true;
     }
 
-    /// <summary>One more is there.</summary>
+    /// <summary>Called when a soldier has been trained.</summary>
     public void Produce()
     {
-        if (!_hasProduceNow || ++_productionCount < GetMaxUnits)
+        if (!_isProducingNow || ++_productionCount < GetMaxUnits)
             return;
-        _hasProduceNow = false;
+        _isProducingNow = false;
         _productionCount = 0;
         ProductionInterval = _startProductionInterval;
     }

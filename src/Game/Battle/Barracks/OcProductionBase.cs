@@ -2,26 +2,26 @@ using Game.Entities;
 
 namespace Game.Battle;
 
-/// <summary>Trains soldiers, one after the other.</summary>
+/// <summary>Base class of barracks, which train one soldier after the other.</summary>
 public abstract class OcProductionBase : ObjectComponent
 {
-    /// <summary>Found among the children if it isn't given.</summary>
+    /// <summary>If it isn't set, it is searched among the child objects.</summary>
     public CanvasProgressBar? CanvasProgressBar
     {
         get => field ??= Object.GetInChildren<CanvasProgressBar>(withInactive: true);
         init;
     }
 
-    /// <summary>Seconds for each soldier.</summary>
+    /// <summary>Training time per soldier, in seconds.</summary>
     public float ProductionInterval { get; set; } = 3;
 
-    /// <summary>Goes on until the squad is complete; otherwise only for those who were ordered.</summary>
+    /// <summary>Whether soldiers are trained until the squad is complete. Otherwise, only queued soldiers are trained.</summary>
     public bool AutoProduction { get; init; }
 
     public Transform? SpawnPoint { get; init; }
 
     public Template? VfxSpawnCharacter { get; init; }
 
-    /// <summary>At the present level.</summary>
+    /// <summary>Maximum number of soldiers at the current level.</summary>
     public abstract int GetMaxUnits { get; }
 }

@@ -5,27 +5,27 @@ using R3;
 
 namespace Game.Battle;
 
-/// <summary>Trains single soldiers, who gather in a zone of their own.</summary>
+/// <summary>Marks a barracks that sends its soldiers to an assembly area one by one.</summary>
 public class OcProductionCharacter : OcProductionBase
 {
     private readonly Subject<Unit> _onUpgradeUnits = new();
 
-    /// <summary>What the soldiers have learned so far.</summary>
+    /// <summary>Upgrade level of the soldiers, which is independent of the building's level.</summary>
     public int UpgradeUnitsLevel { get; private set; }
 
-    /// <summary>From now on better soldiers are trained.</summary>
+    /// <summary>Raised when the soldiers were upgraded. Only new ones have the new level.</summary>
     public Observable<Unit> OnUpgradeUnits => _onUpgradeUnits;
 
-    /// <summary>Found beside the building if it isn't given.</summary>
+    /// <summary>If it isn't set, it is searched next to the building.</summary>
     public OcProduce? ProduceZone { get; set; }
 
-    /// <summary>Of each soldier, beside what his kind costs everywhere.</summary>
+    /// <summary>Price per soldier, in addition to the usual price of this kind of soldier.</summary>
     public CurrencyAmount? Price { get; init; }
 
-    /// <summary>By building level.</summary>
+    /// <summary>Maximum number of soldiers for each building level.</summary>
     public IReadOnlyList<int> MaxUnits { get; init; } = [];
 
-    /// <summary>By what they have learned.</summary>
+    /// <summary>The soldiers to train, indexed by <see cref="UpgradeUnitsLevel"/>.</summary>
     public IReadOnlyList<Template<CharacterView>> Characters { get; init; } = [];
 
     public Template<CharacterView> Character =>
@@ -33,7 +33,7 @@ public class OcProductionCharacter : OcProductionBase
 
     public override int GetMaxUnits => MaxUnits.OfLevel(Level);
 
-    /// <summary>After the next upgrade of the building.</summary>
+    /// <summary>Maximum number of soldiers after the next upgrade of the building.</summary>
     public int GetMaxUnitsNext => Level == 0 ? 0 : MaxUnits.OfLevel(Level + 1);
 
     private int Level => Entity.BuildingView.BuildingView.Level;

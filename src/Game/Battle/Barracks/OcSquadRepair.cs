@@ -3,15 +3,15 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>A sick-bay: it brings back the fallen of its squad.</summary>
+/// <summary>Marks an infirmary, which revives the fallen soldiers of a squad.</summary>
 public class OcSquadRepair : ObjectComponent
 {
     public Squad? Squad { get; init; }
 
-    /// <summary>Seconds that the first of the fallen waits longer.</summary>
+    /// <summary>Additional delay when the first soldier has fallen, in seconds.</summary>
     public const float StartDelay = 5;
 
-    /// <summary>Seconds that each takes.</summary>
+    /// <summary>Seconds per soldier.</summary>
     public float ProductionInterval { get; init; } = 2;
 
     public Transform? SpawnPoint { get; init; }

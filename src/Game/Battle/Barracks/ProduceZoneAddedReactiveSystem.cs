@@ -29,16 +29,16 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     public void ShowSquadFormation(GameEntity entity)
     {
         var zone = entity.ProduceZone.Data;
-        var grounds = zone.SquadFormationRoot.Children;
-        if (!zone.SquadFormationRoot.IsActiveInHierarchy || grounds.Count == 0)
+        var formationObjects = zone.SquadFormationRoot.Children;
+        if (!zone.SquadFormationRoot.IsActiveInHierarchy || formationObjects.Count == 0)
             return;
-        var shown = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, grounds.Count - 1);
-        for (var i = 0; i < grounds.Count; i++)
-            grounds[i].Active = i == shown;
+        var shown = Math.Clamp(entity.BuildingView.BuildingView.Level - 1, 0, formationObjects.Count - 1);
+        for (var i = 0; i < formationObjects.Count; i++)
+            formationObjects[i].Active = i == shown;
         if (zone.GetSquadFormation() is not { } formation)
             return;
         formation.SetMaxCountIndicators(GetMaxUnitsCount(entity));
-        Seat(formation, zone.LastSquadFormation ?? formation);
+        AssignPositions(formation, zone.LastSquadFormation ?? formation);
         zone.LastSquadFormation = formation;
     }
 
@@ -93,9 +93,10 @@ public sealed class ProduceZoneAddedReactiveSystem(GameContext context, ICharact
     }
 
     /// <summary>
-    /// The places are new, also where the ground is the same: whoever stood there has to be given one again.
+    /// Gives the soldiers of the previous formation a position in the new one. This is also needed if the formation stays
+    /// the same, since all of its positions were replaced.
     /// </summary>
-    private void Seat(SquadFormation formation, SquadFormation last)
+    private void AssignPositions(SquadFormation formation, SquadFormation last)
     {
         foreach (var unit in charactersController.Players)
         {

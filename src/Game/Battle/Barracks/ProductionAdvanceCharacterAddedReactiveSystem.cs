@@ -5,7 +5,7 @@ using R3;
 namespace Game.Battle;
 
 /// <inheritdoc/>
-/// <remarks>Each level of a barracks has a squad of its own; only the present one stands before the door.</remarks>
+/// <remarks>A barracks has a separate squad for each level. Only the current one is visible.</remarks>
 public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext context, Container container,
     SoldierTraining training) : ABuildingRoleSystem(context, GameMatcher.ProductionAdvancedCharacter),
     IProductionAdvanceCharacterAddedReactiveSystem
@@ -25,7 +25,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         var building = entity.BuildingView.BuildingView;
         building.OnLevelChange.Subscribe(_ => CheckShow(entity)).EndWith(building);
         building.OnLevelUp.Subscribe(level => OnLevelUp(entity, level)).EndWith(building);
-        // It may wait for the camera after its building is unlocked.
+        // The zone can appear some time after the building was unlocked, as it waits for the camera.
         if (FindBuildZone(entity) is { } zone)
             zone.OnShow.Subscribe(_ => ShowBlockedFormationState(entity)).EndWith(zone);
         HideSquadFormations(entity);
@@ -63,7 +63,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         row.SquadFormation.SetMaxCountIndicators(row.MaxUnits);
     }
 
-    /// <summary>The squad of the level before makes way for the new one, who come without a wait.</summary>
+    /// <summary>Replaces the squad of the previous level with that of the new one, which is trained without waiting.</summary>
     private void OnLevelUp(GameEntity entity, int level)
     {
         if (level <= 1)
@@ -71,7 +71,7 @@ public sealed class ProductionAdvanceCharacterAddedReactiveSystem(GameContext co
         var barracks = entity.ProductionAdvancedCharacter.Data;
         var rows = barracks.ProductionAdvanceCharacterData;
         var (before, now) = (rows[Math.Min(level - 2, rows.Count - 1)], rows[Math.Min(level - 1, rows.Count - 1)]);
-        // Levels without a squad of their own keep the last one.
+        // Levels without a squad of their own use the previous one.
         if (before == now)
             return;
         training.SendHome(before.SquadFormation);

@@ -2,7 +2,7 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>The squad that a barracks of one level trains.</summary>
+/// <summary>The squad of a barracks at one level.</summary>
 public sealed class ProductionAdvanceCharacterData
 {
     public required Template<CharacterView> Character { get; init; }
@@ -11,7 +11,7 @@ public sealed class ProductionAdvanceCharacterData
 
     public int MaxUnits { get; init; }
 
-    /// <summary>How much room each has in battle.</summary>
+    /// <summary>Radius of a marching squad, for navigation.</summary>
     public const float SquadRadius = 1.5f;
 
     public int StarsCount { get; init; } = 1;

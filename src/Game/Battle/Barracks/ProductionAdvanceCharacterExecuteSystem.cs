@@ -18,7 +18,7 @@ public sealed class ProductionAdvanceCharacterExecuteSystem(GameContext gameCont
 
     public void Update()
     {
-        // Training adds entities.
+        // Iterates over a copy, since training adds entities to the group.
         using (_barracks.GetEntities(out var barracks))
         {
             foreach (var entity in barracks)

@@ -4,8 +4,8 @@ using R3;
 namespace Game.Battle;
 
 /// <summary>
-/// A barracks that rises has room for more: its gathering ground is laid out anew. Who waits there makes way for better
-/// soldiers.
+/// Enlarges the formation in the assembly area when a barracks gets a new level, and removes the soldiers there when they
+/// can be replaced by better ones.
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
     IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training)
@@ -16,10 +16,10 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
         ShowFormation(entity);
         var building = entity.BuildingView.BuildingView;
         building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
-        entity.ProductionCharacter.Data.OnUpgradeUnits.Subscribe(_ => MakeRoom(entity)).EndWith(building);
+        entity.ProductionCharacter.Data.OnUpgradeUnits.Subscribe(_ => RemoveOldSoldiers(entity)).EndWith(building);
     }
 
-    private void MakeRoom(GameEntity entity)
+    private void RemoveOldSoldiers(GameEntity entity)
     {
         if (entity.ProductionCharacter.Data.ProduceZone?.GetSquadFormation() is { } formation)
             training.SendHome(formation);

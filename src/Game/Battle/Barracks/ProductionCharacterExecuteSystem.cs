@@ -13,7 +13,7 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
 
     public void Update()
     {
-        // Training adds entities.
+        // Iterates over a copy, since training adds entities to the group.
         using (_barracks.GetEntities(out var barracks))
         {
             foreach (var entity in barracks)
@@ -38,11 +38,13 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
             && (training.Data.Price is not { } price || currencyController.HasCurrency(price));
     }
 
-    /// <summary>Nobody is trained while his side fights.</summary>
+    /// <summary>Whether this side is fighting. No soldiers are trained meanwhile.</summary>
     private bool IsFighting(bool isEnemy) =>
         charactersController.GetTargets(!isEnemy).Any(static unit => unit is { CanBattle: true, IsMainPlayer: false });
 
-    /// <summary>Others of their kind may have come along from home.</summary>
+    /// <summary>
+    /// Only counts soldiers in this assembly area, since others of the same kind may have come along from home.
+    /// </summary>
     private int Count(ProductionCharacterComponent training)
     {
         if (!training.Data.AutoProduction)

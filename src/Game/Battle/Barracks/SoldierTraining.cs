@@ -4,7 +4,7 @@ using Game.Units;
 
 namespace Game.Battle;
 
-/// <summary>What every barracks does for one soldier: it takes his price, and he steps out of the door.</summary>
+/// <summary>Steps that all barracks share: paying for soldiers, creating them, and removing them.</summary>
 public sealed class SoldierTraining(SignalBus signalBus, ICharactersController charactersController,
     ICurrencyController currencyController, PoolController poolController)
 {
@@ -22,7 +22,7 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         Greet(kind, door, effect, isHeard: charactersController.CheckPlayerMainDistancePosition(door.Position));
     }
 
-    /// <summary>Better ones take their places.</summary>
+    /// <summary>Removes the soldiers of a formation, so that they can be replaced by better ones.</summary>
     public void SendHome(SquadFormation formation)
     {
         foreach (var soldier in charactersController.Players.Concat(charactersController.Enemies)
@@ -34,10 +34,10 @@ public sealed class SoldierTraining(SignalBus signalBus, ICharactersController c
         }
     }
 
-    /// <summary>Somebody new is there.</summary>
+    /// <summary>Plays the effect and sound of a new soldier.</summary>
     public void Greet(CharacterData? kind, Transform place, Template? effect, bool isHeard = true)
     {
-        // It doesn't hang on the door, which may fall with its building before the effect is over.
+        // The effect isn't a child of the door, which may be destroyed together with its building before the effect ends.
         if (poolController.SpawnSceneObject(effect, null, poolController.VfxDefaultLifeTime) is { } shown)
             shown.Transform.Position = place.Position;
         if (isHeard)

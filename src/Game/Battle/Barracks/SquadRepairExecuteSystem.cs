@@ -3,34 +3,35 @@ using Game.Units;
 namespace Game.Battle;
 
 /// <summary>
-/// Infirmaries bring back the fallen of their squad, one after the other, until they burn or the main castle falls.
+/// Revives the fallen soldiers of squads with an infirmary, one after the other, until the infirmary or the main castle is
+/// destroyed.
 /// </summary>
 public sealed class SquadRepairExecuteSystem(GameContext gameContext, ICharactersController charactersController,
     SoldierTraining soldierTraining, SignalBus signalBus) : IInitializeSystem, IUpdateSystem, ICleanupSystem
 {
-    private readonly Group<GameEntity> _standing = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+    private readonly Group<GameEntity> _infirmaries = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.BuildingSquadRepair).NoneOf(GameMatcher.Destroyed));
 
-    private readonly Group<GameEntity> _burnt = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
+    private readonly Group<GameEntity> _destroyedInfirmaries = gameContext.GetGroup(GameMatcher.AllOf(GameMatcher.BuildingView,
         GameMatcher.BuildingSquadRepair, GameMatcher.Destroyed));
 
-    private bool _haveGivenUp;
+    private bool _isStopped;
 
     public void Initialize() => signalBus.Subscribe<SignalBuildingCastleMainDestroy>(() =>
     {
-        _haveGivenUp = true;
-        Stop(_standing);
+        _isStopped = true;
+        Stop(_infirmaries);
     });
 
     public void Update()
     {
-        if (_haveGivenUp)
+        if (_isStopped)
             return;
-        foreach (var entity in _standing)
+        foreach (var entity in _infirmaries)
             CheckRepair(entity.BuildingSquadRepair.Data);
     }
 
-    public void Cleanup() => Stop(_burnt);
+    public void Cleanup() => Stop(_destroyedInfirmaries);
 
     private static void Stop(Group<GameEntity> infirmaries)
     {

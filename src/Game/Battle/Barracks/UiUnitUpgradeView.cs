@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Battle;
 
-/// <summary>What the soldiers of each barracks can learn next.</summary>
+/// <summary>Window with the next upgrade for the soldiers of each barracks.</summary>
 public sealed class UiUnitUpgradeView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -15,7 +15,6 @@ public sealed class UiUnitUpgradeView : UiViewCanvasGroup
 
 public sealed class UiUnitUpgradeItemView : UiView
 {
-    /// <summary>The barracks.</summary>
     public OcProductionCharacter? Barracks { get; set; }
 
     public Image Icon { get; set; } = null!;
@@ -36,7 +35,7 @@ public sealed class UiUnitUpgradeItemView : UiView
 
     public Text TextStatNewSecond { get; set; } = null!;
 
-    /// <summary>Both stats with their arrows.</summary>
+    /// <summary>Contains both stats and the arrows between their values.</summary>
     public SceneObject StatsRoot { get; set; } = null!;
 
     public SceneObject MaxLevel { get; set; } = null!;

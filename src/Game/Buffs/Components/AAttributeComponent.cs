@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>A number that running effects change: each adds its share and takes it back at its end.</summary>
+/// <summary>A value that buffs can modify. Each buff adds its bonus at the start and subtracts it at the end.</summary>
 public abstract class AAttributeComponent : IComponent
 {
     public float Base;

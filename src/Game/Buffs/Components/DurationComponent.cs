@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>What the buff has left.</summary>
+/// <summary>Remaining time of the buff.</summary>
 public sealed class DurationComponent : IComponent
 {
     public float Seconds;

@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>The buff comes from the saved game.</summary>
+/// <summary>Marks buffs that were loaded from the saved game.</summary>
 public sealed class LoadedComponent : IComponent
 {
     public override string ToString() => "IsLoaded";

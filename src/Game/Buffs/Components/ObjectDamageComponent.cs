@@ -1,5 +1,5 @@
 namespace Game.Buffs;
 
-/// <summary>What the hero's weapon does to objects.</summary>
+/// <summary>Damage of the hero to objects that can be harvested, such as trees and rocks.</summary>
 [AttributeType(EAttributeType.ObjectDamage)]
 public sealed class ObjectDamageComponent : AAttributeComponent;

@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>Marks the attributes of the player. The hero's own flag is another class.</summary>
+/// <summary>Marks the entity with the attributes of the player. The component that marks the hero is a different class.</summary>
 public sealed class PlayerComponent : IComponent
 {
     public override string ToString() => "IsPlayer";

@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>A handle for each effect of the buff; disposing it removes the effect.</summary>
+/// <summary>The visual effects of the buff. Disposing a handle removes the effect.</summary>
 public sealed class VfxComponent : IComponent
 {
     public List<IDisposable> List = null!;

@@ -1,6 +1,6 @@
 namespace Game.Buffs;
 
-/// <summary>The effects of the buff are still to be made.</summary>
+/// <summary>Marks buffs whose visual effects haven't been created yet.</summary>
 public sealed class WaitVfxComponent : IComponent
 {
     public override string ToString() => "IsWaitVfx";

@@ -1,6 +1,8 @@
 namespace Game.Units;
 
-/// <summary>Between the start of a strike and its landing anybody may fall.</summary>
+/// <summary>
+/// Checks whether the attacker and the target of an attack still exist. Both can die between its start and the hit.
+/// </summary>
 public static class AttackHelper
 {
     public static bool IsValidAttackSource(IAttacking? attacking) =>

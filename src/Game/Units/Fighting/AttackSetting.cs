@@ -3,8 +3,8 @@ using Game.Harvest;
 namespace Game.Units;
 
 /// <summary>
-/// What all ways to strike share: the moment before the blow, and who stands near it. Each unit, weapon and tower has
-/// settings of its own, since they remember the strike that runs.
+/// Base class of attack settings: delays the hit and finds targets nearby. Each unit, weapon and tower needs its own
+/// instance, since it contains the state of the current attack.
 /// </summary>
 public abstract class AttackSetting : IDisposable
 {
@@ -16,7 +16,7 @@ public abstract class AttackSetting : IDisposable
 
     protected GameLoop Loop { get; private set; } = null!;
 
-    /// <summary>The reach with which the owner strikes at the moment.</summary>
+    /// <summary>The current attack range of the owner.</summary>
     public float RedefinedSplashRange { get; private set; }
 
     public void Construct(ICharactersController characterController,
@@ -27,8 +27,8 @@ public abstract class AttackSetting : IDisposable
 
     public virtual void RedefineSplashRange(float value) => RedefinedSplashRange = value;
 
-    /// <summary>Units that strike together don't strike in step.</summary>
-    /// <param name="startAttackRandomDelay">Seconds; half of all strikes come at once.</param>
+    /// <summary>Calls back after a random delay, so that units who attack together don't hit at the same time.</summary>
+    /// <param name="startAttackRandomDelay">Maximum delay in seconds. Half of the attacks have no delay.</param>
     protected void DelayBeforeAttack(float startAttackRandomDelay, Action complete)
     {
         _startAttackTween?.Kill();

@@ -1,21 +1,23 @@
 namespace Game.Units;
 
-/// <summary>A way to strike at arm's length.</summary>
+/// <summary>Settings of a melee attack.</summary>
 public sealed record AttackSettingMeleeData
 {
     public bool ShouldIgnoreRaycastToTarget { get; init; }
 
     public float StartAttackRandomDelay { get; init; } = 0.1f;
 
-    /// <summary>Hits all who stand before the striker.</summary>
+    /// <summary>Whether it hits everything in front of the attacker instead of a single target.</summary>
     public bool ShouldUseSplashDamage { get; init; }
 
     public float SplashRange { get; init; } = 3;
 
-    /// <summary>The whole opening, in degrees.</summary>
+    /// <summary>Full angle of the cone in which targets are hit, in degrees.</summary>
     public float SplashAngle { get; init; } = 180;
 
-    /// <summary>The blow sweeps over its targets by its own time, instead of landing when the clip says so.</summary>
+    /// <summary>
+    /// Whether targets are hit one after the other at calculated times, instead of at the event in the attack animation.
+    /// </summary>
     public bool ShouldSkipAnimationAttackEvent { get; init; }
 
     public float AttackSpeedWithOutAnimationEventMult { get; init; } = 1;

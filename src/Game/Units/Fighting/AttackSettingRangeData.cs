@@ -2,17 +2,17 @@ using Game.Effects;
 
 namespace Game.Units;
 
-/// <summary>A way to shoot.</summary>
+/// <summary>Settings of a ranged attack.</summary>
 public sealed record AttackSettingRangeData
 {
     public required Template<BulletFly> Bullet { get; init; }
 
-    /// <summary>Real seconds for which a missile sticks in its target.</summary>
+    /// <summary>Time for which a projectile stays visible after a hit, in unscaled seconds.</summary>
     public float BulletDestroyDelay { get; init; } = 0.1f;
 
     public float VfxHitDestroyDelay { get; init; } = 3;
 
-    /// <summary>Height over the way, for missiles that fly in a bow.</summary>
+    /// <summary>Height of the trajectory, for projectiles that fly in an arc. Relative to the distance, like the time.</summary>
     public Curve? AnimationCurve { get; init; }
 
     public Curve? SpeedAnimationCurve { get; init; }
@@ -23,7 +23,7 @@ public sealed record AttackSettingRangeData
 
     public int BulletsCount { get; init; } = 1;
 
-    /// <summary>Only the first missiles of a volley count.</summary>
+    /// <summary>Whether only the first <see cref="LimitHitCount"/> projectiles of an attack cause damage.</summary>
     public bool ShouldSetLimitHitCount { get; init; }
 
     public int LimitHitCount { get; init; } = 1;
@@ -34,7 +34,7 @@ public sealed record AttackSettingRangeData
 
     public float MaxLifeTime { get; init; } = 5;
 
-    /// <summary>Missiles follow their target.</summary>
+    /// <summary>Whether projectiles follow their target.</summary>
     public bool AlwaysHit { get; init; }
 
     public Template? VfxHit { get; init; }

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>A squad on its way to the enemy. It ends with its last member.</summary>
+/// <summary>Formation of a squad that marches to the enemy. It is destroyed when no member is left.</summary>
 public class AttackSquadFormation : MarchingFormation
 {
     public static readonly Template<AttackSquadFormation> Template = new("AttackSquadFormation", static () => new SceneObject

@@ -1,6 +1,9 @@
 namespace Game.Units;
 
-/// <summary>Flies straight to where its target was, or after it. It goes when its trail has caught up.</summary>
+/// <summary>
+/// Projectile that flies straight to the initial position of its target, or follows it. After the hit, it is removed as soon
+/// as its trail has reached it.
+/// </summary>
 public sealed class BulletArrow : BulletFly
 {
     private const float AttackDistanceOffsetDefault = 0.25f;
@@ -47,10 +50,10 @@ public sealed class BulletArrow : BulletFly
         }
 
         var step = data.Speed * Clock.Delta;
-        // A fast arrow would step over its goal.
-        var way = Vector3.Distance(Transform.Position, Goal);
-        Transform.Position += Transform.Forward * MathF.Min(step, way);
-        if (way - step <= _arrival)
+        // Don't fly past the target in a single frame.
+        var distance = Vector3.Distance(Transform.Position, Goal);
+        Transform.Position += Transform.Forward * MathF.Min(step, distance);
+        if (distance - step <= _arrival)
             Arrive(data);
     }
 

@@ -1,12 +1,12 @@
 namespace Game.Units;
 
 /// <summary>
-/// A heavy bolt. It follows the curve of its weapon as far as that goes, then flies on straight. It has arrived when its
-/// way is behind it, whatever stands there.
+/// Bolt of a ballista. It follows the trajectory curve, and continues straight if the curve ends early. It hits after flying
+/// the distance to its target, whatever is there.
 /// </summary>
 public sealed class BulletBallista : BulletFly
 {
-    private const float SlowestSpeed = 0.01f;
+    private const float MinSpeed = 0.01f;
 
     private RangeAttackSettingsDto? _data;
     private Vector3 _startPosition;
@@ -57,8 +57,8 @@ public sealed class BulletBallista : BulletFly
             Transform.Forward = _lastDirection;
     }
 
-    private float StepAt(RangeAttackSettingsDto data, float way) =>
-        Clock.Delta * MathF.Max((data.SpeedAnimationCurve?.At(way) ?? 1) * data.Speed, SlowestSpeed);
+    private float StepAt(RangeAttackSettingsDto data, float progress) =>
+        Clock.Delta * MathF.Max((data.SpeedAnimationCurve?.At(progress) ?? 1) * data.Speed, MinSpeed);
 
     private Vector3 PlaceAt(RangeAttackSettingsDto data, Vector3 goal, float range, float step)
     {

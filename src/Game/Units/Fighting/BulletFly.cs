@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>A missile. It finds its way by itself and says when it has arrived.</summary>
+/// <summary>Base class of projectiles. They control their own flight, and report when they hit.</summary>
 public abstract class BulletFly : SceneComponent
 {
     private readonly Subject<RangeAttackSettingsDto> _onHit = new();

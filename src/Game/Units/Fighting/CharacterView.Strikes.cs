@@ -2,22 +2,22 @@ using Game.Equipment;
 
 namespace Game.Units;
 
-/// <summary>How others make the unit strike. The work is done by <see cref="Strikes"/>.</summary>
+/// <summary>Attacks of the unit. They are implemented by <see cref="Strikes"/>.</summary>
 public partial class CharacterView
 {
-    /// <summary>Seconds from one blow to the next, the way to another raider included.</summary>
-    private const double LongestPause = 4;
+    /// <summary>Maximum time between two attacks during a fight, including the path to the next enemy. In seconds.</summary>
+    private const double MaxAttackPause = 4;
 
     private readonly Strikes _strikes;
-    private double _lastBlow = double.NegativeInfinity;
+    private double _lastAttackTime = double.NegativeInfinity;
 
-    /// <summary>He has struck somebody just now.</summary>
-    public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastBlow < LongestPause;
+    /// <summary>Whether the unit has attacked something within the last few seconds.</summary>
+    public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastAttackTime < MaxAttackPause;
 
-    /// <summary>Whom he strikes, or is about to; null if there is nobody.</summary>
+    /// <summary>The unit that this one attacks or is about to attack. Null if there is none.</summary>
     public CharacterView? Rival => Read<CharacterView>(BlackBoardNames.TARGET) is { IsDeath: false } rival ? rival : null;
 
-    /// <summary>What it beats down, or is about to.</summary>
+    /// <summary>The building that the unit attacks or is about to attack.</summary>
     public OcBuildingTarget? Stormed => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
 
     /// <inheritdoc cref="Strikes.DefaultWeapon"/>
@@ -31,7 +31,7 @@ public partial class CharacterView
 
     public bool ShouldIgnoreRaycastToTarget => GetAttackSetting()?.ShouldIgnoreRaycastToTarget ?? false;
 
-    /// <summary>Seconds from one strike to the next.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     public float AttackSpeed => _strikes.AttackSpeed;
 
     internal CcWeaponSelector? WeaponSelector => Get<CcWeaponSelector>();
@@ -44,7 +44,7 @@ public partial class CharacterView
 
     public void PlayFeedbackAttack() => PlayFeedback(FeedbackAttack);
 
-    internal void NoteBlow() => _lastBlow = Loop.Clock.Time;
+    internal void NoteBlow() => _lastAttackTime = Loop.Clock.Time;
 
     /// <inheritdoc cref="Strikes.Begin"/>
     public void SetAnimationTrigger(string trigger) => _strikes.Begin(trigger);

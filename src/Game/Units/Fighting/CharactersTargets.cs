@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>One place of a squad.</summary>
+/// <summary>A position in a formation, and the unit that it is assigned to.</summary>
 public sealed class CharactersTargets(Transform indicator)
 {
     private CharacterView? _character;

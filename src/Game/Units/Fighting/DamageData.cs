@@ -2,8 +2,8 @@ using Game.Effects;
 
 namespace Game.Units;
 
-/// <param name="Sound">Of what struck, if it doesn't sound like a blade.</param>
+/// <param name="Sound">Sound of the hit. If it is null, the usual sound of the target is played.</param>
 public readonly record struct DamageData(float Damage, IAttacking? Damaging, SoundFxData? Sound = null);
 
-/// <summary>All that one shot hit.</summary>
+/// <summary>All targets that were hit by one shot.</summary>
 public readonly record struct HitData(DamageData DamageData, IReadOnlyList<ITargetDamage> TargetDamages);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>Turns one strike into damage: when it lands, and who else is hit.</summary>
+/// <summary>Defines how an attack causes damage: when it hits, and which other targets are hit too.</summary>
 public interface IAttackSettings
 {
     Observable<Unit> OnBulletHit { get; }
@@ -16,12 +16,12 @@ public interface IAttackSettings
 
     bool ShouldUseSplashDamage { get; }
 
-    /// <summary>The settings time the hits themselves instead of waiting for the animation.</summary>
+    /// <summary>Whether hits happen at calculated times, instead of at the event in the attack animation.</summary>
     bool ShouldSkipAnimationAttackEvent { get; }
 
     float SplashRange { get; }
 
-    /// <summary>The whole opening of the cone, in degrees.</summary>
+    /// <summary>Full angle of the cone in which targets are hit, in degrees.</summary>
     float SplashAngle { get; }
 
     float AttackSpeedMultWithOutAnimationEvent { get; }
@@ -30,7 +30,7 @@ public interface IAttackSettings
 
     float DurationPostAttackPercent { get; }
 
-    /// <summary>Runs one strike. No damage lands inside the call.</summary>
+    /// <summary>Starts an attack. The damage is never applied before this method has returned.</summary>
     void Attack(IAttacking attacking, ITargetDamage target, float damage, Action<HitData>? onHit, WeaponView? weaponView);
 
     void RedefineSplashRange(float value);

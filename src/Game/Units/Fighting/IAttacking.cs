@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Anything that strikes: a unit, a tower, the ballista.</summary>
+/// <summary>Anything that can attack: a unit, a tower or the ballista.</summary>
 public interface IAttacking
 {
     Transform? AttackingTransform { get; }
@@ -11,6 +11,6 @@ public interface IAttacking
 
     bool IsEnemy { get; }
 
-    /// <summary>Seconds from one strike to the next.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     float AttackSpeed { get; }
 }

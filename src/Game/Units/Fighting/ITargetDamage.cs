@@ -1,18 +1,18 @@
 namespace Game.Units;
 
-/// <summary>Anything that can be hit.</summary>
+/// <summary>Anything that can be attacked.</summary>
 public interface ITargetDamage
 {
-    /// <summary>None or destroyed: there is nothing left to aim at.</summary>
+    /// <summary>Null or destroyed if it can't be attacked any more.</summary>
     SceneObject? TargetGo { get; }
 
     bool IsTowerCharacter { get; }
 
-    /// <summary>Added to the reach of whoever strikes at it.</summary>
+    /// <summary>Added to the range of attacks on this target, to account for its size.</summary>
     float AttackDistanceOffset { get; }
 
     Vector3 GetTargetPoint();
 
-    /// <param name="isBaseTarget">False for those whom a strike at another one caught.</param>
+    /// <param name="isBaseTarget">False if the attack was aimed at another target.</param>
     void ApplyDamage(DamageData data, bool isBaseTarget);
 }

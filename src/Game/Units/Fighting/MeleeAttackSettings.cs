@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>Blows at arm's length: at one target, or at all that stand before the striker.</summary>
+/// <summary>Melee attacks, which hit either a single target or everything in front of the attacker.</summary>
 public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSetting, IAttackSettings
 {
     private readonly List<ITargetDamage> _targetDamages = [];
@@ -35,7 +35,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         WeaponView? weaponView)
     {
         if (data.ShouldSkipAnimationAttackEvent)
-            Sweep(attacking, target, new DamageData(damage, attacking), weaponView);
+            HitInSequence(attacking, target, new DamageData(damage, attacking), weaponView);
         else
             DelayBeforeAttack(data.StartAttackRandomDelay, () => Land(attacking, target, new DamageData(damage, attacking), onHit));
     }
@@ -50,8 +50,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         onHit?.Invoke(new HitData(damage, _targetDamages));
     }
 
-    /// <summary>Hits one after the other, from the striker's right to his left.</summary>
-    private void Sweep(IAttacking attacking, ITargetDamage target, DamageData damage, WeaponView? weaponView)
+    /// <summary>Hits the targets one after the other, from the attacker's right to the left.</summary>
+    private void HitInSequence(IAttacking attacking, ITargetDamage target, DamageData damage, WeaponView? weaponView)
     {
         if (!AttackHelper.IsValidAttackParams(attacking, target))
             return;
@@ -59,8 +59,8 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         var striker = attacking.AttackingTransform!;
         var ordered = _targetDamages.OrderByDescending(hit =>
         {
-            var way = hit.TargetGo!.Transform.Position - striker.Position;
-            return way.X * striker.Forward.Z - way.Z * striker.Forward.X;
+            var offset = hit.TargetGo!.Transform.Position - striker.Position;
+            return offset.X * striker.Forward.Z - offset.Z * striker.Forward.X;
         }).ToArray();
         IAttackSettings timing = weaponView.Exists() && weaponView.WeaponData.AttackSettings is { } own ? own : this;
         var cycle = timing.AttackSpeedMultWithOutAnimationEvent * attacking.AttackSpeed;
@@ -97,7 +97,7 @@ public sealed class MeleeAttackSettings(AttackSettingMeleeData data) : AttackSet
         {
             var around = CollectedResourceController.GetNearestMiningResourcesByAngleRange(striker.Position,
                 striker.Forward, SplashRange, SplashAngle);
-            // An axe does nothing to the rock beside the tree.
+            // Resources that need another tool aren't damaged.
             _targetDamages.AddRange(around.Where(other => other.GetWeaponTarget() == resource.GetWeaponTarget()));
             return;
         }

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>The building can be attacked. What a hit does to it is decided by the rules of combat.</summary>
+/// <summary>Marks a building that can be attacked. It only reports hits, and the damage is applied elsewhere.</summary>
 public class OcBuildingTarget : ObjectComponent, ITargetDamage
 {
     private readonly Subject<DamageData> _onApplyDamage = new();
@@ -15,42 +15,42 @@ public class OcBuildingTarget : ObjectComponent, ITargetDamage
 
     public float CurrentHealth { get; set; }
 
-    /// <summary>It can't fall: whoever attacks it hits the units that it guards.</summary>
+    /// <summary>Whether it can't be destroyed. Attacks on units that stand on it then hit the units themselves.</summary>
     public bool IsNonDestructible { get; init; }
 
-    /// <summary>Some attackers look for these first.</summary>
+    /// <summary>Whether the hero and his soldiers attack it before other buildings.</summary>
     public bool IsHeightPriorityTarget { get; init; }
 
     public float AttackDistanceOffset => 2;
 
-    /// <summary>Where its health is written, over its foot. Without it all buildings have the same height.</summary>
+    /// <summary>Height of the health bar above the ground. If it isn't set, a default value for all buildings is used.</summary>
     public float? HealthBarOffsetY { get; init; }
 
     public const string DamageAnimationTrigger = "damage";
 
     public IReadOnlyList<CurrencyAmount> AddCurrencyOnDestroy { get; init; } = [];
 
-    /// <summary>The reward lands on the hero's back rather than on the ground.</summary>
+    /// <summary>Whether the reward is put on the hero's back instead of on the ground.</summary>
     public bool ShouldUseStack { get; init; }
 
-    /// <summary>Who stands on it, and falls with it.</summary>
+    /// <summary>Units on this building. They die when it is destroyed.</summary>
     public IReadOnlyList<CharacterView> CharactersTower { get; init; } = [];
 
-    /// <summary>What falls with it.</summary>
+    /// <summary>Buildings that are destroyed together with this one.</summary>
     public IReadOnlyList<OcBuildingTarget> BuildingsDestroyed { get; init; } = [];
 
-    /// <summary>The ruins.</summary>
+    /// <summary>Ruins that replace the building. They are removed after their animation, if they have one.</summary>
     public Template? DestroyedTemplate { get; init; }
 
-    /// <summary>What stays standing.</summary>
+    /// <summary>Remains that stay after the destruction.</summary>
     public Template? NonDestroyedTemplate { get; init; }
 
-    /// <summary>They are unlocked and raised when it falls.</summary>
+    /// <summary>Buildings that are unlocked and upgraded when this one is destroyed.</summary>
     public IReadOnlyList<BuildingView> LevelUpBuildings { get; init; } = [];
 
     public Observable<DamageData> OnApplyDamage => _onApplyDamage;
 
-    /// <summary>1 when unhurt.</summary>
+    /// <summary>Remaining health, from 0 to 1.</summary>
     public float GetHealthSlider => CurrentHealth / MaxHealth;
 
     public SceneObject? TargetGo

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Units;
 
-/// <summary>Volleys of missiles: each deals the damage where it arrives, or all around.</summary>
+/// <summary>Ranged attacks with one or more projectiles. Each damages either its target or everything around it.</summary>
 public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSetting, IAttackSettings
 {
     private readonly Subject<Unit> _onBulletHit = new();
@@ -30,7 +30,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
 
     public float SplashAngle => data.SplashAngle;
 
-    /// <summary>Of the way that its missiles take, for their length.</summary>
+    /// <summary>Height of the trajectory, relative to its length.</summary>
     public Curve? HeightCurve => data.AnimationCurve;
 
     public float AttackSpeedMultWithOutAnimationEvent => data.AttackSpeedMultWithOutAnimationEvent;
@@ -96,7 +96,7 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         volley.HitCount++;
         _onBulletHit.OnNext(Unit.Default);
         ApplyDamage(dto, dto.TargetDamage.TargetGo!.Transform.Position, -bullet.Transform.Forward);
-        volley.Tell(new HitData(dto.DamageData, _targetDamages));
+        volley.ReportHit(new HitData(dto.DamageData, _targetDamages));
     }
 
     private void ApplyDamage(RangeAttackSettingsDto dto, Vector3 hitPoint, Vector3 hitDirection)
@@ -137,18 +137,18 @@ public sealed class RangeAttackSettings(AttackSettingRangeData data) : AttackSet
         }
     }
 
-    /// <summary>Missiles that were shot together: whoever shot them hears of the first hit.</summary>
+    /// <summary>Projectiles of the same attack. Only the first hit is reported.</summary>
     private sealed class Volley(Action<HitData>? onHit)
     {
         private Action<HitData>? _onHit = onHit;
 
         public int HitCount { get; set; }
 
-        public void Tell(HitData hit)
+        public void ReportHit(HitData hit)
         {
-            var tell = _onHit;
+            var report = _onHit;
             _onHit = null;
-            tell?.Invoke(hit);
+            report?.Invoke(hit);
         }
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>What a missile has to know.</summary>
+/// <summary>The data that a projectile needs.</summary>
 public sealed record RangeAttackSettingsDto
 {
     public required DamageData DamageData { get; init; }
@@ -11,7 +11,7 @@ public sealed record RangeAttackSettingsDto
 
     public required ITargetDamage TargetDamage { get; init; }
 
-    /// <summary>How far it misses the middle of its target.</summary>
+    /// <summary>Offset from the center of the target, for scattered shots.</summary>
     public Vector3 TargetDamageOffset { get; init; }
 
     public float Speed { get; init; }

@@ -8,12 +8,12 @@ using R3;
 namespace Game.Units;
 
 /// <summary>
-/// One strike: the graph gives the order, the unit takes the weapon that its target asks for, and the blow lands when the
-/// clip says so.
+/// Executes the attacks of a unit. The behaviour graph starts an attack, this class switches to the right weapon for the
+/// target and plays the animation, and the damage is applied at an event in the animation.
 /// </summary>
 internal sealed class Strikes(CharacterView unit)
 {
-    /// <summary>The clip of those who never change their weapon.</summary>
+    /// <summary>Attack animation of units that can't change their weapon.</summary>
     private const string AttackDefaultAnimationName = "Stavlet Attack Fast";
 
     [Inject]
@@ -37,13 +37,13 @@ internal sealed class Strikes(CharacterView unit)
 
     public WeaponView? LastWeapon => _lastCurrentWeapon;
 
-    /// <summary>The weapon that the unit falls back to.</summary>
+    /// <summary>Weapon for targets that don't need a particular one.</summary>
     public WeaponData? DefaultWeapon { get; private set; }
 
-    /// <summary>The time to the next strike stands still: the weapon isn't ready.</summary>
+    /// <summary>Whether the attack cooldown is paused, because the unit is still changing its weapon.</summary>
     public bool IsBlockAttackTimer => unit.WeaponSelector is { IsChanging: true };
 
-    /// <summary>Seconds from one strike to the next.</summary>
+    /// <summary>Seconds between two attacks.</summary>
     public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
         * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
 
@@ -53,12 +53,14 @@ internal sealed class Strikes(CharacterView unit)
     public void SetDefaultWeapon(WeaponData weaponData)
     {
         DefaultWeapon = weaponData;
-        // Whoever strikes with his fists has nothing in his hand.
+        // Attacks with bare fists have no weapon model.
         if (unit.WeaponSelector is { } selector && !selector.SetWeaponById(weaponData.Id, null))
             selector.HideActiveWeapon();
     }
 
-    /// <summary>Strikes at what the blackboard names: a building before a thing to harvest before a unit.</summary>
+    /// <summary>
+    /// Attacks the target on the blackboard. If there are several, buildings come first, then resources, then units.
+    /// </summary>
     public void Begin(string trigger)
     {
         if (unit.Harvesting.IsBusy)
@@ -114,12 +116,12 @@ internal sealed class Strikes(CharacterView unit)
     private void OnSetWeapon(WeaponView weapon)
     {
         var data = weapon.WeaponData;
-        var reach = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : unit.Kind.AttackDistance;
-        unit.Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, reach);
-        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE, reach);
+        var range = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : unit.Kind.AttackDistance;
+        unit.Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, range);
+        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE, range);
     }
 
-    /// <summary>Where there is nobody to fight, weapons are put away.</summary>
+    /// <summary>Hides the weapon at home, where there are no enemies.</summary>
     public void CheckAutoHide(bool useDuration)
     {
         if (unit.IsMainPlayerFor3dView || _sceneController.IsTravelLevel
@@ -183,12 +185,12 @@ internal sealed class Strikes(CharacterView unit)
     {
         if (GetAttackSetting() is not { } settings)
             return;
-        var reach = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
-        settings.RedefineSplashRange(reach);
+        var range = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
+        settings.RedefineSplashRange(range);
         var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
-        if (CharactersHelper.FlatDistance(unit.Transform.Position, target.Transform.Position) - offset > reach)
+        if (CharactersHelper.FlatDistance(unit.Transform.Position, target.Transform.Position) - offset > range)
             return;
-        // Who beats at what nobody can beat down isn't winning anything.
+        // Attacks on indestructible buildings don't count as fighting.
         if (target is not OcBuildingTarget { IsNonDestructible: true })
             unit.NoteBlow();
         var damage = GetDamageCharactersAndBuildingValue();
@@ -197,7 +199,7 @@ internal sealed class Strikes(CharacterView unit)
         settings.Attack(unit, (ITargetDamage)target, damage, null, unit.GetCurrentWeaponModelData());
     }
 
-    /// <summary>A slow weapon strikes harder by as much as it is slower.</summary>
+    /// <summary>Returns the damage to units and buildings. Slow weapons cause more damage in proportion.</summary>
     private float GetDamageCharactersAndBuildingValue() => unit.DamageCharacters
         * unit.OfIsland(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
         * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
@@ -214,7 +216,7 @@ internal sealed class Strikes(CharacterView unit)
         return (1 + ofWeapon) * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
     }
 
-    /// <summary>Empty if the hero has no such tool.</summary>
+    /// <summary>Returns the id of the weapon or tool for the target. Empty if the hero doesn't have it.</summary>
     private string GetWeaponTargetId(out InteractiveObjectExtendProcess? process)
     {
         process = null;

@@ -1,9 +1,9 @@
 namespace Game.Units;
 
-/// <summary>Leads the soldiers of an island who belong to no other formation.</summary>
+/// <summary>Formation of the soldiers on an island who don't belong to any other.</summary>
 public class LeaderSquadFormation : MarchingFormation
 {
-    private const int Places = 12;
+    private const int PositionCount = 12;
     private const int RowLength = 4;
     private const float Gap = 1.2f;
 
@@ -16,7 +16,7 @@ public class LeaderSquadFormation : MarchingFormation
         },
         Children =
         {
-            Enumerable.Range(0, Places).Select(static i => new SceneObject("Place")
+            Enumerable.Range(0, PositionCount).Select(static i => new SceneObject("Place")
             {
                 Transform = { LocalPosition = new Vector3((i % RowLength - (RowLength - 1) / 2f) * Gap, 0, -(i / RowLength) * Gap) },
             }),
@@ -39,7 +39,7 @@ public class LeaderSquadFormation : MarchingFormation
 
     protected override void OnUpdate()
     {
-        // Without followers it waits where the battle will begin.
+        // Without members, it stays where the battle is going to start.
         if (Clock.EveryThirtieths(30) && CharactersController.Enemies.Count > 0
             && HasMember())
             SetTargetToEnemies();

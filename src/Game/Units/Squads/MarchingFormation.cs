@@ -3,15 +3,15 @@ using Game.Battle;
 namespace Game.Units;
 
 /// <summary>
-/// A formation that walks. Its members keep their places until they meet somebody to fight, and come back when they are
-/// done. In their places they walk through each other; fighters and stragglers step aside.
+/// Base class of formations that march. Members stay in their positions until they have a target, and return afterwards. In
+/// their positions they can walk through each other. Those who fight or have fallen behind avoid other units.
 /// </summary>
 public abstract class MarchingFormation : SquadFormationBase
 {
     private readonly List<CharacterView> _characters = [];
     private StartBattleTriggerZone? _startBattleTriggerZone;
 
-    /// <summary>Those who still stand.</summary>
+    /// <summary>Whether there is a living member that matches the condition.</summary>
     protected bool HasMember(Predicate<CharacterView>? fits = null)
     {
         foreach (var member in _characters)
@@ -29,7 +29,7 @@ public abstract class MarchingFormation : SquadFormationBase
         SetAvoidance(character, false);
     }
 
-    /// <summary>All members are there.</summary>
+    /// <summary>Called when all members have been added.</summary>
     public virtual void LinkCharacterComplete()
     {
         if (Agent is { } agent)
@@ -42,7 +42,7 @@ public abstract class MarchingFormation : SquadFormationBase
             agent.Radius = radius;
     }
 
-    /// <summary>Where the battle began.</summary>
+    /// <summary>Returns the position where the battle starts.</summary>
     public Vector3 GetStartSearchPoint()
     {
         if (!_startBattleTriggerZone.Exists())
@@ -50,8 +50,8 @@ public abstract class MarchingFormation : SquadFormationBase
         return (_startBattleTriggerZone?.Transform ?? Transform).Position;
     }
 
-    /// <summary>The enemy or enemy building nearest on foot to where the battle began.</summary>
-    /// <param name="position">Without any, that place itself.</param>
+    /// <summary>Finds the enemy unit or building with the shortest path from the start of the battle.</summary>
+    /// <param name="position">Position of the target. Without a target, it is the start of the battle.</param>
     public bool HasTargetSquad(out Vector3 position)
     {
         var start = GetStartSearchPoint();
@@ -81,7 +81,9 @@ public abstract class MarchingFormation : SquadFormationBase
         agent.AvoidancePriority = value ? 30 : 70;
     }
 
-    /// <summary>Lets fighters leave their places and takes the others back.</summary>
+    /// <summary>
+    /// Releases members who have a target from their positions, and assigns new ones to those who have none any more.
+    /// </summary>
     protected void ApplyIndicatorCharacterTarget()
     {
         var radius = Agent?.Radius ?? 0;
@@ -89,10 +91,10 @@ public abstract class MarchingFormation : SquadFormationBase
         {
             if (!member.Exists())
                 continue;
-            var isEngaged = member.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) == Transform;
+            var isReleased = member.Blackboard.Get<Transform>(BlackBoardNames.SQUAD_TARGET) == Transform;
             if (HasCharacterTarget(member))
             {
-                if (!isEngaged)
+                if (!isReleased)
                 {
                     FreeIndicator(member);
                     member.Blackboard.Set(BlackBoardNames.SQUAD_TARGET, Transform);
@@ -106,7 +108,7 @@ public abstract class MarchingFormation : SquadFormationBase
             }
             else
             {
-                if (isEngaged)
+                if (isReleased)
                 {
                     SetIndicator(member);
                     SetAvoidance(member, false);
@@ -126,7 +128,7 @@ public abstract class MarchingFormation : SquadFormationBase
         CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterNonTower, true)
         ?? CharactersHelper.GetNearestTarget(position, characters, CharactersHelper.CharacterTower, true);
 
-    /// <summary>Close to the enemy a squad pushes on rather than walk around him.</summary>
+    /// <summary>Disables avoidance close to enemies, so that the squad attacks instead of walking around them.</summary>
     private void CheckEnemyCollide()
     {
         var enemy = CharactersHelper.GetNearestTarget(Transform.Position, CharactersController.GetTargets(isEnemy: false));

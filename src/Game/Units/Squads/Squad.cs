@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Units that a level places together: all below the object.</summary>
+/// <summary>Units that were placed together in a level. They are children of this object.</summary>
 public class Squad : SceneComponent
 {
     private readonly List<CharacterView> _startCharacters = [];
@@ -9,14 +9,14 @@ public class Squad : SceneComponent
 
     public int GetCurrentCharactersCount()
     {
-        // PERF: infirmaries ask in every frame.
+        // PERF: called by infirmaries in every frame.
         var count = 0;
         foreach (var unit in _startCharacters)
             count += unit.Exists() && unit.Object.IsActiveInHierarchy ? 1 : 0;
         return count;
     }
 
-    /// <summary>One who has fallen and can be brought back.</summary>
+    /// <summary>Returns a fallen unit that can be revived. Null if there is none.</summary>
     public CharacterView? GetDeathCharacter() =>
         _startCharacters.Find(static unit => unit.Exists() && !unit.Object.IsActiveInHierarchy);
 

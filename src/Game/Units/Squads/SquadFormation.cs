@@ -1,11 +1,13 @@
 namespace Game.Units;
 
-/// <summary>Where soldiers wait for the battle.</summary>
+/// <summary>Formation in which soldiers wait for the battle.</summary>
 public class SquadFormation : SquadFormationBase
 {
     private AttackSquadFormation? _attackSquadFormation;
 
-    /// <summary>The same places, ready to march. When all who marched have fallen there is a new one.</summary>
+    /// <summary>
+    /// Returns a marching formation with the same positions. If all of its members have fallen, it is a new one.
+    /// </summary>
     public AttackSquadFormation GetAttackSquadFormation()
     {
         if (!_attackSquadFormation.Exists())
@@ -17,7 +19,7 @@ public class SquadFormation : SquadFormationBase
         return _attackSquadFormation;
     }
 
-    /// <summary>The same places, to put a squad on show.</summary>
+    /// <summary>Creates a formation with the same number of positions, for a preview of the squad.</summary>
     public PrototypeSquadFormation GetPrototypeSquadFormation()
     {
         var prototype = Container.Copy(PrototypeSquadFormation.Template);
@@ -25,7 +27,7 @@ public class SquadFormation : SquadFormationBase
         return prototype;
     }
 
-    /// <summary>Copies the places in use below another formation.</summary>
+    /// <summary>Adds copies of all active positions to another formation.</summary>
     internal void CopyPlacesTo(SquadFormationBase formation)
     {
         foreach (var child in Object.Children.Where(static child => child.IsActiveInHierarchy).ToArray())

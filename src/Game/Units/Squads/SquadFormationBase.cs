@@ -1,8 +1,8 @@
 namespace Game.Units;
 
 /// <summary>
-/// Places for units that stand, or walk, together: one for each active child. Whoever has a place walks to it while he
-/// has nothing else to do. Those who are here always have the first places, in the order of their kinds.
+/// Base class of formations. Each active child object is the position of one unit, which walks there while it has nothing
+/// else to do. Units always fill the first positions, in the order of <see cref="CharacterData.FormationSortOrder"/>.
 /// </summary>
 public abstract class SquadFormationBase : SceneComponent
 {
@@ -23,7 +23,7 @@ public abstract class SquadFormationBase : SceneComponent
         SetIndicatorsStartPosition();
     }
 
-    /// <summary>Makes the places anew, all empty.</summary>
+    /// <summary>Creates all positions again, without any units.</summary>
     public void SetIndicatorsStartPosition()
     {
         _charactersIndicators.Clear();
@@ -43,7 +43,7 @@ public abstract class SquadFormationBase : SceneComponent
 
     public CharactersTargets? GetFreeIndicator() => _charactersIndicators.Find(static place => place.Character is null);
 
-    /// <summary>Without a free place the unit just keeps near the others.</summary>
+    /// <summary>Assigns a free position to a unit. If there is none, it stays close to the formation.</summary>
     public void SetIndicator(CharacterView character)
     {
         if (GetFreeIndicator() is { } free)
@@ -57,7 +57,7 @@ public abstract class SquadFormationBase : SceneComponent
         character.SetStoppingDistance(character.Blackboard.Get<float>(BlackBoardNames.LEADER_KEEP_DISTANCE));
     }
 
-    /// <summary>The others move up.</summary>
+    /// <summary>Removes a unit from its position. The units behind it move up.</summary>
     public void FreeIndicator(CharacterView character)
     {
         if (Find(character) is not { } place)
@@ -66,21 +66,21 @@ public abstract class SquadFormationBase : SceneComponent
         SortAndAssignByFormationOrder();
     }
 
-    /// <summary>Empties all places; nobody is told.</summary>
+    /// <summary>Clears all positions. The units aren't informed and keep their targets.</summary>
     public void Reset() => _charactersIndicators.ForEach(static place => place.Character = null);
 
     public void SortAndAssignByFormationOrder()
     {
-        // PERF: whoever meets an enemy leaves his place, and the others move up.
+        // PERF: called each time that a unit leaves its position to attack an enemy.
         _charactersSort.Clear();
         foreach (var place in _charactersIndicators)
         {
             if (place.Character is not { } member)
                 continue;
-            var at = _charactersSort.Count;
-            while (at > 0 && OrderOf(_charactersSort[at - 1]) > OrderOf(member))
-                at--;
-            _charactersSort.Insert(at, member);
+            var insertIndex = _charactersSort.Count;
+            while (insertIndex > 0 && OrderOf(_charactersSort[insertIndex - 1]) > OrderOf(member))
+                insertIndex--;
+            _charactersSort.Insert(insertIndex, member);
         }
 
         for (var i = 0; i < _charactersIndicators.Count; i++)

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>On its way the unit sets off no zones.</summary>
+/// <summary>Disables the collider of the unit while the action runs, so that it doesn't activate any zones on its way.</summary>
 public abstract class ADisableColliderWhenExecuteActionTask<TAgent> : ActionTask<TAgent> where TAgent : class
 {
     private CapsuleCollider? _collider;

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>The player steers.</summary>
+/// <summary>Whether the player is steering the hero.</summary>
 public sealed class CheckInputProvider : ConditionTask
 {
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();

@@ -1,11 +1,11 @@
 namespace Game.Units;
 
-/// <summary>The unit is on its way, and doesn't only shift its feet.</summary>
+/// <summary>Whether the unit is walking. Very slow movements don't count.</summary>
 public sealed class CheckNormalizedSpeed : ConditionTask
 {
-    private const float Slowest = 0.1f;
+    private const float MinSpeed = 0.1f;
 
     public Parameter<float> CurrentNormalizedSpeed { get; init; } = Bound<float>();
 
-    protected override bool OnCheck() => CurrentNormalizedSpeed.Value >= Slowest;
+    protected override bool OnCheck() => CurrentNormalizedSpeed.Value >= MinSpeed;
 }

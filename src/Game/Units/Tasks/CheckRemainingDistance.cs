@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>The way to the target isn't too long. Measured anew after each step of the way.</summary>
+/// <summary>Whether the path to the target is short enough. It is only measured again after the unit has moved.</summary>
 public sealed class CheckRemainingDistance : ConditionTask<CharacterView>
 {
     private const float LimitDistanceRecalculate = 1;

@@ -2,10 +2,10 @@ using Game.Harvest;
 
 namespace Game.Units;
 
-/// <summary>The unit stands where it can strike the thing to harvest.</summary>
+/// <summary>Whether the unit can hit the resource from its current position.</summary>
 public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
 {
-    private const float LargestTurn = 3;
+    private const float MaxAngle = 3;
 
     public Parameter<CollectedResource> ResourceObject { get; init; } = Bound<CollectedResource>();
 
@@ -19,9 +19,9 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
             return false;
         var place = resource.Transform.Position;
         if (Agent.IsMainPlayer && (Agent.IsBlockAttackTimer
-            || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= LargestTurn))
+            || Turning.SignedAngle(place - Transform.Position, Transform.Forward) >= MaxAngle))
             return false;
-        // Harvesters can't get closer than to the shore or the foot of a rock.
+        // Harvesters only get as close as the walkable ground allows, for example to the shore or the foot of a rock.
         var isHarvester = Agent.HasEntity && Agent.Entity.HasCharacterResourceHarvest;
         if (isHarvester)
             CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);

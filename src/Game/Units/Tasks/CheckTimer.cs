@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>The time is over.</summary>
+/// <summary>Whether the timer has run out.</summary>
 public sealed class CheckTimer : ConditionTask
 {
     public Parameter<float> Timer { get; init; } = Var("AttackTimer");

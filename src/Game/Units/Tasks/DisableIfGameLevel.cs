@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>At home soldiers only stand: soon after they have arrived they cost nothing any more.</summary>
+/// <summary>PERF: deactivates soldiers at home soon after they have arrived, since they only stand there.</summary>
 public sealed class DisableIfGameLevel : ActionTask<CharacterView>
 {
     private const double DelayDisableTime = 2;
@@ -14,12 +14,12 @@ public sealed class DisableIfGameLevel : ActionTask<CharacterView>
             var unit = Agent;
             Loop.Timers.AfterUnscaled(DelayDisableTime, () =>
             {
-                // His squad lines up elsewhere by now: he would freeze on the way.
+                // The formation has moved in the meantime, and the soldier would stop on his way.
                 if (unit.Agent is { HasPath: true, RemainingDistance: > 0.5f })
                     return;
                 controller.DisableCharacterLogic(unit, removeFromLists: false);
                 controller.DisableAnimators(unit);
-                // Passers-by still go round him.
+                // Other units still have to walk around him.
                 if (unit.Agent is { } agent)
                     (agent.IsParked, agent.Enabled) = (true, true);
             }).EndWith(unit);

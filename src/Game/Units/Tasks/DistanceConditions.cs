@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>The place is nearer than this.</summary>
+/// <summary>Whether the unit is closer to a position than the given distance.</summary>
 public sealed class CheckDistance : ConditionTask<CharacterView>
 {
     public Parameter<Vector3> Position { get; init; } = Bound<Vector3>();
@@ -12,7 +12,7 @@ public sealed class CheckDistance : ConditionTask<CharacterView>
     protected override bool OnCheck() => Vector3.Distance(Transform.Position, Position.Value) < DistanceToTarget.Value;
 }
 
-/// <summary>The building can be reached from here.</summary>
+/// <summary>Whether the building is within the given distance, by default the attack range.</summary>
 public sealed class CheckBuildingDistance : ConditionTask<CharacterView>
 {
     public Parameter<OcBuildingTarget> TargetBuilding { get; init; } = Bound<OcBuildingTarget>();
@@ -24,7 +24,9 @@ public sealed class CheckBuildingDistance : ConditionTask<CharacterView>
         <= DistanceToTarget.Value;
 }
 
-/// <summary>The unit, or the tower on which it stands, can be reached from here.</summary>
+/// <summary>
+/// Whether the target, or the tower on which it stands, is within the given distance, by default the attack range.
+/// </summary>
 public sealed class CheckTargetDistance : ConditionTask<CharacterView>
 {
     public Parameter<CharacterView> Target { get; init; } = Bound<CharacterView>();
@@ -35,7 +37,7 @@ public sealed class CheckTargetDistance : ConditionTask<CharacterView>
         (target.OcBuildingTarget?.Transform ?? target.Transform).Position) <= DistanceToTarget.Value;
 }
 
-/// <summary>An enemy is still near enough to where he belongs. Nobody else is on a leash.</summary>
+/// <summary>Whether an enemy is still close enough to his post. Always true for other units.</summary>
 public sealed class CheckPositionDistance : ConditionTask
 {
     public Parameter<bool> IsEnemy { get; init; } = Bound<bool>();
@@ -44,7 +46,7 @@ public sealed class CheckPositionDistance : ConditionTask
 
     public Parameter<float> DistanceToTarget { get; init; } = Var(BlackBoardNames.MAX_DISTANCE_FROM_BASE);
 
-    /// <summary>0 is no leash.</summary>
+    /// <summary>Whether a distance of 0 means that there is no limit.</summary>
     public bool SkipZeroValue { get; init; }
 
     protected override bool OnCheck() => !IsEnemy.Value || SkipZeroValue && DistanceToTarget.Value == 0

@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Brings the hero's health back, a share each second.</summary>
+/// <summary>Restores a part of the hero's health every second.</summary>
 public sealed class HealthRecovery : ActionTask
 {
     private const float Interval = 1;
@@ -24,7 +24,7 @@ public sealed class HealthRecovery : ActionTask
         if (_timer < Interval)
             return;
         _timer = 0;
-        // The first time after a fight is a quiet moment. Time that was held is none.
+        // The first step after a fight is a good moment for an advertisement. Pauses don't count, as the clock stops too.
         if (Clock.Time - _lastTick > 2 * Interval)
             hero.ShowAdStartRestoreHp();
         _lastTick = Clock.Time;

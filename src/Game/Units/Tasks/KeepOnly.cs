@@ -1,6 +1,9 @@
 namespace Game.Units;
 
-/// <summary>A strike takes whatever is named first; as long as this runs, that is what the unit has come for.</summary>
+/// <summary>
+/// Clears all other targets as long as it runs. Otherwise, an attack could hit one of them: it uses the first one that is
+/// set.
+/// </summary>
 public sealed class KeepOnly(string variable) : ActionTask
 {
     private static readonly string[] Targets =

@@ -1,18 +1,18 @@
 namespace Game.Units;
 
 /// <summary>
-/// The hero goes where the stick points, and slides along whatever is in his way. He is placed there directly: a way that
-/// had to be looked for would answer too late.
+/// Moves the hero in the direction of the stick, and lets him slide along obstacles. His position is set directly, since
+/// pathfinding would react too slowly.
 /// </summary>
 public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 {
     private const float DeadZone = 0.1f;
     private const float MaxDistance = 0.5f;
 
-    /// <summary>Less isn't worth a step: pressed against a wall he stands still.</summary>
-    private const float MaxMagnitude = 0.02f;
+    /// <summary>Shorter steps are ignored. So the hero stands still when he is pressed against a wall.</summary>
+    private const float MinStepLength = 0.02f;
 
-    private const float WidestThing = 4;
+    private const float MaxObstacleWidth = 4;
 
     private static readonly int Walkable = CharactersHelper.GetPathMaskWalkable;
 
@@ -30,7 +30,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
 
     protected override void OnUpdate()
     {
-        if (InputProvider.Value is not { } input || TryLeaveThing() || input.IsMoveBlocked)
+        if (InputProvider.Value is not { } input || TryLeaveObstacle() || input.IsMoveBlocked)
             return;
         var direction = input.InputCameraVector;
         if (direction.Length() < DeadZone)
@@ -44,40 +44,42 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     {
         var position = Transform.Position;
         if (!_ground.TryNearest(position + ahead * Step, MaxDistance, Walkable, out var place)
-            || Vector3.Distance(position, place) < MaxMagnitude || _ground.IsAcrossGap(position, place, Walkable))
+            || Vector3.Distance(position, place) < MinStepLength || _ground.IsAcrossGap(position, place, Walkable))
             return false;
         Transform.Position = place;
         return true;
     }
 
     /// <summary>
-    /// A house was built about him, or a tree has grown there again: he steps out, whatever the player does.
+    /// Moves the hero out of an object that has appeared around him, such as a new building or a tree that has grown again.
+    /// This happens even while his movement is blocked.
     /// </summary>
-    private bool TryLeaveThing()
+    private bool TryLeaveObstacle()
     {
         var position = Transform.Position;
         if (_ground.IsOnGround(position, Walkable)
             || !_ground.TryNearest(position, WalkableGround.FarthestEnd, Walkable, out var edge))
             return false;
-        var way = edge - position;
-        if (way.Length() < MaxMagnitude)
+        var offset = edge - position;
+        if (offset.Length() < MinStepLength)
             return false;
-        Transform.Position = way.Length() > Step ? position + Vector3.Normalize(way) * Step : edge;
-        Turning.Towards(Transform, way, Clock.Delta * SpeedRotate.Value);
+        Transform.Position = offset.Length() > Step ? position + Vector3.Normalize(offset) * Step : edge;
+        Turning.Towards(Transform, offset, Clock.Delta * SpeedRotate.Value);
         return true;
     }
 
     /// <summary>
-    /// Sheep and trees grow back beside him, and may shut him in before a fence. Then he climbs over them.
+    /// Moves the hero over nearby objects if they enclose him. This happens when sheep and trees reappear next to him while
+    /// he stands at a fence.
     /// </summary>
     private bool TryLeavePocket(Vector3 ahead)
     {
         var position = Transform.Position;
         if (!_ground.IsPocket(position, Walkable))
             return false;
-        for (var reach = MaxDistance; reach <= WidestThing; reach += MaxDistance)
+        for (var distance = MaxDistance; distance <= MaxObstacleWidth; distance += MaxDistance)
         {
-            if (!_ground.TryNearest(position + ahead * reach, MaxDistance, Walkable, out var place)
+            if (!_ground.TryNearest(position + ahead * distance, MaxDistance, Walkable, out var place)
                 || _ground.IsPocket(place, Walkable))
                 continue;
             Transform.Position = place;

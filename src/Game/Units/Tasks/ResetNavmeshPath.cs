@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Stops where it is.</summary>
+/// <summary>Stops the unit.</summary>
 public sealed class ResetNavmeshPath : ActionTask<NavigationAgent>
 {
     protected override void OnExecute()

@@ -3,17 +3,17 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Turns into a direction. The hero turns by himself.</summary>
+/// <summary>Turns a unit to a direction. Does nothing for the hero.</summary>
 public sealed class RotationToVector : ActionTask<CharacterView>
 {
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();
 
     public Parameter<Vector3> Vector { get; init; } = Var(BlackBoardNames.SPAWN_POINT_DIRECTION);
 
-    /// <summary>Near enough, in degrees.</summary>
+    /// <summary>Tolerance in degrees.</summary>
     public Parameter<float> AngleDifference { get; init; } = 5;
 
-    /// <summary>False takes one step only.</summary>
+    /// <summary>Whether the action runs until the direction is reached. Otherwise, it ends after one step.</summary>
     public bool WaitActionFinish { get; init; }
 
     protected override void OnUpdate()
@@ -25,14 +25,14 @@ public sealed class RotationToVector : ActionTask<CharacterView>
             return;
         }
 
-        // At an even pace.
+        // Divided by the remaining angle, for a constant speed.
         Turning.Towards(Transform, Vector.Value, Clock.Delta * SpeedRotate.Value / float.DegreesToRadians(left));
         if (!WaitActionFinish)
             End();
     }
 }
 
-/// <summary>Faces what is struck, as long as nobody steers.</summary>
+/// <summary>Turns a unit to its target, unless the player is steering.</summary>
 public sealed class RotationToTarget : ActionTask<CharacterView>
 {
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
@@ -55,7 +55,7 @@ public sealed class RotationToTarget : ActionTask<CharacterView>
     }
 }
 
-/// <summary>Faces where the hero does.</summary>
+/// <summary>Turns a unit to the direction in which the hero looks.</summary>
 public sealed class RotateToLeaderForward : ActionTask
 {
     public Parameter<ICharactersController> CharactersController { get; init; } = Bound<ICharactersController>();

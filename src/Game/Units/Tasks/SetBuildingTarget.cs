@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Chooses the enemy building to tear down; important ones first.</summary>
+/// <summary>Selects the enemy building to attack. Priority targets come first.</summary>
 public sealed class SetBuildingTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
@@ -29,7 +29,10 @@ public sealed class SetBuildingTarget : ActionTask<CharacterView>
                 ?? controller.GetNearestBuilding(Transform.Position, isEnemy: true, _suits);
     }
 
-    /// <summary>An important one far away is no reason to leave this one standing.</summary>
+    /// <summary>
+    /// Whether the building is in range. Without this condition, soldiers would leave a building for a distant priority
+    /// target.
+    /// </summary>
     private bool IsInReach(OcBuildingTarget building) =>
         Vector3.Distance(building.Transform.Position, Transform.Position) - building.AttackDistanceOffset < DistanceToTarget.Value
         && CharactersHelper.CanApproach(Transform.Position, building.Transform.Position);

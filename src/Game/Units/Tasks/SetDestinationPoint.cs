@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Sets out for a place; fails off the ground.</summary>
+/// <summary>Sends a unit to a position. Fails if the unit isn't on walkable ground.</summary>
 public sealed class SetDestinationPoint : ActionTask<NavigationAgent>
 {
     public Parameter<Vector3> Point { get; init; } = Var(BlackBoardNames.SPAWN_POINT_POSITION);

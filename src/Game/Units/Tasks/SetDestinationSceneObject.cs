@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Keeps going to wherever the target is.</summary>
+/// <summary>Lets a unit follow an object.</summary>
 public sealed class SetDestinationSceneObject : ADisableColliderWhenExecuteActionTask<CharacterView>
 {
     public Parameter<Transform> TransformTarget { get; init; } = Var(BlackBoardNames.SQUAD_TARGET);

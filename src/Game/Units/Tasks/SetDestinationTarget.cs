@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Sets out for the unit to fight, or for the tower on which it stands.</summary>
+/// <summary>Sends a unit to its target, or to the tower on which the target stands.</summary>
 public sealed class SetDestinationTarget : ActionTask<NavigationAgent>
 {
     private Vector3? _last;

@@ -2,13 +2,15 @@ using Game.Harvest;
 
 namespace Game.Units;
 
-/// <summary>The hero takes to whatever he can harvest beside him: to what the player has clicked, or else the nearest.</summary>
+/// <summary>
+/// Selects the resource that the hero harvests. It is the one that the player has clicked, or else the nearest one in range.
+/// </summary>
 public sealed class SetMiningTarget : ActionTask<CharacterView>
 {
     private Func<CollectedResource, bool>? _hasTool;
 
-    /// <summary>PERF: he asks in every frame, and has found a tool for this.</summary>
-    private CollectedResource? _known;
+    /// <summary>PERF: the last resource for which a tool was found, since the search runs in every frame.</summary>
+    private CollectedResource? _lastWithTool;
 
     public Parameter<IInputProvider> InputProvider { get; init; } = Bound<IInputProvider>();
 
@@ -18,7 +20,7 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
 
     public Parameter<float> CollectDistance { get; init; } = Bound<float>();
 
-    /// <summary>Nobody chops for a player who has gone away.</summary>
+    /// <summary>The hero stops harvesting when there was no input for this time, in seconds.</summary>
     public Parameter<float> MiningBreakAfterInactivityS { get; init; } = 120;
 
     protected override void OnUpdate()
@@ -26,28 +28,28 @@ public sealed class SetMiningTarget : ActionTask<CharacterView>
         if (InputProvider.Value is not { } input || input.InactivityDelayS > MiningBreakAfterInactivityS.Value)
             return;
         var found = !Agent.CanBeAttacked() ? null
-            : input.Chosen is CollectedResource chosen && IsAtHand(chosen) ? chosen : FindNearest();
-        // Whatever takes one long piece of work stays his as long as he is at it.
+            : input.Chosen is CollectedResource chosen && CanHarvest(chosen) ? chosen : FindNearest();
+        // Objects that need a longer process stay selected while it is running.
         if (found is { CanCollect: true, InteractiveObjectExtendProcess: null or { HasActiveProcess: false } })
             ResourceObject.Value = IsInReach(found) ? found : null;
         else if (found is null or { CanCollect: false })
             ResourceObject.Value = null;
     }
 
-    /// <summary>What he has no tool for stops him only where there is nothing else to do.</summary>
+    /// <summary>Returns the nearest resource. If the hero has no tool for it, others in range take priority.</summary>
     private CollectedResource? FindNearest()
     {
         var nearest = CharactersController.Value?.GetNearestMiningResource(Transform.Position);
-        if (nearest is null || nearest == _known || !IsInReach(nearest))
+        if (nearest is null || nearest == _lastWithTool || !IsInReach(nearest))
             return nearest;
         if (Agent.HasToolFor(nearest))
-            return _known = nearest;
+            return _lastWithTool = nearest;
         var other = CharactersController.Value!.GetNearestMiningResource(Transform.Position, _hasTool ??= Agent.HasToolFor);
         return other is not null && IsInReach(other) ? other : nearest;
     }
 
-    private bool IsAtHand(CollectedResource thing) => thing.Exists() && thing.CanCollect && IsInReach(thing);
+    private bool CanHarvest(CollectedResource resource) => resource.Exists() && resource.CanCollect && IsInReach(resource);
 
-    private bool IsInReach(CollectedResource thing) =>
-        Vector3.Distance(thing.Transform.Position, Transform.Position) - thing.FurtherReach <= CollectDistance.Value;
+    private bool IsInReach(CollectedResource resource) =>
+        Vector3.Distance(resource.Transform.Position, Transform.Position) - resource.FurtherReach <= CollectDistance.Value;
 }

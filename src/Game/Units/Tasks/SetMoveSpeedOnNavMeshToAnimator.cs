@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>The legs follow what the body really does, whoever moves it.</summary>
+/// <summary>Adjusts the walking animation to the actual speed of the unit, no matter what moves it.</summary>
 public sealed class SetMoveSpeedOnNavMeshToAnimator : ActionTask
 {
     private const float LerpNormalizeSpeed = 20;

@@ -1,6 +1,9 @@
 namespace Game.Units;
 
-/// <summary>Whoever follows the hero keeps away from his heels; a place in a squad is taken exactly.</summary>
+/// <summary>
+/// Sets the stopping distance. Units that follow the hero keep some distance, and units in a formation go exactly to their
+/// position.
+/// </summary>
 public sealed class SetStoppingDistanceLeaderOrSquadTarget : ActionTask
 {
     public Parameter<Transform> Leader { get; init; } = Bound<Transform>();

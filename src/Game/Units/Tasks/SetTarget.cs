@@ -1,6 +1,6 @@
 namespace Game.Units;
 
-/// <summary>Chooses whom to fight. On islands only, and a few times a second: there are many who choose.</summary>
+/// <summary>Selects the unit to attack. PERF: only on islands, and only a few times per second, as many units do this.</summary>
 public sealed class SetTarget : ActionTask<CharacterView>
 {
     private ICharactersController? _charactersController;
@@ -17,7 +17,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
 
     public Parameter<CharacterView> PriorityTarget { get; init; } = Bound<CharacterView>();
 
-    /// <summary>It has not been fighting.</summary>
+    /// <summary>Whether the unit wasn't fighting before.</summary>
     public Parameter<bool> LastStateIsIdle { get; init; } = Bound<bool>();
 
     public Parameter<float> AttackDistance { get; init; } = Bound<float>();
@@ -62,7 +62,10 @@ public sealed class SetTarget : ActionTask<CharacterView>
         return target is not null && IsWithinReach(target) ? target : null;
     }
 
-    /// <summary>Only missiles reach those on towers. Whoever has some shoots at the hero last.</summary>
+    /// <summary>
+    /// Finds possible targets. Units on towers can only be hit by projectiles. Units with ranged weapons only attack the
+    /// hero if there is no other target.
+    /// </summary>
     private List<CharacterView> FindInRange(IReadOnlyList<CharacterView> candidates, float range, out CharacterView? nearest)
     {
         if (Agent.GetAttackSetting() is not { ShouldAttackTowerCharactersFirst: true })
@@ -74,7 +77,8 @@ public sealed class SetTarget : ActionTask<CharacterView>
     }
 
     /// <summary>
-    /// Two sides that only look at each other through a gate would stand there for ever: the gate comes first.
+    /// Whether the target is in attack range or can be reached on foot. Otherwise, units on both sides of a closed gate
+    /// would wait there forever instead of attacking the gate.
     /// </summary>
     private bool IsWithinReach(CharacterView target) => DistanceTo(target) <= AttackDistance.Value + target.AttackDistanceOffset
         || CharactersHelper.HasPath(Transform.Position, target.Transform.Position, CharactersHelper.GetPathMaskWalkable);
@@ -94,7 +98,7 @@ public sealed class SetTarget : ActionTask<CharacterView>
         return best;
     }
 
-    /// <summary>Once his soldiers have fallen, the hero is noticed from farther away.</summary>
+    /// <summary>Whether an enemy attacks the hero because he is alone. Enemies then notice him from a greater distance.</summary>
     private bool IsDrawnToHero(IReadOnlyList<CharacterView> candidates, float range)
     {
         if (!IsEnemy.Value || candidates.Count != 1 || Hero is not { } hero || !hero.CanBeAttacked())

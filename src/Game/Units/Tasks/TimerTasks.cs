@@ -2,7 +2,7 @@ using static Engine.Behaviour.Tasks;
 
 namespace Game.Units;
 
-/// <summary>Lets a time run down, in seconds.</summary>
+/// <summary>Counts down a timer, in seconds.</summary>
 public class DecrementDeltaTime : ActionTask
 {
     public Parameter<float> Timer { get; init; } = Var("HealDelay");
@@ -10,7 +10,7 @@ public class DecrementDeltaTime : ActionTask
     protected override void OnUpdate() => Timer.Value -= Clock.Delta;
 }
 
-/// <summary>The time to the next strike. It waits while the unit changes its weapon.</summary>
+/// <summary>Counts down the time to the next attack. It is paused while the unit changes its weapon.</summary>
 public sealed class DecrementDeltaTimeAttackTimer : DecrementDeltaTime
 {
     public DecrementDeltaTimeAttackTimer() => Timer = Var("AttackTimer");
