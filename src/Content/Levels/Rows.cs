@@ -5,10 +5,10 @@ using Content.Models.Ships;
 
 namespace Content.Levels;
 
-/// <summary>Things that stand in rows, along rims, or strewn about.</summary>
+/// <summary>Places objects in rows, along edges, or scattered.</summary>
 public static class Rows
 {
-    /// <summary>Sets pieces along a line of corners, their outer side to the south.</summary>
+    /// <summary>Places pieces of a wall or fence along a line. Their outer sides face south.</summary>
     public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
         params Vector2[] corners)
     {
@@ -20,12 +20,12 @@ public static class Rows
         })];
     }
 
-    /// <summary>Stakes in a bank of earth.</summary>
+    /// <summary>Adds a wall of stakes in a bank of earth.</summary>
     public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
     {
         foreach (var wall in level.Fence(Palisades.Wall, 2.2f, corners))
         {
-            // A bank without stakes would look like a caterpillar: one isn't seen without the other.
+            // The bank is a child of the stakes, so that both are hidden together. Alone, it would look like a caterpillar.
             var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
             var look = bank.Get<MeshRenderer>()!;
             look.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
@@ -47,7 +47,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Strews a few kinds over many places, turned and sized by chance.</summary>
+    /// <summary>Places models at the given positions, with random rotation and size.</summary>
     public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> kinds, float size, string[]? tints,
         Material? material, params (float X, float Z)[] places)
     {
@@ -63,7 +63,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Rocks that stand in the surf: place and size of each.</summary>
+    /// <summary>Adds rocks in the surf.</summary>
     public static void Skerries(this LevelBuilder level, Mesh[] rocks, float lift,
         params (float X, float Z, float Size)[] places)
     {
@@ -74,7 +74,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Its bow looks to the shore. It draws back from there until all of it floats.</summary>
+    /// <summary>Moors a ship with its bow towards the shore. It is moved back until it is afloat.</summary>
     public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn)
     {
         const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
@@ -91,8 +91,8 @@ public static class Rows
         }
     }
 
-    /// <summary>Lays logs across a way that rises or falls along Z.</summary>
-    /// <param name="z">Of the southernmost.</param>
+    /// <summary>Lays logs as steps across a path that rises or falls along Z.</summary>
+    /// <param name="z">Of the southernmost log.</param>
     public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
     {
         for (var i = 0; i < count; i++, z += apart)
@@ -100,7 +100,8 @@ public static class Rows
     }
 
     /// <summary>
-    /// Lays planks across a way that winds, but not over the mark on it. Soft ones stop nobody where they lie on a slope.
+    /// Lays planks across a winding path, except on the battle zone. Planks on slopes should be made with <see
+    /// cref="Shape.Soft"/>, or they may become obstacles.
     /// </summary>
     public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
@@ -122,7 +123,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Boards a deck.</summary>
+    /// <summary>Covers a deck with boards.</summary>
     public static void Planks(this LevelBuilder level, Deck deck)
     {
         var way = deck.To - deck.From;
@@ -138,8 +139,8 @@ public static class Rows
     }
 
     /// <summary>
-    /// A log or plank, as it lies on uneven ground: both ends rest on it. Over a mound it has sunk in half-way, or they
-    /// would hang in the air.
+    /// Places a log or plank on uneven ground, resting on both ends. On a mound it is sunk halfway, since its ends would
+    /// hang in the air.
     /// </summary>
     private static void Lay(this LevelBuilder level, Mesh plank, Vector2 place, float turn, float lift = 0, string? tint = null)
     {
@@ -153,7 +154,7 @@ public static class Rows
         float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
     }
 
-    /// <summary>Rocks along both sides of a way up, so that no smooth slope shows beside it.</summary>
+    /// <summary>Places rocks along both sides of a ramp, which hide its smooth slopes.</summary>
     public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float half,
         float size = 0.5f, float sink = -0.45f)
     {
@@ -171,8 +172,8 @@ public static class Rows
         }
     }
 
-    /// <summary>Rocks round the rim of a steep hill; its ways up stay free.</summary>
-    /// <param name="margin">Room that they leave beside the ways.</param>
+    /// <summary>Places rocks around the edge of a steep hill, except at its ramps.</summary>
+    /// <param name="margin">Distance between the rocks and the ramps.</param>
     public static void Rim(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f, float every = 1.05f,
         float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
     {
@@ -194,12 +195,12 @@ public static class Rows
         }
     }
 
-    /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
-    /// <param name="lift">Of the pieces over the sea.</param>
+    /// <summary>Surrounds a steep hill with pieces of wall that face outwards, except at its ramps.</summary>
+    /// <param name="lift">Height of the pieces above the sea.</param>
     public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
         float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
     {
-        // A round one has many sides of one piece, a square one four of many.
+        // A round hill has many sides with one piece each, a square one has four sides with many pieces.
         var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
         var (sides, each) = hill.IsSquare ? (4, all / 4) : (all, 1);
         for (var i = 0; i < sides * each; i++)
@@ -216,7 +217,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Walls the sea off with cut stone along a line whose sea lies to the left.</summary>
+    /// <summary>Adds a stone quay along a line. The sea is on its left.</summary>
     public static void Quay(this LevelBuilder level, Color color, float lift, params Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)

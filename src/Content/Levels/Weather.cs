@@ -13,10 +13,10 @@ public sealed record Weather
 
     public Color GroundLight { get; init; } = Color.Hex("#CDB98F");
 
-    /// <summary>The tint of shadows.</summary>
+    /// <summary>Tint of the shadows.</summary>
     public Color Shade { get; init; } = Color.Hex("#4C6BE6");
 
-    /// <summary>What lamps and windows give. Black while nobody lights them.</summary>
+    /// <summary>Light of lamps and windows. Black while they are off.</summary>
     public Color Lamps { get; init; } = Color.Hex("#000000");
 
     public Color Fog { get; init; } = Color.Hex("#BFE6F2");
@@ -24,7 +24,7 @@ public sealed record Weather
     public Color SkyTop { get; init; } = Color.Hex("#6DB9EA");
 
     /// <inheritdoc cref="Daylight.SkyRise"/>
-    /// <remarks>Cameras look down: they see no more than a strip over the horizon.</remarks>
+    /// <remarks>Low, since cameras look down and only show a strip of sky above the horizon.</remarks>
     public float SkyRise { get; init; } = 0.17f;
 
     public float FogStart { get; init; } = 34;
@@ -37,7 +37,7 @@ public sealed record Weather
 
     public Color Foam { get; init; } = Color.Hex("#F4FFFF");
 
-    /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
+    /// <summary>The evening of the final feast: the sky glows, and lamps are lit.</summary>
     public static readonly Weather Feast = new()
     {
         ToSun = new Vector3(-0.95f, 0.5f, -0.64f),
@@ -55,7 +55,7 @@ public sealed record Weather
         Foam = Color.Hex("#FFE0DC"),
     };
 
-    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
+    /// <summary>Applies this weather until the scene is closed.</summary>
     public void ShineOn(Scene scene)
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
@@ -65,7 +65,7 @@ public sealed record Weather
 
     public void Colour(WaterSurface water) => (water.Shallow, water.Deep, water.Foam) = (Shallow, Deep, Foam);
 
-    /// <summary>The same weather in colours between its own and others.</summary>
+    /// <summary>Returns this weather with colours blended towards another one.</summary>
     public Weather Tinted(Weather other, float share) => this with
     {
         Sun = Color.Lerp(Sun, other.Sun, share),
@@ -80,7 +80,7 @@ public sealed record Weather
         Foam = Color.Lerp(Foam, other.Foam, share),
     };
 
-    /// <summary>Something between this weather and another, its sun included.</summary>
+    /// <summary>Blends everything, including the direction of the sun.</summary>
     public Weather Towards(Weather other, float share) => Tinted(other, share) with
     {
         ToSun = Vector3.Lerp(Vector3.Normalize(ToSun), Vector3.Normalize(other.ToSun), share),
@@ -95,7 +95,7 @@ public sealed record Weather
         ShineFromThere(light, waters);
     }
 
-    /// <summary>PERF: leaves the sun where it is. When it moves all shadows are drawn anew.</summary>
+    /// <summary>PERF: keeps the direction of the sun. When it changes, all shadows are redrawn.</summary>
     public void ShineFromThere(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
         (light.Sun, light.SkyLight, light.GroundLight) = (Sun, SkyLight, GroundLight);
