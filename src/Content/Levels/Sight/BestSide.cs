@@ -1,12 +1,12 @@
 namespace Content.Levels;
 
 /// <summary>
-/// Finds the direction from which a fight looks best and slowly turns the camera there. It doesn't turn while the hero is
-/// walking or aiming, since that would change his direction and make clicks miss.
+/// Finds the direction from which a fight looks best, and slowly turns the camera there. It doesn't turn while the hero is
+/// walking or the player is aiming, since the hero's direction and the target of a click depend on the camera.
 /// </summary>
 internal sealed class BestSide
 {
-    /// <summary>Maximum deviation from north, and difference between two candidate headings, in degrees.</summary>
+    /// <summary>Maximum heading to either side, and difference between two candidates, in degrees from north.</summary>
     private const int MaxHeading = 60, HeadingStep = 12;
 
     /// <summary>

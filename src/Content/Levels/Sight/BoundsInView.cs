@@ -27,22 +27,23 @@ internal static class BoundsInView
     }
 
     /// <summary>The screen position of the centre of its base.</summary>
-    public static Vector3 Foot(this Bounds room, in CameraView view) => view.WorldToScreen(room.Center with { Y = room.Min.Y });
+    public static Vector3 Foot(this Bounds bounds, in CameraView view) =>
+        view.WorldToScreen(bounds.Center with { Y = bounds.Min.Y });
 
     /// <summary>Whether the camera is inside the object, or almost.</summary>
-    public static bool IsAround(this Bounds room, Vector3 eye) => eye.Y < room.Max.Y + WallDistance
-        && eye.X > room.Min.X - WallDistance && eye.X < room.Max.X + WallDistance
-        && eye.Z > room.Min.Z - WallDistance && eye.Z < room.Max.Z + WallDistance;
+    public static bool IsAround(this Bounds bounds, Vector3 eye) => eye.Y < bounds.Max.Y + WallDistance
+        && eye.X > bounds.Min.X - WallDistance && eye.X < bounds.Max.X + WallDistance
+        && eye.Z > bounds.Min.Z - WallDistance && eye.Z < bounds.Max.Z + WallDistance;
 
     /// <summary>Whether people can walk on the object, such as a bridge or stairs.</summary>
-    public static bool CarriesPeople(this Bounds room, Landscape land)
+    public static bool CarriesPeople(this Bounds bounds, Landscape land)
     {
         for (var i = 0; i < SamplesPerSide * SamplesPerSide; i++)
         {
-            var share = new Vector3(i % SamplesPerSide + 0.5f, 0, i / SamplesPerSide + 0.5f) / SamplesPerSide;
-            var place = room.Min + room.Size * share;
+            var fraction = new Vector3(i % SamplesPerSide + 0.5f, 0, i / SamplesPerSide + 0.5f) / SamplesPerSide;
+            var place = bounds.Min + bounds.Size * fraction;
             if (land.IsOnDeck(new Vector2(place.X, place.Z)) && land.HeightAt(place.X, place.Z) is var height
-                && height > float.Lerp(room.Min.Y, room.Max.Y, MinDeckHeight) && height < room.Max.Y + MinDeckHeight)
+                && height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + MinDeckHeight)
                 return true;
         }
 
@@ -53,18 +54,18 @@ internal static class BoundsInView
     /// The fraction of the screen that the object would cover if it were centred horizontally, so that the value doesn't
     /// change while it enters the screen from the side. 1 if it extends behind the camera.
     /// </returns>
-    public static float ShareOfPicture(this Bounds room, in CameraView view)
+    public static float ShareOfPicture(this Bounds bounds, in CameraView view)
     {
-        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)
         {
-            var share = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
-            var corner = view.WorldToScreen(room.Min + room.Size * share);
-            (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
+            var fraction = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
+            var corner = view.WorldToScreen(bounds.Min + bounds.Size * fraction);
+            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
         }
 
-        var picture = view.ScreenSize;
-        return least.Z <= 0 ? 1
-            : (most.X - least.X) * (Math.Clamp(most.Y, 0, picture.Y) - Math.Clamp(least.Y, 0, picture.Y)) / (picture.X * picture.Y);
+        var screen = view.ScreenSize;
+        return min.Z <= 0 ? 1
+            : (max.X - min.X) * (Math.Clamp(max.Y, 0, screen.Y) - Math.Clamp(min.Y, 0, screen.Y)) / (screen.X * screen.Y);
     }
 }

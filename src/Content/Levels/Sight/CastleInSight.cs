@@ -58,49 +58,49 @@ internal sealed class CastleInSight : IShotPart
     private Vector3 _focusOffset;
     private float _aside;
 
-    public float HeadingAt(Vector3 place) => HomeHolm.HeadingAt(place);
+    public float HeadingAt(Vector3 focus) => HomeHolm.HeadingAt(focus);
 
     public Shot Compose(Shot shot, in ShotMoment now)
     {
-        _castle ??= now.Loop.Stage.FindAll<BuildingView>().Find(static one => one.BuildingData.Id == BuildingData.CastleId);
+        _castle ??= now.Loop.Stage.FindAll<BuildingView>().Find(static found => found.BuildingData.Id == BuildingData.CastleId);
         if (_castle is null)
             return shot;
         // The hero can't enter the castle, but the camera may be sent there. It then shows the castle from the foot of the
         // stairs.
-        var (castle, place) = (_castle.Transform.Position, now.Hero);
-        if (MathF.Abs(place.X - castle.X) < HalfCastleWidth && place.Z < castle.Z + HalfCastleWidth)
-            place.Z = MathF.Min(place.Z, HomePaving.StairsFoot);
-        _focusOffset = now.IsFirst ? place - now.Hero
-            : Vector3.Lerp(_focusOffset, place - now.Hero, Eases.Follow(now.Seconds, TurnTimeConstant));
-        place = now.Hero + _focusOffset;
+        var (castle, focus) = (_castle.Transform.Position, now.Hero);
+        if (MathF.Abs(focus.X - castle.X) < HalfCastleWidth && focus.Z < castle.Z + HalfCastleWidth)
+            focus.Z = MathF.Min(focus.Z, HomePaving.StairsFoot);
+        _focusOffset = now.IsFirst ? focus - now.Hero
+            : Vector3.Lerp(_focusOffset, focus - now.Hero, Eases.Follow(now.Seconds, TurnTimeConstant));
+        focus = now.Hero + _focusOffset;
         // The turn takes time, so it is calculated for the position that the hero will have reached by then.
-        var soon = FrameFrom(place + now.Velocity * PredictionSeconds, shot.View, now);
-        var above = Vector3.Transform(shot.Offset, Rotations.Euler(AddedPitch, 0, 0));
-        var (corner, reach) = (soon.Corner(shot.Offset), soon.Farther(above));
-        var worth = float.Lerp(Corner, MaxTurnAway, Math.Clamp((reach - 1) / LargeStepBack, 0, 1))
+        var predicted = FrameFrom(focus + now.Velocity * PredictionSeconds, shot.View, now);
+        var raisedOffset = Vector3.Transform(shot.Offset, Rotations.Euler(AddedPitch, 0, 0));
+        var (corner, distanceFactor) = (predicted.Corner(shot.Offset), predicted.Farther(raisedOffset));
+        var minCorner = float.Lerp(Corner, MaxTurnAway, Math.Clamp((distanceFactor - 1) / LargeStepBack, 0, 1))
             - (_isWhole ? CornerTolerance : 0);
-        _isWhole = corner > worth && reach < (_isWhole ? DistanceFactorToLeave : MaxDistanceFactor)
-            && soon.Past < (_isWhole ? PastToLeave : MaxPast);
+        _isWhole = corner > minCorner && distanceFactor < (_isWhole ? DistanceFactorToLeave : MaxDistanceFactor)
+            && predicted.Past < (_isWhole ? PastToLeave : MaxPast);
         _blend = now.IsFirst ? (_isWhole ? 1 : 0)
             : Math.Clamp(_blend + (_isWhole ? 1 : -1) * now.Seconds / BlendSeconds, 0, 1);
-        var share = Eases.Smooth(_blend);
-        var towards = soon.Towards(above * MathF.Min(reach, DistanceFactorToLeave));
-        var aside = float.Lerp(-Math.Clamp(corner, 0, MaxTurnAway), towards, share) * soon.Aside;
+        var eased = Eases.Smooth(_blend);
+        var turnTowards = predicted.Towards(raisedOffset * MathF.Min(distanceFactor, DistanceFactorToLeave));
+        var aside = float.Lerp(-Math.Clamp(corner, 0, MaxTurnAway), turnTowards, eased) * predicted.Aside;
         _aside = float.Lerp(_aside, aside, now.IsFirst ? 1 : Eases.Follow(now.Seconds, TurnTimeConstant));
-        if (share <= 0)
+        if (eased <= 0)
             return shot with { Aside = _aside };
-        var frame = FrameFrom(place, shot.View, now);
-        var behind = above * MathF.Min(frame.Farther(above), DistanceFactorToLeave);
-        behind *= frame.Nearer(behind);
-        return new Shot(Vector3.Lerp(shot.Offset, behind + _focusOffset, share),
-            float.Lerp(shot.Pitch, MathF.Min(shot.Pitch + AddedPitch, frame.Pitch(behind)), share), _aside,
-            float.Lerp(shot.View, frame.View(behind), share));
+        var frame = FrameFrom(focus, shot.View, now);
+        var wholeOffset = raisedOffset * MathF.Min(frame.Farther(raisedOffset), DistanceFactorToLeave);
+        wholeOffset *= frame.Nearer(wholeOffset);
+        return new Shot(Vector3.Lerp(shot.Offset, wholeOffset + _focusOffset, eased),
+            float.Lerp(shot.Pitch, MathF.Min(shot.Pitch + AddedPitch, frame.Pitch(wholeOffset)), eased), _aside,
+            float.Lerp(shot.View, frame.View(wholeOffset), eased));
     }
 
-    private CastleFrame FrameFrom(Vector3 place, float view, in ShotMoment now)
+    private CastleFrame FrameFrom(Vector3 focus, float view, in ShotMoment now)
     {
         var screen = now.Loop.Module<MainCamera>().View.ScreenSize;
-        return new CastleFrame(_castle!.Transform.Position - place, Rotations.Euler(0, -HeadingAt(place), 0), _castle.Level,
+        return new CastleFrame(_castle!.Transform.Position - focus, Rotations.Euler(0, -HeadingAt(focus), 0), _castle.Level,
             screen.X / screen.Y, view);
     }
 }

@@ -5,7 +5,7 @@ namespace Content.Levels;
 /// <param name="Rival">From the hero to his opponent; zero if he has none.</param>
 /// <param name="Roof">From the hero to the top of the enemy keep.</param>
 /// <param name="Wall">Half the width of the keep.</param>
-/// <param name="Eye">From the hero to a camera that looks north and has him in the middle of the screen.</param>
+/// <param name="Eye">From the hero to the camera for a heading of 0, with the hero in the middle of the screen.</param>
 /// <param name="ToSide">Half the width of the visible area per unit of distance from the camera.</param>
 internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 Roof, float Wall, Vector3 Eye, float ToSide)
 {
@@ -103,13 +103,13 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// <returns>The height above the hero from which the camera sees him over the ground between them.</returns>
     public float OverGround(float heading, Vector3 behind, GameLoop loop)
     {
-        var (ground, way) = (loop.Module<WalkableGround>(), Vector3.Transform(behind, Rotations.Euler(0, heading, 0)));
-        var above = MathF.Max(0, ground.HeightAt(Hero + way) + MinCameraHeight - Hero.Y);
+        var (ground, offset) = (loop.Module<WalkableGround>(), Vector3.Transform(behind, Rotations.Euler(0, heading, 0)));
+        var above = MathF.Max(0, ground.HeightAt(Hero + offset) + MinCameraHeight - Hero.Y);
         for (var step = 1; step <= GroundSamples; step++)
         {
-            var share = (float)step / GroundSamples;
-            var rise = ground.HeightAt(Hero + way * share) + SightClearance - Hero.Y;
-            above = MathF.Max(above, ChestHeight + (rise - ChestHeight) / share);
+            var fraction = (float)step / GroundSamples;
+            var rise = ground.HeightAt(Hero + offset * fraction) + SightClearance - Hero.Y;
+            above = MathF.Max(above, ChestHeight + (rise - ChestHeight) / fraction);
         }
 
         return above;
@@ -152,5 +152,6 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
         return toSide > 0 ? MathF.Min(MathF.Abs(seen.X - Aside(heading)) / toSide, MaxKeepOffset) : MaxKeepOffset;
     }
 
-    private static Vector3 ToCameraSpace(Vector3 way, float heading) => Vector3.Transform(way, Rotations.Euler(0, -heading, 0));
+    private static Vector3 ToCameraSpace(Vector3 offset, float heading) =>
+        Vector3.Transform(offset, Rotations.Euler(0, -heading, 0));
 }

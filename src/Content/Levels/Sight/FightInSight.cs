@@ -69,14 +69,14 @@ internal sealed class FightInSight(PlayLens lens) : IShotPart
             return shot;
         if (!_heroOnGuard.Exists())
             _heroOnGuard = now.Loop.Module<HeroOnStage>().Hero?.GetInChildren<OnGuard>();
-        var (distance, foe) = (shot.Offset.Length(), _heroOnGuard.Exists() ? _heroOnGuard.ToRival : null);
-        var rival = foe?.Length() < FightDistance ? foe : null;
+        var (distance, enemy) = (shot.Offset.Length(), _heroOnGuard.Exists() ? _heroOnGuard.ToRival : null);
+        var rival = enemy?.Length() < FightDistance ? enemy : null;
         var frame = CreateFrame(distance, rival ?? default, _keepMesh, now);
         // After a victory, the camera turns even while the hero walks, to show him the way to the keep.
         _side.Turn(frame, now.Loop, now.IsWalking && !IsWon, now.Seconds);
-        var ahead = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
-        var before = Math.Clamp(-Vector3.Dot(foe ?? frame.Roof, ahead), 0, MaxStepBack);
-        _offset += (new Vector3(frame.Aside(_side.Heading), 0, -before * _distanceFactor) - _offset)
+        var forward = Vector3.Transform(Vector3.UnitZ, Rotations.Euler(0, _side.Heading, 0));
+        var stepBack = Math.Clamp(-Vector3.Dot(enemy ?? frame.Roof, forward), 0, MaxStepBack);
+        _offset += (new Vector3(frame.Aside(_side.Heading), 0, -stepBack * _distanceFactor) - _offset)
             * Eases.Follow(now.Seconds, OffsetTimeConstant);
         Approach(rival is not null || IsWon ? FightDistanceFactor : 1, frame, shot.Offset, now);
         // This offset keeps the hero at the same height on the screen when the pitch changes. Only the upward tilt moves him
@@ -112,16 +112,17 @@ internal sealed class FightInSight(PlayLens lens) : IShotPart
 
     private void Approach(float distanceFactor, in FightFrame frame, Vector3 offset, in ShotMoment now)
     {
-        var share = Eases.Follow(now.Seconds, ApproachTimeConstant);
+        var fraction = Eases.Follow(now.Seconds, ApproachTimeConstant);
         // Close to the gate, the camera keeps its distance. Otherwise only the gate would be visible.
-        var forRoof = MathF.Min(1, _distanceFactor * frame.ForRoof(_side.Heading, _roofAngle + MaxTiltUp - lens.Pitch));
-        _distanceFactor += (MathF.Max(distanceFactor, forRoof) - _distanceFactor) * share;
+        var roofFactor = MathF.Min(1, _distanceFactor * frame.ForRoof(_side.Heading, _roofAngle + MaxTiltUp - lens.Pitch));
+        _distanceFactor += (MathF.Max(distanceFactor, roofFactor) - _distanceFactor) * fraction;
         // Raises the camera if a slope behind the hero would hide him.
-        var way = (lens.Offset(offset.Length() * _distanceFactor, _pitch) + _offset) with { Y = 0 };
-        var overGround = MathF.Min(lens.PitchAt(frame.OverGround(_side.Heading, way, now.Loop), way.Length()), MaxPitch);
+        var toCamera = (lens.Offset(offset.Length() * _distanceFactor, _pitch) + _offset) with { Y = 0 };
+        var overGround = MathF.Min(lens.PitchAt(frame.OverGround(_side.Heading, toCamera, now.Loop), toCamera.Length()),
+            MaxPitch);
         _pitch += (MathF.Max(lens.Pitch, overGround) - _pitch)
-            * (overGround > _pitch ? Eases.Follow(now.Seconds, RiseTimeConstant) : share);
-        var up = Math.Clamp(_pitch + frame.ToRoof(_side.Heading) - _roofAngle, 0, MaxTiltUp);
-        _tiltUp += (up - _tiltUp) * share;
+            * (overGround > _pitch ? Eases.Follow(now.Seconds, RiseTimeConstant) : fraction);
+        var tiltUp = Math.Clamp(_pitch + frame.ToRoof(_side.Heading) - _roofAngle, 0, MaxTiltUp);
+        _tiltUp += (tiltUp - _tiltUp) * fraction;
     }
 }

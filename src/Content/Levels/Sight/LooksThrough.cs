@@ -15,7 +15,7 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
-    /// <summary>Opacity of objects that hide the hero. The building can still be recognised.</summary>
+    /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>
     private const float OccluderOpacity = 0.22f;
 
     /// <summary>
@@ -37,8 +37,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     private const float MaxScreenFraction = 0.1f;
 
     /// <summary>
-    /// Height above the lower edge, as a fraction of the screen height, at which the base of a returning object is when the
-    /// object is fully opaque.
+    /// A building that returns is fully opaque when its base is this far above the lower edge, as a fraction of the screen
+    /// height.
     /// </summary>
     private const float FullReturnHeight = 0.1f;
 
@@ -73,8 +73,8 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         // Other cameras, such as those of cutscenes, show everything as it is, unless a building's info card is open.
-        var isLooking = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
-        if (!isLooking)
+        var isActive = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        if (!isActive)
             ClearFigures();
         else if (Clock.Frame % CheckInterval == 0)
             FindOccluders(hero, hero.Get<CharacterView>()?.Rival);
@@ -84,7 +84,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         foreach (var (thing, (reason, until)) in _occluders)
         {
             if (thing.Exists() && !IsParentFaded(thing))
-                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : OpacityFor(reason), reason);
+                Fade(thing, Clock.UnscaledTime >= until || !isActive ? 1 : OpacityFor(reason), reason);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
                 _occluders.Remove(thing);
         }
@@ -112,9 +112,10 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     /// <summary>Whether the object is attached to another one that is being faded.</summary>
     private bool IsParentFaded(MeshRenderer thing)
     {
-        for (var at = thing.Object.Parent?.GetInParents<MeshRenderer>(); at is not null; at = at.Object.Parent?.GetInParents<MeshRenderer>())
+        for (var parent = thing.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
+            parent = parent.Object.Parent?.GetInParents<MeshRenderer>())
         {
-            if (_occluders.TryGetValue(at, out var known) && Clock.UnscaledTime < known.Until && OpacityFor(known.Reason) < 1)
+            if (_occluders.TryGetValue(parent, out var known) && Clock.UnscaledTime < known.Until && OpacityFor(known.Reason) < 1)
                 return true;
         }
 
@@ -127,7 +128,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             return;
         var isCutOpen = OpacityFor(reason) > 0;
         var isReturning = !isCutOpen && opacity > thing.Presence;
-        var step = IsInPicture(thing) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
+        var step = IsOnScreen(thing) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
         var presence = Math.Clamp(opacity, thing.Presence - step, thing.Presence + step);
         // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
         if (isReturning && reason == SightReason.FillsPicture && !IsTree(thing) && Loop.Module<MainCamera>().View is var view)
@@ -182,33 +183,33 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         {
             if (!thing.Exists() || !thing.IsRunning)
                 continue;
-            var reason = Judge(thing, shown);
+            var reason = Classify(thing, shown);
             // A tree may stay hidden for a while, but a missing building or lamp is noticed.
             var isSoonMissed = OpacityFor(reason) > 0 || (reason == SightReason.FillsPicture && !IsTree(thing));
             if (reason != SightReason.Harmless)
                 _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
-            else if (thing.Presence < 1 && (_isFlying || !IsInPicture(thing)))
+            else if (thing.Presence < 1 && (_isFlying || !IsOnScreen(thing)))
                 _occluders[thing] = (reason, Clock.UnscaledTime);
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<RoomForHero>().IsCovered(_hero.IsAmongPeople);
     }
 
-    private SightReason Judge(MeshRenderer thing, Vector3? shown)
+    private SightReason Classify(MeshRenderer thing, Vector3? shown)
     {
         var maxHidden = thing.Presence < 1 ? 0 : MaxHiddenPoints;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
         var isHiding = ofHero > maxHidden || ofRival > maxHidden;
-        var reason = FillsPicture(thing, isHiding ? 0 : IsAfloat(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
+        var reason = FillsPicture(thing, isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
             ? SightReason.FillsPicture
-            : _scene.CountBehind(thing) > maxHidden && !IsHouse(thing) ? SightReason.HidesScene
-            : shown is null && ofHero + ofRival > 0 && !IsHouse(thing) ? SightReason.IsSlender
+            : _scene.CountBehind(thing) > maxHidden && !IsBuilding(thing) ? SightReason.HidesScene
+            : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? SightReason.IsSlender
             : isHiding ? SightReason.HidesHero : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
         if (shown is { } place && IsAtFocus(thing.Object, place))
             return SightReason.IsShown;
-        if (!IsWalkedOn(thing))
+        if (!IsWalkable(thing))
         {
             _hero.IsCovered |= shown is null && ofHero > 0;
             _rival.IsCovered |= ofRival > 0;
@@ -244,26 +245,26 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
     {
         var view = _hero.View;
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
-            || !IsInPicture(thing))
+            || !IsOnScreen(thing))
             return false;
-        var room = BoundsInView.Of(thing);
-        return room.IsAround(view.Position)
-            || (room.Foot(view) is { Z: > 0, Y: < 0 }
-                && (thing.Presence < OccluderOpacity || (!_isFlying && room.ShareOfPicture(view) > maxFraction)));
+        var bounds = BoundsInView.Of(thing);
+        return bounds.IsAround(view.Position)
+            || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
+                && (thing.Presence < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));
     }
 
     /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
-    private static bool IsHouse(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
+    private static bool IsBuilding(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
 
     /// <summary>Includes the trees of a woodcutter's hut.</summary>
     private static bool IsTree(MeshRenderer thing) => thing.Object.GetInParents<CollectedResource>() is not null;
 
     /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
-    private bool IsAfloat(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
+    private bool IsInSea(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
 
-    private bool IsInPicture(MeshRenderer thing) =>
-        BoundsInView.Of(thing) is var room && Loop.Module<MainCamera>().Sees(room.Center, room.Size.Length() / 2);
+    private bool IsOnScreen(MeshRenderer thing) =>
+        BoundsInView.Of(thing) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
 
-    private bool IsWalkedOn(MeshRenderer thing) => _isWalkable.TryGetValue(thing, out var known) ? known
+    private bool IsWalkable(MeshRenderer thing) => _isWalkable.TryGetValue(thing, out var known) ? known
         : _isWalkable[thing] = BoundsInView.Of(thing).CarriesPeople(land);
 }

@@ -8,10 +8,7 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class SeenFigure
 {
-    /// <summary>
-    /// Seconds in which the unit's outline fades in over an object. If it appeared at once, it could be visible where
-    /// nothing hides him.
-    /// </summary>
+    /// <summary>Seconds in which the unit fades in over an object that hides it.</summary>
     private const float FadeSeconds = 0.12f;
 
     /// <summary>Half the width of a body, in world units.</summary>

@@ -13,14 +13,17 @@ internal enum SightReason
     CarriesPeople,
 
     /// <summary>
-    /// Hides parts of somebody, but isn't a building, such as a tree or a pole. It stays as it is, and he is drawn over it.
+    /// Another object, such as a tree or a pole, in front of the hero or his opponent. It stays as it is, and they are drawn
+    /// over it.
     /// </summary>
     IsSlender,
 
-    /// <summary>The same, but in front of a fight or of what the camera shows. It is hidden.</summary>
+    /// <summary>Such an object in front of a fight or of what the camera shows. It is hidden.</summary>
     HidesScene,
 
-    /// <summary>Covers much of the screen. It is hidden.</summary>
+    /// <summary>
+    /// The camera is inside it, or it covers much of the screen while its base is below the lower edge. It is hidden.
+    /// </summary>
     FillsPicture,
 
     /// <summary>A building that hides the hero, his opponent or what the camera shows. It is cut open.</summary>
