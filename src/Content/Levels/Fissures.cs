@@ -6,7 +6,7 @@ namespace Content.Levels;
 internal static class Fissures
 {
     /// <summary>Dark edge, glow and bright centre, each a little higher than the last.</summary>
-    private static readonly (float Share, float Lift, Color Color)[] Layers =
+    private static readonly (float WidthFactor, float Lift, Color Color)[] Layers =
         [(1.6f, 0.04f, Color.Hex("#5A2036")), (1, 0.055f, Color.Hex("#F4561E")), (0.45f, 0.07f, Color.Hex("#FFD25C"))];
 
     /// <summary>Adds a crack that starts at a lava stream and has two branches.</summary>
@@ -36,7 +36,7 @@ internal static class Fissures
         var count = Math.Max(3, (int)(Vector2.Distance(from, to) / 0.55f));
         var direction = Vector2.Normalize(to - from);
         var across = new Vector2(direction.Y, -direction.X);
-        foreach (var (share, lift, color) in Layers)
+        foreach (var (widthFactor, lift, color) in Layers)
         {
             var strip = new Shape();
             for (var i = 0; i <= count; i++)
@@ -45,7 +45,7 @@ internal static class Fissures
                 var middle = Vector2.Lerp(from, to, i / (float)count) + across * aside;
                 foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
                 {
-                    var place = middle + across * (edge * share * width * (1 - i / (float)count));
+                    var place = middle + across * (edge * widthFactor * width * (1 - i / (float)count));
                     strip.Point(new Vector3(place.X, land.EarthAt(place.X, place.Y) + lift, place.Y));
                 }
             }

@@ -47,8 +47,8 @@ internal static class Jetties
     /// <param name="colorAt">Returns the colour at a position, including the light of the lamps.</param>
     private static Shape Boards(Deck deck, int seed, Deck[] above, Func<Vector2, Color> colorAt)
     {
-        var (boards, way) = (new Shape(), deck.To - deck.From);
-        var (rows, across) = ((int)MathF.Round(way.Length() / BoardDepth), MathF.Max(1, MathF.Round(deck.Half / 1.3f)));
+        var (boards, axis) = (new Shape(), deck.To - deck.From);
+        var (rows, across) = ((int)MathF.Round(axis.Length() / BoardDepth), MathF.Max(1, MathF.Round(deck.Half / 1.3f)));
         for (var row = 0; row < rows; row++)
         {
             // Every other row is shifted by half a board.
@@ -58,10 +58,10 @@ internal static class Jetties
                 var place = deck.At((row + 0.5f) / rows, (left + right) / across - 1);
                 if (Array.Exists(above, other => other.Inside(place) > 0.1f))
                     continue;
-                var (width, depth) = (2 * deck.Half * (right - left) / across, way.Length() / rows);
+                var (width, depth) = (2 * deck.Half * (right - left) / across, axis.Length() / rows);
                 var chance = Chance.At(row, (int)(2 * i), seed, 6);
                 boards.Add(Box(width - 0.05f, 0.16f, depth - 0.05f, 0).Open(0, -1, 0).At(0, 0.02f * chance - 0.16f, 0)
-                    .Turn(Rotations.Along(way)).At(place.X, deck.Level!.Value, place.Y).Paint((point, normal) =>
+                    .Turn(Rotations.Along(axis)).At(place.X, deck.Level!.Value, place.Y).Paint((point, normal) =>
                         colorAt(new(point.X, point.Z)).Shade((normal.Y > 0.9f ? 0.92f : 0.6f) + 0.16f * chance)));
             }
         }
@@ -73,12 +73,12 @@ internal static class Jetties
     /// <param name="others">There are no piles where other jetties are, since they would be in the way.</param>
     private static Shape Piles(Deck deck, Deck[] others)
     {
-        var (piles, way, height) = (new Shape(), deck.To - deck.From, deck.Level!.Value);
-        var count = Math.Max(1, (int)(way.Length() / 2.8f));
+        var (piles, axis, height) = (new Shape(), deck.To - deck.From, deck.Level!.Value);
+        var count = Math.Max(1, (int)(axis.Length() / 2.8f));
         foreach (var side in (int[])[-1, 1])
         {
             var beam = deck.At(0.5f, side * 0.96f);
-            piles.Add(Box(0.2f, 0.3f, way.Length(), 0).Turn(Rotations.Along(way)).At(beam.X, height - 0.5f, beam.Y));
+            piles.Add(Box(0.2f, 0.3f, axis.Length(), 0).Turn(Rotations.Along(axis)).At(beam.X, height - 0.5f, beam.Y));
             for (var i = 0; i <= count; i++)
             {
                 var pile = deck.At(0.04f + 0.92f * i / count, side * 0.99f);

@@ -94,7 +94,7 @@ public static class LavaBeds
             bottoms[i] = MathF.Max(bottoms[i], bottoms[i + 1]);
         for (var i = 0; i < line.Count; i++)
         {
-            var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
+            var direction = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
             var height = MathF.Max(bottoms[i] + bed.Depth * (smoothing > 0 ? 0.5f : 0.95f), 0.2f);
             var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);
             var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
@@ -102,7 +102,7 @@ public static class LavaBeds
             {
                 var isEdge = j is 0 or PointsAcross - 1;
                 var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
-                var place = line[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * width;
+                var place = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Aside + wander) * width;
                 // The edges sink below the water first.
                 var sunk = cooled * cooled * (isEdge ? 0.6f : 0.4f);
                 var point = new Vector3(place.X, height - sunk, place.Y);

@@ -58,12 +58,12 @@ public static class Paving
         var plates = new Shape();
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            var way = line[i + 1] - line[i];
-            var length = way.Length();
-            way /= length;
+            var direction = line[i + 1] - line[i];
+            var length = direction.Length();
+            direction /= length;
             for (; rest < length; rest += size * 1.56f, row++)
             {
-                AddPlates(line[i] + way * rest, way);
+                AddPlates(line[i] + direction * rest, direction);
                 if (row % 12 != 11)
                     continue;
                 Lay(level, plates, "Plates");
@@ -75,7 +75,7 @@ public static class Paving
 
         Lay(level, plates, "Plates");
 
-        void AddPlates(Vector2 middle, Vector2 way)
+        void AddPlates(Vector2 middle, Vector2 direction)
         {
             var count = (int)(2 * half / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
             for (var stone = 0; stone < count; stone++)
@@ -83,10 +83,10 @@ public static class Paving
                 if (Chance.At(row, stone, 4, 2) < gaps)
                     continue;
                 var aside = (stone - (count - 1) / 2f) * size * 1.8f;
-                var place = middle + new Vector2(way.Y, -way.X) * aside;
+                var place = middle + new Vector2(direction.Y, -direction.X) * aside;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
                 plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Irregular(size, row, stone, tone))
-                    .Turn(Rotations.Along(way) + 30).At(place.X, 0, place.Y)
+                    .Turn(Rotations.Along(direction) + 30).At(place.X, 0, place.Y)
                     .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
             }
         }
@@ -110,17 +110,17 @@ public static class Paving
         var rest = 0f;
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            var way = line[i + 1] - line[i];
-            var before = i == 0 ? way : line[i] - line[i - 1];
-            for (; rest < way.Length(); rest += length)
+            var direction = line[i + 1] - line[i];
+            var before = i == 0 ? direction : line[i] - line[i - 1];
+            for (; rest < direction.Length(); rest += length)
             {
                 // The rows turn gradually along the path instead of only at its corners.
-                var turned = Math.Clamp(0.5f + rest / way.Length(), 0, 1);
-                var ahead = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(before), Vector2.Normalize(way), turned));
-                points.Add((line[i] + Vector2.Normalize(way) * rest, new Vector2(ahead.Y, -ahead.X)));
+                var turned = Math.Clamp(0.5f + rest / direction.Length(), 0, 1);
+                var ahead = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(before), Vector2.Normalize(direction), turned));
+                points.Add((line[i] + Vector2.Normalize(direction) * rest, new Vector2(ahead.Y, -ahead.X)));
             }
 
-            rest -= way.Length();
+            rest -= direction.Length();
         }
 
         return points;
@@ -158,8 +158,8 @@ public static class Paving
         {
             var (place, side) = points[at];
             var other = points[Math.Clamp(at + MathF.Sign(along), 0, points.Count - 1)].Place;
-            var way = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
-            place += side * (aside + inset) + way * MathF.Abs(along);
+            var direction = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
+            place += side * (aside + inset) + direction * MathF.Abs(along);
             return new Vector3(place.X, (course.Level ?? level.Foot(place.X, place.Y).Y) + height, place.Y);
         }
     }

@@ -37,13 +37,13 @@ public static class Rows
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var count = Math.Max(1, (int)MathF.Round(way.Length() / length));
-            var turn = TurnOf(way);
+            var direction = corners[i + 1] - corners[i];
+            var count = Math.Max(1, (int)MathF.Round(direction.Length() / length));
+            var turn = TurnOf(direction);
             if (MathF.Abs(turn) < 90)
                 turn += 180;
             for (var at = 0; at < count; at++)
-                yield return (corners[i] + way * ((at + 0.5f) / count), turn);
+                yield return (corners[i] + direction * ((at + 0.5f) / count), turn);
         }
     }
 
@@ -108,32 +108,32 @@ public static class Rows
         var (number, rest) = (0, 0f);
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var turn = Rotations.Along(way);
-            for (; rest < way.Length(); rest += 0.53f, number++)
+            var direction = corners[i + 1] - corners[i];
+            var turn = Rotations.Along(direction);
+            for (; rest < direction.Length(); rest += 0.53f, number++)
             {
-                var place = corners[i] + Vector2.Normalize(way) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
+                var place = corners[i] + Vector2.Normalize(direction) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
                 if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
                     continue;
                 var lie = turn + number * 7 % 5 * 2 - 4;
                 level.Lay(plank, place, lie, 0.03f, number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
             }
 
-            rest -= way.Length();
+            rest -= direction.Length();
         }
     }
 
     /// <summary>Covers a deck with boards.</summary>
     public static void Planks(this LevelBuilder level, Deck deck)
     {
-        var way = deck.To - deck.From;
+        var direction = deck.To - deck.From;
         var plank = Baked.Once($"Board {deck.Half}", () => Shapes.Box(2 * deck.Half, 0.1f, 0.52f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
-        var count = (int)(way.Length() / 0.54f);
+        var count = (int)(direction.Length() / 0.54f);
         for (var i = 0; i < count; i++)
         {
             var place = deck.At((i + 0.5f) / count);
-            level.Put(plank, place.X, place.Y, Rotations.Along(way) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+            level.Put(plank, place.X, place.Y, Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
                 tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
@@ -158,14 +158,14 @@ public static class Rows
     public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float half,
         float size = 0.5f, float sink = -0.45f)
     {
-        var way = Vector2.Normalize(to - from);
-        var aside = new Vector2(way.Y, -way.X);
+        var direction = Vector2.Normalize(to - from);
+        var aside = new Vector2(direction.Y, -direction.X);
         for (var at = 0f; at <= Vector2.Distance(from, to); at += 0.85f)
         {
             foreach (var side in (int[])[-1, 1])
             {
                 var chance = Chance.At((int)((from.Y + at) * 10), side, 0, 3);
-                var place = from + way * at + aside * side * (half + 0.25f * chance);
+                var place = from + direction * at + aside * side * (half + 0.25f * chance);
                 level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], place.X, place.Y, at * 90 + side * 40,
                     size * (0.75f + 0.6f * chance), sink);
             }
@@ -182,11 +182,11 @@ public static class Rows
         for (var i = 0; i < count; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / count);
-            var way = new Vector2(x, z);
+            var direction = new Vector2(x, z);
             var rim = hill.Top * 0.75f;
-            while (hill.Inside(middle + way * rim) > -0.55f && rim < hill.Top * 1.5f)
+            while (hill.Inside(middle + direction * rim) > -0.55f && rim < hill.Top * 1.5f)
                 rim += 0.1f;
-            var place = middle + way * rim;
+            var place = middle + direction * rim;
             if (hill.IsOnRamp(place, margin) || isFree?.Invoke(place) == true)
                 continue;
             var isWet = level.IsWet(place);
@@ -222,15 +222,15 @@ public static class Rows
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var count = (int)MathF.Round(way.Length() / 1.5f);
+            var direction = corners[i + 1] - corners[i];
+            var count = (int)MathF.Round(direction.Length() / 1.5f);
             for (var at = 0; at < count; at++)
             {
-                var place = corners[i] + way * ((at + 0.5f) / count);
-                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(way), 1, lift, onSea: true);
+                var place = corners[i] + direction * ((at + 0.5f) / count);
+                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(direction), 1, lift, onSea: true);
             }
         }
     }
 
-    private static float TurnOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * 180 / MathF.PI;
+    private static float TurnOf(Vector2 direction) => MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI;
 }

@@ -58,12 +58,12 @@ internal static class SeaWays
     }, corners);
 
     /// <summary>Adds paper lamps that float beside a path.</summary>
-    public static void PaperLamps(this LevelBuilder level, params Vector2[] way)
+    public static void PaperLamps(this LevelBuilder level, params Vector2[] direction)
     {
         var lamps = new Shape();
         for (var i = 0; i < 34; i++)
         {
-            var near = way[i % way.Length];
+            var near = direction[i % direction.Length];
             var place = near + 9 * new Vector2(Chance.At(i, 1, 0, 4) - 0.5f, Chance.At(i, 2, 0, 4) - 0.5f);
             if (level.Land.Shore.At(place.X, place.Y) > -0.6f || level.Land.IsOnDeck(place))
                 continue;
@@ -80,12 +80,12 @@ internal static class SeaWays
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var count = Math.Max(1, (int)MathF.Round(way.Length() / 2.7f));
+            var direction = corners[i + 1] - corners[i];
+            var count = Math.Max(1, (int)MathF.Round(direction.Length() / 2.7f));
             for (var at = 0; at < count; at++)
             {
-                var place = corners[i] + way * ((at + 0.5f) / count);
-                level.Drift(Beasts.SleepingTurtle, place, Rotations.Along(way));
+                var place = corners[i] + direction * ((at + 0.5f) / count);
+                level.Drift(Beasts.SleepingTurtle, place, Rotations.Along(direction));
             }
         }
     }
@@ -129,13 +129,13 @@ internal static class SeaWays
         var (pieces, number) = (new Shape(), 0);
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var turn = Rotations.Along(way);
-            var count = Math.Max(1, (int)MathF.Ceiling(way.Length() / step));
+            var direction = corners[i + 1] - corners[i];
+            var turn = Rotations.Along(direction);
+            var count = Math.Max(1, (int)MathF.Ceiling(direction.Length() / step));
             // There is only one piece at each bend.
             for (var at = i == 0 ? 0 : 1; at <= count; at++, number++)
             {
-                var place = corners[i] + way * at / count;
+                var place = corners[i] + direction * at / count;
                 pieces.Add(piece(number).Turn(turn).At(place.X, height, place.Y));
             }
         }

@@ -25,8 +25,8 @@ internal static class TerraceEdge
             var from = last ??= edge;
             if (Vector2.Distance(from, edge) < PieceLength)
                 continue;
-            var way = edge - from;
-            var turn = MathF.Atan2(-way.Y, way.X) * 180 / MathF.PI + 180;
+            var direction = edge - from;
+            var turn = MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI + 180;
             yield return new Furniture(CastleTerrace.Wall[number++ % 4], (from + edge) / 2, turn);
             last = edge;
         }
@@ -35,10 +35,10 @@ internal static class TerraceEdge
     private static Vector2 FindEdge(Landscape land, Vector2 middle, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        var way = new Vector2(sin, cos);
+        var direction = new Vector2(sin, cos);
         var radius = 2.5f;
-        while (radius < MaxRadius && land.TerraceLine(middle + way * radius) > -0.02f)
+        while (radius < MaxRadius && land.TerraceLine(middle + direction * radius) > -0.02f)
             radius += 0.05f;
-        return middle + way * radius;
+        return middle + direction * radius;
     }
 }

@@ -66,27 +66,27 @@ public sealed record Weather
     public void Colour(WaterSurface water) => (water.Shallow, water.Deep, water.Foam) = (Shallow, Deep, Foam);
 
     /// <summary>Returns this weather with colours blended towards another one.</summary>
-    public Weather Tinted(Weather other, float share) => this with
+    public Weather Tinted(Weather other, float fraction) => this with
     {
-        Sun = Color.Lerp(Sun, other.Sun, share),
-        SkyLight = Color.Lerp(SkyLight, other.SkyLight, share),
-        GroundLight = Color.Lerp(GroundLight, other.GroundLight, share),
-        Shade = Color.Lerp(Shade, other.Shade, share),
-        Lamps = Color.Lerp(Lamps, other.Lamps, share),
-        Fog = Color.Lerp(Fog, other.Fog, share),
-        SkyTop = Color.Lerp(SkyTop, other.SkyTop, share),
-        Shallow = Color.Lerp(Shallow, other.Shallow, share),
-        Deep = Color.Lerp(Deep, other.Deep, share),
-        Foam = Color.Lerp(Foam, other.Foam, share),
+        Sun = Color.Lerp(Sun, other.Sun, fraction),
+        SkyLight = Color.Lerp(SkyLight, other.SkyLight, fraction),
+        GroundLight = Color.Lerp(GroundLight, other.GroundLight, fraction),
+        Shade = Color.Lerp(Shade, other.Shade, fraction),
+        Lamps = Color.Lerp(Lamps, other.Lamps, fraction),
+        Fog = Color.Lerp(Fog, other.Fog, fraction),
+        SkyTop = Color.Lerp(SkyTop, other.SkyTop, fraction),
+        Shallow = Color.Lerp(Shallow, other.Shallow, fraction),
+        Deep = Color.Lerp(Deep, other.Deep, fraction),
+        Foam = Color.Lerp(Foam, other.Foam, fraction),
     };
 
     /// <summary>Blends everything, including the direction of the sun.</summary>
-    public Weather Towards(Weather other, float share) => Tinted(other, share) with
+    public Weather Towards(Weather other, float fraction) => Tinted(other, fraction) with
     {
-        ToSun = Vector3.Lerp(Vector3.Normalize(ToSun), Vector3.Normalize(other.ToSun), share),
-        SkyRise = float.Lerp(SkyRise, other.SkyRise, share),
-        FogStart = float.Lerp(FogStart, other.FogStart, share),
-        FogEnd = float.Lerp(FogEnd, other.FogEnd, share),
+        ToSun = Vector3.Lerp(Vector3.Normalize(ToSun), Vector3.Normalize(other.ToSun), fraction),
+        SkyRise = float.Lerp(SkyRise, other.SkyRise, fraction),
+        FogStart = float.Lerp(FogStart, other.FogStart, fraction),
+        FogEnd = float.Lerp(FogEnd, other.FogEnd, fraction),
     };
 
     public void Shine(Daylight light, IReadOnlyList<WaterSurface> waters)

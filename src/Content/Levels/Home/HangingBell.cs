@@ -33,8 +33,8 @@ internal sealed class HangingBell : Plaything
 
     protected override void OnUpdate()
     {
-        var way = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
-        var isReached = new Vector2(way.X, way.Z).Length() < MaxDistance;
+        var toBell = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
+        var isReached = new Vector2(toBell.X, toBell.Z).Length() < MaxDistance;
         if (isReached && !_isReached)
         {
             _rungAt = Clock.Time;

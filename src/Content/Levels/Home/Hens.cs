@@ -110,8 +110,8 @@ internal static class Hens
             var hero = Hero();
             if (_feeder is { } feeder && Vector2.Distance(feeder, hero) > MaxFeederMovement)
                 _feeder = null;
-            var way = _place - hero;
-            var distance = way.Length();
+            var direction = _place - hero;
+            var distance = direction.Length();
             var hop = 0f;
             if (_feeder is not null && Vector2.Distance(_place, _grain) > AtGrain)
             {
@@ -119,12 +119,12 @@ internal static class Hens
             }
             else if (_feeder is not null)
             {
-                _turn = Rotations.Along(-way);
+                _turn = Rotations.Along(-direction);
                 Peck(time);
             }
             else if (distance < FleeDistance)
             {
-                hop = Flee(way, time);
+                hop = Flee(direction, time);
             }
             else if (_friends?.Place is { } friend && Vector2.Distance(_place, friend) < CompanionDistance)
             {
@@ -147,11 +147,11 @@ internal static class Hens
             Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
         }
 
-        /// <param name="share">Position within the half circle around the person that faces the camera, from 0 to 1.</param>
-        public void ComeTo(Vector2 feeder, float share)
+        /// <param name="fraction">Position within the half circle around the person that faces the camera, from 0 to 1.</param>
+        public void ComeTo(Vector2 feeder, float fraction)
         {
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
-            var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (share - 0.5f) * MathF.PI * 1.2f);
+            var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
             (_feeder, _grain) = (feeder,
                 feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
         }
@@ -172,17 +172,17 @@ internal static class Hens
 
         private void KeepFrom(Vector2 other, float distance)
         {
-            var way = _place - other;
-            if (way.LengthSquared() > 0 && way.LengthSquared() < distance * distance)
-                Step(Vector2.Normalize(way) * FeedSpeed);
+            var direction = _place - other;
+            if (direction.LengthSquared() > 0 && direction.LengthSquared() < distance * distance)
+                Step(Vector2.Normalize(direction) * FeedSpeed);
         }
 
         /// <returns>The height of its hop.</returns>
-        private float Flee(Vector2 way, float time)
+        private float Flee(Vector2 direction, float time)
         {
             // Slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
-            var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
-            Go(Vector2.Normalize(way + aside), FleeSpeed);
+            var aside = new Vector2(direction.Y, -direction.X) * MathF.Sin(start * 5);
+            Go(Vector2.Normalize(direction + aside), FleeSpeed);
             return 0.3f * MathF.Abs(MathF.Sin(time * 13));
         }
 
@@ -197,11 +197,11 @@ internal static class Hens
         private Vector2 Hero() => Loop.Module<HeroOnStage>().Hero is { } hero
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z) : new(float.MaxValue);
 
-        private void Go(Vector2 way, float speed)
+        private void Go(Vector2 direction, float speed)
         {
-            if (!Step(way * speed))
+            if (!Step(direction * speed))
                 return;
-            _turn = Rotations.Along(way);
+            _turn = Rotations.Along(direction);
             Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
         }
 

@@ -69,8 +69,8 @@ internal sealed class HomeHours : InjectedSceneComponent
     /// <summary>PERF: only in whole steps, since all shadows are redrawn each time.</summary>
     private static void MoveSun(Daylight light, Vector3 toSun)
     {
-        var way = Vector3.Normalize(toSun) - light.ToSun;
-        if (way.Length() >= SunStep)
-            light.ToSun = Vector3.Normalize(light.ToSun + Vector3.Normalize(way) * SunStep);
+        var change = Vector3.Normalize(toSun) - light.ToSun;
+        if (change.Length() >= SunStep)
+            light.ToSun = Vector3.Normalize(light.ToSun + Vector3.Normalize(change) * SunStep);
     }
 }

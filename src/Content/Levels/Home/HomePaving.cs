@@ -31,11 +31,11 @@ internal static class HomePaving
         yield return Rows("Harbour paving", new(-8, -37), new(10, -26),
             static point => 1.3f - 0.2f * Vector2.Distance(point, HomeHolm.Journey));
 
-        Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> share)
+        Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> density)
         {
             var stones = new Flagstones(land, point => IsWay(land, point, 0.38f) && !land.IsOnDeck(point)
                 && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeHolm.Journey) > 2);
-            stones.Rows(from, to, share);
+            stones.Rows(from, to, density);
             return stones.ToMesh(name);
         }
     }

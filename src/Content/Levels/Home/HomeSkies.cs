@@ -149,7 +149,7 @@ public static class HomeSkies
         var hour = (float)(days - Math.Floor(days));
         var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
         var ((from, weather), (to, other)) = (Hours[next - 1], Hours[next]);
-        var share = (hour - from) / (to - from);
-        return weather.Towards(other, share);
+        var fraction = (hour - from) / (to - from);
+        return weather.Towards(other, fraction);
     }
 }
