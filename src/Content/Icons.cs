@@ -115,7 +115,6 @@ internal static class Icons
         (name + "Large", () => Heap(thing, 18)),
     ];
 
-    /// <summary>A heap that grows in rings.</summary>
     private static SceneObject Heap(Mesh thing, int count)
     {
         var heap = new SceneObject("Heap");

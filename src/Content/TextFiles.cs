@@ -19,7 +19,6 @@ public static class TextFiles
 
     public static string? ReadTable(string name) => Read($"Tables/{name}.json");
 
-    /// <summary>Returns the texts of a language by their keys.</summary>
     public static IReadOnlyDictionary<string, string> ReadTexts(string language) =>
         JsonConvert.DeserializeObject<Dictionary<string, string>>(Read($"{TextsFolder}{language}.json")
             ?? throw new ArgumentException($"[TextFiles] no texts in {language}"))!;

@@ -7,8 +7,8 @@ namespace Content.Definitions;
 internal static class SaveCorrections
 {
     /// <summary>
-    /// Ranges of completed missions, and how many missions were added before them in 1.1. Applied from last to first, so
-    /// that a game that was moved on doesn't fall into the next range as well.
+    /// Ranges of completed missions, and by how much their numbers changed in 1.1, which added missions. Applied from last
+    /// to first, so that a game that was moved on doesn't fall into the next range as well.
     /// </summary>
     private static readonly (int First, int Last, int More)[] Missions =
     [

@@ -15,13 +15,11 @@ namespace Content.Lessons;
 /// <summary>The tutorial at home. Most lessons explain a type of mission when it comes up for the first time.</summary>
 internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> buildings, StartBattleTriggerZone harbour)
 {
-    /// <summary>Seconds for which a text is shown, enough to read it without hurry.</summary>
     private const float ReadingSeconds = 9;
 
     /// <summary>Seconds after which a lesson that isn't urgent ends by itself.</summary>
     private const float MaxLessonSeconds = 25;
 
-    /// <summary>A number that no mission has.</summary>
     private const int NoMission = -1;
 
     public void AddTo(Scene scene)

@@ -27,7 +27,6 @@ public static class Paving
             level.Pave(pattern, [new(min.X, middle.Y), new(max.X + stone * 0.4f, middle.Y)]);
     }
 
-    /// <summary>Paves a ring.</summary>
     public static void PaveRing(this LevelBuilder level, Course course, Vector2 middle, float radius)
     {
         const int corners = 40;

@@ -123,7 +123,6 @@ public static class Rows
         }
     }
 
-    /// <summary>Covers a deck with boards.</summary>
     public static void Planks(this LevelBuilder level, Deck deck)
     {
         var direction = deck.To - deck.From;

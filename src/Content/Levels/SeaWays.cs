@@ -25,7 +25,6 @@ internal static class SeaWays
     public static void IceWay(this LevelBuilder level, params Vector2[] corners) => level.Lay("Ice way", 1.05f,
         static number => Ice.Floe(1.12f + 0.25f * Chance.At(number, 0, 0, 2), number), corners);
 
-    /// <summary>Adds the leaves of water lilies.</summary>
     public static void LilyWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Lily way", 1.75f, Steppings.LilyPad, corners);
 
@@ -33,7 +32,6 @@ internal static class SeaWays
     public static void CapWay(this LevelBuilder level, float size, params Vector2[] corners) =>
         level.Lay($"Cap way {size}", 1.75f * size, number => Steppings.FlatCap(number, size), corners);
 
-    /// <summary>Adds wet stepping stones.</summary>
     public static void StoneWay(this LevelBuilder level, params Vector2[] corners) =>
         level.Lay("Stone way", 1.6f, Steppings.WetStone, corners);
 

@@ -21,7 +21,6 @@ public static class GameScenes
 {
     private const int AboveEverything = 100;
 
-    /// <summary>Starts the game.</summary>
     /// <param name="first">Name of the scene to start with. Levels can be started directly.</param>
     /// <param name="isDebug">Whether the developer console is available.</param>
     /// <returns>The container of the services that exist until the game is closed.</returns>

@@ -6,7 +6,6 @@ using Game.World;
 
 namespace Content.Scenes;
 
-/// <summary>Builds the home island.</summary>
 internal static class HomeLevel
 {
     public static IEnumerable<Action> Prepare() => [HomeBaking.Finish];

@@ -10,7 +10,6 @@ using R3;
 
 namespace Content.Scenes;
 
-/// <summary>Builds an enemy island.</summary>
 internal static class IslandLevel
 {
     public static IEnumerable<Action> Prepare(Island island) =>

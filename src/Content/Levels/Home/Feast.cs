@@ -33,7 +33,6 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private const float SecondsBetweenRockets = 0.42f, SecondsBetweenLateRockets = 1.4f;
     private const float SecondsBetweenCheers = 0.35f;
 
-    /// <summary>Position of the hero.</summary>
     private static readonly Vector2 HeroPosition = new(0, -10);
 
     private static readonly Dictionary<EFeastScene, Flight> Flights = new()

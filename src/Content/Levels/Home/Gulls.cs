@@ -2,7 +2,6 @@ using Content.Models.Wilds;
 
 namespace Content.Levels;
 
-/// <summary>Gulls that circle over the sea.</summary>
 internal static class Gulls
 {
     /// <summary>Radius of a gull's circle off the coast of an island.</summary>

@@ -22,9 +22,7 @@ internal static class Hens
 
     private const int Chicks = 4;
 
-    /// <summary>
-    /// Distance from which hens come when somebody throws grain, and how many have to be near for him to start.
-    /// </summary>
+    /// <summary>Distance from which hens come when somebody throws grain, and how many have to be near for that.</summary>
     private const float CallDistance = 5;
 
     private const int MinHensToFeed = 2;

@@ -8,7 +8,6 @@ namespace Content.Levels;
 /// </summary>
 internal sealed class HomeHours : InjectedSceneComponent
 {
-    /// <summary>Length of a day in seconds.</summary>
     private const double SecondsPerDay = 20 * 60;
 
     /// <summary>Seconds between two changes. Each is too small to be noticed.</summary>
@@ -23,8 +22,7 @@ internal sealed class HomeHours : InjectedSceneComponent
     private const float MaxFollowHeight = 7;
 
     /// <summary>
-    /// How much farther away the fog begins for each unit that the camera is higher. From above, less of the view should be
-    /// covered.
+    /// How much farther away the fog begins for each unit that the camera is higher, since it then looks over the fog.
     /// </summary>
     private const float FogShift = 2.5f;
 

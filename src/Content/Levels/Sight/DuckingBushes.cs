@@ -18,7 +18,6 @@ internal sealed class DuckingBushes : SceneComponent
     /// <summary>Fraction of its height that a bush loses.</summary>
     private const float MaxFlattening = 0.7f;
 
-    /// <summary>Half the width of the hero's body, in world units.</summary>
     private const float HalfBodyWidth = 0.25f;
 
     private readonly List<Bush> _bushes = [];

@@ -1,7 +1,6 @@
 namespace Content.Levels;
 
 /// <summary>Rates how well the hero, his opponent and the enemy keep would be visible from any direction.</summary>
-/// <param name="Hero">Position of the hero.</param>
 /// <param name="Rival">From the hero to his opponent; zero if he has none.</param>
 /// <param name="Roof">From the hero to the top of the enemy keep.</param>
 /// <param name="Wall">Half the width of the keep.</param>
@@ -45,10 +44,8 @@ internal readonly record struct FightFrame(Vector3 Hero, Vector3 Rival, Vector3 
     /// </summary>
     private const float HalfFightWidth = 4, LowRowHeight = 1.2f, HighRowHeight = 3.5f;
 
-    /// <summary>Number of points in each row.</summary>
     private const int Columns = 5;
 
-    /// <summary>Whether the hero attacks a building.</summary>
     public bool IsSiege { get; init; }
 
     /// <summary>From the hero to the head of a guard on a wall or tower above him, if there is one.</summary>

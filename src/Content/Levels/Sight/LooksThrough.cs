@@ -101,7 +101,6 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             Loop.Module<DebugOverlay>().Notes = null;
     }
 
-    /// <returns>The opacity of an object.</returns>
     private static float OpacityFor(SightReason reason) => reason switch
     {
         SightReason.FillsPicture or SightReason.HidesScene => 0,
@@ -109,7 +108,6 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
         _ => 1,
     };
 
-    /// <summary>Whether the object is attached to another one that is being faded.</summary>
     private bool IsParentFaded(MeshRenderer thing)
     {
         for (var parent = thing.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;

@@ -21,7 +21,6 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
     private const float Pitch = 18;
     private const float Distance = 46;
 
-    /// <summary>Speed at which the camera moves forward, in units per second.</summary>
     private const float ForwardSpeed = 1.1f;
 
     private static readonly Vector3 FocusPoint = new(0, 1, 9);

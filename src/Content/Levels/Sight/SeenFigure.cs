@@ -11,7 +11,6 @@ internal sealed class SeenFigure
     /// <summary>Seconds in which the unit fades in over an object that hides it.</summary>
     private const float FadeSeconds = 0.12f;
 
-    /// <summary>Half the width of a body, in world units.</summary>
     private const float HalfBodyWidth = 0.4f;
 
     /// <summary>
@@ -40,7 +39,6 @@ internal sealed class SeenFigure
 
     public Vector3 Feet => _around.Feet;
 
-    /// <summary>Null if there is no unit.</summary>
     public SeenPlace? Place => _unit is null ? null : _around;
 
     /// <summary>Whether another unit is right in front of this one.</summary>
@@ -50,7 +48,6 @@ internal sealed class SeenFigure
     public bool IsCovered { get; set; }
 
     /// <summary>Starts a new check.</summary>
-    /// <param name="unit">Null if there is no unit at the moment.</param>
     /// <param name="shown">
     /// Another place that the camera shows instead of the unit, which is then <paramref name="width"/> times as wide as a
     /// person.

@@ -7,7 +7,6 @@ namespace Content.Levels;
 /// <param name="View">Vertical field of view in degrees.</param>
 internal readonly record struct Shot(Vector3 Offset, float Pitch, float Aside, float View);
 
-/// <param name="Hero">Position of the hero.</param>
 /// <param name="Velocity">Smoothed, in units per second.</param>
 /// <param name="Heading">The camera's direction around the hero, in degrees clockwise from north.</param>
 /// <param name="Seconds">Time since the last frame.</param>
