@@ -7,7 +7,7 @@ namespace Content.Levels;
 /// <summary>Fires, rays of light, mist, and other permanent effects.</summary>
 public static class Lights
 {
-    /// <summary>Rain stops when the battle is over.</summary>
+    /// <summary>Name of the object that <see cref="Rain"/> adds. The rain stops when the battle is over.</summary>
     public const string RainName = "Rain";
 
     /// <summary>
