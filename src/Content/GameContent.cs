@@ -26,28 +26,28 @@ using Game.World;
 
 namespace Content;
 
-/// <summary>Puts everything that is authored where the game looks for it.</summary>
+/// <summary>Registers the definitions, tables, icons and texts under the asset paths that the game uses.</summary>
 public static class GameContent
 {
-    private static (Assets Assets, Task Adding)? s_begun;
+    private static (Assets Assets, Task Adding)? s_running;
 
     /// <summary>
-    /// Adds everything on a thread of its own and reads the tables there: that takes as long as the window to open.
+    /// Registers everything on another thread and reads the tables there. This takes about as long as opening the window.
     /// </summary>
     public static void Begin(Assets assets)
     {
         var adding = Task.Factory.StartNew(() => AddOnce(assets), CancellationToken.None,
             TaskCreationOptions.LongRunning, TaskScheduler.Default);
-        s_begun = (assets, adding);
-        // Should the tables be at fault, whoever asks for them hears of it.
+        s_running = (assets, adding);
+        // Errors in the tables are reported when the game uses them.
         adding.ContinueWith(_ => assets.Get<GameData>(GameData.AssetPath), CancellationToken.None,
             TaskContinuationOptions.OnlyOnRanToCompletion, TaskScheduler.Default);
     }
 
-    /// <summary>Does nothing where all is there already, and waits for what <see cref="Begin"/> has begun.</summary>
+    /// <summary>Registers everything that isn't registered yet, and waits if <see cref="Begin"/> is still running.</summary>
     public static void AddTo(Assets assets)
     {
-        if (s_begun is { } begun && begun.Assets == assets)
+        if (s_running is { } begun && begun.Assets == assets)
             begun.Adding.GetAwaiter().GetResult();
         else
             AddOnce(assets);
@@ -61,7 +61,7 @@ public static class GameContent
         ScreenTemplates.AddTo(assets);
         MapScreens.AddParts(assets);
         MapPictures.AddTo(assets);
-        // Each may refer to those above it.
+        // The order matters: later lists refer to earlier ones.
         new SoundList(assets).AddToAssets();
         new CurrencyList(assets).AddToAssets();
         new BuildingList(assets).AddToAssets();

@@ -6,7 +6,7 @@ using Content.Units;
 
 namespace Content;
 
-/// <summary>The pictures that stand for things, by name. Each is a small portrait of the thing's own model.</summary>
+/// <summary>Icons by name. Each is rendered from the model of the object.</summary>
 internal static class Icons
 {
     public const string Folder = "Icons/";
@@ -14,7 +14,7 @@ internal static class Icons
 
     private const int Size = 128;
 
-    /// <summary>Chests, and what is offered, fill half a screen.</summary>
+    /// <summary>For chests and special offers, which fill half the screen.</summary>
     private const int LargeSize = 512;
 
     public static void AddTo(Assets assets)
@@ -55,7 +55,7 @@ internal static class Icons
         ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
         ("Gift", Of(() => Presents.Gift)), ("Flower", Of(() => Goods.FlowerBadge)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
 
-        // The missions of the game ask for these by name.
+        // Names that the missions table uses.
         ("pf_ui_house_outlined", Of(() => Houses.House[1])), ("pf_ui_icon_star_xp_outlined", Of(() => Goods.StarBadge)),
         ("pf_ui_icon_tree_outlined", Of(() => Trees.Pine[0])),
     ];
@@ -70,7 +70,7 @@ internal static class Icons
         ("OfferKnight", Figures.Knight.Build), ("OfferLamp", Of(() => Props.Lamp)),
     ];
 
-    /// <summary>Equipment is larger than other icons: one looks at it closely.</summary>
+    /// <summary>Equipment icons have twice the resolution, since they are also shown enlarged.</summary>
     private static IEnumerable<(string Name, Func<Picture> Make)> Equipment() =>
         from item in ((string Name, StagedModel Model, float? Lean)[])
         [
@@ -83,8 +83,8 @@ internal static class Icons
             ? Tool(item.Model, grade.Index, Size * 2, lean)
             : new ModelPicture(() => Pictures.Put(item.Model[grade.Index]), Size * 2, Size * 2) { Yaw = 20, Pitch = 12 }));
 
-    /// <summary>What is long and thin shows its broad side.</summary>
-    /// <param name="lean">Degrees, so that it lies across its picture.</param>
+    /// <summary>Renders a long, thin object from its broad side.</summary>
+    /// <param name="lean">Angle in degrees. Tools usually lie diagonally in the icon.</param>
     public static Picture Tool(StagedModel model, int grade = 0, int pixels = Size, float lean = 42)
     {
         return new ModelPicture(Lean, pixels, pixels) { Yaw = 75, Pitch = 8 };
@@ -99,7 +99,7 @@ internal static class Icons
 
     private static Func<SceneObject> Of(Func<Mesh> model) => () => Pictures.Put(model());
 
-    /// <summary>Without what they hold: a long spear would make people small.</summary>
+    /// <summary>Shows a person without weapons or tools. With a long spear, the person would be small.</summary>
     public static Func<SceneObject> Person(Figure figure) => () =>
     {
         var body = figure.Build();
@@ -108,14 +108,13 @@ internal static class Icons
         return body;
     };
 
-    /// <summary>Who pays more sees more.</summary>
+    /// <summary>Small, medium and large amounts, for the offers in the shop.</summary>
     private static IEnumerable<(string Name, Func<SceneObject> Subject)> Heaps(string name, Mesh thing) =>
     [
         (name + "Small", () => Heap(thing, 3)), (name + "Medium", () => Heap(thing, 8)),
         (name + "Large", () => Heap(thing, 18)),
     ];
 
-    /// <summary>A heap that grows in rings.</summary>
     private static SceneObject Heap(Mesh thing, int count)
     {
         var heap = new SceneObject("Heap");

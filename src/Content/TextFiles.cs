@@ -2,14 +2,14 @@ using Newtonsoft.Json;
 
 namespace Content;
 
-/// <summary>The tables and the player's texts, which are files beside the code and travel inside the program.</summary>
+/// <summary>The data tables and translated texts. They are files in this project that are embedded in the assembly.</summary>
 public static class TextFiles
 {
     public const string LanguagesFolder = "Languages/";
 
     private const string TextsFolder = "Texts/";
 
-    /// <summary>The names of the languages, as the settings table writes them.</summary>
+    /// <summary>Names of the languages as in the settings table.</summary>
     public static IReadOnlyList<string> Languages { get; } =
     [
         .. typeof(TextFiles).Assembly.GetManifestResourceNames()
@@ -19,7 +19,6 @@ public static class TextFiles
 
     public static string? ReadTable(string name) => Read($"Tables/{name}.json");
 
-    /// <summary>The texts of a language by their keys.</summary>
     public static IReadOnlyDictionary<string, string> ReadTexts(string language) =>
         JsonConvert.DeserializeObject<Dictionary<string, string>>(Read($"{TextsFolder}{language}.json")
             ?? throw new ArgumentException($"[TextFiles] no texts in {language}"))!;

@@ -4,7 +4,7 @@ using Game.Buildings;
 
 namespace Content.Definitions;
 
-/// <summary>Every building of the home holm. What its levels cost stands in the buildings table.</summary>
+/// <summary>All buildings of the home island. The costs of their levels are in the buildings table.</summary>
 internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>(assets, "Game/Buildings")
 {
     protected override IEnumerable<BuildingData> Make() =>
@@ -19,7 +19,7 @@ internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>
     ];
 }
 
-/// <summary>The steps of each building, for the table to fill.</summary>
+/// <summary>The upgrades of each building. Their values are read from the table.</summary>
 internal sealed class BuildingUpgradeList(Assets assets) : DefinitionList<UpgradeBuildingData>(assets, "Game/Buildings")
 {
     protected override IEnumerable<UpgradeBuildingData> Make() => Assets.GetAll<BuildingData>("Game/Buildings")

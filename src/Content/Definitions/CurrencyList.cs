@@ -6,10 +6,10 @@ using Game.Goods;
 
 namespace Content.Definitions;
 
-/// <summary>Everything that is counted: goods, money, keys and experience. What it is worth stands in the tables.</summary>
+/// <summary>Everything that is counted: goods, money, keys and experience. Values and prices are in the tables.</summary>
 internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>(assets, "Game/Currency")
 {
-    /// <summary>Harvested or made, and sold: its model, its sound, and how many pieces are kept for reuse.</summary>
+    /// <summary>Goods that are harvested or made, and sold: model, sound, and number of pieces in the object pool.</summary>
     private static readonly (string Name, Func<Mesh> Model, string Sound, int Pool)[] Wares =
     [
         ("Wood", static () => Goods.Wood, "PickupWood", 60),
@@ -31,7 +31,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         ("Cake", static () => Goods.Cake, "PickupSoft", 10),
     ];
 
-    /// <summary>What lies on the ground, is carried and shown in icons.</summary>
+    /// <summary>The models that lie on the ground, are carried, and are shown in icons.</summary>
     public static readonly IReadOnlyDictionary<string, Func<Mesh>> Models = new Dictionary<string, Func<Mesh>>(
         Wares.Select(static ware => KeyValuePair.Create(ware.Name, ware.Model)))
     {
@@ -48,23 +48,23 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         ["BattleEnergy"] = static () => Goods.Energy,
     };
 
-    /// <summary>Pops out of nothing, and gets smaller as it is taken in.</summary>
+    /// <summary>Size of a piece that appears out of nothing and shrinks when it is taken.</summary>
     private static readonly Curve Pop = new() { { 0, 0.2f }, { 0.3f, 0.8f }, { 0.8f, 0.8f }, { 1, 0.5f } };
 
-    /// <summary>The same for what is to be seen where it lands.</summary>
+    /// <summary>Size of a piece that stays visible where it lands.</summary>
     private static readonly Curve PopAndStay = new() { { 0, 0.7f }, { 0.2f, 1.3f }, { 0.45f, 1 } };
 
-    /// <summary>Ends as large as the icon beside the counter.</summary>
+    /// <summary>Size of a piece that flies to a counter. It ends as large as the icon there.</summary>
     private static readonly Curve ToIcon = new() { { 0, 0.4f }, { 0.25f, 1.35f }, { 0.5f, 1 }, { 1, 0.4f } };
 
     private static readonly LootData Loose = Bulky("Loose", size: 0.32f);
 
-    /// <summary>Sinks into what lies below.</summary>
+    /// <summary>Soft goods take up less height in a stack.</summary>
     private static readonly LootData Soft = Bulky("Soft", size: 0.2f, fluff: WorldEffects.Shear);
 
     private static readonly LootData Shiny = Small("Shiny", ToCounter(spacing: 0.06f));
 
-    /// <summary>Turns like a wheel on its way: a star or a bolt would be nothing from the side.</summary>
+    /// <summary>Only rotates like a wheel, since a flat star or bolt would be invisible from the side.</summary>
     private static readonly LootData Flat = Small("Flat", ToCounter(spacing: 0.06f) with
     {
         XRotationRandom = (0, 0),
@@ -94,10 +94,10 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         yield return Key("KeyGold");
         foreach (var (name, _, sound, pool) in Wares)
             yield return Ware(name, sound, pool, isCarried: name == "Wool");
-        yield return Unseen("Xp", isXp: true);
-        yield return Unseen("BallistaXp", isBallistaXp: true);
-        yield return Unseen("BattleEnergy", isEnergy: true, startValue: 5);
-        // Nobody has any: whoever finds one has found coins.
+        yield return Unlisted("Xp", isXp: true);
+        yield return Unlisted("BallistaXp", isBallistaXp: true);
+        yield return Unlisted("BattleEnergy", isEnergy: true, startValue: 5);
+        // Nuggets turn into coins when they are picked up, so the player never has any.
         yield return new CurrencyData
         {
             Name = "Nugget",
@@ -111,32 +111,32 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         };
     }
 
-    /// <param name="size">Height on a back.</param>
-    /// <param name="fluff">What stays behind when it flies from there.</param>
+    /// <param name="size">Height in the stack on the hero's back.</param>
+    /// <param name="fluff">Effect that stays behind when a piece leaves the stack.</param>
     private static LootData Bulky(string name, float size, Template? fluff = null) => new()
     {
         Name = name,
-        LootDropData = Leap(height: 1.1f, seconds: 0.45f),
-        LootDropOnSpendData = Leap(height: 1.2f, seconds: 0.35f) with { TossAside = 0.8f },
-        LootDropOnGroundData = OnGround(height: 2),
+        LootDropData = DropData(height: 1.1f, seconds: 0.45f),
+        LootDropOnSpendData = DropData(height: 1.2f, seconds: 0.35f) with { TossAside = 0.8f },
+        LootDropOnGroundData = OnGroundData(height: 2),
         LootFlyToResourceData = ToCounter(spacing: 0.1f),
         SizeInStack = size,
         FvxDestroyFromStack = fluff,
     };
 
-    /// <summary>Small things follow each other faster and lie closer.</summary>
+    /// <summary>For small items, which follow each other faster and lie closer together.</summary>
     private static LootData Small(string name, LootFlyToResourceData toCounter) => new()
     {
         Name = name,
-        LootDropData = Leap(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
-        LootDropOnSpendData = Leap(height: 1.4f, seconds: 0.3f) with { TossAside = -0.8f },
-        LootDropOnGroundData = OnGround(height: 2.4f),
+        LootDropData = DropData(height: 2, seconds: 0.4f) with { SpawnDelayInSequence = 0.05f },
+        LootDropOnSpendData = DropData(height: 1.4f, seconds: 0.3f) with { TossAside = -0.8f },
+        LootDropOnGroundData = OnGroundData(height: 2.4f),
         LootFlyToResourceData = toCounter,
         SizeInStack = 0.14f,
     };
 
-    /// <summary>Quick at first and slower at its height, from where it dashes to its goal.</summary>
-    private static LootDropData Leap(float height, float seconds) => new()
+    /// <summary>Fast at first, slower at the highest point, then fast again.</summary>
+    private static LootDropData DropData(float height, float seconds) => new()
     {
         CurveUpMult = height,
         DurationDrop = seconds,
@@ -144,19 +144,19 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         DropCurveEase = Ease.OutQuad,
         RandomWidthMultiplier = 0.3f,
         ScaleCurve = Pop.At,
-        // All roll forwards, as fast as each other: a row of them stays a row.
+        // All pieces rotate forwards at the same speed, so that a row of them stays a row.
         XRotationRandom = (420, 420),
         YRotationRandom = (0, 0),
         ZRotationRandom = (0, 0),
     };
 
-    private static LootDropOnGroundData OnGround(float height) => new()
+    private static LootDropOnGroundData OnGroundData(float height) => new()
     {
         LootDropData = new() { CurveUpMult = height, CurveForwardMult = 1.5f, DropCurveEase = Ease.OutSine, ScaleCurve = PopAndStay.At },
         DurationFlyToGround = 0.15f,
-        // Paving is so high.
+        // Height of paving above the ground.
         GroundOffsetY = 0.05f,
-        // Also who stands still gets it: he has opened a chest, and waits for what is in it.
+        // Negative, so that heroes who stand still collect them too, for example in front of a chest that they have opened.
         MinMoveCharacterNormalizeSpeed = -1,
     };
 
@@ -168,8 +168,8 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         SpendDelayInSequence = spacing,
     };
 
-    /// <summary>Has a place of its own on the screen, outside the panel of goods.</summary>
-    private CurrencyData Unseen(string name, bool isXp = false, bool isBallistaXp = false, bool isEnergy = false,
+    /// <summary>A currency that isn't listed in the panel of goods, but has its own display.</summary>
+    private CurrencyData Unlisted(string name, bool isXp = false, bool isBallistaXp = false, bool isEnergy = false,
         int startValue = 0) => new()
         {
             Name = name,
@@ -183,7 +183,9 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
             LootData = Flat,
         };
 
-    /// <param name="isImportant">The player always sees how much he has. Much of that would be a wall of numbers.</param>
+    /// <param name="isImportant">
+    /// Whether the amount is always visible. If too many are, they fill the screen with numbers.
+    /// </param>
     private CurrencyData Money(string name, string sound, int poolCount = 20, bool isImportant = false) => new()
     {
         Name = name,
@@ -210,7 +212,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
         SoundGetCurrency = Sound("PickupGem"),
     };
 
-    /// <param name="isCarried">On the hero's back, from where it is found to a place close by.</param>
+    /// <param name="isCarried">Whether the hero carries it on his back to a place nearby.</param>
     private CurrencyData Ware(string name, string sound, int poolCount, bool isCarried) => new()
     {
         Name = name,
@@ -226,7 +228,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
     };
 
     private static Template ModelOf(string name) =>
-        // Piles never rest for long: each piece that came or went would have all standing shadows drawn again.
+        // Counts as moving, since pieces in piles change often. Otherwise each change would redraw all static shadows.
         new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) { Roams = true }, LootClips.Animator() } });
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);

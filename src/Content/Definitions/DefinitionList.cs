@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Content.Definitions;
 
-/// <summary>All definitions of a kind. Tables change them, so each run makes its own.</summary>
+/// <summary>Creates all definitions of one type. The tables change their values, so each game needs its own.</summary>
 internal abstract class DefinitionList<T>(Assets assets, string folder) where T : Definition
 {
     private int _order;
@@ -17,7 +17,7 @@ internal abstract class DefinitionList<T>(Assets assets, string folder) where T 
 
     protected abstract IEnumerable<T> Make();
 
-    /// <summary>The next place in the order of the list.</summary>
+    /// <summary>Returns the next sort index.</summary>
     protected int Next() => ++_order;
 
     protected Func<Picture?> IconOf(string name) => () => assets.Find<Picture>(Icons.Folder + name);

@@ -3,7 +3,7 @@ using Game.Equipment;
 
 namespace Content.Definitions;
 
-/// <summary>The ranks of equipment, from plain to precious.</summary>
+/// <summary>The grades of equipment, from common to precious.</summary>
 internal static class Grades
 {
     public static readonly IReadOnlyList<RarityItemData> All =

@@ -3,40 +3,40 @@ using Game.Upgrades;
 
 namespace Content.Definitions;
 
-/// <summary>Leads saved games on where the tables have become others.</summary>
+/// <summary>Adapts the progress in saved games of older versions to changes in the tables.</summary>
 internal static class SaveCorrections
 {
     /// <summary>
-    /// Missions that a player has behind him, and how many more they are in the longer way of 1.1. From the last to the
-    /// first, so that nobody who was led on is met again.
+    /// Ranges of completed missions, and by how much their numbers changed in 1.1, which added missions. Applied from last
+    /// to first, so that a game that was moved on doesn't fall into the next range as well.
     /// </summary>
     private static readonly (int First, int Last, int More)[] Missions =
     [
         (127, 132, 59), (110, 126, 48), (103, 109, 45), (92, 102, 28), (77, 91, 24), (72, 76, 20), (70, 71, 18), (58, 69, 4),
-        // Hut and smithy stand before the first apples that are sold.
+        // The hut and the smithy now come before the first sale of apples.
         (8, 9, -1),
     ];
 
     /// <summary>
-    /// The same for 1.3, which asks for some things sooner. Nobody misses one: he goes back to the first that he lacks, and what
-    /// he has built or learned counts at once. From the first to the last, for the same reason.
+    /// The same for 1.3, in which some missions come earlier. Players go back to the first one that they haven't done. What
+    /// they have built or learned already counts at once. From first to last, so that no range applies to a game twice.
     /// </summary>
     private static readonly (int First, int Last, int More)[] Reordered =
     [
         // The market hall.
         (80, 80, -1), (81, 81, -2), (82, 82, -3), (83, 83, -4),
-        // What the eighth island asks for; whoever has freed it goes on.
+        // Missions for the eighth island. Players who have freed it go on.
         (95, 95, -1), (96, 97, -2), (98, 98, -3), (99, 99, -4), (103, 105, -1),
         // The ninth and the twelfth island.
         (109, 110, -1), (137, 142, -1),
-        // The kiln's last level and its bricks, before the castle's eleventh.
+        // The last level of the kiln and its bricks, before the eleventh level of the castle.
         (156, 156, -1), (157, 157, -2), (158, 158, -3), (159, 160, -4),
     ];
 
-    /// <summary>What comes sooner since 1.4: its number, and the one that it had.</summary>
-    private static readonly (int Now, int Before)[] Sooner = [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
+    /// <summary>Missions that come earlier since 1.4: new and old number.</summary>
+    private static readonly (int Now, int Before)[] MovedForward = [(135, 137), (151, 153), (169, 172), (174, 177), (181, 184)];
 
-    /// <summary>The last of the small steps that each large one of 1.2 stands for.</summary>
+    /// <summary>Levels that were merged in 1.2: for each new level, the last old one that it replaces.</summary>
     private static readonly Dictionary<string, int[]> Lessons = new()
     {
         ["tech_wood_price"] = [1, 3, 6],
@@ -74,18 +74,18 @@ internal static class SaveCorrections
             Technologies = Lessons,
             Skills = Skills,
         });
-        Lead(Missions, "1.1.0");
-        Lead(Reordered, "1.3.0");
-        // Who has passed its place without it goes back there.
-        Lead([.. from task in Sooner from done in Enumerable.Range(task.Now, task.Before - task.Now)
+        AddMissionMigrations(Missions, "1.1.0");
+        AddMissionMigrations(Reordered, "1.3.0");
+        // Players who are past the new position of such a mission without having done it go back to it.
+        AddMissionMigrations([.. from task in MovedForward from done in Enumerable.Range(task.Now, task.Before - task.Now)
             select (done, done, task.Now - 1 - done)], "1.4.0");
-        // Some levels take more than they did, others less: nobody falls behind the one that he has, or gains one by that.
+        // The experience needed for each level has changed. Players keep their level.
         assets.Add(Folder + "Levels",
             new ExperienceMigration { Name = "Levels", VersionString = "1.4.0", XpCurrency = "Xp", XpMul = 1 });
 
-        void Lead((int First, int Last, int More)[] ways, string version)
+        void AddMissionMigrations((int First, int Last, int More)[] ranges, string version)
         {
-            foreach (var (first, last, more) in ways)
+            foreach (var (first, last, more) in ranges)
             {
                 var name = $"Missions{version}.{first}";
                 assets.Add(Folder + name,

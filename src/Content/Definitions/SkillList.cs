@@ -3,7 +3,7 @@ using Game.Upgrades;
 
 namespace Content.Definitions;
 
-/// <summary>What the hero's equipment does for the soldiers.</summary>
+/// <summary>Bonuses that the hero's equipment gives to his soldiers.</summary>
 internal sealed class SkillList(Assets assets)
     : DefinitionList<ItemInventorySkillDataBase>(assets, "Game/ItemsInventory")
 {

@@ -3,12 +3,12 @@ using Game.Effects;
 
 namespace Content.Definitions;
 
-/// <summary>An effect for every sound.</summary>
+/// <summary>A sound effect definition for each sound.</summary>
 internal sealed class SoundList(Assets assets) : DefinitionList<SoundFxData>(assets, "SoundsData/SoundFx")
 {
     public const string Folder = "SoundsData/SoundFx/";
 
-    /// <summary>The moments that belong to no single thing.</summary>
+    /// <summary>Returns the sounds of events that don't belong to a single object.</summary>
     public static SoundData MakeTable(Assets assets)
     {
         SoundFxData Get(string name) => assets.Get<SoundFxData>(Folder + name);

@@ -9,21 +9,25 @@ using Game.Upgrades;
 
 namespace Content.Definitions;
 
-/// <summary>Heroes, soldiers, enemies and helpers. Health, damage and speed stand in the units table.</summary>
+/// <summary>Heroes, soldiers, enemies and helpers. Their health, damage and speed are in the units table.</summary>
 internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(assets, "Game/Characters")
 {
     public static readonly CharacterGroupData Soldiers = new() { Name = "Soldiers" };
 
-    /// <summary>Units from the hero to a tree or rock, with the tool for it in his hand and before he has taken it.</summary>
+    /// <summary>
+    /// Distance from which the hero harvests trees and rocks, in world units. The same with and without the tool in his
+    /// hand.
+    /// </summary>
     public const float ReachAtWork = 2.6f;
 
-    /// <summary>What a camp on an island takes for training its soldiers further.</summary>
-    private const int Training = 600;
+    /// <summary>Price in coins of upgrading a soldier in a training camp on an island.</summary>
+    private const int TrainingPrice = 600;
 
     /// <summary>
-    /// Units from which soldiers leave a hut or a tower to help whoever is struck: where the hero fights, they fight.
+    /// Maximum distance to an enemy who attacks a friend, in world units. Soldiers then leave the building that they are
+    /// attacking, so that they fight where the hero does.
     /// </summary>
-    private const float Help = 10;
+    private const float HelpDistance = 10;
 
     private static readonly AttackSettingMeleeData Sweep = new()
     {
@@ -32,15 +36,15 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         SplashAngle = 140,
     };
 
-    /// <summary>A knight's blade goes through his enemies one after the other, while it is in front of him.</summary>
-    private static readonly AttackSettingMeleeData Mow = Sweep with
+    /// <summary>The knight's sword hits enemies one after another while it passes in front of him.</summary>
+    private static readonly AttackSettingMeleeData PiercingSweep = Sweep with
     {
         ShouldSkipAnimationAttackEvent = true,
         DurationWindupAttackPercents = 18,
         DurationPostAttackPercent = 70,
     };
 
-    /// <summary>The Captain strikes at everybody around him.</summary>
+    /// <summary>The captain hits everybody around him.</summary>
     public static readonly AttackSettingMeleeData Crush = new()
     {
         ShouldUseSplashDamage = true,
@@ -71,7 +75,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             BuffVfx = BattleEffects.Empowered,
         };
         var brute = Enemy("EnemyBrute", rating: 1, attack: Blows(Sweep));
-        // Once he stands alone, the hero is noticed from afar.
+        // Notices the hero from farther away when he has no soldiers left.
         var duellist = Enemy("EnemyDuellist", rating: 1, attack: Blows(Sweep), sightOfHero: 3);
         var captain = Enemy("EnemyCaptain", rating: 2, isBoss: true, attack: Blows(Crush));
         var king = Enemy("EnemyKing", rating: 2, isBoss: true, attack: Blows(Crush), deathVfx: MomentEffects.CastleLight);
@@ -80,7 +84,8 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
         foreach (var kind in Troop.Of("BuildingBarracks2").Kinds)
             yield return Soldier(kind, "SoldierArcher", order: 3, sight: 10, Shots(Missiles.Arrow));
         foreach (var kind in Troop.Of("BuildingBarracks3").Kinds)
-            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(Mow), foes: [brute, duellist, captain, king]);
+            yield return Soldier(kind, "SoldierKnight", order: 2, attack: Blows(PiercingSweep),
+                foes: [brute, duellist, captain, king]);
         yield return Enemy("EnemyRaider");
         yield return Enemy("EnemyHunter", sight: 9, attack: Shots(Missiles.RaiderArrow));
         yield return brute;
@@ -100,19 +105,19 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 MaxStack = stack,
                 CollectDistance = 2.2f,
                 BotDurationSleep = 2,
-                // Nobody slides sideways out of a queue.
+                // Turns quickly, so that people don't slide sideways out of a queue.
                 NavMeshAngularSpeed = 720,
             };
     }
 
-    /// <summary>They come for free: who has paid for the barracks has paid for them, after every battle.</summary>
-    /// <param name="foes">Whom they look for in the fray, and strike harder.</param>
+    /// <summary>Soldiers are free after every battle, since the player has already paid for the barracks.</summary>
+    /// <param name="foes">Enemies that they attack first, and with more damage.</param>
     private CharacterData Soldier(string name, string icon, int order, float sight = 7,
         Func<IAttackSettings>? attack = null, IReadOnlyList<CharacterData>? foes = null) => new()
         {
             Name = name,
             Price = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 0),
-            PriceUpgrade = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), Training),
+            PriceUpgrade = new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/RegularCoins"), TrainingPrice),
             MakeAttackSettings = attack ?? Blows(new AttackSettingMeleeData()),
             Group = Soldiers,
             MakeIcon = IconOf(icon),
@@ -121,11 +126,11 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
                 Name = "Forged",
                 Levels = [new(new CurrencyAmount(Assets.Get<CurrencyData>("Game/Currency/Stone"), Forge.Price), DamageModifier: 1.5f)],
             },
-            // To the next camp it is farther: what stands nearer comes first.
+            // Less than the distance to the next camp, so that soldiers finish one camp before they attack another.
             IdleAgroDistance = sight,
             BattleAgroDistance = sight,
             FriendHelpMode = EFriendHelpMode.Anyone,
-            FriendHelpDistance = Help,
+            FriendHelpDistance = HelpDistance,
             FormationSortOrder = order,
             PriorityTargets = foes ?? [],
             PriorityTargetAttackMultiplier = 1.25f,
@@ -135,7 +140,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             RestoreHpVfx = BattleEffects.Healed,
         };
 
-    /// <param name="sightOfHero">Times as far he sees a hero who has no soldiers left.</param>
+    /// <param name="sightOfHero">Factor for the distance at which the enemy notices a hero who has no soldiers left.</param>
     private CharacterData Enemy(string name, float sight = 6, int rating = 0, bool isBoss = false,
         Func<IAttackSettings>? attack = null, Template? deathVfx = null, float sightOfHero = 1) => new()
         {
@@ -150,7 +155,7 @@ internal sealed class UnitList(Assets assets) : DefinitionList<CharacterData>(as
             SoundDamageUnit = Sound("SwordHit"),
             DeathVfx = deathVfx ?? BattleEffects.LastBlow,
             FriendHelpMode = EFriendHelpMode.Anyone,
-            // To the next camp it is farther.
+            // Less than the distance to the next camp.
             FriendHelpDistance = 7,
             SwitchToAttacker = true,
             MaxRouteToTarget = 18,

@@ -7,10 +7,10 @@ using Game.Units;
 
 namespace Content.Definitions;
 
-/// <summary>Weapons and tools. Better ones are variants of the plain one and fit into the same hand.</summary>
+/// <summary>Weapons and tools. Better ones are variants of the basic one and are held in the same way.</summary>
 internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(assets, "Game/Weapons")
 {
-    /// <summary>What the hero can own, and the clip that swings it.</summary>
+    /// <summary>What the hero can own, and the animation clips.</summary>
     public static readonly IReadOnlyList<(string Name, string Clip, StagedModel Model)> Owned =
     [
         ("Sword", BattleClips.Strike.Name, Gear.Sword), ("Axe", "Chop", Gear.Axe),
@@ -18,7 +18,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
         ("FishingRod", "Fish", Gear.Rod),
     ];
 
-    /// <summary>The hero's sword hits all who stand before him.</summary>
+    /// <summary>The hero's sword hits all enemies in front of him.</summary>
     private static readonly AttackSettingMeleeData Slash = new()
     {
         ShouldUseSplashDamage = true,
@@ -29,15 +29,15 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     private static readonly AttackSettingMeleeData Work = new() { StartAttackRandomDelay = 0 };
 
-    /// <summary>The ends of the names of variants, in the order of <see cref="Grades.All"/>.</summary>
-    private static readonly string[] Grade = ["", "Steel", "Gold", "Crown", "Royal"];
+    /// <summary>Endings of the variants' names, in the order of <see cref="Grades.All"/>.</summary>
+    private static readonly string[] NameEndings = ["", "Steel", "Gold", "Crown", "Royal"];
 
     protected override IEnumerable<WeaponData> Make()
     {
         yield return new WeaponData { Name = "Default", AnimationTrigger = "attack", AnimationClipName = BattleClips.Strike.Name };
         foreach (var (name, clip, model) in Owned)
         {
-            var variants = Enumerable.Range(1, Grade.Length - 1).Select(grade => Weapon(name, clip, model, grade, []))
+            var variants = Enumerable.Range(1, NameEndings.Length - 1).Select(grade => Weapon(name, clip, model, grade, []))
                 .ToArray();
             yield return Weapon(name, clip, model, 0, variants);
             foreach (var variant in variants)
@@ -63,9 +63,9 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
 
     private WeaponData Weapon(string name, string clip, StagedModel model, int grade, WeaponData[] variants) => new()
     {
-        Name = name + Grade[grade],
+        Name = name + NameEndings[grade],
         MakeIcon = IconOf($"{name}_{Grades.All[grade].Rarity}"),
-        WeaponView = View(name + Grade[grade], () => model[grade]),
+        WeaponView = View(name + NameEndings[grade], () => model[grade]),
         AnimationTrigger = "attack" + name,
         AnimationClipName = clip,
         WeaponDataVariant = variants,

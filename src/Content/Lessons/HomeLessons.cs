@@ -12,19 +12,15 @@ using Game.Workshops;
 
 namespace Content.Lessons;
 
-/// <summary>
-/// What the player learns at home. Most lessons explain the mission that asks for something for the first time.
-/// </summary>
+/// <summary>The tutorial at home. Most lessons explain a type of mission when it comes up for the first time.</summary>
 internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> buildings, StartBattleTriggerZone harbour)
 {
-    /// <summary>Seconds to read a sentence at leisure.</summary>
-    private const float Reading = 9;
+    private const float ReadingSeconds = 9;
 
-    /// <summary>Seconds after which a lesson that isn't urgent stops asking.</summary>
-    private const float Patience = 25;
+    /// <summary>Seconds after which a lesson that isn't urgent ends by itself.</summary>
+    private const float MaxLessonSeconds = 25;
 
-    /// <summary>No mission has this number.</summary>
-    private const int Never = -1;
+    private const int NoMission = -1;
 
     public void AddTo(Scene scene)
     {
@@ -42,7 +38,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
             CountTargetCharacters = 3,
             CanUseOtherCharacterType = true,
             ShouldCheckOnActivate = true,
-            AutocompleteTime = Reading,
+            AutocompleteTime = ReadingSeconds,
         };
         var scales = Build("scales", market);
         LessonBook.AddTo(scene,
@@ -76,7 +72,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 StepName = "search",
                 MissionNumber = First(MissionTypes.BuildBuildingX, "BuildingOrchard1"),
                 View = Hints.SearchHelp,
-                AutocompleteTime = Reading,
+                AutocompleteTime = ReadingSeconds,
             },
             new TsBuildLevel
             {
@@ -94,7 +90,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 Caption = "lesson_train",
                 RequiredSteps = [smithy],
                 ShouldCheckOnActivate = true,
-                AutocompleteTime = Patience,
+                AutocompleteTime = MaxLessonSeconds,
                 TargetForIndicator = smith.Get<OcCharacterUpgrade>()!.ActivateTriggerZone!.Transform,
             },
             recruits,
@@ -131,7 +127,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
                 StepName = "market",
                 Caption = "lesson_market",
                 RequiredSteps = [scales],
-                AutocompleteTime = Patience,
+                AutocompleteTime = MaxLessonSeconds,
                 Currency = Amount("Wood", 1),
                 TargetForIndicator = market.Get<OcCurrenciesExchange>()!.Component.triggerZone.Transform,
             });
@@ -145,17 +141,17 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         BuildingView = building,
     };
 
-    /// <summary>Nobody builds the hut of those who do it for him before he has done it himself.</summary>
+    /// <summary>Explains how to harvest an animal, at the mission to build the hut whose workers will do it later.</summary>
     private TsTakeCollectedResource Catch(string step, string hut, CollectedResource animal) => new()
     {
         StepName = step,
         MissionNumber = First(MissionTypes.BuildBuildingX, hut),
         Caption = $"lesson_{step}",
         CollectedResource = animal,
-        AutocompleteTime = Patience,
+        AutocompleteTime = MaxLessonSeconds,
     };
 
-    /// <summary>The number of the first mission that asks for this, wherever it stands in the chain.</summary>
+    /// <summary>Returns the number of the first mission of this type, wherever it is in the table.</summary>
     private int First(string kind, string what = "")
     {
         var mission = assets.Get<GameData>(GameData.AssetPath).GetDataBase<MissionsData>().MissionsDatas.Find(mission =>
@@ -163,7 +159,7 @@ internal sealed class HomeLessons(Assets assets, IReadOnlyList<BuildingView> bui
         if (mission is not null)
             return mission.Number;
         Log.Error($"no mission '{kind}' asks for '{what}', so nobody explains it");
-        return Never;
+        return NoMission;
     }
 
     private BuildingView Building(string id) => buildings.First(building => building.BuildingData.Id == id);

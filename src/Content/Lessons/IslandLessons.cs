@@ -6,7 +6,7 @@ using Game.Units;
 
 namespace Content.Lessons;
 
-/// <summary>What the player learns in his first battle, on whichever island that is.</summary>
+/// <summary>The tutorial of the first battle. It is the same on all islands.</summary>
 internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone muster)
 {
     private readonly Vector3 _start = muster.Object.Transform.Position;
@@ -35,7 +35,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
                 StepName = "attack",
                 Caption = "lesson_attack",
                 RequiredSteps = [barrier],
-                // He looks at what has fallen first.
+                // Gives the player time to watch the barrier collapse.
                 DelayActivateSeconds = 1.5f,
                 TargetSquad = Nearest<Squad>(),
             },
@@ -52,7 +52,7 @@ internal sealed class IslandLessons(LevelBuilder level, StartBattleTriggerZone m
     private IEnumerable<T> All<T>() where T : SceneComponent =>
         level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<T>(withInactive: true));
 
-    /// <summary>A squad is where its men are.</summary>
+    /// <summary>The position of a squad is that of its units.</summary>
     private float Distance(SceneComponent target) => Vector3.Distance(_start,
         (target is Squad ? target.Object.GetInChildren<CharacterView>(withInactive: true) ?? target : target).Transform.Position);
 }

@@ -4,7 +4,7 @@ using Game.Guide;
 
 namespace Content.Lessons;
 
-/// <summary>Lays the lessons of a level into it, so that they can be begun and remembered.</summary>
+/// <summary>Adds the lessons of a level to its scene.</summary>
 internal static class LessonBook
 {
     public static void AddTo(Scene scene, params IReadOnlyList<TutorialStep> steps)
@@ -15,7 +15,7 @@ internal static class LessonBook
         };
         foreach (var step in steps)
         {
-            // The name is also what the saved game knows it by.
+            // Also identifies the lesson in saved games, so it must not change.
             var name = $"Lesson_{step.StepName}";
             book.Children.Add(new SceneObject(name) { Components = { new MapGuid(name), step } });
         }

@@ -2,10 +2,12 @@ using static Content.Models.Wilds.Rocks;
 
 namespace Content.Levels;
 
-/// <summary>How small things spread over an island. Each has them in shapes and colours of its own.</summary>
+/// <summary>
+/// Rules for where small plants and stones are scattered over an island. Each island has its own shapes and colours.
+/// </summary>
 internal static class Covers
 {
-    /// <summary>Along ways and where the grass ends.</summary>
+    /// <summary>Along paths and at the edge of the grass.</summary>
     public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
         new(tuft, Ground.Grass, perCell)
         {
@@ -19,14 +21,14 @@ internal static class Covers
             Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
         };
 
-    /// <summary>On sand, along both edges of a way.</summary>
+    /// <summary>On sand, along both edges of a path.</summary>
     public static GroundCover Wayside(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
     {
         Where = static (land, point) => land.PathLine(point) is > -0.8f and < -0.2f ? 0.6f : 0,
     };
 
-    /// <summary>In the grass, but not on the way.</summary>
-    /// <param name="distance">From it.</param>
+    /// <summary>In the grass, away from paths.</summary>
+    /// <param name="distance">Minimum distance to the path.</param>
     public static GroundCover Aside(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
         new(plant, Ground.Grass, perCell)
         {
@@ -34,14 +36,14 @@ internal static class Covers
             Spread = 0.35f,
         };
 
-    /// <summary>Beside ways, and a few elsewhere.</summary>
+    /// <summary>Mostly beside paths.</summary>
     public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
         new(Pebbles(low, high), Ground.Grass, perCell)
         {
             Where = static (land, point) => land.PathLine(point) > -0.6f ? 1 : 0.15f,
         };
 
-    /// <summary>The wind's marks on sand. All lie one way.</summary>
+    /// <summary>Ripples in the sand. All have the same direction.</summary>
     public static GroundCover WindMarks(Color color, float perCell = 1.5f) => new(Ripples(color), Ground.Sand, perCell)
     {
         Turn = 24,
@@ -51,7 +53,7 @@ internal static class Covers
             && land.PathLine(point) < -1.2f ? 0.7f : 0,
     };
 
-    /// <summary>Flat stones in a way, large and small.</summary>
+    /// <summary>Large and small flat stones on a path.</summary>
     public static GroundCover[] Slabs(string large, string small, float perCell = 2.6f) =>
     [
         new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell) { LiesFlat = true },

@@ -6,10 +6,10 @@ using Game.World;
 
 namespace Content.Levels;
 
-/// <summary>Tells the services what a scene consists of, once all of it is there.</summary>
+/// <summary>Lists the objects of a scene for the game services, when all of them have been created.</summary>
 internal static class Description
 {
-    /// <param name="cameras">Those that follow the hero, the least important first.</param>
+    /// <param name="cameras">The cameras that follow the hero, in ascending order of priority.</param>
     public static SceneLoadedDto Of(Scene scene, IEnumerable<VirtualCamera> cameras)
     {
         var buildings = All<BuildingView>();

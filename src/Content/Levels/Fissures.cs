@@ -5,21 +5,21 @@ namespace Content.Levels;
 /// <summary>Cracks in the ground that glow from below.</summary>
 internal static class Fissures
 {
-    /// <summary>The dark rim, the glow and its heart, each a little higher.</summary>
-    private static readonly (float Share, float Lift, Color Color)[] Layers =
+    /// <summary>Dark edge, glow and bright centre, each a little higher than the last.</summary>
+    private static readonly (float WidthFactor, float Lift, Color Color)[] Layers =
         [(1.6f, 0.04f, Color.Hex("#5A2036")), (1, 0.055f, Color.Hex("#F4561E")), (0.45f, 0.07f, Color.Hex("#FFD25C"))];
 
-    /// <summary>The ground has burst from a stream outwards.</summary>
+    /// <summary>Adds a crack that starts at a lava stream and has two branches.</summary>
     public static void Fissure(this LevelBuilder level, Vector2 from, Vector2 to)
     {
         const float width = 0.2f;
         var fissure = new Shape();
-        Burst(fissure, level.Land, from, to, width);
-        var way = to - from;
+        AddCrack(fissure, level.Land, from, to, width);
+        var direction = to - from;
         foreach (var (along, turn) in (ReadOnlySpan<(float, float)>)[(0.3f, 0.8f), (0.55f, -0.9f)])
         {
-            var fork = from + way * along;
-            Burst(fissure, level.Land, fork, fork + Vector2.Transform(way, Matrix3x2.CreateRotation(turn)) * 0.3f,
+            var fork = from + direction * along;
+            AddCrack(fissure, level.Land, fork, fork + Vector2.Transform(direction, Matrix3x2.CreateRotation(turn)) * 0.3f,
                 width * (1 - along));
         }
 
@@ -30,13 +30,13 @@ internal static class Fissures
         });
     }
 
-    /// <summary>Zigzags over the ground and ends in a point.</summary>
-    private static void Burst(Shape fissure, Landscape land, Vector2 from, Vector2 to, float width)
+    /// <summary>Adds a zigzag line that narrows to a point.</summary>
+    private static void AddCrack(Shape fissure, Landscape land, Vector2 from, Vector2 to, float width)
     {
         var count = Math.Max(3, (int)(Vector2.Distance(from, to) / 0.55f));
-        var way = Vector2.Normalize(to - from);
-        var across = new Vector2(way.Y, -way.X);
-        foreach (var (share, lift, color) in Layers)
+        var direction = Vector2.Normalize(to - from);
+        var across = new Vector2(direction.Y, -direction.X);
+        foreach (var (widthFactor, lift, color) in Layers)
         {
             var strip = new Shape();
             for (var i = 0; i <= count; i++)
@@ -45,7 +45,7 @@ internal static class Fissures
                 var middle = Vector2.Lerp(from, to, i / (float)count) + across * aside;
                 foreach (var edge in (ReadOnlySpan<float>)[-1, 1])
                 {
-                    var place = middle + across * (edge * share * width * (1 - i / (float)count));
+                    var place = middle + across * (edge * widthFactor * width * (1 - i / (float)count));
                     strip.Point(new Vector3(place.X, land.EarthAt(place.X, place.Y) + lift, place.Y));
                 }
             }

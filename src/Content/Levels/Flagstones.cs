@@ -1,7 +1,7 @@
 namespace Content.Levels;
 
-/// <summary>Flat stones laid onto uneven ground, two triangles each.</summary>
-/// <param name="isPaved">Whether a stone with its middle here is laid.</param>
+/// <summary>Flat paving stones that follow uneven ground. Each has only two triangles.</summary>
+/// <param name="isPaved">Whether a stone with its centre at this position is laid.</param>
 internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 {
     private const float Width = 0.98f;
@@ -11,13 +11,13 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
 
     private const float Lift = 0.05f;
 
-    /// <summary>Units from the edge of a way at which stones may reach out onto the lawn.</summary>
-    private const float Edge = 0.6f;
+    /// <summary>How far stones may extend from the path onto the lawn, in world units.</summary>
+    private const float MaxLawnDistance = 0.6f;
 
-    /// <summary>There they lie higher, on a bed: else grass would show between them.</summary>
+    /// <summary>Height of the bed under stones on the lawn. Without the bed, grass would show between them.</summary>
     private const float BedLift = 0.065f;
 
-    /// <summary>From the bed to the top of its stones.</summary>
+    /// <summary>From the bed to the upper side of the stones.</summary>
     private const float Thickness = 0.025f;
 
     private static readonly Color[] Tones =
@@ -34,7 +34,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
     public static Color Tone(int row, int column) => Tones[(int)(Chance.At(row, column, 0, 5) * (Tones.Length - 0.01f))]
         .Shade(0.95f + 0.08f * Chance.At(column, row, 2, 5));
 
-    /// <param name="color">Gets the number of the stone.</param>
+    /// <param name="color">Called with the index of the stone.</param>
     public void Ring(Vector2 middle, float from, float to, int count, Func<int, Color> color)
     {
         var shift = count % 2 * 0.5f;
@@ -46,14 +46,14 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             if (!isPaved(place))
                 continue;
             var lift = Lift;
-            if (land.PathLine(place) < Edge)
+            if (land.PathLine(place) < MaxLawnDistance)
             {
                 lift = BedLift + Thickness;
                 Lay(Bed, BedLift, At(middle, start - gap, from - Gap), At(middle, start - gap, to),
                     At(middle, end + gap, to), At(middle, end + gap, from - Gap));
             }
 
-            // The innermost stones are slices of a disc.
+            // The innermost stones are wedges.
             if (from == 0)
                 Lay(color(i), lift, At(middle, start, 0.04f), At(middle, start, to), At(middle, end, to));
             else
@@ -62,9 +62,9 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         }
     }
 
-    /// <summary>Uneven rows, each shifted against the last.</summary>
-    /// <param name="share">How many of the stones are there at a place, from 0 to 1.</param>
-    public void Rows(Vector2 from, Vector2 to, Func<Vector2, float> share)
+    /// <summary>Adds irregular rows of stones, each shifted against the previous one.</summary>
+    /// <param name="density">The fraction of stones that are laid at a position, from 0 to 1.</param>
+    public void Rows(Vector2 from, Vector2 to, Func<Vector2, float> density)
     {
         for (var row = (int)MathF.Floor(from.Y / Depth); row * Depth < to.Y; row++)
         {
@@ -72,7 +72,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
             {
                 var corners = Corners(column, row);
                 var middle = (corners[0] + corners[1] + corners[2] + corners[3]) / 4;
-                if (!isPaved(middle) || Chance.At(column, row, 1, Seed) > share(middle))
+                if (!isPaved(middle) || Chance.At(column, row, 1, Seed) > density(middle))
                     continue;
                 for (var i = 0; i < corners.Length; i++)
                     corners[i] += Vector2.Normalize(middle - corners[i]) * Gap;
@@ -89,7 +89,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         var (middle, height) = (Vector2.Zero, 0f);
         foreach (var corner in corners)
             (middle, height) = (middle + corner / corners.Length, height + land.OnGround(corner).Y / corners.Length);
-        // The ground may bulge below it.
+        // The ground may rise between the corners.
         lift += MathF.Max(0, land.OnGround(middle).Y - height);
         foreach (var corner in corners)
             stone.Point(land.OnGround(corner) + new Vector3(0, lift, 0));
@@ -99,7 +99,7 @@ internal sealed class Flagstones(Landscape land, Func<Vector2, bool> isPaved)
         _shape.Add(stone.Paint(color));
     }
 
-    /// <param name="angle">From north, to the east.</param>
+    /// <param name="angle">In radians, clockwise from north.</param>
     public static Vector2 At(Vector2 middle, float angle, float radius) =>
         middle + radius * new Vector2(MathF.Sin(angle), MathF.Cos(angle));
 

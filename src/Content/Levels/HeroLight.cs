@@ -3,12 +3,15 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>A pool of warm light round the hero: in the thick of a battle, among neighbours and in the dusk he is found at once.</summary>
+/// <summary>
+/// A circle of warm light on the ground around the hero, so that the player finds him at once in battles, crowds and at
+/// dusk.
+/// </summary>
 internal sealed class HeroLight : SceneComponent
 {
     private const float Radius = 2.1f;
 
-    /// <summary>High enough for paving, and ground that isn't quite level.</summary>
+    /// <summary>High enough to stay above paving and slightly uneven ground.</summary>
     private static readonly Vector3 OverGround = new(0, 0.18f, 0);
 
     public static void AddTo(Scene scene) => scene.Add(new SceneObject("Hero light")

@@ -3,13 +3,13 @@ using Content.Models;
 
 namespace Content.Levels;
 
-/// <summary>Glowing streams in the beds that a land has for them.</summary>
+/// <summary>Lava in the channels that a landscape has for it.</summary>
 public static class LavaBeds
 {
-    private const int Across = 5;
+    private const int PointsAcross = 5;
 
-    /// <summary>So far the sea lets a stream come before it is stone.</summary>
-    private const float Reach = 2.3f;
+    /// <summary>How far lava flows into the sea before it has solidified, in world units.</summary>
+    private const float MaxSeaDistance = 2.3f;
 
     private static readonly Color Ember = Color.Hex("#F2501C");
 
@@ -19,11 +19,11 @@ public static class LavaBeds
         (0.62f, Color.Hex("#FF7A1E")), (1, Color.Hex("#8E1E1C")),
     ];
 
-    /// <summary>What glowing rock paints onto the ground.</summary>
+    /// <summary>The light of lava on the ground.</summary>
     public static GroundLight Warm(Vector2 place, float radius, float strength) =>
         new(place, radius, new Color(1.42f, 0.92f, 0.66f), strength);
 
-    /// <summary>Warm light on the ground beside it.</summary>
+    /// <summary>The light on the ground along a channel.</summary>
     public static IEnumerable<GroundLight> Shine(Trench bed)
     {
         for (var i = 0; i + 1 < bed.Line.Length; i++)
@@ -33,12 +33,13 @@ public static class LavaBeds
         }
     }
 
-    /// <summary>Fills a bed; plates of crust swim on the stream.</summary>
-    /// <param name="isFall">It follows each step of its bed.</param>
+    /// <summary>Fills a channel with lava and solid plates of crust.</summary>
+    /// <param name="isFall">Whether the lava follows each step of the channel instead of flowing evenly.</param>
     public static void Lava(this LevelBuilder level, Trench bed, bool isFall = false)
     {
-        // It falls on to where the ground below it begins.
-        var line = Step(isFall ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width] : bed.Line);
+        // A lava fall continues to where the ground below it begins.
+        var line = Subdivide(isFall ? [.. bed.Line, bed.Line[^1] + Vector2.Normalize(bed.Line[^1] - bed.Line[^2]) * bed.Width]
+            : bed.Line);
         var stream = Stream(bed, line, level.Land, isFall ? 0 : 2);
         level.Scene.Add(new SceneObject("Lava")
         {
@@ -48,7 +49,7 @@ public static class LavaBeds
                     { Material = Surfaces.Glowing, CastsShadow = false },
             },
         });
-        // Nothing swims where it falls.
+        // Lava falls have no crust.
         if (!isFall)
         {
             level.Scene.Add(new SceneObject("Crust")
@@ -60,12 +61,15 @@ public static class LavaBeds
 
         for (var i = 2; i < line.Count - 1; i += 4)
         {
-            level.Glow(stream.Points[i * Across + 2] + new Vector3(0, 0.35f, 0),
+            level.Glow(stream.Points[i * PointsAcross + 2] + new Vector3(0, 0.35f, 0),
                 new Halo(3.1f, 2.6f, Color.Hex("#FF7A2A").WithAlpha(0.26f)) { LiesFlat = true });
         }
     }
 
-    /// <summary>A round pool that is hottest in its middle. It is full to the brim: the ground has no edge as round.</summary>
+    /// <summary>
+    /// Adds a round lake that is brightest in the middle. Its surface is level with the rim, since the ground isn't as
+    /// round.
+    /// </summary>
     public static void LavaLake(this LevelBuilder level, Vector2 middle, float radius)
     {
         var pool = Baked.Once($"Lava lake {radius}", () => Shapes.Lathe(22, (radius, 0), (radius * 0.8f, 0.02f),
@@ -76,29 +80,30 @@ public static class LavaBeds
             new Halo(3 * radius, 3 * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { LiesFlat = true, Flicker = 0.1f });
     }
 
-    /// <returns>A band with <see cref="Across"/> points for each of the line.</returns>
-    /// <param name="reach">
-    /// Places before and behind each that its height is the mean of, or the stream would have steps.
+    /// <returns>A strip of triangles with <see cref="PointsAcross"/> points for each point of the line.</returns>
+    /// <param name="smoothing">
+    /// Number of points before and after each one that are included in its average height. Without it, the stream would have
+    /// steps.
     /// </param>
-    private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int reach)
+    private static Shape Stream(Trench bed, List<Vector2> line, Landscape land, int smoothing)
     {
         var (stream, paint) = (new Shape(), new Dictionary<Vector3, Color>());
         var bottoms = Array.ConvertAll([.. Enumerable.Range(0, line.Count)], BottomAt);
-        // What falls never rises again: it runs over the brim of what it comes from.
-        for (var i = line.Count - 2; i >= 0 && reach == 0; i--)
+        // Lava falls never rise: where the ground does, the lava before it is raised to the same height.
+        for (var i = line.Count - 2; i >= 0 && smoothing == 0; i--)
             bottoms[i] = MathF.Max(bottoms[i], bottoms[i + 1]);
         for (var i = 0; i < line.Count; i++)
         {
-            var way = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
-            var height = MathF.Max(bottoms[i] + bed.Depth * (reach > 0 ? 0.5f : 0.95f), 0.2f);
-            var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / Reach, 0, 1);
+            var direction = Vector2.Normalize(line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]);
+            var height = MathF.Max(bottoms[i] + bed.Depth * (smoothing > 0 ? 0.5f : 0.95f), 0.2f);
+            var cooled = Math.Clamp(0.2f - land.Shore.At(line[i].X, line[i].Y) / MaxSeaDistance, 0, 1);
             var width = (bed.Width + 0.25f) * (1 - 0.5f * cooled * cooled);
-            for (var j = 0; j < Across; j++)
+            for (var j = 0; j < PointsAcross; j++)
             {
-                var isEdge = j is 0 or Across - 1;
+                var isEdge = j is 0 or PointsAcross - 1;
                 var wander = isEdge ? 0 : 0.22f * MathF.Sin(i * 0.9f + j * 2.1f);
-                var place = line[i] + new Vector2(way.Y, -way.X) * (Strip[j].Aside + wander) * width;
-                // It goes under with its edges first.
+                var place = line[i] + new Vector2(direction.Y, -direction.X) * (Strip[j].Aside + wander) * width;
+                // The edges sink below the water first.
                 var sunk = cooled * cooled * (isEdge ? 0.6f : 0.4f);
                 var point = new Vector3(place.X, height - sunk, place.Y);
                 stream.Point(point);
@@ -109,10 +114,10 @@ public static class LavaBeds
 
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            for (var j = 0; j + 1 < Across; j++)
+            for (var j = 0; j + 1 < PointsAcross; j++)
             {
-                var at = i * Across + j;
-                stream.Quad(at + Across, at + Across + 1, at + 1, at, 80);
+                var at = i * PointsAcross + j;
+                stream.Quad(at + PointsAcross, at + PointsAcross + 1, at + 1, at, 80);
             }
         }
 
@@ -121,17 +126,17 @@ public static class LavaBeds
         float BottomAt(int index)
         {
             var height = 0f;
-            for (var near = -reach; near <= reach; near++)
+            for (var near = -smoothing; near <= smoothing; near++)
             {
                 var place = line[Math.Clamp(index + near, 0, line.Count - 1)];
-                height += land.EarthAt(place.X, place.Y) / (2 * reach + 1);
+                height += land.EarthAt(place.X, place.Y) / (2 * smoothing + 1);
             }
 
             return height;
         }
     }
 
-    private static List<Vector2> Step(Vector2[] line)
+    private static List<Vector2> Subdivide(Vector2[] line)
     {
         var points = new List<Vector2>();
         for (var i = 0; i + 1 < line.Length; i++)
@@ -145,7 +150,9 @@ public static class LavaBeds
         return points;
     }
 
-    /// <summary>Single plates on the stream. In the sea they lie close, and it glows only between them.</summary>
+    /// <summary>
+    /// Returns the solid plates on the lava. In the sea they are so dense that the glow is only visible between them.
+    /// </summary>
     private static Shape Crust(Shape stream, List<Vector2> line, Landscape land)
     {
         var crust = new Shape();
@@ -153,17 +160,17 @@ public static class LavaBeds
         {
             if (land.Shore.At(line[i].X, line[i].Y) < 0.3f)
             {
-                for (var j = 0; j < Across; j++)
+                for (var j = 0; j < PointsAcross; j++)
                 {
                     crust.Add(Shapes.Lathe(6, (0.5f, -0.3f), (0.42f, 0.1f), (0, 0.16f)).Flat().Scale(1.05f, 1, 0.95f)
-                        .Jitter(0.07f, i * Across + j).Turn(i * 50 + j * 70)
-                        .Paint(Color.Hex("#3A2A46"), Color.Hex("#5E4A6C")).At(stream.Points[i * Across + j]));
+                        .Jitter(0.07f, i * PointsAcross + j).Turn(i * 50 + j * 70)
+                        .Paint(Color.Hex("#3A2A46"), Color.Hex("#5E4A6C")).At(stream.Points[i * PointsAcross + j]));
                 }
 
                 continue;
             }
 
-            var place = stream.Points[i * Across + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
+            var place = stream.Points[i * PointsAcross + 1 + (int)(Chance.At(i, 1, 1, 2) * 2.99f)];
             if (Chance.At(i, 7, 7, 2) < 0.45f)
                 continue;
             crust.Add(Shapes.Lathe(6, (0.34f, -0.05f), (0.3f, 0.06f), (0, 0.09f)).Scale(1.2f, 1, 0.8f).Jitter(0.08f, i)

@@ -11,7 +11,9 @@ using Game.World;
 
 namespace Content.Levels;
 
-/// <summary>Puts down what all levels have. What some of them have stands beside this class, by what it is.</summary>
+/// <summary>
+/// Adds what all levels have to a scene. Extension methods in this folder add more, such as lights, jetties and lava.
+/// </summary>
 public class LevelBuilder(Scene scene, Landscape land)
 {
     private readonly List<VirtualCamera> _views = [];
@@ -20,25 +22,25 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public Landscape Land => land;
 
-    /// <summary>Of the sea around.</summary>
+    /// <summary>Colour of the foam on the surrounding sea.</summary>
     public virtual Color Foam => new Weather().Foam;
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
     internal virtual PlayLens Lens => PlayLens.AtHome;
 
-    /// <summary>What the season makes of a model.</summary>
+    /// <summary>Returns the seasonal version of a model, such as one with snow.</summary>
     public virtual Mesh Dress(Mesh mesh) => mesh;
 
-    /// <summary>Whether what is strewn there would stand in a way.</summary>
+    /// <summary>Whether scattered objects would be in the way here.</summary>
     public virtual bool IsKeptFree(Vector2 place) => false;
 
-    /// <summary>Where a thing stands: on the ground, or on a deck that was laid over it.</summary>
+    /// <summary>The position on the ground, or on a deck that is above it.</summary>
     public Vector3 Foot(float x, float z) => land.OnGround(new Vector2(x, z));
 
     public bool IsWet(Vector2 place) => land.Shore.At(place.X, place.Y) < 0.05f;
 
-    /// <summary>On the ground or, beyond the shore, on the water.</summary>
+    /// <summary>Places an object on the ground or, beyond the shore, on the water.</summary>
     public SceneObject Put(SceneObject thing, Vector2 place, float turn = 0)
     {
         var isAfloat = IsWet(place) && !land.IsOnDeck(place);
@@ -48,9 +50,9 @@ public class LevelBuilder(Scene scene, Landscape land)
         return scene.Add(thing);
     }
 
-    /// <summary>Stands a model up. People walk round it, as far as they can't step over it.</summary>
-    /// <param name="turn">0 looks to the north.</param>
-    /// <param name="tilt">Degrees about X and Z.</param>
+    /// <summary>Adds a model to the scene. People walk around it unless it is low enough to step over.</summary>
+    /// <param name="turn">In degrees from north.</param>
+    /// <param name="tilt">Rotation around the X and Z axes, in degrees.</param>
     public SceneObject Put(Mesh mesh, float x, float z, float turn = 0, float size = 1, float lift = 0,
         Material? material = null, string? tint = null, Vector2? tilt = null, bool onSea = false)
     {
@@ -64,7 +66,7 @@ public class LevelBuilder(Scene scene, Landscape land)
             },
             Components =
             {
-                // Snow would put lights out.
+                // Snow would cover glowing objects.
                 new MeshRenderer(material is { OwnLight: > 0 } ? mesh : Dress(mesh))
                 {
                     Material = material ?? Material.Plain,
@@ -76,13 +78,13 @@ public class LevelBuilder(Scene scene, Landscape land)
         return thing;
     }
 
-    /// <param name="lights">In its measures.</param>
+    /// <param name="lights">The glowing parts, in the object's local space.</param>
     public static void Light(SceneObject thing, Mesh lights) => thing.Add(new SceneObject(lights.Name)
     {
         Components = { new MeshRenderer(lights) { Material = Surfaces.Glowing } },
     });
 
-    /// <summary>Here the hero calls to arms, or sets sail.</summary>
+    /// <summary>Adds the zone in which the player starts a battle or a journey.</summary>
     public StartBattleTriggerZone BattleZone(Vector2 place, bool isTravel = false)
     {
         var zone = ZoneKinds.Of(isTravel ? Signs.Wheel : Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
@@ -92,7 +94,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         {
             TriggerZone = zone,
             TriggerZoneAutoBattle = atOnce,
-            AnimatorAutoBattle = atOnce?.Object.Add(Leaving()),
+            AnimatorAutoBattle = atOnce?.Object.Add(FadeOutAnimator()),
             IsZoneTravel = isTravel,
             FxBattleStart = BattleEffects.Empowered,
         };
@@ -105,7 +107,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         return start;
     }
 
-    private static StateAnimator Leaving() =>
+    private static StateAnimator FadeOutAnimator() =>
     [
         new AnimatorLayer("Zone")
         {
@@ -114,7 +116,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         },
     ];
 
-    /// <summary>While the hero is in this range, a camera of its own shows the place.</summary>
+    /// <summary>Adds a zone with its own camera, which is used while the hero is in the zone.</summary>
     public void View(string name, Vector2 place, float width, float depth, PlayLens lens)
     {
         var camera = PlayCameras.Add(scene, land.OnGround(place), lens, lens.Usual);
@@ -130,11 +132,13 @@ public class LevelBuilder(Scene scene, Landscape land)
         _views.Add(camera);
     }
 
-    /// <summary>Places the hero and tells the services what stands here. Comes last.</summary>
-    /// <param name="isTutorial">Somebody may play here who doesn't know yet how to walk.</param>
+    /// <summary>
+    /// Sets the hero's start position and registers the level's objects with the game services. Must be called last.
+    /// </summary>
+    /// <param name="isTutorial">Whether the player may still have to learn the controls here.</param>
     public void Finish(Vector2 hero, bool isTutorial = false)
     {
-        // Only marks the place: he himself comes in the clothes that the player has chosen.
+        // Only a marker. The hero himself is created later, with the skin that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
         VirtualCamera[] cameras = [.. PlayCameras.AddTo(scene, land, hero, Lens), .. _views];
@@ -148,7 +152,7 @@ public class LevelBuilder(Scene scene, Landscape land)
         });
     }
 
-    /// <summary>Islets and rocks that lie around in the sea.</summary>
+    /// <summary>Adds islets and rocks in the distance.</summary>
     public virtual void Horizon()
     {
         foreach (var (model, place, turn) in HomeFurniture.Horizon)

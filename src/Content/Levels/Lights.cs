@@ -4,29 +4,31 @@ using Content.Models.Raiders;
 
 namespace Content.Levels;
 
-/// <summary>Fires, rays, mist, and effects that never end.</summary>
+/// <summary>Fires, rays of light, mist, and other permanent effects.</summary>
 public static class Lights
 {
-    /// <summary>Ends with the battle.</summary>
+    /// <summary>Name of the object that <see cref="Rain"/> adds. The rain stops when the battle is over.</summary>
     public const string RainName = "Rain";
 
-    /// <summary>All of it would turn a bright sky white.</summary>
+    /// <summary>
+    /// How much the fire's glow brightens what is behind it, from 0 to 1. With more, a bright sky would turn white.
+    /// </summary>
     private const float FireShine = 0.3f;
 
-    /// <summary>What a fire paints onto the ground.</summary>
+    /// <summary>The light of a fire on the ground.</summary>
     public static GroundLight Warm(float x, float z) =>
         new(new Vector2(x, z), 3.6f, new Color(1.45f, 1.1f, 0.7f), 0.8f);
 
-    /// <summary>A hollow that the sun doesn't reach.</summary>
+    /// <summary>A shaded area on the ground.</summary>
     public static GroundLight Dark(float x, float z, float radius, float strength = 1) =>
         new(new Vector2(x, z), radius, new Color(0.5f, 0.66f, 0.84f), strength);
 
-    /// <param name="on">The light goes out when this is gone, or only not to be seen.</param>
+    /// <param name="on">The object that the light belongs to. They are hidden and destroyed together.</param>
     public static void Glow(this LevelBuilder level, Vector3 place, Halo halo, SceneObject? on = null) =>
-        level.Scene.Hang(new SceneObject("Glow") { Transform = { LocalPosition = place }, Components = { halo } }, on);
+        level.Scene.AddWithParent(new SceneObject("Glow") { Transform = { LocalPosition = place }, Components = { halo } }, on);
 
-    /// <summary>An effect that goes on and on.</summary>
-    /// <param name="up">Over the ground.</param>
+    /// <summary>Adds an effect that never ends.</summary>
+    /// <param name="up">Height above the ground.</param>
     public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float up, float z) =>
         level.Scene.Add(new SceneObject("Effect")
         {
@@ -34,12 +36,12 @@ public static class Lights
             Components = { new ParticleEmitter(effect) },
         });
 
-    /// <param name="on">The fire goes out when this is gone, or only not to be seen.</param>
+    /// <param name="on">The object that the fire belongs to. They are hidden and destroyed together.</param>
     public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,
         SceneObject? on = null)
     {
         var place = level.Foot(x, z) + new Vector3(0, up, 0);
-        level.Scene.Hang(new SceneObject("Fire")
+        level.Scene.AddWithParent(new SceneObject("Fire")
         {
             Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
             Components =
@@ -66,7 +68,7 @@ public static class Lights
         level.Fire(x, z, 0.1f, 1.05f, on: hearth);
     }
 
-    /// <summary>With a warm spot on the ground below it.</summary>
+    /// <summary>Adds a lamp with a warm spot of light on the ground below it.</summary>
     public static void StreetLamp(this LevelBuilder level, float x, float z)
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200);
@@ -75,10 +77,10 @@ public static class Lights
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
 
-    /// <summary>What a lamp paints onto the ground in a night that is dark but for it.</summary>
+    /// <summary>The light of a lamp on the ground in a dark night.</summary>
     public static GroundLight Lamp(Vector2 place) => new(place, 4.6f, new Color(2.1f, 1.5f, 0.8f), 0.9f);
 
-    /// <summary>Its light on the ground is painted: <see cref="Lamp"/>.</summary>
+    /// <summary>Adds a lamp without light on the ground, which <see cref="Lamp"/> paints.</summary>
     public static void NightLamp(this LevelBuilder level, float x, float z)
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { OwnLight = 0.3f });
@@ -86,7 +88,7 @@ public static class Lights
             new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f }, lamp);
     }
 
-    /// <summary>In a wall that looks to the south. It is in nobody's way.</summary>
+    /// <summary>Adds a lit window in a wall that faces south. It isn't an obstacle.</summary>
     public static void LitWindow(this LevelBuilder level, float x, float z, float up)
     {
         var place = level.Foot(x, z) + new Vector3(0, up, 0);
@@ -100,8 +102,8 @@ public static class Lights
         level.Glow(place + new Vector3(0, 0.3f, -0.15f), new Halo(1.5f, 1.5f, Color.Hex("#FFA84A").WithAlpha(0.5f)));
     }
 
-    /// <summary>Rays that fall through a gap between crowns.</summary>
-    /// <param name="toSun">Where they come from.</param>
+    /// <summary>Adds rays of light that fall through the treetops.</summary>
+    /// <param name="toSun">Direction towards the sun.</param>
     public static void Rays(this LevelBuilder level, Vector3 toSun, float x, float z, float size, float strength)
     {
         toSun = Vector3.Normalize(toSun);
@@ -115,7 +117,7 @@ public static class Lights
         }
     }
 
-    /// <param name="up">Over the ground. People wade in it: what lies above their knees bleaches them.</param>
+    /// <param name="up">Height above the ground. If it is higher than people's knees, the mist makes them look pale.</param>
     public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
         float strength, float up = 0.13f) => level.Scene.Add(new SceneObject("Mist")
         {
@@ -126,7 +128,7 @@ public static class Lights
             },
         });
 
-    /// <summary>Waves break there.</summary>
+    /// <summary>Adds breaking waves.</summary>
     public static void Surf(this LevelBuilder level, float x, float z, float width) =>
         level.Scene.Add(new SceneObject("Surf")
         {
@@ -134,7 +136,7 @@ public static class Lights
             Components = { new ParticleEmitter(WildEffects.Surf with { Rate = 60 + 25 * width, Ring = width }) },
         });
 
-    /// <param name="slant">Degrees from which the gale drives it.</param>
+    /// <param name="slant">Angle of the rain in degrees.</param>
     public static void Rain(this LevelBuilder level, float x, float z, float slant) =>
         level.Scene.Add(new SceneObject(RainName)
         {
@@ -142,14 +144,14 @@ public static class Lights
             Components = { new ParticleEmitter(WildEffects.Rain) },
         });
 
-    /// <summary>Light on the water, or foam.</summary>
-    /// <param name="shine">0 covers the water.</param>
+    /// <summary>Adds a spot of light or foam on the water.</summary>
+    /// <param name="shine">How much the colour brightens the water, from 0 to 1. At 0 it covers the water.</param>
     public static void OnWater(this LevelBuilder level, float x, float z, float width, float depth, string color,
         float strength, float shine, float softness = 1) => level.Glow(new Vector3(x, 0.05f, z),
         new Halo(width, depth, Color.Hex(color).WithAlpha(strength))
         { LiesFlat = true, Shine = shine, Softness = softness });
 
-    private static void Hang(this Scene scene, SceneObject light, SceneObject? on)
+    private static void AddWithParent(this Scene scene, SceneObject light, SceneObject? on)
     {
         scene.Add(light);
         if (on is not null)

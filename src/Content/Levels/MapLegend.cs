@@ -1,6 +1,6 @@
 namespace Content.Levels;
 
-/// <summary>What the letters of all level maps mean.</summary>
+/// <summary>The letters that are used in the maps of all levels.</summary>
 public static class MapLegend
 {
     public const char Oak = 'O';

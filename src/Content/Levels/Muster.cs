@@ -6,14 +6,14 @@ using Game.World;
 
 namespace Content.Levels;
 
-/// <summary>Squads that nobody had to train, for battles larger than any island holds. They march by themselves.</summary>
-/// <param name="soldier">A kind of unit: "SoldierMilitia2".</param>
+/// <summary>Creates trained squads that attack by themselves, for tests with battles larger than any in the game.</summary>
+/// <param name="soldier">A unit type such as "SoldierMilitia2".</param>
 public sealed class Muster(string soldier, int squads, int men) : InjectedSceneComponent
 {
-    private const float Gap = 4;
-    private const int RowLength = 4;
+    private const float SquadDistance = 4;
+    private const int SquadsPerRow = 4;
 
-    /// <summary>Seconds in which one can look at the ranks.</summary>
+    /// <summary>Seconds before the squads start to march.</summary>
     public const float Halt = 2;
 
     private readonly List<SquadFormation> _squads = [];
@@ -36,7 +36,8 @@ public sealed class Muster(string soldier, int squads, int men) : InjectedSceneC
     {
         for (var i = 0; i < squads; i++)
         {
-            var place = new Vector3((i % RowLength - (RowLength - 1) / 2f) * Gap, 0, -(i / RowLength) * Gap);
+            var place = new Vector3((i % SquadsPerRow - (SquadsPerRow - 1) / 2f) * SquadDistance, 0,
+                -(i / SquadsPerRow) * SquadDistance);
             var squad = Squads.Formation(men, place, turn: 0);
             Object.Add(squad.Object);
             container.Inject(squad);

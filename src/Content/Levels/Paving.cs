@@ -1,17 +1,17 @@
 namespace Content.Levels;
 
-/// <summary>Ways and floors of single stones. They lie on the ground, so nobody's way changes.</summary>
+/// <summary>Paths and floors of single stones. They don't change where units can walk.</summary>
 public static class Paving
 {
-    /// <summary>Rows of stones that are drawn together.</summary>
-    private const int RowsAtOnce = 14;
+    /// <summary>Number of rows of stones in one mesh.</summary>
+    private const int RowsPerMesh = 14;
 
-    /// <summary>Paves a level deck.</summary>
+    /// <summary>Paves a horizontal deck.</summary>
     public static void Floor(this LevelBuilder level, Color color, Deck deck, float stone = 1.2f, int seed = 1)
     {
         var (middle, size) = ((deck.From + deck.To) / 2, new Vector2(2 * deck.Half, deck.To.Y - deck.From.Y));
         var (min, max, height) = (middle - size / 2, middle + size / 2, deck.Level!.Value);
-        // Mortar below, or the ground would shine through the joints.
+        // Without mortar below the stones, the ground would shine through the joints.
         var mortar = Shapes.Box(size.X, 0.5f, size.Y, 0).Paint(color.Shade(0.62f))
             .ToMesh("Mortar", Finish.Bright);
         level.Scene.Add(new SceneObject("Mortar")
@@ -27,7 +27,6 @@ public static class Paving
             level.Pave(pattern, [new(min.X, middle.Y), new(max.X + stone * 0.4f, middle.Y)]);
     }
 
-    /// <summary>Paves a ring round a middle.</summary>
     public static void PaveRing(this LevelBuilder level, Course course, Vector2 middle, float radius)
     {
         const int corners = 40;
@@ -35,22 +34,22 @@ public static class Paving
             .Select(at => middle + new Vector2(at.Sin, at.Cos) * radius)]);
     }
 
-    /// <summary>Lays cut stones in courses along a line; here and there one is missing.</summary>
+    /// <summary>Lays rows of cut stones along a line. A few stones are missing.</summary>
     public static void Pave(this LevelBuilder level, Course course, IReadOnlyList<Vector2> line)
     {
-        var points = Step(line, course.Stone * 0.84f);
-        for (var from = 0; from + 1 < points.Count; from += RowsAtOnce)
+        var points = FindRows(line, course.Stone * 0.84f);
+        for (var from = 0; from + 1 < points.Count; from += RowsPerMesh)
         {
             var paving = new Shape();
-            for (var row = from; row < Math.Min(from + RowsAtOnce, points.Count - 1); row++)
+            for (var row = from; row < Math.Min(from + RowsPerMesh, points.Count - 1); row++)
                 AddRow(level, paving, course, points, row);
             Lay(level, paving, "Paving");
         }
     }
 
-    /// <summary>Lays flat stones into a winding way, side by side like the plates of a shell.</summary>
-    /// <param name="color">Of the stone with this number in this row.</param>
-    /// <param name="isShell">Six-sided and ringed; else as they were found.</param>
+    /// <summary>Lays flat stones along a winding path, next to each other like the plates of a tortoise shell.</summary>
+    /// <param name="color">Called with the row and the index of a stone.</param>
+    /// <param name="isShell">Whether the stones are hexagonal with inner rings. Otherwise they are irregular.</param>
     public static void Plates(this LevelBuilder level, IReadOnlyList<Vector2> line, float half, float size,
         Func<int, int, Color> color, float gaps = 0.1f, bool isShell = true)
     {
@@ -58,12 +57,12 @@ public static class Paving
         var plates = new Shape();
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            var way = line[i + 1] - line[i];
-            var length = way.Length();
-            way /= length;
+            var direction = line[i + 1] - line[i];
+            var length = direction.Length();
+            direction /= length;
             for (; rest < length; rest += size * 1.56f, row++)
             {
-                AddPlates(line[i] + way * rest, way);
+                AddPlates(line[i] + direction * rest, direction);
                 if (row % 12 != 11)
                     continue;
                 Lay(level, plates, "Plates");
@@ -75,7 +74,7 @@ public static class Paving
 
         Lay(level, plates, "Plates");
 
-        void AddPlates(Vector2 middle, Vector2 way)
+        void AddPlates(Vector2 middle, Vector2 direction)
         {
             var count = (int)(2 * half / (size * 1.8f)) + (row % 2 == 0 ? 0 : 1);
             for (var stone = 0; stone < count; stone++)
@@ -83,10 +82,10 @@ public static class Paving
                 if (Chance.At(row, stone, 4, 2) < gaps)
                     continue;
                 var aside = (stone - (count - 1) / 2f) * size * 1.8f;
-                var place = middle + new Vector2(way.Y, -way.X) * aside;
+                var place = middle + new Vector2(direction.Y, -direction.X) * aside;
                 var tone = color(row, stone).Shade(0.93f + 0.14f * Chance.At(row, stone, 6, 2));
-                plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Found(size, row, stone, tone))
-                    .Turn(Rotations.Along(way) + 30).At(place.X, 0, place.Y)
+                plates.Add((isShell ? Ringed(size, row * 7 + stone, tone) : Irregular(size, row, stone, tone))
+                    .Turn(Rotations.Along(direction) + 30).At(place.X, 0, place.Y)
                     .Warp(point => point with { Y = point.Y + level.Land.HeightAt(point.X, point.Z) }));
             }
         }
@@ -98,29 +97,29 @@ public static class Paving
         .Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : new Vector2(point.X, point.Z)
             .Length() < size * 0.52f ? 0.94f : 1));
 
-    private static Shape Found(float size, int row, int stone, Color tone) =>
+    private static Shape Irregular(float size, int row, int stone, Color tone) =>
         Shapes.Lathe(7, (size, -0.06f), (size * 0.88f, 0.055f), (0, 0.06f)).Open(0, -1, 0)
             .Scale(1.12f - 0.3f * Chance.At(row, stone, 8, 2), 1, 0.8f + 0.25f * Chance.At(row, stone, 9, 2))
             .Turn(row * 50 + stone * 80).Paint((point, _) => tone.Shade(point.Y < 0 ? 0.7f : 1));
 
-    /// <summary>Points along a line and what is to their right, one for each row.</summary>
-    private static List<(Vector2 Place, Vector2 Side)> Step(IReadOnlyList<Vector2> line, float length)
+    /// <summary>Returns the starting point of each row and the direction to its right.</summary>
+    private static List<(Vector2 Place, Vector2 Side)> FindRows(IReadOnlyList<Vector2> line, float length)
     {
         var points = new List<(Vector2 Place, Vector2 Side)>();
         var rest = 0f;
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            var way = line[i + 1] - line[i];
-            var before = i == 0 ? way : line[i] - line[i - 1];
-            for (; rest < way.Length(); rest += length)
+            var direction = line[i + 1] - line[i];
+            var before = i == 0 ? direction : line[i] - line[i - 1];
+            for (; rest < direction.Length(); rest += length)
             {
-                // The rows turn with the way rather than at its corners.
-                var turned = Math.Clamp(0.5f + rest / way.Length(), 0, 1);
-                var ahead = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(before), Vector2.Normalize(way), turned));
-                points.Add((line[i] + Vector2.Normalize(way) * rest, new Vector2(ahead.Y, -ahead.X)));
+                // The rows turn gradually along the path instead of only at its corners.
+                var turned = Math.Clamp(0.5f + rest / direction.Length(), 0, 1);
+                var ahead = Vector2.Normalize(Vector2.Lerp(Vector2.Normalize(before), Vector2.Normalize(direction), turned));
+                points.Add((line[i] + Vector2.Normalize(direction) * rest, new Vector2(ahead.Y, -ahead.X)));
             }
 
-            rest -= way.Length();
+            rest -= direction.Length();
         }
 
         return points;
@@ -158,13 +157,13 @@ public static class Paving
         {
             var (place, side) = points[at];
             var other = points[Math.Clamp(at + MathF.Sign(along), 0, points.Count - 1)].Place;
-            var way = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
-            place += side * (aside + inset) + way * MathF.Abs(along);
+            var direction = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
+            place += side * (aside + inset) + direction * MathF.Abs(along);
             return new Vector3(place.X, (course.Level ?? level.Foot(place.X, place.Y).Y) + height, place.Y);
         }
     }
 
-    /// <summary>The top and four sides, whichever way round the corners go.</summary>
+    /// <summary>Adds the top and the four sides. The corners may be in either winding order.</summary>
     private static void AddSides(Shape stone)
     {
         var points = stone.Points;
@@ -192,22 +191,22 @@ public static class Paving
     }
 }
 
-/// <summary>How cut stones are laid.</summary>
+/// <summary>The appearance of a path of cut stones.</summary>
 public sealed record Course(Color Color)
 {
-    /// <summary>Half the width of the way.</summary>
+    /// <summary>Half the width of the path.</summary>
     public float Half { get; init; } = 1.7f;
 
-    /// <summary>The share of stones that are missing.</summary>
+    /// <summary>Fraction of stones that are missing.</summary>
     public float Gaps { get; init; } = 0.05f;
 
-    /// <summary>The length of a stone.</summary>
+    /// <summary>Length of a stone.</summary>
     public float Stone { get; init; } = 0.95f;
 
-    /// <summary>Over the ground.</summary>
+    /// <summary>Height above the ground.</summary>
     public float Lift { get; init; } = 0.05f;
 
-    /// <summary>Over the sea, whatever the ground does.</summary>
+    /// <summary>Height above the sea for a horizontal floor. If null, the stones follow the ground.</summary>
     public float? Level { get; init; }
 
     public int Seed { get; init; } = 1;

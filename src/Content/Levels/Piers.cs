@@ -2,14 +2,14 @@ using Content.Models;
 
 namespace Content.Levels;
 
-/// <summary>A pier whose end slopes down to the beach.</summary>
+/// <summary>A pier with a ramp down to the beach.</summary>
 public static class Piers
 {
     private const float Height = 0.69f;
     private const float Length = 1.9f;
     private const float HalfWidth = 1.3f;
 
-    /// <summary>To be walked on; <see cref="Pier"/> shows them.</summary>
+    /// <summary>The surfaces that units walk on. <see cref="Pier"/> adds the models.</summary>
     public static Deck[] Decks(float x, float z) =>
     [
         new(new(x, z), new(x, z - 7.3f), 1.3f) { Level = Height },
@@ -25,7 +25,9 @@ public static class Piers
         level.Put(Props.PierSlope, x, z, 0, 1, lift, tilt: new(tilt, 0), onSea: true);
     }
 
-    /// <summary>How far the beach stands out of the slope: it isn't even, and would bury planks.</summary>
+    /// <summary>
+    /// Returns how far the uneven beach rises above the ramp. The ramp is raised by that, so that no planks are buried.
+    /// </summary>
     private static float Bulge(Landscape land, float x, float z, float rise)
     {
         var bulge = 0f;

@@ -5,31 +5,34 @@ using Game.World;
 
 namespace Content.Levels;
 
-/// <summary>Puts trees, rocks and models where maps and lists want them.</summary>
+/// <summary>Places trees, rocks and other models.</summary>
 public static class Planting
 {
-    /// <summary>Foam lies so far above the water.</summary>
-    private const float Ripple = 0.03f;
+    /// <summary>Height of the foam above the water.</summary>
+    private const float FoamHeight = 0.03f;
 
-    /// <summary>The surf along the shore knows no shadows either.</summary>
+    /// <summary>Unaffected by shadows, like the surf along the shore.</summary>
     private static readonly Material Foam = new() { OwnLight = 0.9f };
 
-    private static readonly (char Letter, string Name)[] Growing =
+    private static readonly (char Letter, string Name)[] Plants =
     [
         (MapLegend.Oak, "Oak"), (MapLegend.Pine, "Pine"), (MapLegend.Blossom, "Blossom"), (MapLegend.Rock, "Rock"),
     ];
 
-    /// <summary>Units that the rim of a stone stands out of even ground.</summary>
-    private const float Rim = 0.07f;
+    /// <summary>Height of a stone's edge above level ground, in world units.</summary>
+    private const float EdgeHeight = 0.07f;
 
-    /// <summary>At the rim of a stone and half way to it; its ground reaches from -1 to 1.</summary>
-    private static readonly Vector2[] Spots = [.. Enumerable.Range(0, 18).Select(static i =>
+    /// <summary>
+    /// Points at which the ground below a stone is measured: at its edge and halfway to its centre, in multiples of its
+    /// radius.
+    /// </summary>
+    private static readonly Vector2[] SamplePoints = [.. Enumerable.Range(0, 18).Select(static i =>
         new Vector2(MathF.Cos(i * MathF.PI / 9), MathF.Sin(i * MathF.PI / 9)) * (i % 3 == 0 ? 0.45f : 0.9f))];
 
-    /// <param name="hasRoom">Leaves out what would stand in somebody's way.</param>
+    /// <param name="hasRoom">Returns whether a plant at this position wouldn't be in the way. Others are left out.</param>
     internal static void Plant(Scene scene, Landscape land, Harvestables harvestables, Func<Vector2, bool> hasRoom)
     {
-        foreach (var (letter, name) in Growing)
+        foreach (var (letter, name) in Plants)
         {
             foreach (var place in land.Map.Places(letter))
             {
@@ -51,7 +54,7 @@ public static class Planting
         }
     }
 
-    /// <summary>No tree stands in a row with others, or is their twin.</summary>
+    /// <summary>Varies position, rotation, size and colour, so that trees neither form rows nor look identical.</summary>
     public static (Vector2 Place, float Turn, float Size, Color Tint) Vary(Vector2 place, char letter)
     {
         var (x, z) = ((int)place.X, (int)place.Y);
@@ -64,7 +67,7 @@ public static class Planting
     }
 
     /// <summary>
-    /// Lays the zones round a building onto the ground. Stones lie as it slopes: neither does it cover them, nor do feet
+    /// Fits the zones around a building to the slope of the ground. Otherwise the ground would cover them, or feet would
     /// sink into them.
     /// </summary>
     internal static void LayZones(SceneObject building, Landscape land)
@@ -73,25 +76,25 @@ public static class Planting
         {
             var stone = zone.Get<SparedGround>();
             var (place, radius) = (zone.Transform.Position, stone?.Radius ?? 1);
-            var ground = Array.ConvertAll(Spots, spot => (Spot: spot * radius,
+            var ground = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
                 Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));
-            // On the plane that fits best, and so high that its rim shows everywhere.
+            // Uses the plane that fits best, raised so that the whole edge is visible.
             var slope = stone is null ? default
                 : ground.Aggregate(Vector2.Zero, static (sum, at) => sum + at.Spot * at.Height)
                 / ground.Sum(static at => at.Spot.X * at.Spot.X);
             var highest = ground.Max(at => at.Height - Vector2.Dot(at.Spot, slope));
-            zone.Transform.Position = place with { Y = MathF.Max(ground.Average(static at => at.Height), highest - Rim) };
+            zone.Transform.Position = place with { Y = MathF.Max(ground.Average(static at => at.Height), highest - EdgeHeight) };
             zone.Transform.Rotation = Rotations.Euler(-Degrees(slope.Y), 0, Degrees(slope.X)) * zone.Transform.Rotation;
         }
 
         static float Degrees(float slope) => MathF.Atan(slope) * 180 / MathF.PI;
     }
 
-    /// <summary>Foam round what stands in the sea.</summary>
-    /// <param name="foam">As white as the surf along the shore.</param>
+    /// <summary>Adds foam around an object in the sea.</summary>
+    /// <param name="foam">The colour of the surf along the shore.</param>
     internal static SceneObject WithSurf(this SceneObject thing, Mesh mesh, Color foam, bool isShip = false)
     {
-        var waterline = (Ripple - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
+        var waterline = (FoamHeight - thing.Transform.LocalPosition.Y) / thing.Transform.LocalScale.Y;
         var lean = Rotations.Euler(thing.Transform.LocalEulerAngles with { Y = 0 });
         Func<Mesh, Quaternion, float, Shape> ring = isShip ? Surf.AroundShip : Surf.Around;
         var surf = Baked.Once($"Surf round {mesh.Name} at {waterline:0.00}, {lean}",

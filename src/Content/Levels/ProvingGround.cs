@@ -9,10 +9,10 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>A bare island on which one thing at a time is tried, by all the rules of the game.</summary>
+/// <summary>A bare island for trying out single objects with the full rules of the game.</summary>
 public static class ProvingGround
 {
-    /// <summary>Scenes of islands are known by their names.</summary>
+    /// <summary>Start of the names of all island scenes.</summary>
     public const string ScenePrefix = "island_";
 
     private const int Size = 26;
@@ -23,7 +23,7 @@ public static class ProvingGround
 
     private static Landscape Land => field ??= new Landscape(TextMap.Parse(Map, MapLegend.Signs), Scenery.Green);
 
-    /// <summary>A house of the raiders, for any role that one can play.</summary>
+    /// <summary>Creates an enemy building with the given components.</summary>
     public static SceneObject RaiderHouse(Mesh model, float health, params IEnumerable<SceneComponent> roles)
     {
         var shown = new SceneObject("Model") { Components = { new MeshRenderer(model), BuildingClips.Animator() } };
@@ -51,7 +51,9 @@ public static class ProvingGround
         return house;
     }
 
-    /// <param name="things">With their places. The hero begins at (0, -12) and calls to arms at (0, -8).</param>
+    /// <param name="things">
+    /// The objects and their positions. The hero starts at (0, -12), and the battle zone is at (0, -8).
+    /// </param>
     public static void Build(Scene scene, params IEnumerable<(SceneObject Thing, Vector2 Place)> things)
     {
         var battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
@@ -63,8 +65,8 @@ public static class ProvingGround
         BuildAtPeace(scene, new Vector2(0, -12), things.Append((call, new Vector2(0, -8))));
     }
 
-    /// <summary>The same at home: nobody is to be beaten.</summary>
-    /// <param name="start">Where the hero begins.</param>
+    /// <summary>Builds the island without a battle zone.</summary>
+    /// <param name="start">Start position of the hero.</param>
     public static void BuildAtPeace(Scene scene, Vector2 start, IEnumerable<(SceneObject Thing, Vector2 Place)> things)
     {
         scene.Add(Land.Build());

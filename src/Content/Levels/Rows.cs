@@ -5,10 +5,10 @@ using Content.Models.Ships;
 
 namespace Content.Levels;
 
-/// <summary>Things that stand in rows, along rims, or strewn about.</summary>
+/// <summary>Places objects in rows, along edges, or scattered.</summary>
 public static class Rows
 {
-    /// <summary>Sets pieces along a line of corners, their outer side to the south.</summary>
+    /// <summary>Places pieces of a wall or fence along a line. Their outer sides face south.</summary>
     public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
         params Vector2[] corners)
     {
@@ -20,12 +20,12 @@ public static class Rows
         })];
     }
 
-    /// <summary>Stakes in a bank of earth.</summary>
+    /// <summary>Adds a wall of stakes in a bank of earth.</summary>
     public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
     {
         foreach (var wall in level.Fence(Palisades.Wall, 2.2f, corners))
         {
-            // A bank without stakes would look like a caterpillar: one isn't seen without the other.
+            // The bank is a child of the stakes, so that both are hidden together. Alone, it would look like a caterpillar.
             var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
             var look = bank.Get<MeshRenderer>()!;
             look.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
@@ -37,17 +37,17 @@ public static class Rows
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var count = Math.Max(1, (int)MathF.Round(way.Length() / length));
-            var turn = TurnOf(way);
+            var direction = corners[i + 1] - corners[i];
+            var count = Math.Max(1, (int)MathF.Round(direction.Length() / length));
+            var turn = TurnOf(direction);
             if (MathF.Abs(turn) < 90)
                 turn += 180;
             for (var at = 0; at < count; at++)
-                yield return (corners[i] + way * ((at + 0.5f) / count), turn);
+                yield return (corners[i] + direction * ((at + 0.5f) / count), turn);
         }
     }
 
-    /// <summary>Strews a few kinds over many places, turned and sized by chance.</summary>
+    /// <summary>Places models at the given positions, with random rotation and size.</summary>
     public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> kinds, float size, string[]? tints,
         Material? material, params (float X, float Z)[] places)
     {
@@ -63,7 +63,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Rocks that stand in the surf: place and size of each.</summary>
+    /// <summary>Adds rocks in the surf.</summary>
     public static void Skerries(this LevelBuilder level, Mesh[] rocks, float lift,
         params (float X, float Z, float Size)[] places)
     {
@@ -74,7 +74,7 @@ public static class Rows
         }
     }
 
-    /// <summary>Its bow looks to the shore. It draws back from there until all of it floats.</summary>
+    /// <summary>Moors a ship with its bow towards the shore. It is moved back until it is afloat.</summary>
     public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn)
     {
         const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
@@ -91,8 +91,8 @@ public static class Rows
         }
     }
 
-    /// <summary>Lays logs across a way that rises or falls along Z.</summary>
-    /// <param name="z">Of the southernmost.</param>
+    /// <summary>Lays logs as steps across a path that rises or falls along Z.</summary>
+    /// <param name="z">Of the southernmost log.</param>
     public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
     {
         for (var i = 0; i < count; i++, z += apart)
@@ -100,46 +100,46 @@ public static class Rows
     }
 
     /// <summary>
-    /// Lays planks across a way that winds, but not over the mark on it. Soft ones stop nobody where they lie on a slope.
+    /// Lays planks across a winding path, except on the battle zone. Planks on slopes should be made with <see
+    /// cref="Shape.Soft"/>, or they may become obstacles.
     /// </summary>
     public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
     {
         var (number, rest) = (0, 0f);
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var turn = Rotations.Along(way);
-            for (; rest < way.Length(); rest += 0.53f, number++)
+            var direction = corners[i + 1] - corners[i];
+            var turn = Rotations.Along(direction);
+            for (; rest < direction.Length(); rest += 0.53f, number++)
             {
-                var place = corners[i] + Vector2.Normalize(way) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
+                var place = corners[i] + Vector2.Normalize(direction) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
                 if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
                     continue;
                 var lie = turn + number * 7 % 5 * 2 - 4;
                 level.Lay(plank, place, lie, 0.03f, number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
             }
 
-            rest -= way.Length();
+            rest -= direction.Length();
         }
     }
 
-    /// <summary>Boards a deck.</summary>
     public static void Planks(this LevelBuilder level, Deck deck)
     {
-        var way = deck.To - deck.From;
+        var direction = deck.To - deck.From;
         var plank = Baked.Once($"Board {deck.Half}", () => Shapes.Box(2 * deck.Half, 0.1f, 0.52f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
-        var count = (int)(way.Length() / 0.54f);
+        var count = (int)(direction.Length() / 0.54f);
         for (var i = 0; i < count; i++)
         {
             var place = deck.At((i + 0.5f) / count);
-            level.Put(plank, place.X, place.Y, Rotations.Along(way) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+            level.Put(plank, place.X, place.Y, Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
                 tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
         }
     }
 
     /// <summary>
-    /// A log or plank, as it lies on uneven ground: both ends rest on it. Over a mound it has sunk in half-way, or they
-    /// would hang in the air.
+    /// Places a log or plank on uneven ground, resting on both ends. On a mound it is sunk halfway, since its ends would
+    /// hang in the air.
     /// </summary>
     private static void Lay(this LevelBuilder level, Mesh plank, Vector2 place, float turn, float lift = 0, string? tint = null)
     {
@@ -153,26 +153,26 @@ public static class Rows
         float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
     }
 
-    /// <summary>Rocks along both sides of a way up, so that no smooth slope shows beside it.</summary>
+    /// <summary>Places rocks along both sides of a ramp, which hide its smooth slopes.</summary>
     public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float half,
         float size = 0.5f, float sink = -0.45f)
     {
-        var way = Vector2.Normalize(to - from);
-        var aside = new Vector2(way.Y, -way.X);
+        var direction = Vector2.Normalize(to - from);
+        var aside = new Vector2(direction.Y, -direction.X);
         for (var at = 0f; at <= Vector2.Distance(from, to); at += 0.85f)
         {
             foreach (var side in (int[])[-1, 1])
             {
                 var chance = Chance.At((int)((from.Y + at) * 10), side, 0, 3);
-                var place = from + way * at + aside * side * (half + 0.25f * chance);
+                var place = from + direction * at + aside * side * (half + 0.25f * chance);
                 level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], place.X, place.Y, at * 90 + side * 40,
                     size * (0.75f + 0.6f * chance), sink);
             }
         }
     }
 
-    /// <summary>Rocks round the rim of a steep hill; its ways up stay free.</summary>
-    /// <param name="margin">Room that they leave beside the ways.</param>
+    /// <summary>Places rocks around the edge of a steep hill, except at its ramps.</summary>
+    /// <param name="margin">Distance between the rocks and the ramps.</param>
     public static void Rim(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f, float every = 1.05f,
         float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
     {
@@ -181,11 +181,11 @@ public static class Rows
         for (var i = 0; i < count; i++)
         {
             var (x, z) = MathF.SinCos(i * MathF.Tau / count);
-            var way = new Vector2(x, z);
+            var direction = new Vector2(x, z);
             var rim = hill.Top * 0.75f;
-            while (hill.Inside(middle + way * rim) > -0.55f && rim < hill.Top * 1.5f)
+            while (hill.Inside(middle + direction * rim) > -0.55f && rim < hill.Top * 1.5f)
                 rim += 0.1f;
-            var place = middle + way * rim;
+            var place = middle + direction * rim;
             if (hill.IsOnRamp(place, margin) || isFree?.Invoke(place) == true)
                 continue;
             var isWet = level.IsWet(place);
@@ -194,12 +194,12 @@ public static class Rows
         }
     }
 
-    /// <summary>Walls a steep hill with pieces that look outwards; its ways up stay free.</summary>
-    /// <param name="lift">Of the pieces over the sea.</param>
+    /// <summary>Surrounds a steep hill with pieces of wall that face outwards, except at its ramps.</summary>
+    /// <param name="lift">Height of the pieces above the sea.</param>
     public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
         float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
     {
-        // A round one has many sides of one piece, a square one four of many.
+        // A round hill has many sides with one piece each, a square one has four sides with many pieces.
         var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
         var (sides, each) = hill.IsSquare ? (4, all / 4) : (all, 1);
         for (var i = 0; i < sides * each; i++)
@@ -216,20 +216,20 @@ public static class Rows
         }
     }
 
-    /// <summary>Walls the sea off with cut stone along a line whose sea lies to the left.</summary>
+    /// <summary>Adds a stone quay along a line. The sea is on its left.</summary>
     public static void Quay(this LevelBuilder level, Color color, float lift, params Vector2[] corners)
     {
         for (var i = 0; i + 1 < corners.Length; i++)
         {
-            var way = corners[i + 1] - corners[i];
-            var count = (int)MathF.Round(way.Length() / 1.5f);
+            var direction = corners[i + 1] - corners[i];
+            var count = (int)MathF.Round(direction.Length() / 1.5f);
             for (var at = 0; at < count; at++)
             {
-                var place = corners[i] + way * ((at + 0.5f) / count);
-                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(way), 1, lift, onSea: true);
+                var place = corners[i] + direction * ((at + 0.5f) / count);
+                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(direction), 1, lift, onSea: true);
             }
         }
     }
 
-    private static float TurnOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * 180 / MathF.PI;
+    private static float TurnOf(Vector2 direction) => MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI;
 }

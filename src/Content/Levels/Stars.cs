@@ -1,12 +1,12 @@
 namespace Content.Levels;
 
-/// <summary>They come out over the horizon while lamps are lit.</summary>
+/// <summary>Stars above the horizon. They are visible while lamps are lit.</summary>
 internal sealed class Stars : Visual
 {
     private const int Count = 220;
     private const float Distance = 175;
 
-    /// <summary>The lowest and the highest, as parts of their distance.</summary>
+    /// <summary>Height of the lowest and the highest star, as fractions of their distance.</summary>
     private const float Low = 0.045f, High = 0.42f;
 
     private static readonly Color Shine = Color.Hex("#FFF6E0");

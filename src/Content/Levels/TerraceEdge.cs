@@ -2,45 +2,43 @@ using Content.Models;
 
 namespace Content.Levels;
 
-/// <summary>
-/// Finds the places for the pieces of wall that hold a terrace, all the way round but for its stairs.
-/// </summary>
+/// <summary>Finds the positions for pieces of wall around a terrace, with a gap for the stairs.</summary>
 internal static class TerraceEdge
 {
     private const float PieceLength = 1.72f;
 
-    /// <summary>Half the width of the way up, in the south.</summary>
-    private const float Stairs = 2.2f;
+    /// <summary>Half the width of the gap in the south.</summary>
+    private const float HalfGapWidth = 2.2f;
 
-    private const float Farthest = 13;
+    private const float MaxRadius = 13;
 
     public static IEnumerable<Furniture> Pieces(Landscape land, Vector2 middle)
     {
         Vector2? last = null;
         var number = 0;
-        // From one side of the stairs to the other.
+        // From one side of the stairs to the other, in degrees.
         for (var angle = 180f; angle <= 540; angle += 0.5f)
         {
-            var edge = Find(land, middle, angle);
-            if (MathF.Abs(edge.X - middle.X) <= Stairs && edge.Y < middle.Y)
+            var edge = FindEdge(land, middle, angle);
+            if (MathF.Abs(edge.X - middle.X) <= HalfGapWidth && edge.Y < middle.Y)
                 continue;
             var from = last ??= edge;
             if (Vector2.Distance(from, edge) < PieceLength)
                 continue;
-            var way = edge - from;
-            var turn = MathF.Atan2(-way.Y, way.X) * 180 / MathF.PI + 180;
+            var direction = edge - from;
+            var turn = MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI + 180;
             yield return new Furniture(CastleTerrace.Wall[number++ % 4], (from + edge) / 2, turn);
             last = edge;
         }
     }
 
-    private static Vector2 Find(Landscape land, Vector2 middle, float angle)
+    private static Vector2 FindEdge(Landscape land, Vector2 middle, float angle)
     {
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
-        var way = new Vector2(sin, cos);
+        var direction = new Vector2(sin, cos);
         var radius = 2.5f;
-        while (radius < Farthest && land.TerraceLine(middle + way * radius) > -0.02f)
+        while (radius < MaxRadius && land.TerraceLine(middle + direction * radius) > -0.02f)
             radius += 0.05f;
-        return middle + way * radius;
+        return middle + direction * radius;
     }
 }

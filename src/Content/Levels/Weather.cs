@@ -13,10 +13,10 @@ public sealed record Weather
 
     public Color GroundLight { get; init; } = Color.Hex("#CDB98F");
 
-    /// <summary>The tint of shadows.</summary>
+    /// <summary>Tint of the shadows.</summary>
     public Color Shade { get; init; } = Color.Hex("#4C6BE6");
 
-    /// <summary>What lamps and windows give. Black while nobody lights them.</summary>
+    /// <summary>Light of lamps and windows. Black while they are off.</summary>
     public Color Lamps { get; init; } = Color.Hex("#000000");
 
     public Color Fog { get; init; } = Color.Hex("#BFE6F2");
@@ -24,7 +24,7 @@ public sealed record Weather
     public Color SkyTop { get; init; } = Color.Hex("#6DB9EA");
 
     /// <inheritdoc cref="Daylight.SkyRise"/>
-    /// <remarks>Cameras look down: they see no more than a strip over the horizon.</remarks>
+    /// <remarks>Low, since cameras look down and only show a strip of sky above the horizon.</remarks>
     public float SkyRise { get; init; } = 0.17f;
 
     public float FogStart { get; init; } = 34;
@@ -37,7 +37,7 @@ public sealed record Weather
 
     public Color Foam { get; init; } = Color.Hex("#F4FFFF");
 
-    /// <summary>The day when the last castle is free ends like this: the sky glows, and lamps can be seen.</summary>
+    /// <summary>The evening of the final feast: the sky glows, and lamps are lit.</summary>
     public static readonly Weather Feast = new()
     {
         ToSun = new Vector3(-0.95f, 0.5f, -0.64f),
@@ -55,7 +55,7 @@ public sealed record Weather
         Foam = Color.Hex("#FFE0DC"),
     };
 
-    /// <summary>Lasts as long as the scene: at home the sun shines as always.</summary>
+    /// <summary>Applies this weather until the scene is closed.</summary>
     public void ShineOn(Scene scene)
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
@@ -65,28 +65,28 @@ public sealed record Weather
 
     public void Colour(WaterSurface water) => (water.Shallow, water.Deep, water.Foam) = (Shallow, Deep, Foam);
 
-    /// <summary>The same weather in colours between its own and others.</summary>
-    public Weather Tinted(Weather other, float share) => this with
+    /// <summary>Returns this weather with colours blended towards another one.</summary>
+    public Weather Tinted(Weather other, float fraction) => this with
     {
-        Sun = Color.Lerp(Sun, other.Sun, share),
-        SkyLight = Color.Lerp(SkyLight, other.SkyLight, share),
-        GroundLight = Color.Lerp(GroundLight, other.GroundLight, share),
-        Shade = Color.Lerp(Shade, other.Shade, share),
-        Lamps = Color.Lerp(Lamps, other.Lamps, share),
-        Fog = Color.Lerp(Fog, other.Fog, share),
-        SkyTop = Color.Lerp(SkyTop, other.SkyTop, share),
-        Shallow = Color.Lerp(Shallow, other.Shallow, share),
-        Deep = Color.Lerp(Deep, other.Deep, share),
-        Foam = Color.Lerp(Foam, other.Foam, share),
+        Sun = Color.Lerp(Sun, other.Sun, fraction),
+        SkyLight = Color.Lerp(SkyLight, other.SkyLight, fraction),
+        GroundLight = Color.Lerp(GroundLight, other.GroundLight, fraction),
+        Shade = Color.Lerp(Shade, other.Shade, fraction),
+        Lamps = Color.Lerp(Lamps, other.Lamps, fraction),
+        Fog = Color.Lerp(Fog, other.Fog, fraction),
+        SkyTop = Color.Lerp(SkyTop, other.SkyTop, fraction),
+        Shallow = Color.Lerp(Shallow, other.Shallow, fraction),
+        Deep = Color.Lerp(Deep, other.Deep, fraction),
+        Foam = Color.Lerp(Foam, other.Foam, fraction),
     };
 
-    /// <summary>Something between this weather and another, its sun included.</summary>
-    public Weather Towards(Weather other, float share) => Tinted(other, share) with
+    /// <summary>Blends everything, including the direction of the sun.</summary>
+    public Weather Towards(Weather other, float fraction) => Tinted(other, fraction) with
     {
-        ToSun = Vector3.Lerp(Vector3.Normalize(ToSun), Vector3.Normalize(other.ToSun), share),
-        SkyRise = float.Lerp(SkyRise, other.SkyRise, share),
-        FogStart = float.Lerp(FogStart, other.FogStart, share),
-        FogEnd = float.Lerp(FogEnd, other.FogEnd, share),
+        ToSun = Vector3.Lerp(Vector3.Normalize(ToSun), Vector3.Normalize(other.ToSun), fraction),
+        SkyRise = float.Lerp(SkyRise, other.SkyRise, fraction),
+        FogStart = float.Lerp(FogStart, other.FogStart, fraction),
+        FogEnd = float.Lerp(FogEnd, other.FogEnd, fraction),
     };
 
     public void Shine(Daylight light, IReadOnlyList<WaterSurface> waters)
@@ -95,7 +95,7 @@ public sealed record Weather
         ShineFromThere(light, waters);
     }
 
-    /// <summary>PERF: leaves the sun where it is. When it moves all shadows are drawn anew.</summary>
+    /// <summary>PERF: keeps the direction of the sun. When it changes, all shadows are redrawn.</summary>
     public void ShineFromThere(Daylight light, IReadOnlyList<WaterSurface> waters)
     {
         (light.Sun, light.SkyLight, light.GroundLight) = (Sun, SkyLight, GroundLight);

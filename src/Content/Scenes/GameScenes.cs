@@ -14,16 +14,17 @@ using Logger;
 
 namespace Content.Scenes;
 
-/// <summary>The way through the game: splash, the saved game, home, and from there to the islands and back.</summary>
+/// <summary>
+/// Registers the scenes of the game: start screen, loading the saved game, the home island, and the other islands.
+/// </summary>
 public static class GameScenes
 {
     private const int AboveEverything = 100;
 
-    /// <summary>Starts the game.</summary>
-    /// <param name="first">Another scene to begin with: a level also starts on its own.</param>
-    /// <param name="isDebug">With the developers' console.</param>
-    /// <returns>The services of the whole run.</returns>
-    /// <exception cref="FormatException">There is no such scene.</exception>
+    /// <param name="first">Name of the scene to start with. Levels can be started directly.</param>
+    /// <param name="isDebug">Whether the developer console is available.</param>
+    /// <returns>The container of the services that exist until the game is closed.</returns>
+    /// <exception cref="FormatException">There is no scene with this name.</exception>
     public static Container Begin(GameLoop loop, string first = PrefsKeys.SplashSceneName, bool isDebug = false)
     {
         var project = Prepare(loop, isDebug: isDebug, showsTitle: true);
@@ -33,9 +34,15 @@ public static class GameScenes
         return project;
     }
 
-    /// <summary>Everything that levels need of the whole run. A level that is loaded then comes to life by itself.</summary>
-    /// <param name="play">Brings a level to life in its second scene; without it, the game does.</param>
-    /// <param name="showsTitle">Before all else is made. No frame may be running then.</param>
+    /// <summary>
+    /// Creates the services that exist until the game is closed, and registers the scenes. Levels can be loaded afterwards.
+    /// </summary>
+    /// <param name="play">
+    /// Sets up the game logic scene that is loaded with each level. By default, this is <see cref="LogicScene.Build"/>.
+    /// </param>
+    /// <param name="showsTitle">
+    /// Whether to draw the title before anything else is created. Not possible while a frame is running.
+    /// </param>
     public static Container Prepare(GameLoop loop, Action<Scene, Container>? play = null, bool isDebug = false,
         bool showsTitle = false)
     {

@@ -9,29 +9,32 @@ using Content.Units;
 namespace Content.Scenes;
 
 /// <summary>
-/// Makes the ground and the models of the home base on all cores. A program that begins with it before it opens its
-/// window finds them done when the title is shown.
+/// Creates the ground and the models of the home island in parallel. If this is started before the window is opened, it is
+/// finished by the time the title is visible.
 /// </summary>
 public static class HomeBaking
 {
-    private static readonly Lazy<Task> Work = new(static () => Task.Run(static () => Parallel.Invoke([.. Steps()])));
+    private static readonly Lazy<Task> Work = new(static () => Task.Run(static () => Parallel.Invoke([.. Jobs()])));
 
     public static void Begin() => _ = Work.Value;
 
-    /// <summary>The level can't be built without them, so the caller waits.</summary>
+    /// <summary>Waits until everything is finished, since the level needs it.</summary>
     internal static void Finish() => Work.Value.GetAwaiter().GetResult();
 
-    /// <summary>Nobody waits for it, but without it the first look at the map would stumble.</summary>
+    /// <summary>
+    /// Creates the models of the map in the background. Otherwise the game would stutter when the map is opened for the
+    /// first time.
+    /// </summary>
     internal static void BakeMap() => Background.Run(nameof(BakeMap), static () =>
     {
         foreach (var island in Island.All())
             _ = island.FromAfar;
     });
 
-    /// <summary>What takes longest comes first.</summary>
-    private static IEnumerable<Action> Steps() =>
+    /// <summary>Sorted by duration, the longest first.</summary>
+    private static IEnumerable<Action> Jobs() =>
     [
-        // The title and the clouds show them.
+        // Visible on the title screen and behind the clouds of the loading screen.
         static () => Postcard.Build(),
         static () => _ = Castle.Crown,
         static () => _ = Fleet.Distant,
@@ -45,11 +48,11 @@ public static class HomeBaking
         static () => _ = HomeLife.Clouds,
         .. new[] { Figures.Warden, Figures.Trader, Figures.Knight }.Union(HomeFolk.Looks).Union(Townsfolk.Buyers)
             .Select(static figure => (Action)figure.Bake),
-        // Each plot shows a small model of its building from the start.
-        .. HomeLooks.All.Values.Distinct().Select(static model => Baker(model, 1)),
+        // Each building plot shows a small model of its building from the start.
+        .. HomeLooks.All.Values.Distinct().Select(static model => BakeStage(model, 1)),
         .. new[] { Trees.Oak, Trees.Pine, Trees.Blossom, Nature.Rock, Nature.Vein }
-            .SelectMany(static model => Enumerable.Range(0, 4).Select(stage => Baker(model, stage))),
-        .. Enumerable.Range(0, 4).Select(static piece => Baker(CastleTerrace.Wall, piece)),
+            .SelectMany(static model => Enumerable.Range(0, 4).Select(stage => BakeStage(model, stage))),
+        .. Enumerable.Range(0, 4).Select(static piece => BakeStage(CastleTerrace.Wall, piece)),
         .. new[] { typeof(CastleTerrace), typeof(Garden), typeof(Goods), typeof(Groundwork), typeof(Harbour),
             typeof(Homestead), typeof(Islets), typeof(Meadow), typeof(Nature), typeof(Pond), typeof(Props) }
             .SelectMany(static group => group.GetProperties(BindingFlags.Static | BindingFlags.Public))
@@ -57,5 +60,5 @@ public static class HomeBaking
             .Select(static model => (Action)(() => model.GetValue(null))),
     ];
 
-    private static Action Baker(StagedModel model, int step) => () => _ = model[step];
+    private static Action BakeStage(StagedModel model, int step) => () => _ = model[step];
 }

@@ -6,7 +6,6 @@ using Game.World;
 
 namespace Content.Scenes;
 
-/// <summary>The home base.</summary>
 internal static class HomeLevel
 {
     public static IEnumerable<Action> Prepare() => [HomeBaking.Finish];
@@ -44,16 +43,17 @@ internal static class HomeLevel
         Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart), land);
         Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeHolm.PorterPost), land);
         HarbourGate.AddTo(level);
-        // Whoever comes near the ship may look at the map next. In a new game nobody does for a long time.
+        // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a
+        // long time.
         var quay = ZoneKinds.Range(44, 20, "Quay");
         quay.OnActivateEvent = HomeBaking.BakeMap;
         level.Put(quay.Object, HomeHolm.Journey);
-        // Last, so that what stands on the ground hides it from the painter.
+        // Added last, so that it is drawn last. Ground that is hidden by objects then costs nothing.
         scene.Add(land.Build());
-        // At the landing stage the player looks out to sea, where his ship lies.
+        // At the landing stage, the camera looks out to sea, where the ship lies.
         level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9,
             PlayLens.AtHome with { Distances = [18], FeetAt = -0.3f });
-        // The castle's terrace lies between him and the usual camera.
+        // Behind the castle, the terrace would hide the hero from the usual camera.
         level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls);
         var hours = new HomeHours();
         scene.Add(new SceneObject("Hours") { Components = { hours } });

@@ -10,7 +10,6 @@ using R3;
 
 namespace Content.Scenes;
 
-/// <summary>An island of the raiders, ready to be played.</summary>
 internal static class IslandLevel
 {
     public static IEnumerable<Action> Prepare(Island island) =>
@@ -32,7 +31,7 @@ internal static class IslandLevel
         level.Finish(island.Landing);
     }
 
-    /// <summary>It reaches from the first wall to behind the keep.</summary>
+    /// <summary>The ballista's range extends from the first wall to behind the keep.</summary>
     private static SceneObject Ballista(IslandBuilder level, Island island)
     {
         const float BehindKeep = 26;
@@ -42,8 +41,8 @@ internal static class IslandLevel
     }
 
     /// <summary>
-    /// The same island may stand in several rows, each with a number of its own, by which its chests are known. A developer
-    /// also starts one without sailing there.
+    /// Returns the table row of an island. The same island can have several rows, whose numbers identify its chests, so the
+    /// current one is preferred. There is no current one if a developer starts the island directly.
     /// </summary>
     private static IslandsScheme RowOf(Island island, IslandsData table, int current) =>
         table.GetSchemeByIndex(current) is { } row && row.IslandScene == island.Scene ? row

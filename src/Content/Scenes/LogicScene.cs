@@ -9,8 +9,8 @@ using Game.UiViews;
 namespace Content.Scenes;
 
 /// <summary>
-/// What makes a level play. On its own it loads the saved game and goes home; every level brings it along as a second
-/// scene.
+/// The scene with the game logic. On its own, it loads the saved game and then the home island. It is also loaded with every
+/// level.
 /// </summary>
 public static class LogicScene
 {
@@ -26,7 +26,7 @@ public static class LogicScene
         container.Start();
     }
 
-    /// <summary>The rules. They play without their screens too.</summary>
+    /// <summary>Installs the rules of the game. They work without the user interface too.</summary>
     public static void Install(Container container)
     {
         if (container.Scene == container.Scene.Stage.Active)
@@ -44,7 +44,7 @@ public static class LogicScene
     private static void InstallLevel(Container container)
     {
         var joystick = Sticks.Floating();
-        // Behind everything, so that it gets only the touches that nothing else wants.
+        // Behind all other canvases, so that it only receives touches that they don't use.
         container.Scene.Add(Canvas.OnScreen("CanvasJoystick", -1, joystick).Object);
         var canvases = CanvasNames.Select(static (name, order) => Canvas.OnScreen(name, order))
             .ToDictionary(static canvas => canvas.Object.Name);

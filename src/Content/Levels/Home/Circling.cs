@@ -1,16 +1,16 @@
 namespace Content.Levels;
 
-/// <summary>Goes round a place over the sea or on it, as gulls do.</summary>
-/// <param name="start">Degrees, from north to the east.</param>
+/// <summary>Moves an object in a circle, such as a gull or a distant ship.</summary>
+/// <param name="start">In degrees, clockwise from north.</param>
 internal sealed class Circling(Vector3 middle, float radius, float start) : SceneComponent
 {
-    /// <summary>Units a second.</summary>
+    /// <summary>In units per second.</summary>
     public float Speed { get; init; } = 2.3f;
 
-    /// <summary>Units up and down.</summary>
+    /// <summary>Amplitude of the movement up and down, in world units.</summary>
     public float Rise { get; init; } = 0.4f;
 
-    /// <summary>Degrees to the inside.</summary>
+    /// <summary>Tilt towards the centre, in degrees.</summary>
     public float Lean { get; init; } = 16;
 
     protected override void OnEnabled() => OnUpdate();

@@ -13,26 +13,27 @@ using R3;
 namespace Content.Levels;
 
 /// <summary>
-/// The evening on which the last castle is free. It gets dark, one house after the other is lit, and whoever lives on the
-/// holm comes to the place before the castle, the hero in the middle, under fireworks.
+/// The feast after the last castle has been freed. It gets dark, lamps are lit in one building after another, and the
+/// villagers gather around the hero in front of the castle, with fireworks.
 /// </summary>
 internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hours) : InjectedSceneComponent
 {
     /// <summary>Seconds until it is dark, and until it is day again.</summary>
-    private const float Dusk = 6, Dawn = 8;
+    private const float DuskSeconds = 6, DawnSeconds = 8;
 
-    /// <summary>Seconds for which it goes on when all has been said: the hero is free to walk among his guests.</summary>
-    private const float Afterwards = 45;
+    /// <summary>
+    /// Seconds for which the feast continues after its last scene, while the player can walk among the guests.
+    /// </summary>
+    private const float FreePlaySeconds = 45;
 
-    /// <summary>Of a camera on its way; it goes on slowly after that.</summary>
+    /// <summary>Seconds after which a camera has covered most of its flight. It continues slowly after that.</summary>
     private const float FlightSeconds = 16;
 
     private const float MusicVolume = 0.6f;
     private const float SecondsBetweenRockets = 0.42f, SecondsBetweenLateRockets = 1.4f;
     private const float SecondsBetweenCheers = 0.35f;
 
-    /// <summary>Where the hero stands.</summary>
-    private static readonly Vector2 Middle = new(0, -10);
+    private static readonly Vector2 HeroPosition = new(0, -10);
 
     private static readonly Dictionary<EFeastScene, Flight> Flights = new()
     {
@@ -42,17 +43,17 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         [EFeastScene.Castle] = new(new(new Vector3(0, 2.2f, -6), 20, 8, -4), new(new Vector3(0, 4.6f, -4), 33, 7, 2)),
     };
 
-    /// <summary>In turn, so that the picture glides from one scene to the next.</summary>
+    /// <summary>Used alternately, so that the view blends from one scene to the next.</summary>
     private readonly VirtualCamera[] _cameras = [MakeCamera(), MakeCamera()];
     private readonly List<SceneObject> _guests = [];
     private readonly List<SceneObject> _lights = [];
     private IReadOnlyList<WaterSurface> _waters = [];
-    private IDisposable? _holds;
-    private Func<IDisposable> _hold = null!;
+    private IDisposable? _suspension;
+    private Func<IDisposable> _suspendGame = null!;
     private EFeastScene? _scene;
     private float _darkness;
-    private float _played;
-    private float _left;
+    private float _sceneSeconds;
+    private float _secondsLeft;
     private float _nextRocket;
     private float _nextCheer;
 
@@ -60,7 +61,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     public void Construct(SignalBus signals, ITargetCameraController cameras, ISoundController sounds)
     {
-        _hold = () => Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume));
+        _suspendGame = () => Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume));
         signals.Subscribe<SignalFeast>(signal => Show(signal.Scene)).EndWith(this);
     }
 
@@ -78,38 +79,38 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         if (_scene is null && _darkness == 0)
             return;
         var seconds = Clock.UnscaledDelta;
-        var goesOn = _scene is not null || (_left -= seconds) > 0;
-        _darkness = Math.Clamp(_darkness + (goesOn ? seconds / Dusk : -seconds / Dawn), 0, 1);
+        var isContinuing = _scene is not null || (_secondsLeft -= seconds) > 0;
+        _darkness = Math.Clamp(_darkness + (isContinuing ? seconds / DuskSeconds : -seconds / DawnSeconds), 0, 1);
         hours.Now.Towards(Weather.Feast, _darkness).Shine(Loop.Module<Daylight>(), _waters);
         for (var i = 0; i < _lights.Count; i++)
             _lights[i].Active = _darkness > 0.4f + 0.6f * i / _lights.Count;
-        // They come one after the other, and so they go.
+        // Guests arrive one after another, and leave in the same way.
         for (var i = 0; i < _guests.Count; i++)
             _guests[i].Active = _darkness > 0.7f * i / _guests.Count;
         if (_darkness == 0)
-            Leave();
-        if (!goesOn)
+            RemoveGuests();
+        if (!isContinuing)
             return;
         if (_scene is { } scene)
         {
-            _played += seconds;
-            Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _played / FlightSeconds));
+            _sceneSeconds += seconds;
+            Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _sceneSeconds / FlightSeconds));
         }
 
         if (_scene is null or >= EFeastScene.People && (_nextCheer -= seconds) < 0)
             Cheer();
         if (_scene is null or EFeastScene.Castle && (_nextRocket -= seconds) < 0)
-            Fire();
+            LaunchRocket();
     }
 
-    protected override void OnDestroyed() => _holds?.Dispose();
+    protected override void OnDestroyed() => _suspension?.Dispose();
 
     private void Show(EFeastScene? scene)
     {
-        if (scene is not null && _holds is null)
+        if (scene is not null && _suspension is null)
             Begin();
         Camera.Enabled = false;
-        (_scene, _played) = (scene, 0);
+        (_scene, _sceneSeconds) = (scene, 0);
         if (scene is not null)
         {
             Flights[scene.Value].Show(Camera, 0);
@@ -117,18 +118,18 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             return;
         }
 
-        _left = Afterwards;
-        _holds?.Dispose();
-        _holds = null;
+        _secondsLeft = FreePlaySeconds;
+        _suspension?.Dispose();
+        _suspension = null;
     }
 
     private void Begin()
     {
-        _holds = _hold();
+        _suspension = _suspendGame();
         _waters = Object.Stage.FindAll<WaterSurface>();
         if (Loop.Module<HeroOnStage>().Hero is { } hero)
         {
-            hero.Transform.Position = HomeHolm.Landscape.OnGround(Middle);
+            hero.Transform.Position = HomeHolm.Landscape.OnGround(HeroPosition);
             hero.Transform.Forward = -Vector3.UnitZ;
         }
 
@@ -140,11 +141,11 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
                 Lantern(new Vector2(x, z));
         }
 
-        Invite();
+        AddGuests();
     }
 
-    /// <summary>In rows as for a picture, the soldiers behind the villagers.</summary>
-    private void Invite()
+    /// <summary>Places the guests in rows as for a group photo, with the soldiers behind the villagers.</summary>
+    private void AddGuests()
     {
         Figure[][] rows =
         [
@@ -160,7 +161,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             for (var i = 0; i < people.Length; i++)
             {
                 var aside = i - (people.Length - 1) / 2f;
-                // The hero stands between the last ones.
+                // The last row has a gap for the hero.
                 if (row == rows.Length - 1)
                     aside += MathF.Sign(aside) * 0.7f;
                 var place = new Vector2(aside * 1.15f, -5.9f - row * 1.25f - 0.12f * aside * aside);
@@ -190,7 +191,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
         Components = { new Halo(size, size, Color.Hex("#FFC060").WithAlpha(0.5f)) { Flicker = 0.1f, Nearer = size } },
     }));
 
-    private void Fire()
+    private void LaunchRocket()
     {
         _nextRocket = (_scene is null ? SecondsBetweenLateRockets : SecondsBetweenRockets) * (0.5f + Loop.Random.NextSingle());
         Fireworks.Launch(Loop.Random, HomeHolm.Landscape.OnGround(HomeHolm.Castle) + new Vector3(0, 11.5f, 8.5f),
@@ -208,7 +209,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private static VirtualCamera MakeCamera() => new() { Enabled = false, Priority = 20, Glide = 2.5f };
 
-    private void Leave()
+    private void RemoveGuests()
     {
         foreach (var thing in _guests.Concat(_lights))
             thing.Destroy();

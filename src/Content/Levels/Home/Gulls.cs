@@ -2,10 +2,9 @@ using Content.Models.Wilds;
 
 namespace Content.Levels;
 
-/// <summary>Gulls that circle over the sea.</summary>
 internal static class Gulls
 {
-    /// <summary>Of a circle off an island's coast.</summary>
+    /// <summary>Radius of a gull's circle off the coast of an island.</summary>
     private const float Radius = 2.6f;
 
     private const float HalfSpan = 1.4f;
@@ -17,7 +16,10 @@ internal static class Gulls
             new FliesBehindHero() },
     });
 
-    /// <summary>Lets one fly as near to a place as it can without meeting anything. All else has to stand there.</summary>
+    /// <summary>
+    /// Adds a gull that circles as close to a position as possible without touching anything. All other objects have to be
+    /// in the scene already.
+    /// </summary>
     public static void AddOffCoast(LevelBuilder level, Vector3 place)
     {
         var things = level.Scene.Roots.SelectMany(static root => root.GetAllInChildren<MeshRenderer>()).Select(static look =>
@@ -26,14 +28,14 @@ internal static class Gulls
             var reach = bounds.Size * transform.WorldScale / 2;
             return (Middle: transform.TransformPoint(bounds.Center), Reach: MathF.Max(reach.X, reach.Z), Height: reach.Y);
         }).ToList();
-        // Whoever lands comes from the south.
-        var away = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
-        // Not over the beach either, where people fight.
-        while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(away.X, away.Z)) || things.Any(IsInTheWay))
-            place += away;
+        // Towards the south, where the player lands.
+        var step = new Vector3(place.X < 0 ? -0.5f : 0.5f, 0, -0.5f);
+        // Not over the beach either, since people fight there.
+        while (!level.IsWet(new Vector2(place.X, place.Z) - 2 * Radius * new Vector2(step.X, step.Z)) || things.Any(IsTooClose))
+            place += step;
         Add(level.Scene, place, Radius, place.X * 50);
 
-        bool IsInTheWay((Vector3 Middle, float Reach, float Height) thing) =>
+        bool IsTooClose((Vector3 Middle, float Reach, float Height) thing) =>
             thing.Middle.Y + thing.Height > place.Y - 1 && new Vector2(thing.Middle.X - place.X, thing.Middle.Z - place.Z)
                 .Length() < thing.Reach + Radius + HalfSpan;
     }

@@ -3,16 +3,18 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>Rings when the hero comes through below it.</summary>
+/// <summary>A bell that rings when the hero walks through below it.</summary>
 internal sealed class HangingBell : Plaything
 {
-    /// <summary>Units from its rope to whoever makes it ring.</summary>
-    private const float Reach = 1;
+    /// <summary>Distance from the bell's rope at which the hero rings it, in world units.</summary>
+    private const float MaxDistance = 1;
 
-    /// <summary>Degrees of the first swing, how fast it swings, how soon it tires, and seconds until it is still.</summary>
-    private const float Swing = 50, Pace = 6, Rest = 0.4f, Still = 9;
+    /// <summary>
+    /// Angle of the first swing in degrees, speed of the swinging, damping, and seconds until the bell stops.
+    /// </summary>
+    private const float SwingAngle = 50, SwingSpeed = 6, Damping = 0.4f, StopSeconds = 9;
 
-    private double _rung = double.NegativeInfinity;
+    private double _rungAt = double.NegativeInfinity;
     private bool _isReached;
 
     public static SceneObject Make(Mesh bell, float height) => new("Bell")
@@ -31,18 +33,18 @@ internal sealed class HangingBell : Plaything
 
     protected override void OnUpdate()
     {
-        var way = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
-        var isReached = new Vector2(way.X, way.Z).Length() < Reach;
+        var toBell = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
+        var isReached = new Vector2(toBell.X, toBell.Z).Length() < MaxDistance;
         if (isReached && !_isReached)
         {
-            _rung = Clock.Time;
+            _rungAt = Clock.Time;
             Object.Sound("Bell");
         }
 
         _isReached = isReached;
-        var seconds = (float)(Clock.Time - _rung);
-        // From post to post: along his way nobody would see it.
+        var seconds = (float)(Clock.Time - _rungAt);
+        // Swings from post to post. Along the hero's path it would hardly be visible.
         Transform.LocalEulerAngles = new Vector3(
-            0, 0, seconds < Still ? Swing * MathF.Exp(-Rest * seconds) * MathF.Sin(Pace * seconds) : 0);
+            0, 0, seconds < StopSeconds ? SwingAngle * MathF.Exp(-Damping * seconds) * MathF.Sin(SwingSpeed * seconds) : 0);
     }
 }

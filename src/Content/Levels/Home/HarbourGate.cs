@@ -5,24 +5,23 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Between the holm and the landing stage. Nobody goes to sea with wool on his back: it stays ashore and waits for the
-/// hero to come back.
+/// Takes the wool from the hero's back when he leaves for the landing stage. It stays ashore until he returns.
 /// </summary>
 internal static class HarbourGate
 {
-    /// <summary>Where the way to the ship begins, as wide as it is.</summary>
-    private const float Shore = -31.3f;
-    private static readonly (float West, float East) Way = (-4, 6);
+    /// <summary>Z coordinate at which the path to the ship begins, and the X coordinates of its edges.</summary>
+    private const float PathStart = -31.3f;
+    private static readonly (float West, float East) PathEdges = (-4, 6);
 
     /// <summary>Higher than the hills and the castle's terrace.</summary>
     private const float Height = 8;
 
-    /// <summary>Beside the way, before the flowers.</summary>
+    /// <summary>Where the wool is put: beside the path, in front of the flowers.</summary>
     private static readonly Vector2 Bales = new(-1, -29.6f);
 
     public static void AddTo(LevelBuilder level)
     {
-        TriggerZone[] holm = [Land(-60, 60, Shore, 60), Land(-60, Way.West, -60, 0), Land(Way.East, 60, -60, 0)];
+        TriggerZone[] holm = [Land(-60, 60, PathStart, 60), Land(-60, PathEdges.West, -60, 0), Land(PathEdges.East, 60, -60, 0)];
         var bales = new SceneObject("Left ashore");
         level.Put(bales, Bales);
         level.Scene.Add(new SceneObject("Harbour gate")

@@ -5,33 +5,33 @@ using Game.Units;
 namespace Content.Levels;
 
 /// <summary>
-/// They peck in small flocks, scatter before the hero, and come back when he has gone. Where they would seem to stand on his
-/// hat or boots they walk on.
+/// Hens that peck in small flocks. They run away from the hero and return when he has gone. They also walk on where they
+/// would cover his hat or boots on the screen.
 /// </summary>
 internal static class Hens
 {
-    /// <summary>The middle of each flock.</summary>
+    /// <summary>Centres of the flocks.</summary>
     private static readonly Vector2[] Flocks =
     [
         new(-8.2f, 6.8f), new(-20.8f, 3), new(-4.8f, -12.6f), new(14.8f, 16), new(8.9f, -5.7f), new(-23.4f, 1.8f),
         new(5.6f, 22.2f), new(2.6f, -27.6f), new(20.4f, -6.4f), new(-14.6f, -15.6f), new(-7.4f, -6.4f), new(21.6f, 11.4f),
     ];
 
-    /// <summary>A hen with her chicks each, where the ways are wide and bare.</summary>
+    /// <summary>Positions of hens with chicks, on wide paths without plants.</summary>
     private static readonly Vector2[] Broods = [new(21.4f, -2.4f), new(-18.6f, -8.8f), new(-6.6f, 21.2f), new(14.4f, -27.4f)];
 
     private const int Chicks = 4;
 
-    /// <summary>Units from which they come when somebody throws grain, and how many make it worth his while.</summary>
-    private const float Earshot = 5;
+    /// <summary>Distance from which hens come when somebody throws grain, and how many have to be near for that.</summary>
+    private const float CallDistance = 5;
 
-    private const int Enough = 2;
+    private const int MinHensToFeed = 2;
 
-    /// <returns>Whether there are any who come; they stay until he goes.</returns>
+    /// <returns>Whether any hens come. They stay until the person moves.</returns>
     public static bool Call(Stage stage, Vector3 place)
     {
-        var near = stage.FindAll<Hen>().FindAll(hen => Vector3.Distance(hen.Transform.Position, place) < Earshot);
-        if (near.Count < Enough)
+        var near = stage.FindAll<Hen>().FindAll(hen => Vector3.Distance(hen.Transform.Position, place) < CallDistance);
+        if (near.Count < MinHensToFeed)
             return false;
         for (var i = 0; i < near.Count; i++)
             near[i].ComeTo(new Vector2(place.X, place.Z), (i + 0.5f) / near.Count);
@@ -71,22 +71,25 @@ internal static class Hens
 
     internal sealed class Hen(Landscape land, Vector2 home, float start, List<Hen> all) : SceneComponent
     {
-        /// <summary>Units at which the hero is too near, and at which he is gone.</summary>
-        private const float Fright = 1.7f, Calm = 4;
+        /// <summary>Distances to the hero at which a hen flees, and at which it returns.</summary>
+        private const float FleeDistance = 1.7f, ReturnDistance = 4;
 
-        /// <summary>The same for who keeps him company: a hen would sit in his dog.</summary>
-        private const float BesideFriend = 0.9f;
+        /// <summary>Distance at which a hen flees from the hero's companion, such as his dog.</summary>
+        private const float CompanionDistance = 0.9f;
 
         private const float Size = 0.5f;
 
-        /// <summary>Units between two of them.</summary>
-        private const float Apart = 0.6f;
+        /// <summary>Minimum distance between two hens.</summary>
+        private const float MinHenDistance = 0.6f;
 
-        /// <summary>Units a second.</summary>
-        private const float Flight = 4.6f, Hungry = 3.4f, Walk = 0.8f;
+        /// <summary>Speeds in units per second.</summary>
+        private const float FleeSpeed = 4.6f, FeedSpeed = 3.4f, WalkSpeed = 0.8f;
 
-        /// <summary>Units round the grain, and by which whoever throws it may move.</summary>
-        private const float Nearest = 0.95f, Farther = 0.5f, Still = 0.3f;
+        /// <summary>
+        /// Minimum distance from the grain to the person who throws it, random addition to that, and how far he may move
+        /// before the hens stop eating.
+        /// </summary>
+        private const float MinGrainDistance = 0.95f, GrainDistanceRange = 0.5f, MaxFeederMovement = 0.3f;
 
         private const float AtGrain = 0.15f;
 
@@ -103,35 +106,35 @@ internal static class Hens
         {
             var time = (float)Clock.Time + start;
             var hero = Hero();
-            if (_feeder is { } feeder && Vector2.Distance(feeder, hero) > Still)
+            if (_feeder is { } feeder && Vector2.Distance(feeder, hero) > MaxFeederMovement)
                 _feeder = null;
-            var way = _place - hero;
-            var distance = way.Length();
+            var direction = _place - hero;
+            var distance = direction.Length();
             var hop = 0f;
             if (_feeder is not null && Vector2.Distance(_place, _grain) > AtGrain)
             {
-                Go(Vector2.Normalize(_grain - _place), Hungry);
+                Go(Vector2.Normalize(_grain - _place), FeedSpeed);
             }
             else if (_feeder is not null)
             {
-                _turn = Rotations.Along(-way);
+                _turn = Rotations.Along(-direction);
                 Peck(time);
             }
-            else if (distance < Fright)
+            else if (distance < FleeDistance)
             {
-                hop = Flee(way, time);
+                hop = Flee(direction, time);
             }
-            else if (_friends?.Place is { } friend && Vector2.Distance(_place, friend) < BesideFriend)
+            else if (_friends?.Place is { } friend && Vector2.Distance(_place, friend) < CompanionDistance)
             {
                 hop = Flee(_place - friend, time);
             }
             else if (WayOut(_place) is { } wayOut)
             {
-                Go(new Vector2(wayOut.X, wayOut.Z), Walk);
+                Go(new Vector2(wayOut.X, wayOut.Z), WalkSpeed);
             }
-            else if (distance > Calm && Vector2.Distance(_place, home) > 0.3f && WayOut(home) is null)
+            else if (distance > ReturnDistance && Vector2.Distance(_place, home) > 0.3f && WayOut(home) is null)
             {
-                Go(Vector2.Normalize(home - _place), Walk);
+                Go(Vector2.Normalize(home - _place), WalkSpeed);
             }
             else
             {
@@ -142,41 +145,42 @@ internal static class Hens
             Transform.LocalPosition = land.OnGround(_place) + new Vector3(0, hop, 0);
         }
 
-        /// <param name="share">Of the half round him that the player sees.</param>
-        public void ComeTo(Vector2 feeder, float share)
+        /// <param name="fraction">Position within the half circle around the person that faces the camera, from 0 to 1.</param>
+        public void ComeTo(Vector2 feeder, float fraction)
         {
             var toPlayer = Loop.Module<MainCamera>().View.Position - new Vector3(feeder.X, 0, feeder.Y);
-            var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (share - 0.5f) * MathF.PI * 1.2f);
-            (_feeder, _grain) = (feeder, feeder + new Vector2(sin, cos) * (Nearest + Farther * (start * 5 % 1)));
+            var (sin, cos) = MathF.SinCos(MathF.Atan2(toPlayer.X, toPlayer.Z) + (fraction - 0.5f) * MathF.PI * 1.2f);
+            (_feeder, _grain) = (feeder,
+                feeder + new Vector2(sin, cos) * (MinGrainDistance + GrainDistanceRange * (start * 5 % 1)));
         }
 
         /// <summary>
-        /// Frightened ones run into each other, hungry ones find the same grain: they would go on pecking there as one.
+        /// Keeps the hens apart. Fleeing ones run into each other, and hungry ones may choose the same grain.
         /// </summary>
         private void StepAside(Vector2 hero)
         {
             var start = _place;
             foreach (var other in all)
-                KeepFrom(other._place, Apart);
-            KeepFrom(hero, Nearest);
-            // Where it ends up, there is grain as well.
-            if (_place != start && Vector2.Distance(_place, _grain) < Apart)
+                KeepFrom(other._place, MinHenDistance);
+            KeepFrom(hero, MinGrainDistance);
+            // A hen that was pushed aside finds grain there as well.
+            if (_place != start && Vector2.Distance(_place, _grain) < MinHenDistance)
                 _grain = _place;
         }
 
         private void KeepFrom(Vector2 other, float distance)
         {
-            var way = _place - other;
-            if (way.LengthSquared() > 0 && way.LengthSquared() < distance * distance)
-                Step(Vector2.Normalize(way) * Hungry);
+            var direction = _place - other;
+            if (direction.LengthSquared() > 0 && direction.LengthSquared() < distance * distance)
+                Step(Vector2.Normalize(direction) * FeedSpeed);
         }
 
-        /// <returns>How high it hops.</returns>
-        private float Flee(Vector2 way, float time)
+        /// <returns>The height of its hop.</returns>
+        private float Flee(Vector2 direction, float time)
         {
-            // A little aside, or the whole flock would run in one line before him.
-            var aside = new Vector2(way.Y, -way.X) * MathF.Sin(start * 5);
-            Go(Vector2.Normalize(way + aside), Flight);
+            // Slightly to the side. Otherwise the whole flock would run in a line in front of the hero.
+            var aside = new Vector2(direction.Y, -direction.X) * MathF.Sin(start * 5);
+            Go(Vector2.Normalize(direction + aside), FleeSpeed);
             return 0.3f * MathF.Abs(MathF.Sin(time * 13));
         }
 
@@ -191,15 +195,15 @@ internal static class Hens
         private Vector2 Hero() => Loop.Module<HeroOnStage>().Hero is { } hero
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z) : new(float.MaxValue);
 
-        private void Go(Vector2 way, float speed)
+        private void Go(Vector2 direction, float speed)
         {
-            if (!Step(way * speed))
+            if (!Step(direction * speed))
                 return;
-            _turn = Rotations.Along(way);
+            _turn = Rotations.Along(direction);
             Transform.LocalEulerAngles = new Vector3(0, _turn, 0);
         }
 
-        /// <returns>Not into the sea.</returns>
+        /// <returns>Whether it could move. Hens don't go into the sea.</returns>
         private bool Step(Vector2 speed)
         {
             var next = _place + speed * Clock.Delta;

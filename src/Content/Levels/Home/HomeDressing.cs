@@ -4,24 +4,25 @@ using Content.Models.Ships;
 
 namespace Content.Levels;
 
-/// <summary>
-/// What makes the ground of the home holm a home: paving, the castle's terrace, and what people leave about.
-/// </summary>
+/// <summary>Adds what is on the ground of the home island: paving, the castle's terrace, and decorations.</summary>
 public static class HomeDressing
 {
-    /// <summary>Nobody treads on beds and ponds, though one could step over their rims.</summary>
-    private const float Low = 0.9f;
+    /// <summary>
+    /// Maximum height of beds and ponds, in world units. Units could step over their edges, but the whole area is made an
+    /// obstacle.
+    /// </summary>
+    private const float MaxBedHeight = 0.9f;
 
-    /// <summary>Of a bed or a cart: they are mostly empty there.</summary>
-    private const float Corner = 0.3f;
+    /// <summary>Corner radius of beds and carts, whose corners are mostly empty.</summary>
+    private const float CornerRadius = 0.3f;
 
-    /// <summary>People have elbows: nobody shall look wedged into a sheaf.</summary>
-    private const float Elbow = 0.15f;
+    /// <summary>Additional distance to obstacles, so that people's arms don't touch them.</summary>
+    private const float ArmSpace = 0.15f;
 
     private const float PondCorner = 1.3f;
 
-    /// <summary>They cruise where one would see nothing but water.</summary>
-    private static readonly Vector3[] NeighboursAtSea = [new(-21, 0, 51.5f), new(27, 0, 51)];
+    /// <summary>Centres of the circles in which distant ships sail, where there would be nothing but water.</summary>
+    private static readonly Vector3[] DistantShips = [new(-21, 0, 51.5f), new(27, 0, 51)];
 
     internal static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeHolm.Landscape)];
 
@@ -58,7 +59,7 @@ public static class HomeDressing
         var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
         scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
             .Add(new HarbourShip());
-        foreach (var middle in NeighboursAtSea)
+        foreach (var middle in DistantShips)
         {
             var neighbour = new SceneObject("Neighbour's ship")
             {
@@ -74,17 +75,17 @@ public static class HomeDressing
         HomeLife.AddTo(scene);
     }
 
-    /// <summary>The stairs are the only way up.</summary>
+    /// <summary>Adds the walls of the terrace and its stairs, which are the only way up.</summary>
     private static void AddTerrace(Scene scene, Landscape land)
     {
         foreach (var piece in TerraceEdge.Pieces(land, HomeHolm.Castle))
         {
-            // The wall stands on the lower ground before it, and ends at the garden behind it.
+            // The wall stands on the lower ground in front of the terrace and is as high as the garden behind it.
             var behind = Vector2.Normalize(HomeHolm.Castle - piece.Place) * 0.5f;
             var (foot, garden) = (land.OnGround(piece.Place - behind).Y, land.OnGround(piece.Place + behind).Y);
             var wall = scene.Add(Stand(piece,
                 new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
-            // Wide enough that nobody kicks the flowers on it.
+            // Wide enough to keep people away from the flowers on the wall.
             wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
         }
 
@@ -97,29 +98,30 @@ public static class HomeDressing
         var size = model.Bounds.Size;
         if (model == Models.Pond.Water)
         {
-            // One could step over its stones, but not out of the water.
+            // Units could step over the pond's stones, but not out of the water.
             thing.Add(new NavigationObstacle { Size = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner), Radius = PondCorner });
             return;
         }
 
-        if (size.Y < Low)
+        if (size.Y < MaxBedHeight)
         {
-            // Low things are dark at their foot already.
+            // Models of low objects are dark at the bottom already.
             thing.Get<MeshRenderer>()!.CastsShadow = false;
-            var inner = new Vector2(size.X, size.Z) - new Vector2(2 * Corner);
-            thing.Add(new NavigationObstacle { Size = inner, Radius = Corner });
+            var inner = new Vector2(size.X, size.Z) - new Vector2(2 * CornerRadius);
+            thing.Add(new NavigationObstacle { Size = inner, Radius = CornerRadius });
             return;
         }
 
         foreach (var obstacle in Outline.Of(model, thing.Transform, land.FloorAt))
         {
-            obstacle.Radius += Elbow;
+            obstacle.Radius += ArmSpace;
             thing.Add(obstacle);
         }
     }
 
     /// <summary>
-    /// Lamps have a soft ring of light, by day as well. It covers more than it adds: light alone turns green on grass.
+    /// Adds a soft glow to lamps, also by day. It mostly covers the background instead of brightening it, since added light
+    /// looks green on grass.
     /// </summary>
     private static void Light(SceneObject thing, Mesh model)
     {

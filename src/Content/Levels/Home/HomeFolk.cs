@@ -7,24 +7,24 @@ using Zindle.Animator.Nodes;
 namespace Content.Levels;
 
 /// <summary>
-/// Islanders with time of their own. They chat, dance, hang up their washing and fish, carry something home, or run after
-/// hens and kites. Wherever one looks there are some of them.
+/// Islanders in their spare time. They chat, dance, hang up washing, fish, carry things home, or run after hens and kites.
+/// They are spread over the island, so that some are visible from everywhere.
 /// </summary>
 internal static class HomeFolk
 {
-    private const float StandingRoom = 0.35f;
+    private const float PersonRadius = 0.35f;
 
-    /// <summary>Hips on a bench are so much higher than on the ground.</summary>
+    /// <summary>How much higher a person sits on a bench than on the ground, in world units.</summary>
     private const float BenchHeight = 0.38f;
 
-    /// <summary>Units from one end to the other, less the room of whoever sits on it.</summary>
+    /// <summary>Length of a bench minus the width of the person on it, in world units.</summary>
     private const float BenchWidth = 1;
 
     private static readonly Vector3 BeforeChest = new(0, 0.26f, 0.46f);
 
     private static readonly Islander[] All =
     [
-        // Round the place before the castle.
+        // On the square in front of the castle.
         new(Townsfolk.Buyers[5], LeisureClips.Dance, (-5.4f, -10.4f)) { IsEmptyHanded = true },
         new(Townsfolk.Buyers[1], LeisureClips.Dance, (-6.5f, -9.4f)) { IsEmptyHanded = true, Turn = 180 },
         new(Townsfolk.Buyers[4], LeisureClips.Clap, (-3.6f, -9.6f)) { IsEmptyHanded = true, Turn = 260 },
@@ -57,7 +57,7 @@ internal static class HomeFolk
         new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Held = static () => Tools.Hammer },
         new(Figures.Shepherd, LeisureClips.Knock, (19.8f, -28.3f)) { Turn = 35, Held = static () => Shoreside.Brush },
 
-        // On their ways.
+        // People who walk to and fro.
         new(Figures.Porter, PeopleClips.Free, (-8.6f, -5.4f), (8.4f, -4.4f)) { Load = static () => Parts.Crates },
         new(Townsfolk.Buyers[5], PeopleClips.Free, (1.4f, -13.2f), (0.6f, -26.4f)),
         new(Figures.Woodcutter, PeopleClips.Free, (-21.6f, -8), (-22.4f, 3), (-20.6f, 10.4f))
@@ -69,7 +69,7 @@ internal static class HomeFolk
         new(Figures.Seller, PeopleClips.Free, (21.4f, -8.6f), (21, 7), (18, 17)) { Load = static () => Parts.Crates },
         new(Figures.Porter, PeopleClips.Free, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
 
-        // Children after a hen, and with kites.
+        // Children who run after a hen or fly a kite.
         new(Children.Girl, PeopleClips.Free, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
         new(Children.Boy, PeopleClips.Free, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
         new(Children.Girl, PeopleClips.Free, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
@@ -78,7 +78,7 @@ internal static class HomeFolk
 
     public static IEnumerable<Figure> Looks => All.Select(static one => one.Who).Distinct();
 
-    /// <summary>Nothing grows through their feet.</summary>
+    /// <summary>The ground below people who stand still. Nothing grows there.</summary>
     public static IEnumerable<Yard> Grounds => All.Where(static one => one.IsStanding)
         .Select(static one => new Yard(one.Start, new Area(one.Start, new Vector2(0.8f))) { IsLevel = one.HasBench });
 
@@ -102,7 +102,7 @@ internal static class HomeFolk
                 Transform = { LocalPosition = land.OnGround(one.Start), LocalEulerAngles = new(0, one.Turn, 0) },
                 Components =
                 {
-                    new NavigationObstacle { Size = new Vector2(one.HasBench ? BenchWidth : 0, 0), Radius = StandingRoom },
+                    new NavigationObstacle { Size = new Vector2(one.HasBench ? BenchWidth : 0, 0), Radius = PersonRadius },
                 },
             });
         }
@@ -110,7 +110,7 @@ internal static class HomeFolk
         scene.Add(new SceneObject("Folk") { Components = { new AwakeInSight(living) } });
     }
 
-    /// <summary>Only trunk and head: the rest throws hardly any of its own.</summary>
+    /// <summary>Only the trunk and the head cast shadows. Those of the limbs would hardly be visible.</summary>
     public static void ThrowLittleShadow(SceneObject body)
     {
         foreach (var limb in body.GetAllInChildren<MeshRenderer>())
@@ -132,7 +132,10 @@ internal static class HomeFolk
         return body;
     }
 
-    /// <summary>It goes with him when he is in the way: the hero would seem to stand on its back.</summary>
+    /// <summary>
+    /// Adds a bench to a person. It moves with him when he makes way for the hero, who would otherwise seem to stand on its
+    /// back.
+    /// </summary>
     private static void SeatOnBench(SceneObject body)
     {
         body.Transform.LocalPosition += new Vector3(0, BenchHeight, 0);
@@ -171,18 +174,18 @@ internal static class HomeFolk
         }
         else
         {
-            body.Add(new NavigationAgent { Radius = StandingRoom, Speed = one.Pace });
+            body.Add(new NavigationAgent { Radius = PersonRadius, Speed = one.Pace });
             body.Add(new Round(one.Ways(land), one.IsChild ? 0 : 3));
             body.Add(new LooksUp(Array.IndexOf(All, one)));
         }
 
         body.Add(new MakesRoom { StandsFirm = one.Pastime == LeisureClips.Sit });
-        // Who dances goes on, and hands with a kite's string are full.
+        // Dancers don't interrupt their dance, and children with a kite have no hand free.
         if ((one.Pastime == PeopleClips.Free || !one.Pastime.Loops) && !one.IsChild)
             body.Add(new GreetsHero());
     }
 
-    /// <summary>Always half a round ahead.</summary>
+    /// <summary>Adds the hen that a child runs after. It is always half a round ahead.</summary>
     private static SceneObject Hen(Islander child, Landscape land)
     {
         var stops = child.Ways(land);
@@ -221,31 +224,31 @@ internal static class HomeFolk
         Kite,
     }
 
-    /// <param name="Pastime">What he does.</param>
-    /// <param name="Stops">Where he stands, or the places between which he goes.</param>
+    /// <param name="Pastime">The animation.</param>
+    /// <param name="Stops">Where the islander stands, or the points between which he walks.</param>
     private sealed record Islander(Figure Who, Clip Pastime, params (float X, float Z)[] Stops)
     {
-        /// <summary>Seconds from one gesture to the next.</summary>
+        /// <summary>Seconds between two gestures.</summary>
         public float Every { get; init; }
 
         public float Turn { get; init; }
 
         public bool HasBench { get; init; }
 
-        /// <summary>Units a second.</summary>
+        /// <summary>In units per second.</summary>
         public float Pace => IsChild ? 3 : 1.7f;
 
-        /// <summary>Of a child.</summary>
+        /// <summary>What a child plays. Null for adults.</summary>
         public Play? Play { get; init; }
 
         public bool IsChild => Play is not null;
 
         public bool IsEmptyHanded { get; init; }
 
-        /// <summary>Instead of his usual tool.</summary>
+        /// <summary>Held in the hand instead of the usual tool.</summary>
         public Func<Mesh>? Held { get; init; }
 
-        /// <summary>In his arms.</summary>
+        /// <summary>Carried in the arms.</summary>
         public Func<Mesh>? Load { get; init; }
 
         public IReadOnlyList<Vector3> Ways(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];

@@ -3,12 +3,12 @@ using Content.Models.Ships;
 
 namespace Content.Levels;
 
-/// <summary>A model that stands about.</summary>
+/// <summary>A static model and its position.</summary>
 /// <param name="Place">(x, z)</param>
-/// <param name="Turn">Degrees about the vertical.</param>
+/// <param name="Turn">Rotation around the vertical axis in degrees.</param>
 public readonly record struct Furniture(Mesh Model, Vector2 Place, float Turn = 0);
 
-/// <summary>What people have put onto the home holm, and what lies around it in the sea.</summary>
+/// <summary>The decorations of the home island and of the sea around it.</summary>
 public static class HomeFurniture
 {
     private static readonly Kind Standard = new(static () => CastleTerrace.Standard, 1.2f, 0.8f);
@@ -49,7 +49,7 @@ public static class HomeFurniture
     public static IReadOnlyList<Furniture> OnLand => field ??=
         [.. Layout.Select(static spot => new Furniture(spot.Kind.Model(), spot.Place, spot.Turn))];
 
-    /// <summary>What it covers: the ground is made before the models are.</summary>
+    /// <summary>The areas that they cover. Known without the models, since the ground is created first.</summary>
     internal static IEnumerable<Yard> Grounds => Layout.Select(static spot => spot.Ground);
 
     internal static IEnumerable<Vector2> Lamps =>
@@ -57,7 +57,7 @@ public static class HomeFurniture
 
     private static IReadOnlyList<Spot> Layout => field ??=
     [
-        // The castle's garden on its terrace, and the place before its stairs.
+        // The castle's garden on its terrace, and the square in front of the stairs.
         Standard.At(-4.9f, -3, 180),
         Standard.At(4.9f, -3, 180),
         Topiary.At(-2.8f, -2.6f),
@@ -68,7 +68,7 @@ public static class HomeFurniture
         Lamp.At(-3, -4.5f),
         Lamp.At(3, -4.5f),
 
-        // Round the yard.
+        // Around the yard.
         MarketGoods.At(-16.4f, 3.2f, 180),
         LongBed.At(-18.3f, 9.6f, 90),
         Cart.At(10.8f, -3.8f, 60),
@@ -106,7 +106,7 @@ public static class HomeFurniture
         .. HomeHolm.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
         .. HomeHolm.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
 
-        // Greens on which nobody will ever build: one large thing on each.
+        // Lawns that are never built on: one large object on each.
         Well.At(-8, 13.4f, 15),
         Well.At(11.5f, -6.5f, 200),
         CowWithCalf.At(25, -18, 200),
@@ -117,7 +117,7 @@ public static class HomeFurniture
         HayBales.At(32.5f, 26.3f, 170),
         HayBales.At(26, -37, 190),
 
-        // Where somebody was a moment ago, and will be again.
+        // Things that people have just put down, and animals.
         Picnic.At(15.5f, 4.2f, 20),
         Picnic.At(-20, -26.6f, 50),
         Picnic.At(25.5f, 17.4f, 35),
@@ -141,7 +141,7 @@ public static class HomeFurniture
         Dog.At(-30.5f, -18, 160),
         GreyCat.At(9, 37.3f, 60),
 
-        // Where one would see nothing but lawn, sand and sea.
+        // For places with nothing but lawn, sand and sea.
         BoatInTar.At(-31.3f, 17.7f, 32),
         BoatInTar.At(32.4f, -23.2f, 172),
         WhaleBones.At(0.4f, 38.4f),
@@ -166,7 +166,7 @@ public static class HomeFurniture
         RoundBed.At(16.6f, -36.8f),
     ];
 
-    /// <summary>What swims round the pier, or stands in the surf.</summary>
+    /// <summary>Objects around the pier and in the surf.</summary>
     public static IReadOnlyList<Furniture> Afloat => field ??=
     [
         new(Harbour.Lighthouse, new(11, -43), 180),
@@ -187,7 +187,7 @@ public static class HomeFurniture
         new(Harbour.SeaRocks[1], new(-47.4f, -2), 30),
         new(Harbour.SeaRocks[0], new(40.4f, -8), 30),
 
-        // Along the coasts where nobody lands.
+        // Along the coasts where no ships land.
         new(Islets.Hamlet, new(0, 64), 180),
         new(Fleet.Rowboat(1), new(5, 53.6f), 230),
         new(Harbour.Sandbank, new(45, 3.4f), 20),
@@ -221,11 +221,12 @@ public static class HomeFurniture
         new(Islets.Rocks, new(22, -74), 10),
     ];
 
-    /// <param name="Width">Of the ground that it covers, as it stands unturned.</param>
+    /// <param name="Width">Width of the ground that it covers, without rotation.</param>
     private sealed record Kind(Func<Mesh> Model, float Width, float Depth)
     {
         /// <summary>
-        /// The ground is made even for it. What is light lies on it as it is, and raises no sign beside it.
+        /// Whether the ground is levelled for it. Small objects follow the slope instead, since levelling would also raise
+        /// the signs beside them.
         /// </summary>
         public bool IsLevel { get; init; } = true;
 

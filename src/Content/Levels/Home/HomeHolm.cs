@@ -4,8 +4,8 @@ using Content.Models;
 namespace Content.Levels;
 
 /// <summary>
-/// The ground of the home base: the castle on its terrace, a path around it with the yard, a second one with the fields,
-/// and the harbour at the south shore. Places are (x, z), north is +z.
+/// The ground of the home island: the castle on its terrace, a path around it with the yard, a second one with the fields,
+/// and the harbour at the south shore. Positions are (x, z), and north is +z.
 /// </summary>
 public static class HomeHolm
 {
@@ -76,7 +76,7 @@ public static class HomeHolm
 
     public static readonly Vector2 Castle = new(0, 2);
 
-    /// <summary>Before the castle's gate, with the first trees in sight.</summary>
+    /// <summary>In front of the castle's gate, where the first trees are visible.</summary>
     public static readonly Vector2 HeroStart = new(0.1f, -9.5f);
 
     /// <summary>In a stump beside the first trees.</summary>
@@ -90,17 +90,17 @@ public static class HomeHolm
     /// <summary>Near the beach.</summary>
     public static readonly Vector2 FishingRod = new(-4.6f, -33.4f);
 
-    /// <summary>Where the pier begins; the boat to the islands lies beside it.</summary>
+    /// <summary>Start of the pier. The ship to the islands lies beside it.</summary>
     public static readonly Vector2 Pier = new(1, -35.5f);
 
-    /// <summary>Here the player sets out for the islands.</summary>
+    /// <summary>Zone from which the player sails to the islands.</summary>
     public static readonly Vector2 Journey = new(1, -33);
 
-    /// <summary>Where the buildings stand.</summary>
+    /// <summary>Positions of the buildings by their ids.</summary>
     public static IReadOnlyDictionary<string, Vector2> Plots =>
         field ??= HomeLooks.InOrder.ToDictionary(static look => look.Id, static look => look.Plot);
 
-    /// <summary>Beasts and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
+    /// <summary>Animals and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
         ("OldOak", new(11, 18)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
@@ -110,7 +110,7 @@ public static class HomeHolm
 
     public static readonly Vector2 Cart = new(-3.5f, -25.6f);
 
-    /// <summary>Four units wide and three deep.</summary>
+    /// <summary>Positions of the gardens. Each is four units wide and three deep.</summary>
     public static readonly IReadOnlyList<Vector2> KitchenGardens =
     [
         new(-17.2f, 5.4f), new(4.9f, -20.1f), new(-19.4f, -14.2f), new(24.6f, -5.4f), new(-15, -24.6f),
@@ -120,22 +120,22 @@ public static class HomeHolm
         [(new(-24.7f, -4.8f), 70), (new(-5.6f, -22), 0), (new(31.3f, -19.3f), 40)];
 
     /// <summary>
-    /// Where the player looks from a place: over the village, not along its edge out to sea. So the castle or its roofs are
-    /// in nearly every picture.
+    /// Returns the camera's direction at a position. It faces the village rather than the sea, so that the castle or its
+    /// roofs are almost always visible.
     /// </summary>
-    /// <returns>Degrees, from north to the east.</returns>
+    /// <returns>In degrees, clockwise from north.</returns>
     public static float HeadingAt(Vector3 place)
     {
-        // In the north only a sharper turn leads past open water.
+        // In the north, the camera has to turn further to avoid the open sea.
         var north = Math.Clamp((place.Z - 8) / 14, 0, 1);
         var (most, width) = (float.Lerp(32, 50, north), float.Lerp(26, 22, north));
         return -most * MathF.Tanh((place.X - Castle.X) / width);
     }
 
-    /// <summary>On the way to the first orchard.</summary>
+    /// <summary>On the path to the first orchard.</summary>
     public static readonly Vector2 PorterPost = new(10.1f, 7.2f);
 
-    /// <summary>Where chests turn up: beside the ways that the hero takes.</summary>
+    /// <summary>Where chests appear: beside the paths that the hero uses.</summary>
     public static readonly IReadOnlyList<Vector2> Chests =
     [
         new(6.5f, -16), new(0.5f, -24), new(-20.6f, -10.6f), new(20, -5.5f), new(-20.7f, 7.3f), new(20, 9),

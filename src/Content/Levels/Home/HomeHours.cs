@@ -4,26 +4,27 @@ using Game.Saves;
 namespace Content.Levels;
 
 /// <summary>
-/// At home the day goes by, so slowly that nobody sees it happen. Every game begins in the morning.
+/// Changes the light of the home island during the day, too slowly to be noticed. A new game begins in the morning.
 /// </summary>
 internal sealed class HomeHours : InjectedSceneComponent
 {
-    /// <summary>Seconds from one morning to the next.</summary>
-    private const double Day = 20 * 60;
+    private const double SecondsPerDay = 20 * 60;
 
-    /// <summary>Seconds between two changes, each too small to be seen.</summary>
-    private const float Step = 1;
-
-    /// <summary>The way of the sun in one step, as a part of its distance: half a degree.</summary>
-    private const float SunStep = 0.009f;
-
-    /// <summary>Of the camera behind the hero, at most.</summary>
-    private const float UsualHeight = 7;
+    /// <summary>Seconds between two changes. Each is too small to be noticed.</summary>
+    private const float UpdateInterval = 1;
 
     /// <summary>
-    /// Units by which the haze begins farther off for each one that the camera is higher: it looks over it.
+    /// Change of the sun's direction per step: half a degree, as the length of a difference between unit vectors.
     /// </summary>
-    private const float Clearing = 2.5f;
+    private const float SunStep = 0.009f;
+
+    /// <summary>Maximum height of the camera behind the hero, in world units.</summary>
+    private const float MaxFollowHeight = 7;
+
+    /// <summary>
+    /// How much farther away the fog begins for each unit that the camera is higher, since it then looks over the fog.
+    /// </summary>
+    private const float FogShift = 2.5f;
 
     private IGameDataController? _games;
     private IReadOnlyList<WaterSurface> _waters = [];
@@ -33,7 +34,7 @@ internal sealed class HomeHours : InjectedSceneComponent
     private float _fogEnd;
 
     public Weather Now => HomeSkies.At(_games is null ? 0
-        : (Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / Day);
+        : (Clock.UtcNow - _games.CurrentGameData.CreateAccountDateTime).TotalSeconds / SecondsPerDay);
 
     public void Construct(IGameDataController games)
     {
@@ -50,24 +51,24 @@ internal sealed class HomeHours : InjectedSceneComponent
         _untilStep -= Clock.UnscaledDelta;
         if (_untilStep <= 0)
         {
-            _untilStep = Step;
+            _untilStep = UpdateInterval;
             var weather = Now;
             weather.ShineFromThere(light, _waters);
-            // While the picture stands still, shadows would be seen to creep.
+            // If the camera doesn't move, the player would notice the moving shadows.
             if (camera != _camera)
                 MoveSun(light, weather.ToSun);
             (_camera, _fogStart, _fogEnd) = (camera, light.FogStart, light.FogEnd);
         }
 
-        var clear = Clearing * MathF.Max(0, camera.Y - UsualHeight);
+        var clear = FogShift * MathF.Max(0, camera.Y - MaxFollowHeight);
         (light.FogStart, light.FogEnd) = (_fogStart + clear, _fogEnd + clear);
     }
 
-    /// <summary>PERF: only in whole steps, as all shadows are drawn anew then.</summary>
+    /// <summary>PERF: only in whole steps, since all shadows are redrawn each time.</summary>
     private static void MoveSun(Daylight light, Vector3 toSun)
     {
-        var way = Vector3.Normalize(toSun) - light.ToSun;
-        if (way.Length() >= SunStep)
-            light.ToSun = Vector3.Normalize(light.ToSun + Vector3.Normalize(way) * SunStep);
+        var change = Vector3.Normalize(toSun) - light.ToSun;
+        if (change.Length() >= SunStep)
+            light.ToSun = Vector3.Normalize(light.ToSun + Vector3.Normalize(change) * SunStep);
     }
 }

@@ -2,10 +2,12 @@ using Content.Models;
 
 namespace Content.Levels;
 
-/// <summary>What moves on the holm by itself: gulls, hens, butterflies, falling petals.</summary>
+/// <summary>
+/// Everything on the home island that moves by itself: people, gulls, hens, butterflies, clouds and falling petals.
+/// </summary>
 public static class HomeLife
 {
-    /// <summary>Over the flowers, and below all faces.</summary>
+    /// <summary>Above the flowers and below people's faces.</summary>
     private const float ButterflyHeight = 0.45f;
 
     private static readonly ParticleEffect Butterflies = new()
@@ -69,7 +71,7 @@ public static class HomeLife
     }
 
     /// <summary>
-    /// Small ones stand over the horizon, large ones higher up: wherever one looks from, the sky is never empty.
+    /// Adds small clouds above the horizon and large ones higher up, so that some are visible in every direction.
     /// </summary>
     private static void AddClouds(Scene scene)
     {
@@ -86,7 +88,7 @@ public static class HomeLife
                 {
                     new MeshRenderer(Clouds[kind])
                     {
-                        // Not quite white: before a blue sky its rim would show every step.
+                        // Not quite white, since jagged edges would be visible against the blue sky.
                         Material = new Material { OwnLight = 0.4f, Tint = Color.Hex("#F6F9FC") },
                         CastsShadow = false,
                     },
@@ -103,7 +105,9 @@ public static class HomeLife
             Gulls.Add(scene, new Vector3(x, height, z), radius, start);
     }
 
-    /// <summary>Heaps of balls, flatter below. Each is darker there, or haze would leave nothing but a white patch.</summary>
+    /// <summary>
+    /// Piles of balls that are flattened at the bottom. They are darker there, since fog would turn them into white patches.
+    /// </summary>
     private static Shape CloudShape(int kind)
     {
         var balls = new List<(Vector3 Middle, float Size)>();

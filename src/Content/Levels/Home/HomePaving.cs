@@ -3,13 +3,13 @@ using static Content.Levels.Flagstones;
 
 namespace Content.Levels;
 
-/// <summary>Stones in the paths where most feet go. They end raggedly in the sand of the way.</summary>
+/// <summary>Paving on the busiest paths of the home island. At its ends, more and more stones are missing.</summary>
 internal static class HomePaving
 {
-    /// <summary>The middle of the round place before the castle's gate.</summary>
+    /// <summary>Centre of the round square in front of the castle's gate.</summary>
     public static readonly Vector2 Place = new(0, -7.8f);
 
-    /// <summary>Where customers stand, and he who serves them.</summary>
+    /// <summary>Where customers and their merchant stand.</summary>
     private static readonly Vector2 Market = new(-14.2f, -4);
 
     public const float StairsFoot = -3.55f;
@@ -31,20 +31,20 @@ internal static class HomePaving
         yield return Rows("Harbour paving", new(-8, -37), new(10, -26),
             static point => 1.3f - 0.2f * Vector2.Distance(point, HomeHolm.Journey));
 
-        Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> share)
+        Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> density)
         {
             var stones = new Flagstones(land, point => IsWay(land, point, 0.38f) && !land.IsOnDeck(point)
                 && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeHolm.Journey) > 2);
-            stones.Rows(from, to, share);
+            stones.Rows(from, to, density);
             return stones.ToMesh(name);
         }
     }
 
-    /// <summary>Paths, and the foot of the stairs.</summary>
+    /// <summary>Whether a point is on a path or at the foot of the stairs.</summary>
     private static bool IsWay(Landscape land, Vector2 point, float inside) => land.PathLine(point) > inside
         || (MathF.Abs(point.X) < 2.3f && point.Y is > -5.5f and < StairsFoot + 0.2f);
 
-    /// <summary>Seen while the castle isn't, because the hero is behind it.</summary>
+    /// <summary>The floor below the castle. It is visible when the castle is hidden because the hero is behind it.</summary>
     private static Flagstones CastleFloor(Landscape land)
     {
         var stones = new Flagstones(land, static _ => true);
@@ -65,7 +65,7 @@ internal static class HomePaving
         return stones;
     }
 
-    /// <summary>A star in our colours, with a ring about it.</summary>
+    /// <summary>Lays a blue and golden star with a ring around it.</summary>
     private static void LayStar(Flagstones stones, Vector2 middle)
     {
         stones.Ring(middle, 0, 0.5f, 8, static _ => Palette.Gold);

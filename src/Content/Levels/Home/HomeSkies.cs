@@ -1,12 +1,12 @@
 namespace Content.Levels;
 
 /// <summary>
-/// The light over the home holm from one morning to the next. Each hour has a warm and a cool colour of its own; the sun
-/// stays behind the camera, so that whoever looks north sees fronts in its light.
+/// The light over the home island at all times of day, each with a warm and a cool colour. The sun is always behind the
+/// camera, so that buildings are lit from the front when the player looks north.
 /// </summary>
 public static class HomeSkies
 {
-    /// <summary>Haze over the sea, long shadows to the left.</summary>
+    /// <summary>Fog over the sea, long shadows to the left.</summary>
     private static readonly Weather Morning = new()
     {
         ToSun = new Vector3(0.9f, 0.7f, -0.8f),
@@ -55,7 +55,7 @@ public static class HomeSkies
         Deep = Color.Hex("#2488D0"),
     };
 
-    /// <summary>Gold on all fronts, long violet shadows.</summary>
+    /// <summary>Golden light on the buildings, long violet shadows.</summary>
     private static readonly Weather Afternoon = Noon with
     {
         ToSun = new Vector3(-1, 0.7f, -0.78f),
@@ -104,7 +104,7 @@ public static class HomeSkies
         Foam = Color.Hex("#FFDCE4"),
     };
 
-    /// <summary>By moonlight. Blue, but as bright as a cloudy day: everything can be read.</summary>
+    /// <summary>Moonlight. Blue, but as bright as a cloudy day, so that everything can be read.</summary>
     private static readonly Weather Night = Dusk with
     {
         ToSun = new Vector3(0, 1, -0.85f),
@@ -136,20 +136,20 @@ public static class HomeSkies
         Foam = Color.Hex("#FFECF0"),
     };
 
-    /// <summary>When each of them is there, as a part of the day.</summary>
+    /// <summary>The times at which each of them is reached, as fractions of the day.</summary>
     private static readonly (float At, Weather Weather)[] Hours =
     [
         (0, Morning), (0.15f, Forenoon), (0.4f, Noon), (0.6f, Afternoon), (0.73f, Sunset), (0.82f, Dusk), (0.9f, Night),
         (0.96f, Dawn), (1, Morning),
     ];
 
-    /// <param name="days">Since the first morning; before it for who has set his clock back.</param>
+    /// <param name="days">Since the first morning. Negative if the system clock has been set back.</param>
     public static Weather At(double days)
     {
         var hour = (float)(days - Math.Floor(days));
         var next = Array.FindIndex(Hours, 1, sky => sky.At >= hour);
         var ((from, weather), (to, other)) = (Hours[next - 1], Hours[next]);
-        var share = (hour - from) / (to - from);
-        return weather.Towards(other, share);
+        var fraction = (hour - from) / (to - from);
+        return weather.Towards(other, fraction);
     }
 }

@@ -4,23 +4,23 @@ using static Content.Buildings.Fronts;
 namespace Content.Levels;
 
 /// <summary>
-/// The ground that is taken up on the home holm, now or later: by what is built there, by the signs, goods and queues
-/// before it, and by what people have put about. It is level, and nothing grows there.
+/// The areas of the home island that are in use, now or later: buildings, the signs, goods and queues in front of them, and
+/// decorations. The ground there is level, and nothing grows on it.
 /// </summary>
 public static class HomeYards
 {
-    /// <summary>Branches reach out so far near the ground.</summary>
-    private const float Branches = 0.9f;
+    /// <summary>How far branches extend near the ground, in world units.</summary>
+    private const float BranchLength = 0.9f;
 
-    /// <summary>Nobody who works there stands among leaves.</summary>
-    private const float TwoSteps = 1.5f;
+    /// <summary>Minimum distance between trees and areas where people work, in world units.</summary>
+    private const float MinTreeDistance = 1.5f;
 
-    /// <summary>A crown hides so much of what lies behind it.</summary>
-    private const float Hidden = 3.5f;
+    /// <summary>Length of the area behind a tree that its crown hides, in world units.</summary>
+    private const float HiddenDepth = 3.5f;
 
     public static IReadOnlyList<Yard> All => field ??= [.. Busy, .. HomeFurniture.Grounds, .. HomeFolk.Grounds];
 
-    /// <summary>Here people come and go.</summary>
+    /// <summary>Areas where people come and go.</summary>
     private static IReadOnlyList<Yard> Busy => field ??=
     [
         .. HomeLooks.InOrder.Select(static look => At(HomeHolm.Plots[look.Id],
@@ -34,21 +34,21 @@ public static class HomeYards
     ];
 
     /// <summary>
-    /// Whether a tree may stand here: neither in a yard nor between it and the player, who looks from the south, nor in
-    /// the terrace's wall or what people have put about.
+    /// Whether a tree may be here. It must not be in a busy area or hide one from the player, who looks from the south, nor
+    /// touch the terrace's wall or decorations.
     /// </summary>
     public static bool HasRoomForTree(Vector2 place)
     {
         foreach (var area in Busy.SelectMany(static yard => yard.Areas))
         {
             var away = place - area.Middle;
-            if (MathF.Abs(away.X) < area.Half.X + TwoSteps && away.Y < area.Half.Y + TwoSteps
-                && away.Y > -area.Half.Y - Hidden)
+            if (MathF.Abs(away.X) < area.Half.X + MinTreeDistance && away.Y < area.Half.Y + MinTreeDistance
+                && away.Y > -area.Half.Y - HiddenDepth)
                 return false;
         }
 
-        return MathF.Abs(HomeHolm.Landscape.TerraceLine(place)) > Branches
-            && HomeFurniture.Grounds.All(ground => ground.Inside(place) < -Branches);
+        return MathF.Abs(HomeHolm.Landscape.TerraceLine(place)) > BranchLength
+            && HomeFurniture.Grounds.All(ground => ground.Inside(place) < -BranchLength);
     }
 
     private static Yard At(Vector2 place, params Area[] areas) =>

@@ -2,14 +2,14 @@ using Content.Models;
 
 namespace Content.Levels;
 
-/// <summary>Hangs in the wind on its string, high over the hand that holds it.</summary>
+/// <summary>Flies in the wind, high above the hand that holds its string.</summary>
 internal sealed class Kite(Transform hand) : SceneComponent
 {
-    /// <summary>Share of the way to its place in a second.</summary>
-    private const float Haste = 1.4f;
+    /// <summary>Fraction of the distance to its position that the kite covers per second.</summary>
+    private const float FollowRate = 1.4f;
 
-    /// <summary>From the hand: within the picture, just over the horizon.</summary>
-    private static readonly Vector3 OnWind = new(1.6f, 3.9f, 2.6f);
+    /// <summary>Position relative to the hand. It is visible just above the horizon.</summary>
+    private static readonly Vector3 HandToKite = new(1.6f, 3.9f, 2.6f);
 
     private static readonly Mesh String = Shapes.Box(0.02f, 0.02f, 1, 0).At(0, 0, 0.5f).Paint(Color.White)
         .ToMesh("Kite string", Finish.Bright);
@@ -19,7 +19,7 @@ internal sealed class Kite(Transform hand) : SceneComponent
 
     public static SceneObject HeldBy(Transform hand) => new("Kite")
     {
-        Transform = { LocalPosition = hand.Position + OnWind },
+        Transform = { LocalPosition = hand.Position + HandToKite },
         Components = { new Kite(hand), new FliesBehindHero() },
     };
 
@@ -33,11 +33,11 @@ internal sealed class Kite(Transform hand) : SceneComponent
     {
         var time = (float)Clock.Time;
         var gust = new Vector3(1.1f * MathF.Sin(0.9f * time), 0.45f * MathF.Sin(1.7f * time), 0);
-        Transform.Position += (hand.Position + OnWind + gust - Transform.Position) * MathF.Min(1, Haste * Clock.Delta);
+        Transform.Position += (hand.Position + HandToKite + gust - Transform.Position) * MathF.Min(1, FollowRate * Clock.Delta);
         _sail.Transform.LocalEulerAngles = new Vector3(24, 10, -22 * MathF.Cos(0.9f * time));
-        var way = hand.Position - Transform.Position;
-        _string.Transform.LocalRotation = Rotations.Look(way, Vector3.UnitY);
-        _string.Transform.LocalScale = new Vector3(1, 1, way.Length());
+        var toHand = hand.Position - Transform.Position;
+        _string.Transform.LocalRotation = Rotations.Look(toHand, Vector3.UnitY);
+        _string.Transform.LocalScale = new Vector3(1, 1, toHand.Length());
     }
 
     private static SceneObject Part(Mesh mesh) =>

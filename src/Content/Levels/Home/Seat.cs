@@ -1,14 +1,14 @@
 namespace Content.Levels;
 
-/// <summary>A free place on a cloth: whoever rests beside it may sit down there.</summary>
+/// <summary>A free seat on a picnic blanket. People who rest beside it may sit down there.</summary>
 public sealed class Seat : SceneComponent
 {
-    /// <summary>Units: two steps.</summary>
-    private const float Reach = 2.3f;
+    /// <summary>Maximum distance from the blanket, in world units.</summary>
+    private const float MaxDistance = 2.3f;
 
-    private static readonly Vector3 Free = new(-0.5f, 0.05f, -0.5f);
+    private static readonly Vector3 SeatOffset = new(-0.5f, 0.05f, -0.5f);
 
-    public Vector3 Place => Transform.TransformPoint(Free);
+    public Vector3 Place => Transform.TransformPoint(SeatOffset);
 
-    public bool IsBeside(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < Reach * Reach;
+    public bool IsBeside(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < MaxDistance * MaxDistance;
 }

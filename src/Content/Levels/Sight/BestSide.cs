@@ -1,71 +1,77 @@
 namespace Content.Levels;
 
 /// <summary>
-/// Turns a camera to the side from where what the hero does looks best, but not while he walks or aims: whoever steers goes
-/// where he wants to go, and whoever clicks hits what he sees.
+/// Finds the direction from which a fight looks best, and slowly turns the camera there. It doesn't turn while the hero is
+/// walking or the player is aiming, since the hero's direction and the target of a click depend on the camera.
 /// </summary>
 internal sealed class BestSide
 {
-    /// <summary>Degrees at most by which it goes round, and from one side that it tries to the next.</summary>
-    private const int Round = 60, Step = 12;
+    /// <summary>Maximum heading to either side, and difference between two candidates, in degrees from north.</summary>
+    private const int MaxHeading = 60, HeadingStep = 12;
 
-    /// <summary>By how much another side has to be better: it doesn't swing to and fro.</summary>
-    private const float WorthATurn = 0.6f;
+    /// <summary>
+    /// Minimum difference in flaws for which the camera turns. Without it, the camera would swing to and fro.
+    /// </summary>
+    private const float MinImprovement = 0.6f;
 
-    /// <summary>Seconds between two looks, and for which another side has to be better: rivals come from everywhere.</summary>
-    private const float LookEvery = 0.5f, Patience = 1.4f;
+    /// <summary>
+    /// Seconds between two searches, and for how long another heading has to be better, since enemies come from all sides.
+    /// </summary>
+    private const float SearchInterval = 0.5f, TurnDelay = 1.4f;
 
-    /// <summary>Seconds for which it stays on a side that it has chosen.</summary>
-    private const float Rest = 6;
+    /// <summary>Seconds for which the camera keeps a heading before it searches again.</summary>
+    private const float MinHoldSeconds = 6;
 
-    /// <summary>Degrees a second.</summary>
-    private const float Fastest = 20;
+    /// <summary>In degrees per second.</summary>
+    private const float MaxTurnSpeed = 20;
 
-    /// <summary>Seconds in which a turn begins and ends.</summary>
-    private const float Gentle = 0.6f;
+    /// <summary>Seconds in which a turn accelerates and slows down.</summary>
+    private const float EaseSeconds = 0.6f;
 
     private float _speed;
-    private float _goal;
-    private float _untilLook;
-    private float _wrong;
+    private float _targetHeading;
+    private float _untilSearch;
+    private float _secondsOffTarget;
 
-    /// <summary>The next that it tries, and the best so far.</summary>
-    private int _side = -Round;
+    /// <summary>The candidate heading to be checked next. It is -MaxHeading while no search is running.</summary>
+    private int _candidate = -MaxHeading;
 
-    private float _best;
-    private float _least;
+    private float _bestHeading;
+    private float _leastFlaws;
 
-    /// <summary>Degrees by which it has gone round.</summary>
+    /// <summary>Current rotation around the hero, in degrees from north.</summary>
     public float Heading { get; private set; }
 
-    /// <param name="isHeld">It may not turn now.</param>
-    /// <param name="seconds">That have passed.</param>
-    public void Turn(in FightFrame frame, GameLoop loop, bool isHeld, float seconds)
+    /// <param name="isPaused">Whether the camera has to keep its heading for now.</param>
+    /// <param name="seconds">Time since the last call.</param>
+    public void Turn(in FightFrame frame, GameLoop loop, bool isPaused, float seconds)
     {
-        _untilLook -= seconds;
-        if (isHeld)
-            _side = -Round;
-        else if (_untilLook <= 0 || _side > -Round)
-            Look(frame, loop);
-        var speed = isHeld ? 0 : Math.Clamp((_goal - Heading) / Gentle, -Fastest, Fastest);
-        _speed += (speed - _speed) * Eases.Follow(seconds, Gentle / 2);
+        _untilSearch -= seconds;
+        if (isPaused)
+            _candidate = -MaxHeading;
+        else if (_untilSearch <= 0 || _candidate > -MaxHeading)
+            CheckNextHeading(frame, loop);
+        var speed = isPaused ? 0 : Math.Clamp((_targetHeading - Heading) / EaseSeconds, -MaxTurnSpeed, MaxTurnSpeed);
+        _speed += (speed - _speed) * Eases.Follow(seconds, EaseSeconds / 2);
         Heading += _speed * seconds;
     }
 
-    /// <summary>PERF: only one side in each frame; all at once would take as long as the rest of it.</summary>
-    private void Look(in FightFrame frame, GameLoop loop)
+    /// <summary>PERF: only one heading per frame. Checking all at once would take as long as the rest of the frame.</summary>
+    private void CheckNextHeading(in FightFrame frame, GameLoop loop)
     {
-        if (_side == -Round)
-            (_best, _least, _untilLook) = (_goal, frame.Flaws(_goal) + frame.Cover(_goal, loop) - WorthATurn, LookEvery);
-        if (frame.Flaws(_side) is var flaws && flaws < _least
-            && flaws + frame.Cover(_side, loop) is var all && all < _least)
-            (_best, _least) = (_side, all);
-        _side += Step;
-        if (_side <= Round)
+        if (_candidate == -MaxHeading)
+            (_bestHeading, _leastFlaws, _untilSearch) =
+                (_targetHeading, frame.Flaws(_targetHeading) + frame.Cover(_targetHeading, loop) - MinImprovement,
+                    SearchInterval);
+        if (frame.Flaws(_candidate) is var flaws && flaws < _leastFlaws
+            && flaws + frame.Cover(_candidate, loop) is var all && all < _leastFlaws)
+            (_bestHeading, _leastFlaws) = (_candidate, all);
+        _candidate += HeadingStep;
+        if (_candidate <= MaxHeading)
             return;
-        _side = -Round;
-        _wrong = _best == _goal ? 0 : _wrong + LookEvery;
-        if (_wrong > Patience)
-            (_goal, _wrong, _untilLook) = (_best, 0, Rest);
+        _candidate = -MaxHeading;
+        _secondsOffTarget = _bestHeading == _targetHeading ? 0 : _secondsOffTarget + SearchInterval;
+        if (_secondsOffTarget > TurnDelay)
+            (_targetHeading, _secondsOffTarget, _untilSearch) = (_bestHeading, 0, MinHoldSeconds);
     }
 }

@@ -1,16 +1,19 @@
 namespace Content.Levels;
 
-/// <summary>The room that a thing takes in the world, and in the picture.</summary>
+/// <summary>The bounds of objects in the world and on the screen.</summary>
 internal static class BoundsInView
 {
-    /// <summary>Units between the camera and a wall: any closer, and one would see little else.</summary>
-    private const float Air = 1;
+    /// <summary>Distance to a wall, in world units, at which the camera already counts as inside the building.</summary>
+    private const float WallDistance = 1;
 
-    /// <summary>Share of its height that is below the feet of those whom a thing carries. Of a gate more is above them.</summary>
-    private const float Below = 0.25f;
+    /// <summary>
+    /// Minimum height of a walkable surface within an object, as a fraction of the object's height. The ground below a gate
+    /// is lower.
+    /// </summary>
+    private const float MinDeckHeight = 0.25f;
 
-    /// <summary>On each side of a thing it is asked whether people walk there.</summary>
-    private const int Spots = 6;
+    /// <summary>Number of points along each side at which an object is checked for walkable surfaces.</summary>
+    private const int SamplesPerSide = 6;
 
     public static Bounds Of(MeshRenderer thing)
     {
@@ -23,22 +26,24 @@ internal static class BoundsInView
         return new Bounds(center - half, center + half);
     }
 
-    /// <summary>Where one sees the middle of the ground that it stands on.</summary>
-    public static Vector3 Foot(this Bounds room, in CameraView view) => view.WorldToScreen(room.Center with { Y = room.Min.Y });
+    /// <summary>The screen position of the centre of its base.</summary>
+    public static Vector3 Foot(this Bounds bounds, in CameraView view) =>
+        view.WorldToScreen(bounds.Center with { Y = bounds.Min.Y });
 
-    /// <summary>The camera sees its walls from within, or all but does.</summary>
-    public static bool IsAround(this Bounds room, Vector3 eye) => eye.Y < room.Max.Y + Air
-        && eye.X > room.Min.X - Air && eye.X < room.Max.X + Air && eye.Z > room.Min.Z - Air && eye.Z < room.Max.Z + Air;
+    /// <summary>Whether the camera is inside the object, or almost.</summary>
+    public static bool IsAround(this Bounds bounds, Vector3 eye) => eye.Y < bounds.Max.Y + WallDistance
+        && eye.X > bounds.Min.X - WallDistance && eye.X < bounds.Max.X + WallDistance
+        && eye.Z > bounds.Min.Z - WallDistance && eye.Z < bounds.Max.Z + WallDistance;
 
-    /// <summary>A bridge, a stair or whatever else a way leads over.</summary>
-    public static bool CarriesPeople(this Bounds room, Landscape land)
+    /// <summary>Whether people can walk on the object, such as a bridge or stairs.</summary>
+    public static bool CarriesPeople(this Bounds bounds, Landscape land)
     {
-        for (var i = 0; i < Spots * Spots; i++)
+        for (var i = 0; i < SamplesPerSide * SamplesPerSide; i++)
         {
-            var share = new Vector3(i % Spots + 0.5f, 0, i / Spots + 0.5f) / Spots;
-            var place = room.Min + room.Size * share;
+            var fraction = new Vector3(i % SamplesPerSide + 0.5f, 0, i / SamplesPerSide + 0.5f) / SamplesPerSide;
+            var place = bounds.Min + bounds.Size * fraction;
             if (land.IsOnDeck(new Vector2(place.X, place.Z)) && land.HeightAt(place.X, place.Z) is var height
-                && height > float.Lerp(room.Min.Y, room.Max.Y, Below) && height < room.Max.Y + Below)
+                && height > float.Lerp(bounds.Min.Y, bounds.Max.Y, MinDeckHeight) && height < bounds.Max.Y + MinDeckHeight)
                 return true;
         }
 
@@ -46,21 +51,21 @@ internal static class BoundsInView
     }
 
     /// <returns>
-    /// The share of the picture that it would fill in the middle of it: what comes in at a side doesn't change before the
-    /// player's eyes. All of it if it reaches past the camera.
+    /// The fraction of the screen that the object would cover if it were centred horizontally, so that the value doesn't
+    /// change while it enters the screen from the side. 1 if it extends behind the camera.
     /// </returns>
-    public static float ShareOfPicture(this Bounds room, in CameraView view)
+    public static float ShareOfPicture(this Bounds bounds, in CameraView view)
     {
-        var (least, most) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = 0; i < 8; i++)
         {
-            var share = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
-            var corner = view.WorldToScreen(room.Min + room.Size * share);
-            (least, most) = (Vector3.Min(least, corner), Vector3.Max(most, corner));
+            var fraction = new Vector3(i & 1, (i >> 1) & 1, i >> 2);
+            var corner = view.WorldToScreen(bounds.Min + bounds.Size * fraction);
+            (min, max) = (Vector3.Min(min, corner), Vector3.Max(max, corner));
         }
 
-        var picture = view.ScreenSize;
-        return least.Z <= 0 ? 1
-            : (most.X - least.X) * (Math.Clamp(most.Y, 0, picture.Y) - Math.Clamp(least.Y, 0, picture.Y)) / (picture.X * picture.Y);
+        var screen = view.ScreenSize;
+        return min.Z <= 0 ? 1
+            : (max.X - min.X) * (Math.Clamp(max.Y, 0, screen.Y) - Math.Clamp(min.Y, 0, screen.Y)) / (screen.X * screen.Y);
     }
 }

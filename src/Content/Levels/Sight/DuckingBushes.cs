@@ -2,20 +2,23 @@ using Game.Units;
 
 namespace Content.Levels;
 
-/// <summary>Bushes duck under the hero: he walks through them, and their leaves would poke out of his body.</summary>
+/// <summary>Flattens bushes that the hero walks through. Otherwise their leaves would stick out of his body.</summary>
 internal sealed class DuckingBushes : SceneComponent
 {
-    /// <summary>What is lower only hides his feet, and what is higher is no bush.</summary>
-    private const float LowestBush = 0.5f, HighestBush = 1.5f;
+    /// <summary>
+    /// Height range of bushes in world units. Lower plants only hide the hero's feet, and higher ones aren't bushes.
+    /// </summary>
+    private const float MinBushHeight = 0.5f, MaxBushHeight = 1.5f;
 
-    /// <summary>Units before it touches him that a bush begins to duck: he runs into none that still stands.</summary>
-    private const float Ahead = 0.8f;
+    /// <summary>
+    /// Distance to the hero, in world units, at which a bush begins to shrink, so that it is flat when he reaches it.
+    /// </summary>
+    private const float StartDistance = 0.8f;
 
-    /// <summary>The part of its height that a bush loses.</summary>
-    private const float MostDucked = 0.7f;
+    /// <summary>Fraction of its height that a bush loses.</summary>
+    private const float MaxFlattening = 0.7f;
 
-    /// <summary>Half the width of a body.</summary>
-    private const float Waist = 0.25f;
+    private const float HalfBodyWidth = 0.25f;
 
     private readonly List<Bush> _bushes = [];
 
@@ -25,7 +28,7 @@ internal sealed class DuckingBushes : SceneComponent
         {
             var height = thing.Mesh.Bounds.Max.Y * thing.Transform.LocalScale.Y;
             if (thing is { Roams: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
-                && height is > LowestBush and < HighestBush)
+                && height is > MinBushHeight and < MaxBushHeight)
                 _bushes.Add(new Bush(thing));
         }
     }
@@ -38,20 +41,21 @@ internal sealed class DuckingBushes : SceneComponent
             bush.Update(hero.Transform.Position);
     }
 
-    private sealed class Bush(MeshRenderer shown)
+    private sealed class Bush(MeshRenderer mesh)
     {
-        private readonly Vector3 _size = shown.Transform.LocalScale;
-        private readonly float _reach = Waist + shown.Mesh.Bounds.Size.X / 2 * shown.Transform.LocalScale.X;
-        private float _ducked;
+        private readonly Vector3 _size = mesh.Transform.LocalScale;
+        private readonly float _radius = HalfBodyWidth + mesh.Mesh.Bounds.Size.X / 2 * mesh.Transform.LocalScale.X;
+        private float _flattening;
 
         public void Update(Vector3 hero)
         {
-            var way = hero - shown.Transform.Position;
-            var ducked = Math.Clamp((_reach + Ahead - new Vector2(way.X, way.Z).Length()) / Ahead, 0, 1);
-            if (ducked == _ducked)
+            var toHero = hero - mesh.Transform.Position;
+            var flattening = Math.Clamp((_radius + StartDistance - new Vector2(toHero.X, toHero.Z).Length())
+                / StartDistance, 0, 1);
+            if (flattening == _flattening)
                 return;
-            _ducked = ducked;
-            shown.Transform.LocalScale = _size with { Y = _size.Y * (1 - MostDucked * ducked) };
+            _flattening = flattening;
+            mesh.Transform.LocalScale = _size with { Y = _size.Y * (1 - MaxFlattening * flattening) };
         }
     }
 }

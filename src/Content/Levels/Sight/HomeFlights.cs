@@ -2,13 +2,15 @@ using Game.Buildings;
 
 namespace Content.Levels;
 
-/// <summary>What the player sees of his holm while he rests: wide views, and what he has built himself.</summary>
+/// <summary>Camera flights over the home island while the player rests: wide views, and the buildings that he owns.</summary>
 public static class HomeFlights
 {
-    private const float UsualHeight = 4;
+    private const float BuildingHeight = 4;
 
-    /// <summary>They hardly differ from the ground around them.</summary>
-    private static readonly string[] TooSmall = ["Castle", "BuildingBlacksmithUnlock", "BuildingCashier", "BuildingScales"];
+    /// <summary>
+    /// Buildings that aren't shown, since they hardly stand out from the ground. The castle is part of the wide views.
+    /// </summary>
+    private static readonly string[] Excluded = ["Castle", "BuildingBlacksmithUnlock", "BuildingCashier", "BuildingScales"];
 
     public static IReadOnlyList<Flight> Wide { get; } =
     [
@@ -24,17 +26,17 @@ public static class HomeFlights
         new(new(new Vector3(0, 0, -4), 78, 36, 28), new(new Vector3(0, 0, 0), 66, 27, 4)),
     ];
 
-    /// <summary>One of what he has built, then a wide one, in turn.</summary>
+    /// <summary>Alternates between wide views and single buildings.</summary>
     public static IEnumerable<Flight> Of(IEnumerable<BuildingView> buildings)
     {
         var (wide, count) = (0, 0);
         foreach (var building in buildings)
         {
-            if (building.Level == 0 || TooSmall.Contains(building.BuildingData.Id))
+            if (building.Level == 0 || Excluded.Contains(building.BuildingData.Id))
                 continue;
             if (count++ % 2 == 0)
                 yield return Wide[wide++ % Wide.Count];
-            yield return Flight.Round(building.Transform.Position, UsualHeight);
+            yield return Flight.Round(building.Transform.Position, BuildingHeight);
         }
 
         for (; wide < Wide.Count; wide++)

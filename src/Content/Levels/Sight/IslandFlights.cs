@@ -2,7 +2,9 @@ using Content.Islands;
 
 namespace Content.Levels;
 
-/// <summary>What the player sees of an island while he rests there: the keep, and all of it from the sea.</summary>
+/// <summary>
+/// Camera flights over an island while the player rests there: the keep, and the whole island from the sea.
+/// </summary>
 public static class IslandFlights
 {
     public static IEnumerable<Flight> Of(Island island)

@@ -9,121 +9,129 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Nothing hides the hero, his rival, or what a camera shows, by the rules of <see cref="SightReason"/>. Nothing vanishes but
-/// trees and poles before a fight or before what a camera shows, and what stands before the picture's lower edge: there one
-/// would see no house in a pane of glass.
+/// Keeps the hero, his opponent and whatever else the camera shows visible. Buildings that hide them are cut open. Objects
+/// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of a fight
+/// or of what the camera shows. <see cref="SightReason"/> lists the rules.
 /// </summary>
 internal sealed class LooksThrough(Landscape land) : SceneComponent
 {
-    /// <summary>How much is left of what one looks through: enough to know a house.</summary>
-    private const float Glass = 0.22f;
-
-    /// <summary>A blink: half there, a thing looks like a fault. Unless it comes back beside somebody who stands there.</summary>
-    private const float FadeSeconds = 0.05f, ReturnSeconds = 0.9f;
+    /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>
+    private const float OccluderOpacity = 0.22f;
 
     /// <summary>
-    /// Seconds for which a thing has to be in nobody's way before it is whole, or even there, again. What stood before the lower
-    /// edge comes back with its place, unless it is a tree.
+    /// Seconds in which an object fades out, and in which a completely hidden one fades in again. Fading out is nearly
+    /// instant, since half-transparent objects look like a rendering error.
     /// </summary>
-    private const double Glimpse = 0.1, Calm = 3;
+    private const float FadeOutSeconds = 0.05f, FadeInSeconds = 0.9f;
 
-    /// <summary>Points of a body that one thing may hide: as far as its belt.</summary>
-    private const int Much = 5;
+    /// <summary>
+    /// Seconds for which an object has to be out of the way before it returns. The long delay is for trees and for what hid
+    /// a fight.
+    /// </summary>
+    private const double ShortReturnDelay = 0.1, LongReturnDelay = 3;
 
-    /// <summary>Share of the picture that a roof or a crown may take if one doesn't see on what it stands.</summary>
-    private const float Most = 0.1f;
+    /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
+    private const int MaxHiddenPoints = 5;
 
-    /// <summary>Share of the picture's height over which a thing comes back from its lower edge.</summary>
-    private const float Entrance = 0.1f;
+    /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
+    private const float MaxScreenFraction = 0.1f;
 
-    /// <summary>Units between the hero and his rival, and between what a camera shows and the middle of that.</summary>
-    private const float Near = 8, Same = 1;
+    /// <summary>
+    /// A building that returns is fully opaque when its base is this far above the lower edge, as a fraction of the screen
+    /// height.
+    /// </summary>
+    private const float FullReturnHeight = 0.1f;
 
-    /// <summary>Times the width of a man that a house takes.</summary>
-    private const float House = 4;
+    /// <summary>
+    /// Maximum distance between the hero and his opponent, and between an object and the point that the camera shows, in
+    /// world units.
+    /// </summary>
+    private const float MaxOpponentDistance = 8, FocusTolerance = 1;
 
-    /// <summary>PERF: all things are looked at once in so many frames.</summary>
-    private const int Turns = 2;
+    /// <summary>Width of a building as a multiple of a person's width.</summary>
+    private const float BuildingWidth = 4;
+
+    /// <summary>PERF: objects are only checked once in this number of frames.</summary>
+    private const int CheckInterval = 2;
 
     private readonly SeenFigure _hero = new();
     private readonly SeenFigure _rival = new();
     private readonly SeenFigure _scene = new();
-    private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _known = [];
-    private readonly Dictionary<MeshRenderer, bool> _walkedOn = [];
+    private readonly Dictionary<MeshRenderer, (SightReason Reason, double Until)> _occluders = [];
+    private readonly Dictionary<MeshRenderer, bool> _isWalkable = [];
     private readonly List<IFades> _parts = [];
-    private List<OcBuildingInfo> _cards = [];
+    private List<OcBuildingInfo> _infoCards = [];
     private TargetCameraView? _camera;
-    private OcBuildingTarget? _struck;
+    private OcBuildingTarget? _attackedBuilding;
 
-    /// <summary>The camera is on its way from him to what it shows, or back.</summary>
+    /// <summary>Whether the camera is moving between the hero and another place.</summary>
     private bool _isFlying;
 
-    /// <summary>When all have made their steps.</summary>
+    /// <summary>Runs late, when all units have moved.</summary>
     protected override void OnLateUpdate()
     {
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
-        // A camera with a way of its own shows all as it stands, unless it has come for a house.
-        var isLooking = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
-        if (!isLooking)
-            LookForNobody();
-        else if (Clock.Frame % Turns == 0)
-            Look(hero, hero.Get<CharacterView>()?.Rival);
+        // Other cameras, such as those of cutscenes, show everything as it is, unless a building's info card is open.
+        var isActive = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        if (!isActive)
+            ClearFigures();
+        else if (Clock.Frame % CheckInterval == 0)
+            FindOccluders(hero, hero.Get<CharacterView>()?.Rival);
         (Loop.Module<CutOpenings>().First, Loop.Module<CutOpenings>().Second) = (_hero.Place, _rival.Place);
         _hero.ShowThrough(Clock.UnscaledDelta);
         _rival.ShowThrough(Clock.UnscaledDelta);
-        foreach (var (thing, (reason, until)) in _known)
+        foreach (var (thing, (reason, until)) in _occluders)
         {
-            if (thing.Exists() && !GoesWithAnother(thing))
-                Fade(thing, Clock.UnscaledTime >= until || !isLooking ? 1 : Rest(reason), reason);
+            if (thing.Exists() && !IsParentFaded(thing))
+                Fade(thing, Clock.UnscaledTime >= until || !isActive ? 1 : OpacityFor(reason), reason);
             if (!thing.Exists() || (thing.Presence >= 1 && Clock.UnscaledTime >= until))
-                _known.Remove(thing);
+                _occluders.Remove(thing);
         }
     }
 
-    protected override void OnStart() => _cards = Object.Stage.FindAll<OcBuildingInfo>();
+    protected override void OnStart() => _infoCards = Object.Stage.FindAll<OcBuildingInfo>();
 
-    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = TellReasons;
+    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = ListReasons;
 
     protected override void OnDisabled()
     {
-        // The next level may tell its own already.
-        if (Loop.Module<DebugOverlay>().Notes == TellReasons)
+        // The next level may have set its own notes already.
+        if (Loop.Module<DebugOverlay>().Notes == ListReasons)
             Loop.Module<DebugOverlay>().Notes = null;
     }
 
-    /// <returns>How much is left of a thing.</returns>
-    private static float Rest(SightReason reason) => reason switch
+    private static float OpacityFor(SightReason reason) => reason switch
     {
         SightReason.FillsPicture or SightReason.HidesScene => 0,
-        SightReason.HidesHero => Glass,
+        SightReason.HidesHero => OccluderOpacity,
         _ => 1,
     };
 
-    /// <summary>It hangs on a thing that one looks through already.</summary>
-    private bool GoesWithAnother(MeshRenderer thing)
+    private bool IsParentFaded(MeshRenderer thing)
     {
-        for (var at = thing.Object.Parent?.GetInParents<MeshRenderer>(); at is not null; at = at.Object.Parent?.GetInParents<MeshRenderer>())
+        for (var parent = thing.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
+            parent = parent.Object.Parent?.GetInParents<MeshRenderer>())
         {
-            if (_known.TryGetValue(at, out var known) && Clock.UnscaledTime < known.Until && Rest(known.Reason) < 1)
+            if (_occluders.TryGetValue(parent, out var known) && Clock.UnscaledTime < known.Until && OpacityFor(known.Reason) < 1)
                 return true;
         }
 
         return false;
     }
 
-    private void Fade(MeshRenderer thing, float rest, SightReason reason)
+    private void Fade(MeshRenderer thing, float opacity, SightReason reason)
     {
-        if (rest == thing.Presence)
+        if (opacity == thing.Presence)
             return;
-        var isCutOpen = Rest(reason) > 0;
-        var isReturning = !isCutOpen && rest > thing.Presence;
-        var step = IsInPicture(thing) ? Clock.UnscaledDelta / (isReturning ? ReturnSeconds : FadeSeconds) : 1;
-        var presence = Math.Clamp(rest, thing.Presence - step, thing.Presence + step);
-        // However fast he runs towards a place, what stands there is whole as soon as it is well in the picture.
+        var isCutOpen = OpacityFor(reason) > 0;
+        var isReturning = !isCutOpen && opacity > thing.Presence;
+        var step = IsOnScreen(thing) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
+        var presence = Math.Clamp(opacity, thing.Presence - step, thing.Presence + step);
+        // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
         if (isReturning && reason == SightReason.FillsPicture && !IsTree(thing) && Loop.Module<MainCamera>().View is var view)
-            presence = Math.Clamp(BoundsInView.Of(thing).Foot(view).Y / (Entrance * view.ScreenSize.Y), presence, 1);
-        // Smoke goes with its house, a flame with its brazier.
+            presence = Math.Clamp(BoundsInView.Of(thing).Foot(view).Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
+        // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
         _parts.Clear();
         thing.Object.GetAllInChildren(_parts);
         foreach (var part in _parts)
@@ -133,7 +141,7 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
                 mesh.IsCutOpen = isCutOpen && presence < 1;
         }
 
-        // Nor does anything or anybody float where it stood.
+        // Goods and guards are hidden with the building that they are on. Otherwise they would float in the air.
         foreach (var shelf in thing.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
             shelf.Object.Active = isCutOpen || presence > 0;
         _parts.Clear();
@@ -147,108 +155,114 @@ internal sealed class LooksThrough(Landscape land) : SceneComponent
             part.Presence = isCutOpen ? 1 : presence;
     }
 
-    private IEnumerable<(Vector3 Place, string Text)> TellReasons() => _known
+    private IEnumerable<(Vector3 Place, string Text)> ListReasons() => _occluders
         .Select(static known => (BoundsInView.Of(known.Key).Center, $"{known.Value.Reason}"));
 
-    private void LookForNobody()
+    private void ClearFigures()
     {
         _hero.Begin(null, default);
         _rival.Begin(null, default);
     }
 
-    private void Look(SceneObject hero, CharacterView? rival)
+    private void FindOccluders(SceneObject hero, CharacterView? rival)
     {
         var view = Loop.Module<MainCamera>().View;
         var shown = Shown();
-        _struck = hero.Get<CharacterView>()?.Stormed;
+        _attackedBuilding = hero.Get<CharacterView>()?.Stormed;
         _isFlying = shown is null && _camera is { IsFlying: true };
-        // Nobody looks for him then.
-        _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : House);
-        var isNear = rival is not null && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < Near;
+        // The hero isn't kept visible while the camera is moving.
+        _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : BuildingWidth);
+        var isNear = rival is not null
+            && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
         _rival.Begin(isNear ? rival!.Object : null, view);
         _scene.Begin(shown is not null || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
-            shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), House);
+            shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), BuildingWidth);
         foreach (var thing in Loop.Module<ThingsInTheWay>().All)
         {
             if (!thing.Exists() || !thing.IsRunning)
                 continue;
-            var reason = Judge(thing, shown);
-            // Nobody misses a tree for a while, but a lamp beside his way, or a hill without its castle.
-            var isMissed = Rest(reason) > 0 || (reason == SightReason.FillsPicture && !IsTree(thing));
+            var reason = Classify(thing, shown);
+            // A tree may stay hidden for a while, but a missing building or lamp is noticed.
+            var isSoonMissed = OpacityFor(reason) > 0 || (reason == SightReason.FillsPicture && !IsTree(thing));
             if (reason != SightReason.Harmless)
-                _known[thing] = (reason, Clock.UnscaledTime + (isMissed ? Glimpse : Calm));
-            else if (thing.Presence < 1 && (_isFlying || !IsInPicture(thing)))
-                _known[thing] = (reason, Clock.UnscaledTime);
+                _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
+            else if (thing.Presence < 1 && (_isFlying || !IsOnScreen(thing)))
+                _occluders[thing] = (reason, Clock.UnscaledTime);
         }
 
         _hero.IsAmongPeople = shown is null && Loop.Module<RoomForHero>().IsCovered(_hero.IsAmongPeople);
     }
 
-    private SightReason Judge(MeshRenderer thing, Vector3? shown)
+    private SightReason Classify(MeshRenderer thing, Vector3? shown)
     {
-        var much = thing.Presence < 1 ? 0 : Much;
+        var maxHidden = thing.Presence < 1 ? 0 : MaxHiddenPoints;
         var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
-        var isHiding = ofHero > much || ofRival > much;
-        var reason = FillsPicture(thing, isHiding ? 0 : IsAfloat(thing) ? 1 : Most) && !IsStruck(thing) ? SightReason.FillsPicture
-            : _scene.CountBehind(thing) > much && !IsHouse(thing) ? SightReason.HidesScene
-            : shown is null && ofHero + ofRival > 0 && !IsHouse(thing) ? SightReason.IsSlender
+        var isHiding = ofHero > maxHidden || ofRival > maxHidden;
+        var reason = FillsPicture(thing, isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
+            ? SightReason.FillsPicture
+            : _scene.CountBehind(thing) > maxHidden && !IsBuilding(thing) ? SightReason.HidesScene
+            : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? SightReason.IsSlender
             : isHiding ? SightReason.HidesHero : SightReason.Harmless;
         if (reason == SightReason.Harmless)
             return reason;
-        if (shown is { } place && IsAt(thing.Object, place))
+        if (shown is { } place && IsAtFocus(thing.Object, place))
             return SightReason.IsShown;
-        if (!IsWalkedOn(thing))
+        if (!IsWalkable(thing))
         {
             _hero.IsCovered |= shown is null && ofHero > 0;
             _rival.IsCovered |= ofRival > 0;
             return reason;
         }
 
-        if (ofHero > much)
+        if (ofHero > maxHidden)
             _hero.StaysBehind();
-        if (ofRival > much)
+        if (ofRival > maxHidden)
             _rival.StaysBehind();
         return SightReason.CarriesPeople;
     }
 
-    /// <summary>If it were gone, the hero would strike the air.</summary>
-    private bool IsStruck(MeshRenderer thing) => _struck is not null && thing.Object.GetInParents<OcBuildingTarget>() == _struck;
+    /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>
+    private bool IsAttacked(MeshRenderer thing) =>
+        _attackedBuilding is not null && thing.Object.GetInParents<OcBuildingTarget>() == _attackedBuilding;
 
-    /// <returns>Where a camera shows something else than the hero: for a while, or as long as the card of a new house is open.</returns>
-    private Vector3? Shown() => _cards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
+    /// <returns>
+    /// The place that the camera shows instead of the hero: for a while, or as long as the info card of a new building is
+    /// open.
+    /// </returns>
+    private Vector3? Shown() => _infoCards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
         ?? (_camera ??= Object.Stage.Find<TargetCameraView>())?.Shown;
 
-    private static bool IsAt(SceneObject thing, Vector3 place) =>
-        Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < Same;
+    private static bool IsAtFocus(SceneObject thing, Vector3 place) =>
+        Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < FocusTolerance;
 
     /// <summary>
-    /// Its foot is below the picture, and the rest of it takes much of that. A camera that flies past it soon sees all of it:
-    /// until then it stays.
+    /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
+    /// object stays, since all of it will soon be visible.
     /// </summary>
-    private bool FillsPicture(MeshRenderer thing, float most)
+    private bool FillsPicture(MeshRenderer thing, float maxFraction)
     {
         var view = _hero.View;
         if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
-            || !IsInPicture(thing))
+            || !IsOnScreen(thing))
             return false;
-        var room = BoundsInView.Of(thing);
-        return room.IsAround(view.Position)
-            || (room.Foot(view) is { Z: > 0, Y: < 0 }
-                && (thing.Presence < Glass || (!_isFlying && room.ShareOfPicture(view) > most)));
+        var bounds = BoundsInView.Of(thing);
+        return bounds.IsAround(view.Position)
+            || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
+                && (thing.Presence < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));
     }
 
-    /// <summary>Whoever is drawn before it would seem to stand on its roof.</summary>
-    private static bool IsHouse(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
+    /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
+    private static bool IsBuilding(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
 
-    /// <summary>Also one that belongs to a woodcutter's hut.</summary>
+    /// <summary>Includes the trees of a woodcutter's hut.</summary>
     private static bool IsTree(MeshRenderer thing) => thing.Object.GetInParents<CollectedResource>() is not null;
 
-    /// <summary>A ship or a rock hides only water, and he may be on his way to it.</summary>
-    private bool IsAfloat(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
+    /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
+    private bool IsInSea(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
 
-    private bool IsInPicture(MeshRenderer thing) =>
-        BoundsInView.Of(thing) is var room && Loop.Module<MainCamera>().Sees(room.Center, room.Size.Length() / 2);
+    private bool IsOnScreen(MeshRenderer thing) =>
+        BoundsInView.Of(thing) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
 
-    private bool IsWalkedOn(MeshRenderer thing) => _walkedOn.TryGetValue(thing, out var known) ? known
-        : _walkedOn[thing] = BoundsInView.Of(thing).CarriesPeople(land);
+    private bool IsWalkable(MeshRenderer thing) => _isWalkable.TryGetValue(thing, out var known) ? known
+        : _isWalkable[thing] = BoundsInView.Of(thing).CarriesPeople(land);
 }

@@ -6,28 +6,27 @@ using Game.World;
 namespace Content.Levels;
 
 /// <summary>
-/// Shows castle and village before the sea, then glides to the hero: when the game starts, and when the player comes
-/// home to a castle that has grown. The HUD comes after it; whoever touches anything goes on at once.
+/// Shows the castle and the village in front of the sea, then moves the camera to the hero. Played when the game starts, and
+/// when the player returns to a castle that has been upgraded. The HUD appears afterwards. Any input skips the shot.
 /// </summary>
 internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
 {
-    private const float Hold = 2;
-    private const float Glide = 1.8f;
-    private const float HudFade = 0.4f;
+    private const float HoldSeconds = 2;
+    private const float GlideSeconds = 1.8f;
+    private const float HudFadeSeconds = 0.4f;
 
-    /// <summary>Seconds for the rest of the way once the player wants to play.</summary>
-    private const float Hurry = 0.5f;
+    /// <summary>Duration of the movement to the hero if the player skips the shot, in seconds.</summary>
+    private const float SkipSeconds = 0.5f;
 
     private const float Pitch = 18;
     private const float Distance = 46;
 
-    /// <summary>Units a second by which the picture comes nearer.</summary>
-    private const float Drift = 1.1f;
+    private const float ForwardSpeed = 1.1f;
 
-    private static readonly Vector3 Middle = new(0, 1, 9);
+    private static readonly Vector3 FocusPoint = new(0, 1, 9);
 
     private readonly FadeGroup _hud = new();
-    private float _played = -1;
+    private float _seconds = -1;
 
     public void Construct(SignalBus signals) => signals.Subscribe<SignalLevelStart>(Begin).EndWith(this);
 
@@ -39,7 +38,7 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
             Transform =
             {
                 LocalRotation = look,
-                LocalPosition = Middle - Vector3.Transform(Vector3.UnitZ, look) * Distance,
+                LocalPosition = FocusPoint - Vector3.Transform(Vector3.UnitZ, look) * Distance,
             },
             Components = { new VirtualCamera { Priority = 10 }, new OpeningShot(castle) },
         });
@@ -47,24 +46,24 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
 
     protected override void OnUpdate()
     {
-        if (_played < 0)
+        if (_seconds < 0)
             return;
-        _played += Clock.UnscaledDelta;
-        Transform.LocalPosition += Transform.Forward * Drift * Clock.UnscaledDelta;
+        _seconds += Clock.UnscaledDelta;
+        Transform.LocalPosition += Transform.Forward * ForwardSpeed * Clock.UnscaledDelta;
         var director = Loop.Module<CameraDirector>();
         var camera = Get<VirtualCamera>()!;
-        if (camera.Enabled && (_played > Hold || Loop.Module<InputDevices>().Now.IsTouched))
+        if (camera.Enabled && (_seconds > HoldSeconds || Loop.Module<InputDevices>().Now.IsTouched))
         {
-            director.BlendSeconds = _played > Hold ? Glide : Hurry;
-            _played = Hold + Glide - director.BlendSeconds;
+            director.BlendSeconds = _seconds > HoldSeconds ? GlideSeconds : SkipSeconds;
+            _seconds = HoldSeconds + GlideSeconds - director.BlendSeconds;
             camera.Enabled = false;
         }
 
-        _hud.Alpha = Math.Clamp((_played - Hold - Glide + HudFade) / HudFade, 0, 1);
+        _hud.Alpha = Math.Clamp((_seconds - HoldSeconds - GlideSeconds + HudFadeSeconds) / HudFadeSeconds, 0, 1);
         Loop.Module<Canvases>().WorldAlpha = _hud.Alpha;
-        // Nobody presses what he can't see.
+        // The HUD can't be clicked while it is invisible.
         _hud.BlocksPointer = _hud.Alpha > 0;
-        if (_played >= Hold + Glide)
+        if (_seconds >= HoldSeconds + GlideSeconds)
             Object.Destroy();
     }
 
@@ -72,29 +71,29 @@ internal sealed class OpeningShot(BuildingView castle) : InjectedSceneComponent
     {
         Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.UsualBlend;
         Loop.Module<Canvases>().WorldAlpha = 1;
-        if (_played >= 0)
+        if (_seconds >= 0)
             _hud.Destroy();
     }
 
     private void Begin()
     {
-        var seen = Loop.Module<SeenCastle>();
-        if (seen.Level >= castle.Level)
+        var lastShown = Loop.Module<LastShownCastle>();
+        if (lastShown.Level >= castle.Level)
         {
-            // The curtain still hides it.
+            // The loading screen is still visible, so the cut isn't.
             Get<VirtualCamera>()!.Enabled = false;
             Loop.Module<CameraDirector>().Cut();
             Object.Destroy();
             return;
         }
 
-        (seen.Level, _played, _hud.Alpha) = (castle.Level, 0, 0);
+        (lastShown.Level, _seconds, _hud.Alpha) = (castle.Level, 0, 0);
         Loop.Module<Canvases>().WorldAlpha = 0;
         Loop.Stage.FindWithTag(CanvasName.UI)?.Add(_hud);
     }
 
-    /// <summary>Remembers over all levels of a run which castle the player has last seen from afar.</summary>
-    private sealed class SeenCastle : LoopModule
+    /// <summary>The castle level that was shown last. Kept across scenes until the game is closed.</summary>
+    private sealed class LastShownCastle : LoopModule
     {
         public int Level { get; set; }
     }

@@ -2,13 +2,13 @@ using Content.Places;
 
 namespace Content.Levels;
 
-/// <summary>The cameras that follow the hero, from close by to far off. The settings choose one of them.</summary>
+/// <summary>The cameras that follow the hero, from near to far. The settings determine which one is used.</summary>
 internal static class PlayCameras
 {
-    /// <summary>Degrees by which what stands in the world to be read leans back, like the camera at home.</summary>
+    /// <summary>Angle by which signs in the world lean back to face the camera, in degrees.</summary>
     public static readonly float Pitch = PlayLens.AtHome.Pitch;
 
-    /// <summary>Seconds: enough to swallow steps and the ends of slopes.</summary>
+    /// <summary>In seconds. Enough to smooth out steps and the ends of slopes.</summary>
     private static readonly Vector3 Lag = new(0.3f);
 
     public static IReadOnlyList<VirtualCamera> AddTo(Scene scene, Landscape land, Vector2 hero, PlayLens lens)

@@ -1,52 +1,58 @@
 namespace Content.Levels;
 
-/// <summary>How a camera looks at the hero from wherever it follows him.</summary>
-/// <param name="Pitch">Degrees by which it looks down.</param>
-/// <param name="FieldOfView">Degrees from the lower to the upper edge of the picture.</param>
-/// <param name="FeetAt">Where his feet are seen, from -1 at the lower edge of the picture to 1 at the upper one.</param>
-/// <param name="Distances">From him, close by to far off. The settings choose one of them.</param>
+/// <summary>Angle, field of view and distance of a camera that follows the hero.</summary>
+/// <param name="Pitch">In degrees, downwards.</param>
+/// <param name="FieldOfView">Vertical, in degrees.</param>
+/// <param name="FeetAt">
+/// Vertical screen position of the hero's feet, from -1 at the lower edge to 1 at the upper edge.
+/// </param>
+/// <param name="Distances">
+/// Distances to the hero from near to far, in world units. The settings determine which one is used.
+/// </param>
 public sealed record PlayLens(float Pitch, float FieldOfView, float FeetAt, IReadOnlyList<float> Distances)
 {
     /// <summary>
-    /// Half the field of view is more than the pitch: the horizon closes every picture at the top, and towers have air above
-    /// them. He stands in its lowest fifth, so that little bare ground lies before him, and takes a fifth of its height.
+    /// Half the field of view is larger than the pitch, so the horizon is always visible and there is space above towers.
+    /// The hero's feet are in the lowest fifth of the screen, so that there isn't much empty ground in front of him.
     /// </summary>
     public static readonly PlayLens AtHome = new(14, 38, -0.6f, [11, 13, 16.5f])
     {
         Parts = static _ => [new StepsBack(), new CastleInSight()],
     };
 
-    /// <summary>From higher above, where a wall or a slope stands before him.</summary>
+    /// <summary>Looks from higher above, for places where the hero is behind a wall or a slope.</summary>
     public static readonly PlayLens OverWalls = new(14.5f, 38, -0.58f, [15]) { Parts = static _ => [new CastleInSight()] };
 
     /// <summary>
-    /// Nearer than at home: blows are what one wants to see, and not the ground before them. The keep, the sea and the sky
-    /// still close the picture.
+    /// Closer than at home, since the fight is more important than the ground in front of it. The keep, the sea and the sky
+    /// are still visible.
     /// </summary>
     public static readonly PlayLens InBattle = new(12, 45, -0.68f, [10.5f, 13.5f, 17])
     {
         Parts = static lens => [new FightInSight(lens)],
     };
 
-    /// <summary>What the settings choose until the player does.</summary>
+    /// <summary>The default distance.</summary>
     public float Usual => Distances[Distances.Count / 2];
 
     public Quaternion Look => Rotations.Euler(Pitch, 0, 0);
 
-    /// <summary>From the hero to the camera.</summary>
+    /// <summary>The vector from the hero to the camera.</summary>
     public Vector3 Offset(float distance) => Offset(distance, Pitch);
 
-    /// <summary>The same while it looks down by other degrees.</summary>
+    /// <summary>The vector from the hero to the camera for another pitch.</summary>
     public Vector3 Offset(float distance, float pitch) =>
-        Vector3.Transform(Vector3.UnitZ, Rotations.Euler(pitch + FeetBelow, 0, 0)) * -distance;
+        Vector3.Transform(Vector3.UnitZ, Rotations.Euler(pitch + FeetAngle, 0, 0)) * -distance;
 
-    /// <returns>Degrees by which it looks down when it stands so much higher than he, and so far behind him.</returns>
-    public float PitchAt(float above, float behind) => float.RadiansToDegrees(MathF.Atan2(above, behind)) - FeetBelow;
+    /// <returns>
+    /// The pitch at which a camera has to look from this height above the hero and this horizontal distance, in degrees.
+    /// </returns>
+    public float PitchAt(float above, float behind) => float.RadiansToDegrees(MathF.Atan2(above, behind)) - FeetAngle;
 
-    /// <summary>Degrees from the middle of the picture to his feet.</summary>
-    private float FeetBelow =>
+    /// <summary>Angle from the middle of the screen down to the hero's feet, in degrees.</summary>
+    private float FeetAngle =>
         float.RadiansToDegrees(MathF.Atan(-FeetAt * MathF.Tan(float.DegreesToRadians(FieldOfView / 2))));
 
-    /// <summary>Who else has a say in its pictures, in this order.</summary>
+    /// <summary>Creates the parts that modify the shot, in this order.</summary>
     internal Func<PlayLens, IReadOnlyList<IShotPart>> Parts { get; private init; } = static _ => [];
 }

@@ -8,20 +8,20 @@ using R3;
 namespace Content.Levels;
 
 /// <summary>
-/// While the player rests, the camera leaves the hero and flies over what is his, to softer music. Each rest shows another
-/// place. Life goes on meanwhile, but where raiders still fight, time stands still.
+/// While the player rests, the camera leaves the hero and flies over the island, with quieter music. Each rest shows another
+/// place. The game continues, but it is paused during a battle.
 /// </summary>
-/// <param name="flights">Asked at each rest: there may be more to see by then.</param>
+/// <param name="flights">Called at each rest, since there may be new buildings.</param>
 internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSceneComponent
 {
-    /// <summary>Seconds from the hero to the flight, and back.</summary>
-    private const float Blend = 1;
+    /// <summary>Seconds in which the camera moves from the hero to the start of the flight, and back.</summary>
+    private const float BlendSeconds = 1;
 
     private const float MusicVolume = 0.45f;
 
     private readonly VirtualCamera _camera = new() { Priority = 20, Enabled = false };
     private UiRestView _rest = null!;
-    private IDisposable? _holds;
+    private IDisposable? _restEffects;
     private Flight _flight;
 
     public void Construct(UiRestView rest, ITargetCameraController cameras, ISoundController sounds,
@@ -31,7 +31,7 @@ internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSc
         rest.OnShow.Subscribe(_ =>
         {
             var isPeace = !scenes.IsTravelLevel || battle.IsBattleWinInTravel;
-            _holds = Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume),
+            _restEffects = Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume),
                 isPeace ? Disposable.Empty : Loop.Clock.Hold());
             Begin();
         }).EndWith(this);
@@ -53,29 +53,29 @@ internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSc
 
     private void Begin()
     {
-        var (places, seen) = (flights().ToList(), Loop.Module<SeenFlights>());
-        _flight = places[seen.Count++ % places.Count];
+        var (places, shown) = (flights().ToList(), Loop.Module<ShownFlights>());
+        _flight = places[shown.Count++ % places.Count];
         _flight.Show(_camera, 0);
-        Loop.Module<CameraDirector>().BlendSeconds = Blend;
+        Loop.Module<CameraDirector>().BlendSeconds = BlendSeconds;
         _camera.Enabled = true;
     }
 
     private void End()
     {
-        if (_holds is null)
+        if (_restEffects is null)
             return;
-        _holds.Dispose();
-        _holds = null;
+        _restEffects.Dispose();
+        _restEffects = null;
         _camera.Enabled = false;
-        // From afar, what is written at their places would only be in the way.
+        // Labels in the world fade in only in the second half of the way back. From far away they would cover the view.
         var canvases = Loop.Module<Canvases>();
         canvases.WorldAlpha = 0;
-        Change.Value(-1f, 1f, Blend, alpha => canvases.WorldAlpha = Math.Max(0, alpha)).Unscaled().For(canvases)
+        Change.Value(-1f, 1f, BlendSeconds, alpha => canvases.WorldAlpha = Math.Max(0, alpha)).Unscaled().For(canvases)
             .OnComplete(() => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.UsualBlend);
     }
 
-    /// <summary>Over all levels of a run.</summary>
-    private sealed class SeenFlights : LoopModule
+    /// <summary>Kept across scenes until the game is closed.</summary>
+    private sealed class ShownFlights : LoopModule
     {
         public int Count { get; set; }
     }

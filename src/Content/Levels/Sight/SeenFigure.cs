@@ -2,82 +2,88 @@ using Content.Units;
 
 namespace Content.Levels;
 
-/// <summary>Somebody whom the player wants to see, and what of him the eye would see past a thing. He shows through what stays.</summary>
+/// <summary>
+/// A unit or place that should stay visible. Counts how much of it is hidden by an object, and draws the unit over objects
+/// that can't be cut open or hidden.
+/// </summary>
 internal sealed class SeenFigure
 {
-    /// <summary>Seconds until he shows: an outline before nothing looks like a fault.</summary>
-    private const float Seconds = 0.12f;
+    /// <summary>Seconds in which the unit fades in over an object that hides it.</summary>
+    private const float FadeSeconds = 0.12f;
 
-    /// <summary>Half the width of a body.</summary>
-    private const float Waist = 0.4f;
+    private const float HalfBodyWidth = 0.4f;
 
     /// <summary>
-    /// Points of a face, a chest and a belt: to his side as the camera sees it, and above his feet. So close together that a pole
-    /// hides some.
+    /// Sample points of the face, the chest and the waist: sideways as seen by the camera, and above the feet. They are so
+    /// close together that even a pole hides some of them.
     /// </summary>
-    private static readonly Vector2[] Body =
+    private static readonly Vector2[] SamplePoints =
         [.. from height in (float[])[1.6f, 1.2f, 0.8f] from side in (float[])[-0.38f, -0.19f, 0, 0.19f, 0.38f] select new Vector2(side, height)];
 
-    private readonly Vector3[] _points = new Vector3[Body.Length];
-    private readonly Ghost _behindThings = new() { Cover = 0.92f };
+    private readonly Vector3[] _points = new Vector3[SamplePoints.Length];
+    private readonly Ghost _translucentGhost = new() { Cover = 0.92f };
 
-    /// <summary>Before people and trees he just steps, and at once: two who are mixed look like a fault.</summary>
-    private readonly Ghost _before = new() { Cover = 1, Light = 0 };
+    /// <summary>
+    /// Used in front of people and trees. It is opaque and appears at once, since a mixture of two figures looks like a
+    /// rendering error.
+    /// </summary>
+    private readonly Ghost _opaqueGhost = new() { Cover = 1, Light = 0 };
 
     private readonly List<MeshRenderer> _parts = [];
     private SceneObject? _unit;
     private SeenPlace _around;
-    private bool _isBehind;
+    private bool _isBehindBridge;
 
-    /// <summary>From where one looks.</summary>
+    /// <summary>The view for which objects are checked.</summary>
     public CameraView View { get; private set; }
 
     public Vector3 Feet => _around.Feet;
 
-    /// <summary>Null if there is nobody.</summary>
     public SeenPlace? Place => _unit is null ? null : _around;
 
-    /// <summary>Somebody stands right before him.</summary>
+    /// <summary>Whether another unit is right in front of this one.</summary>
     public bool IsAmongPeople { get; set; }
 
-    /// <summary>A tree or a pole hides some of him, or a house that is cut open round him.</summary>
+    /// <summary>Whether it is partly hidden by a tree or a pole, or by a building that is cut open.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>Looks anew.</summary>
-    /// <param name="unit">Null if there is nobody now.</param>
-    /// <param name="shown">What the camera shows instead of him, times as wide as a man.</param>
+    /// <summary>Starts a new check.</summary>
+    /// <param name="shown">
+    /// Another place that the camera shows instead of the unit, which is then <paramref name="width"/> times as wide as a
+    /// person.
+    /// </param>
     public void Begin(SceneObject? unit, CameraView view, Vector3? shown = null, float width = 1)
     {
-        (_unit, View, _isBehind, IsCovered) = (unit, view, false, false);
+        (_unit, View, _isBehindBridge, IsCovered) = (unit, view, false, false);
         if (unit is null)
             return;
-        // Where one sees him, he may have stepped aside.
-        _around = new SeenPlace(shown ?? Posture.PlaceOf(unit), Waist * width);
+        // The visible body may have stepped aside from the unit's position.
+        _around = new SeenPlace(shown ?? Posture.PlaceOf(unit), HalfBodyWidth * width);
         var right = Vector3.Normalize(Vector3.Cross(view.Position - Feet, Vector3.UnitY)) * width;
-        for (var i = 0; i < Body.Length; i++)
-            _points[i] = Feet + right * Body[i].X + Vector3.UnitY * Body[i].Y;
+        for (var i = 0; i < SamplePoints.Length; i++)
+            _points[i] = Feet + right * SamplePoints[i].X + Vector3.UnitY * SamplePoints[i].Y;
     }
 
-    /// <returns>How many of his points it hides.</returns>
+    /// <returns>The number of sample points that the object hides.</returns>
     public int CountBehind(MeshRenderer thing)
     {
-        Span<bool> hidden = stackalloc bool[Body.Length];
+        Span<bool> hidden = stackalloc bool[SamplePoints.Length];
         return _unit is null ? 0 : thing.MarkHidden(hidden, _points, _around, View.Position);
     }
 
-    /// <summary>A thing hides him that can't be looked through.</summary>
-    public void StaysBehind() => _isBehind = true;
+    /// <summary>Called when the unit is hidden by an object that can't be cut open.</summary>
+    public void StaysBehind() => _isBehindBridge = true;
 
     public void ShowThrough(float seconds)
     {
-        // Tools and loads come and go.
+        // Tools and carried goods may have changed, so the parts are collected again.
         foreach (var part in _parts)
             part.Ghost = null;
         _parts.Clear();
-        var step = seconds / Seconds;
-        _behindThings.Strength = Math.Clamp(_behindThings.Strength + (_isBehind ? step : -step), 0, 1);
-        _before.Strength = IsAmongPeople || IsCovered ? 1 : 0;
-        var ghost = _behindThings.Strength > 0 ? _behindThings : _before.Strength > 0 ? _before : null;
+        var step = seconds / FadeSeconds;
+        _translucentGhost.Strength = Math.Clamp(_translucentGhost.Strength + (_isBehindBridge ? step : -step), 0, 1);
+        _opaqueGhost.Strength = IsAmongPeople || IsCovered ? 1 : 0;
+        var ghost = _translucentGhost.Strength > 0 ? _translucentGhost : _opaqueGhost.Strength > 0 ? _opaqueGhost : null;
         if (ghost is null || _unit is not { } unit || !unit.Exists())
             return;
         unit.GetInChildren<Posture>()?.Object.GetAllInChildren(_parts);

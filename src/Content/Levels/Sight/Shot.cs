@@ -1,31 +1,30 @@
 namespace Content.Levels;
 
-/// <summary>How a camera stands to whom it follows.</summary>
-/// <param name="Offset">From him to the camera, while it heads north.</param>
-/// <param name="Pitch">Degrees by which it looks down.</param>
-/// <param name="Aside">Degrees by which it looks past him, to the right.</param>
-/// <param name="View">Degrees from the lower to the upper edge of the picture.</param>
+/// <summary>Position and angle of a camera relative to the hero.</summary>
+/// <param name="Offset">From the hero to the camera, for a heading of 0.</param>
+/// <param name="Pitch">In degrees, downwards.</param>
+/// <param name="Aside">Angle by which the camera looks past the hero to the right, in degrees.</param>
+/// <param name="View">Vertical field of view in degrees.</param>
 internal readonly record struct Shot(Vector3 Offset, float Pitch, float Aside, float View);
 
-/// <param name="Hero">Where he is.</param>
-/// <param name="Velocity">Units a second, without short steps.</param>
-/// <param name="Heading">Degrees, from north to the east, by which the camera has gone round him.</param>
-/// <param name="Seconds">That have passed.</param>
-/// <param name="IsFirst">Nobody has seen an earlier picture: no need to glide.</param>
+/// <param name="Velocity">Smoothed, in units per second.</param>
+/// <param name="Heading">The camera's direction around the hero, in degrees clockwise from north.</param>
+/// <param name="Seconds">Time since the last frame.</param>
+/// <param name="IsFirst">Whether the camera has just been switched on, so that nothing has to be smoothed.</param>
 internal readonly record struct ShotMoment(GameLoop Loop, Vector3 Hero, Vector3 Velocity, float Heading, float Seconds, bool IsFirst)
 {
-    /// <summary>Units a second.</summary>
-    private const float Walking = 1;
+    /// <summary>Minimum speed that counts as walking, in units per second.</summary>
+    private const float MinWalkingSpeed = 1;
 
-    public bool IsWalking => Velocity.Length() > Walking;
+    public bool IsWalking => Velocity.Length() > MinWalkingSpeed;
 }
 
-/// <summary>Has a say in what a camera shows. It never touches the camera: <see cref="ShotComposer"/> asks it.</summary>
+/// <summary>Modifies what a camera shows. It doesn't change the camera itself: <see cref="ShotComposer"/> does.</summary>
 internal interface IShotPart
 {
-    /// <returns>Degrees by which the camera goes round somebody at this place.</returns>
+    /// <returns>The camera's direction around the hero if he is at this position, in degrees from north.</returns>
     float HeadingAt(Vector3 place) => 0;
 
-    /// <param name="shot">What those before it have made of the picture.</param>
+    /// <param name="shot">The shot as modified by the previous parts.</param>
     Shot Compose(Shot shot, in ShotMoment now);
 }

@@ -1,21 +1,21 @@
 namespace Content.Levels;
 
-/// <summary>Asks all who have a say in a picture, in the order in which the lens names them, and places the camera.</summary>
+/// <summary>Places the camera in each frame. The parts of its lens modify the shot one after another.</summary>
 internal sealed class ShotComposer(PlayLens lens, float distance) : SceneComponent
 {
-    /// <summary>Units a second. Who is faster has been put elsewhere.</summary>
-    private const float Fastest = 20;
+    /// <summary>In units per second. Faster movements are teleports and don't count.</summary>
+    private const float MaxSpeed = 20;
 
-    /// <summary>Seconds in which two thirds of a change of pace are noticed.</summary>
-    private const float Calm = 0.35f;
+    /// <summary>Time constant with which the hero's velocity is smoothed, in seconds.</summary>
+    private const float VelocityTimeConstant = 0.35f;
 
     private readonly IReadOnlyList<IShotPart> _parts = lens.Parts(lens);
-    private Vector3? _before;
+    private Vector3? _lastPosition;
     private Vector3 _velocity;
 
     protected override void OnCreated() => Get<VirtualCamera>()!.Heading = HeadingAt;
 
-    protected override void OnEnabled() => (_before, _velocity) = (null, default);
+    protected override void OnEnabled() => (_lastPosition, _velocity) = (null, default);
 
     protected override void OnUpdate()
     {
@@ -23,11 +23,11 @@ internal sealed class ShotComposer(PlayLens lens, float distance) : SceneCompone
         if (!camera.Follow.Exists())
             return;
         var (place, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
-        var step = place - (_before ?? place);
-        if (seconds > 0 && step.Length() < Fastest * seconds)
-            _velocity = Vector3.Lerp(_velocity, step / seconds, Eases.Follow(seconds, Calm));
-        var now = new ShotMoment(Loop, place, _velocity, HeadingAt(place), seconds, IsFirst: _before is null);
-        _before = place;
+        var step = place - (_lastPosition ?? place);
+        if (seconds > 0 && step.Length() < MaxSpeed * seconds)
+            _velocity = Vector3.Lerp(_velocity, step / seconds, Eases.Follow(seconds, VelocityTimeConstant));
+        var now = new ShotMoment(Loop, place, _velocity, HeadingAt(place), seconds, IsFirst: _lastPosition is null);
+        _lastPosition = place;
         var shot = new Shot(lens.Offset(distance), lens.Pitch, 0, lens.FieldOfView);
         foreach (var part in _parts)
             shot = part.Compose(shot, now);

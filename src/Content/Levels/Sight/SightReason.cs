@@ -1,26 +1,31 @@
 namespace Content.Levels;
 
-/// <summary>Why one looks through a thing, or doesn't although it hides the hero.</summary>
+/// <summary>How an object is treated that may hide the hero, and why.</summary>
 internal enum SightReason
 {
-    /// <summary>It hides nothing that matters.</summary>
+    /// <summary>Hides nothing important.</summary>
     Harmless,
 
-    /// <summary>A camera has come for it.</summary>
+    /// <summary>The camera is showing this object. It stays as it is.</summary>
     IsShown,
 
-    /// <summary>People walk on it: it stays, and he shows through it.</summary>
+    /// <summary>People walk on it. It stays as it is, and the hero is drawn over it.</summary>
     CarriesPeople,
 
-    /// <summary>It is no house: whoever stands behind it is drawn before it.</summary>
+    /// <summary>
+    /// Another object, such as a tree or a pole, in front of the hero or his opponent. It stays as it is, and they are drawn
+    /// over it.
+    /// </summary>
     IsSlender,
 
-    /// <summary>It is no house, and stands before those whom the hero fights, or before what a camera shows: it is gone.</summary>
+    /// <summary>Such an object in front of a fight or of what the camera shows. It is hidden.</summary>
     HidesScene,
 
-    /// <summary>One would see little else: it is gone.</summary>
+    /// <summary>
+    /// The camera is inside it, or it covers much of the screen while its base is below the lower edge. It is hidden.
+    /// </summary>
     FillsPicture,
 
-    /// <summary>Or his rival, or what a camera shows instead of him: it is cut open.</summary>
+    /// <summary>A building that hides the hero, his opponent or what the camera shows. It is cut open.</summary>
     HidesHero,
 }

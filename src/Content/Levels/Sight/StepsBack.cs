@@ -1,29 +1,30 @@
 namespace Content.Levels;
 
 /// <summary>
-/// A flat camera shows little of what lies before somebody who walks towards it: then it steps back, and he sees where he
-/// goes.
+/// Moves the camera back while the hero walks towards it. Otherwise the player wouldn't see where he is going, since the
+/// camera looks from a low angle.
 /// </summary>
 internal sealed class StepsBack : IShotPart
 {
-    /// <summary>How far, while he walks at his usual pace.</summary>
-    private static readonly Vector3 Way = new(0, 1.2f, -6);
+    /// <summary>Added to the camera's position at full speed, in world units.</summary>
+    private static readonly Vector3 MaxOffset = new(0, 1.2f, -6);
 
-    /// <summary>Units a second.</summary>
-    private const float Pace = 6;
+    /// <summary>Speed towards the camera at which it has moved back completely, in units per second.</summary>
+    private const float FullSpeed = 6;
 
-    /// <summary>Seconds in which two thirds of the way are done: short turns are no reason to move.</summary>
-    private const float Calm = 0.9f;
+    /// <summary>In seconds. High enough that the camera doesn't react to short turns.</summary>
+    private const float TimeConstant = 0.9f;
 
-    /// <summary>Share of the way in a second, so that the camera comes to a stand.</summary>
-    private const float Slowest = 0.1f;
+    /// <summary>Minimum change per second, as a fraction of the offset, so that the camera comes to rest.</summary>
+    private const float MinSpeed = 0.1f;
 
-    private float _share;
+    private float _fraction;
 
     public Shot Compose(Shot shot, in ShotMoment now)
     {
         var towards = -Vector3.Transform(now.Velocity, Rotations.Euler(0, -now.Heading, 0)).Z;
-        _share = now.IsFirst ? 0 : Eases.Approach(_share, Math.Clamp(towards / Pace, 0, 1), now.Seconds, Calm, Slowest);
-        return shot with { Offset = shot.Offset + Way * _share };
+        _fraction = now.IsFirst ? 0
+            : Eases.Approach(_fraction, Math.Clamp(towards / FullSpeed, 0, 1), now.Seconds, TimeConstant, MinSpeed);
+        return shot with { Offset = shot.Offset + MaxOffset * _fraction };
     }
 }

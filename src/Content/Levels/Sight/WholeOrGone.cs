@@ -2,13 +2,13 @@ using Content.Units;
 
 namespace Content.Levels;
 
-/// <summary>Of whom the picture's lower edge would cut off a foot, one sees nothing.</summary>
+/// <summary>Hides people whose feet are below the lower edge of the screen, so that nobody is cut off.</summary>
 internal sealed class WholeOrGone : SceneComponent
 {
-    /// <summary>Units of ground before his feet with which he comes back: else he would blink.</summary>
-    private const float Before = 0.2f;
+    /// <summary>How far the feet have to be inside before somebody reappears, in world units. Prevents flickering.</summary>
+    private const float ReturnMargin = 0.2f;
 
-    private readonly HashSet<MakesRoom> _gone = [];
+    private readonly HashSet<MakesRoom> _hidden = [];
     private readonly List<IFades> _parts = [];
 
     protected override void OnLateUpdate()
@@ -16,16 +16,16 @@ internal sealed class WholeOrGone : SceneComponent
         var view = Loop.Module<MainCamera>().View;
         foreach (var person in Loop.Module<RoomForHero>().People)
         {
-            var feet = person.Transform.Position + person.Aside - new Vector3(0, _gone.Contains(person) ? Before : 0, 0);
+            var feet = person.Transform.Position + person.Aside - new Vector3(0, _hidden.Contains(person) ? ReturnMargin : 0, 0);
             if (view.WorldToScreen(feet) is { Z: > 0, Y: < 0 })
-                _gone.Add(person);
-            else if (_gone.Remove(person))
+                _hidden.Add(person);
+            else if (_hidden.Remove(person))
                 Show(person, 1);
         }
 
-        _gone.RemoveWhere(static person => !person.Exists());
-        // What they carry may be new.
-        foreach (var person in _gone)
+        _hidden.RemoveWhere(static person => !person.Exists());
+        // Applied in every frame, since they may have picked up something new.
+        foreach (var person in _hidden)
             Show(person, 0);
     }
 
