@@ -24,8 +24,15 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
 
     public float Multiplier => gameData.GetDataBase<AdsData>().RwRewardScreenMultiplier;
 
-    /// <summary>What becomes of the part that can be multiplied; null if there is none.</summary>
-    public CurrencyAmount? Multiplied => _best?.Multiplied(Multiplier);
+    /// <summary>
+    /// How much of one currency he has won if its reward is multiplied, with all that he has picked up of it; null if there
+    /// is nothing to multiply.
+    /// </summary>
+    public CurrencyAmount? Multiplied => _best is null ? null : new CurrencyAmount(_best.Currency,
+        Gains.Where(gain => gain.Currency == _best.Currency).Sum(static gain => gain.Amount) + Bonus);
+
+    /// <summary>One part of the multiple is his anyway.</summary>
+    private long Bonus => _best!.Multiplied(Multiplier).Amount - _best.Amount;
 
     /// <summary>All of it is the player's from now on. What was picked up on the way he has already.</summary>
     public void Credit(bool isWon)
@@ -65,8 +72,7 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
     {
         foreach (var reward in _earned)
             currencyController.CompleteTransaction(reward);
-        // One part of the multiple is his already.
-        if (isMultiplied && Multiplied is { } multiplied)
-            currencyController.AddCurrency(new CurrencyAmount(multiplied.Currency, multiplied.Amount - _best!.Amount));
+        if (isMultiplied && _best is not null)
+            currencyController.AddCurrency(new CurrencyAmount(_best.Currency, Bonus));
     }
 }
