@@ -22,6 +22,12 @@ internal enum Rim
 /// <param name="order">Whoever has the lowest stands in the corner.</param>
 internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 {
+    /// <summary>
+    /// Left of the doors. What comes and goes from here on has a place of its own: when it leaves, nothing moves that somebody
+    /// is about to press.
+    /// </summary>
+    private const int Guests = 6;
+
     /// <summary>The pointer is near one of the line.</summary>
     public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
 
@@ -43,7 +49,8 @@ internal sealed class RimPlace(Rim rim, int order) : SceneComponent
     {
         var (side, place) = rim switch
         {
-            Rim.Doors => (Side.BottomRight, new Vector2(-Glass.Edge - Taken(rim).X, Glass.Edge)),
+            Rim.Doors => (Side.BottomRight, new Vector2(-Glass.Edge - Taken(rim, Math.Min(order, Guests)).X
+                - Math.Max(order - Guests, 0) * (QuietRow.Size + Glass.Gap), Glass.Edge)),
             Rim.Counters => (Side.TopRight, new Vector2(-Glass.Edge - Taken(rim).X, -Glass.Edge - Glass.Line - Glass.Gap)),
             Rim.Level => (Side.TopLeft, new Vector2(Glass.Edge, -Glass.Edge)),
             _ => (Side.TopLeft, new Vector2(Glass.Edge + Taken(Rim.Level, int.MaxValue).X, -Glass.Edge - Taken(rim).Y)),

@@ -53,7 +53,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start,
-            Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
+            Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 5))));
     }
 
     /// <summary>Goods, for a minute. A thin bar drains meanwhile: who comes back later knows why they are gone.</summary>
