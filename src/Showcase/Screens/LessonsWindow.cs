@@ -18,6 +18,14 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
         new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
+        new ExhibitStep("All there is", () =>
+        {
+            for (var block = 5; block <= Technologies.GetTechnoUnlockOrderData().Count; block++)
+            {
+                foreach (var item in Add(block, isLocked: false))
+                    Show(item, Count(6, 3), left: null);
+            }
+        }),
     ];
 
     protected override void Fill(UiUpgradesCastleView view)

@@ -16,18 +16,18 @@ internal static class Learning
 
     private const float Foot = 28;
 
-    /// <summary>Of what is said about the chosen one.</summary>
-    private const float Width = 600, Height = 314;
+    /// <summary>Of what is said about the chosen one, and the room below it.</summary>
+    private const float Width = 600, Height = 314, Below = 236;
 
     /// <summary>From the middle of an effect to that of the sheet, for what stands there alone.</summary>
     public const float ToMiddle = -58;
 
     /// <summary>The things side by side.</summary>
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, Foot)
-        .And(new WithinPicture(), Ground());
+        .And(new WithinPicture(Below - Foot), Ground());
 
     /// <summary>Where the chosen one tells about itself, with a closing button at its corner.</summary>
-    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, 236)
+    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, Below)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The picture of a thing.</summary>
