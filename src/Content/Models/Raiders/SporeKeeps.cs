@@ -7,7 +7,7 @@ namespace Content.Models.Raiders;
 /// <summary>Sporewood: the greatest of the mushrooms, and towers that were mushrooms too.</summary>
 public static class SporeKeeps
 {
-    private const float Radius = 8.1f, Tall = 3, Rim = 3.9f;
+    private const float Radius = 6.8f, Tall = 3, Rim = 3.9f;
 
     private static readonly Color Pale = Fungi.Flesh, Shade = Fungi.FleshShade;
 
@@ -33,8 +33,8 @@ public static class SporeKeeps
             Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),
             Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
         };
-        foreach (var (angle, out1, size) in (ReadOnlySpan<(float, float, float)>)[(0, 5.1f, 1), (31, 5.3f, 0.85f),
-            (-31, 5.3f, 0.85f)])
+        foreach (var (angle, out1, size) in (ReadOnlySpan<(float, float, float)>)[(0, 4.3f, 1), (31, 4.5f, 0.85f),
+            (-31, 4.5f, 0.85f)])
             keep.Add(Dormer().Scale(size).At(0, Rim + Tall * 0.54f, out1).Turn(angle));
         // Shelves of a smaller kind climb the stem.
         foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(60, 1, 0.85f), (69, 1.7f, 0.65f),
