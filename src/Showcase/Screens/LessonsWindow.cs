@@ -14,10 +14,6 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
-        new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
-        new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
-            .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
         new ExhibitStep("All there is", () =>
         {
             for (var block = 5; block <= Technologies.GetTechnoUnlockOrderData().Count; block++)
@@ -26,6 +22,10 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
                     Show(item, Count(6, 3), left: null);
             }
         }),
+        new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
+        new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
+            .First(static item => item.ButtonUpgrade.Object.Active && item.TextPriceSource.Value.Length > 0).Choice.IsOn = true),
     ];
 
     protected override void Fill(UiUpgradesCastleView view)
