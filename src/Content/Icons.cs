@@ -1,6 +1,7 @@
 using Content.Buildings;
 using Content.Definitions;
 using Content.Models;
+using Content.Screens;
 using Content.Theme;
 using Content.Units;
 
@@ -21,6 +22,7 @@ internal static class Icons
     {
         AddTo(assets, Subjects(), Size);
         AddTo(assets, LargeSubjects(), LargeSize);
+        assets.Add<Picture>(Folder + "BallistaBolt", static () => CommandScreens.Bolt);
         foreach (var (name, make) in Equipment())
         {
             assets.Add<Picture>(ItemFolder + name, make);
@@ -52,7 +54,7 @@ internal static class Icons
         ("BotQuarrier", Person(Figures.Quarrier)), ("BotShepherd", Person(Figures.Shepherd)),
         ("BotFisher", Person(Figures.Angler)),
 
-        ("Oak", Of(() => Trees.Oak[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
+        ("Oak", Of(() => Trees.Oak[0])), ("RockVein", Of(() => Nature.Vein[0])), ("Upgrade", Of(() => Tools.Hammer)), ("NoAds", Of(() => Props.Lamp)),
         ("Gift", Of(() => Presents.Gift)), ("Flower", Of(() => Goods.FlowerBadge)), (GoodsCart.Id, Of(() => Props.Cart)), (PorterPost.Id, Of(() => Props.PorterPost)),
 
         // Names that the missions table uses.

@@ -180,7 +180,7 @@ internal sealed class Sporewood() : Island("island_15")
         level.Camp(2, 12.8f, "BRRRRHH");
         level.Brazier(-1.2f, 13.6f);
         level.Brazier(5.2f, 13.6f);
-        level.Keep(2, 19.6f);
+        level.Keep(2, 20.4f);
     }
 
     private static void Plant(IslandBuilder level)

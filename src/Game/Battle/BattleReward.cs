@@ -29,8 +29,15 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
 
     public float Multiplier => gameData.GetDataBase<AdsData>().RwRewardScreenMultiplier;
 
-    /// <summary>The multiplied reward. Null if there is none that can be multiplied.</summary>
-    public CurrencyAmount? Multiplied => _multipliable?.Multiplied(Multiplier);
+    /// <summary>
+    /// The total gain of one currency if its reward is multiplied, including what was picked up. Null if there is none that can
+    /// be multiplied.
+    /// </summary>
+    public CurrencyAmount? Multiplied => _multipliable is null ? null : new CurrencyAmount(_multipliable.Currency,
+        Gains.Where(gain => gain.Currency == _multipliable.Currency).Sum(static gain => gain.Amount) + Bonus);
+
+    /// <summary>The additional amount. The simple one is always added.</summary>
+    private long Bonus => _multipliable!.Multiplied(Multiplier).Amount - _multipliable.Amount;
 
     /// <summary>
     /// Gives the rewards to the player. Currencies that were picked up during the battle have already been added.
@@ -72,8 +79,7 @@ public sealed class BattleReward(GameData gameData, IProgressBattleController pr
     {
         foreach (var reward in _earned)
             currencyController.CompleteTransaction(reward);
-        // The simple amount has already been added above.
-        if (isMultiplied && Multiplied is { } multiplied)
-            currencyController.AddCurrency(new CurrencyAmount(multiplied.Currency, multiplied.Amount - _multipliable!.Amount));
+        if (isMultiplied && _multipliable is not null)
+            currencyController.AddCurrency(new CurrencyAmount(_multipliable.Currency, Bonus));
     }
 }

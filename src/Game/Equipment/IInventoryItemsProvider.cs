@@ -28,6 +28,7 @@ public interface IInventoryItemsProvider
     /// <summary>The id of what came out.</summary>
     Observable<string> OnMerge { get; }
 
+    /// <summary>Each level, also within a longer climb: a task counts them all.</summary>
     Observable<string> OnUpgrade { get; }
 
     /// <summary>Of all kinds of items.</summary>

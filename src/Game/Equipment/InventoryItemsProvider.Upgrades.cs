@@ -40,6 +40,7 @@ public sealed partial class InventoryItemsProvider
         currencyController.SpendCurrencies(GetPriceUpgrade(item.Id, item.Level), playSound: false);
         item.Level++;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
+        _onUpgrade.OnNext(guid);
         if (fireEvents)
             UpgradeFireEvents(guid);
     }
@@ -50,7 +51,6 @@ public sealed partial class InventoryItemsProvider
         signalBus.Report("equip_item_upgrade", ("item_id", item.Id),
             ("rank", item.Level.ToString(CultureInfo.InvariantCulture)));
         AnnounceChange(guid);
-        _onUpgrade.OnNext(guid);
     }
 
     public void BackUpgradeResources(string guid)

@@ -14,6 +14,14 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
+        new ExhibitStep("All there is", () =>
+        {
+            for (var block = 5; block <= Technologies.GetTechnoUnlockOrderData().Count; block++)
+            {
+                foreach (var item in Add(block, isLocked: false))
+                    Show(item, Count(6, 3), left: null);
+            }
+        }),
         new ExhibitStep("Learning", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()
             .First(static item => item.UiTimerSpeedUp.Object.Active).Choice.IsOn = true),
         new ExhibitStep("For crowns", () => View.Object.GetAllInChildren<UiItemCastleUpgradesCastle>()

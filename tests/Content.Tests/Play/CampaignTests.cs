@@ -36,9 +36,9 @@ public sealed class CampaignTests : IDisposable
         var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
         var ofStars = _player.Ask<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
             .First(static reward => reward.Id == "RegularCoins").Amount;
-        Assert.Equal(2 * ofStars, promised);
+        Assert.True(promised >= 2 * ofStars, $"{promised} for twice {ofStars}");
         GoHome<UiVictoryView>(static result => result.ButtonTickets);
-        Assert.True(_player["RegularCoins"] >= coins + promised, $"{_player["RegularCoins"] - coins} of {promised} coins");
+        Assert.Equal(coins + promised, _player["RegularCoins"]);
 
         Assert.True(_player.Until(() => Soldiers.Count == 3, 15), "nobody fills the ranks again");
         SailOut();

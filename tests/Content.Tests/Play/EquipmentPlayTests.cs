@@ -5,6 +5,7 @@ using Game.Ui;
 using Game.UiViews;
 using Game.Units;
 using Game.World;
+using R3;
 
 namespace Content.Tests.Play;
 
@@ -41,10 +42,12 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Give("Token", 100);
         _player.Play(0.2);
         Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
-        var coins = _player["RegularCoins"];
+        var (coins, levels) = (_player["RegularCoins"], 0);
+        using var counting = _player.Ask<IInventoryItemsProvider>().OnUpgrade.Subscribe(_ => levels++);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
+        Assert.Equal(9, levels);
         Assert.True(_player["RegularCoins"] < coins, "nine levels cost nothing");
 
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonDisassemble);

@@ -6,6 +6,13 @@ namespace Content.Tests.Screens;
 public sealed class QuietRowTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly Canvas _canvas = Canvas.OnScreen("Hud", 0);
+
+    public QuietRowTests()
+    {
+        GameContent.AddTo(_loop.Module<Assets>());
+        _loop.Stage.Add(_canvas.Object);
+    }
 
     public void Dispose() => _loop.Dispose();
 
@@ -14,9 +21,6 @@ public sealed class QuietRowTests : IDisposable
     {
         var hand = new ScriptedInput();
         _loop.Module<InputDevices>().Source = hand;
-        GameContent.AddTo(_loop.Module<Assets>());
-        var canvas = Canvas.OnScreen("Hud", 0);
-        _loop.Stage.Add(canvas.Object);
         var (gifts, warehouse) = (Add<UiDailyRewardsButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
         _loop.RunVirtual(0.5);
         var places = Places();
@@ -28,10 +32,24 @@ public sealed class QuietRowTests : IDisposable
         Assert.Equal(places, Places());
 
         (Vector3, Vector3) Places() => (gifts.Transform.Position, warehouse.Transform.Position);
-
-        T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
-            .Single(static template => template.Sample.Get<T>() is not null).Build(canvas.Object).Get<T>()!;
     }
+
+    [Fact]
+    public void When_goods_are_taken_the_buttons_beside_them_stay_where_they_are()
+    {
+        Add<UiDailyRewardsButtonView>();
+        var (goods, warehouse) = (Add<UiOfferResourcesButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
+        _loop.RunVirtual(0.5);
+        var place = warehouse.Transform.Position;
+        Assert.True(place.X < goods.Transform.Position.X);
+
+        goods.Object.Active = false;
+        _loop.RunVirtual(0.5);
+        Assert.Equal(place, warehouse.Transform.Position);
+    }
+
+    private T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
+        .Single(static template => template.Sample.Get<T>() is not null).Build(_canvas.Object).Get<T>()!;
 
     private static float AlphaOf(SceneComponent part) => part.Object.GetInParents<FadeGroup>()!.Alpha;
 }

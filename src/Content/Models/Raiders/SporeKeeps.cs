@@ -7,7 +7,7 @@ namespace Content.Models.Raiders;
 /// <summary>Sporewood: the largest mushroom, and towers that are mushrooms as well.</summary>
 public static class SporeKeeps
 {
-    private const float CapRadius = 8.1f, CapHeight = 3, CapBottom = 3.9f;
+    private const float CapRadius = 6.8f, CapHeight = 3, CapBottom = 3.9f;
 
     private static readonly Color Pale = Fungi.Flesh, Shade = Fungi.FleshShade;
 
@@ -35,8 +35,8 @@ public static class SporeKeeps
             Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),
             Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
         };
-        foreach (var (angle, distance, size) in (ReadOnlySpan<(float, float, float)>)[(0, 5.1f, 1), (31, 5.3f, 0.85f),
-            (-31, 5.3f, 0.85f)])
+        foreach (var (angle, distance, size) in (ReadOnlySpan<(float, float, float)>)[(0, 4.3f, 1), (31, 4.5f, 0.85f),
+            (-31, 4.5f, 0.85f)])
             keep.Add(Dormer().Scale(size).At(0, CapBottom + CapHeight * 0.54f, distance).Turn(angle));
         // Smaller mushrooms on the side of the stem.
         foreach (var (angle, y, size) in (ReadOnlySpan<(float, float, float)>)[(60, 1, 0.85f), (69, 1.7f, 0.65f),

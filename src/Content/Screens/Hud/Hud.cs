@@ -85,7 +85,7 @@ internal static class Hud
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
         return view.Stretched().With(Pieces.Edges().With(
-            view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 7), new HudArea()).With(
+            view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 8), new HudArea()).With(
                 Glass.Plate().Stretched(),
                 Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
                 view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));

@@ -22,6 +22,12 @@ internal enum Rim
 /// <param name="order">The element with the lowest value is in the corner.</param>
 internal sealed class RimPlace(Rim rim, int order) : SceneComponent
 {
+    /// <summary>
+    /// Elements from this order on are only shown at times. They keep their place, so that no button moves away from a click
+    /// when one of them disappears.
+    /// </summary>
+    private const int FirstFixedOrder = 6;
+
     /// <summary>Whether the pointer is near any element of the line.</summary>
     public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
 
@@ -43,7 +49,8 @@ internal sealed class RimPlace(Rim rim, int order) : SceneComponent
     {
         var (side, place) = rim switch
         {
-            Rim.Doors => (Side.BottomRight, new Vector2(-Glass.Edge - Taken(rim).X, Glass.Edge)),
+            Rim.Doors => (Side.BottomRight, new Vector2(-Glass.Edge - Taken(rim, Math.Min(order, FirstFixedOrder)).X
+                - Math.Max(order - FirstFixedOrder, 0) * (QuietRow.Size + Glass.Gap), Glass.Edge)),
             Rim.Counters => (Side.TopRight, new Vector2(-Glass.Edge - Taken(rim).X, -Glass.Edge - Glass.Line - Glass.Gap)),
             Rim.Level => (Side.TopLeft, new Vector2(Glass.Edge, -Glass.Edge)),
             _ => (Side.TopLeft, new Vector2(Glass.Edge + Taken(Rim.Level, int.MaxValue).X, -Glass.Edge - Taken(rim).Y)),

@@ -54,7 +54,7 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start,
-            Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 8))));
+            Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 5))));
     }
 
     /// <summary>A temporary offer of goods. A bar shows the time left, so that it's clear why the button disappears.</summary>

@@ -38,8 +38,9 @@ internal static class ShopScreens
                 stall.Picture(),
                 // Catches clicks that just miss a chest. They would close the window otherwise.
                 new Image { Color = Color.Clear }.Sized(1560, 800).At(Side.Bottom),
-                counter,
                 gifts,
+                // The present in his hands reaches down to them.
+                counter,
                 PurseOnCounter(view),
                 Panels.BubbleBeside(view.TextTrader = Words())
                     .At(Side.Bottom, Side.Left, TraderStall.Words.X, TraderStall.Words.Y),

@@ -34,7 +34,7 @@ internal sealed class TraderStall
             Goods.Gem, Goods.Coin, Goods.Gem),
         ["chest_gold"] = Chest(1.68f, 0.5f, -16, Props.GoldChestBox, Props.GoldChestLid,
             Goods.Gem, Goods.Gem, Goods.Gem, Goods.Coin),
-        ["chest_gift"] = new(_gift, new(0, CounterTop + 110), new(200, 180)),
+        ["chest_gift"] = new(_gift, new(0, CounterTop + 64), new(180, 170)),
     };
 
     /// <summary>The objects on the counter, by the ids of their chests in the tables.</summary>

@@ -16,8 +16,8 @@ internal static class Learning
 
     private const float BottomMargin = 28;
 
-    /// <summary>Size of the sheet with the details.</summary>
-    private const float Width = 600, Height = 314;
+    /// <summary>Size of the sheet with the details, and its distance from the bottom edge.</summary>
+    private const float Width = 600, Height = 314, SheetBottom = 236;
 
     /// <summary>
     /// Vertical distance from the centre of the effect to the centre of the sheet, for elements that have the whole sheet.
@@ -26,10 +26,10 @@ internal static class Learning
 
     /// <summary>The row of icons.</summary>
     public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
-        .And(new WithinPicture(), Ground());
+        .And(new WithinPicture(SheetBottom - BottomMargin), Ground());
 
     /// <summary>The sheet for the details of the selected upgrade, with a close button at its corner.</summary>
-    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, 236)
+    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, SheetBottom)
         .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
 
     /// <summary>The icon of an upgrade. A click selects it.</summary>

@@ -10,6 +10,9 @@ internal static class LessonsScreen
     /// <summary>Space between the technologies of different castle levels.</summary>
     private const float Gap = 30;
 
+    /// <summary>More pictures than these would be too small to tell apart in one line.</summary>
+    private const int MostInLine = 17;
+
     public static UiUpgradesCastleView Lessons()
     {
         var (lesson, close) = (new Lesson(), Buttons.Close());
@@ -45,7 +48,7 @@ internal static class LessonsScreen
             CollectionTemplate = new("Castle level", () => Level(group, place, lesson).Object),
             CollectionRoot = levels.Object,
         };
-        return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader).With(levels);
+        return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader, new Lines(view)).With(levels);
     }
 
     private static UiItemCastleUpgradesHeader Level(ToggleGroup group, Box place, Lesson lesson)
@@ -58,7 +61,13 @@ internal static class LessonsScreen
                 CollectionTemplate = new("Technology", () => Card(group, place, lesson).Object),
             },
         };
-        return view.And(new Row { Spacing = Learning.Gap }, view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle);
+        var lessons = new GridLayout
+        {
+            CellSize = new(Learning.Size),
+            Spacing = new(Learning.Gap),
+            Constraint = GridConstraint.FixedRows,
+        };
+        return view.And(lessons, view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle);
     }
 
     private static UiItemCastleUpgradesCastle Card(ToggleGroup group, Box place, Lesson lesson)
@@ -95,5 +104,17 @@ internal static class LessonsScreen
         view.TextPriceSource = Labels.Plain("", 22, Tone.Faint);
         return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsAnswer()
             .With(waits, Pieces.Centred(view.TextPriceSource).Sized(500, 28).At(Side.Bottom, Side.Top, 0, -4));
+    }
+
+    /// <summary>One, or two when there is much to learn.</summary>
+    private sealed class Lines(UiTabBuildingsView view) : SceneComponent
+    {
+        protected override void OnUpdate()
+        {
+            var levels = view.CollectionUiItemCastleUpgradesHeader.GetItems();
+            var count = levels.Sum(static level => level.CollectionUiItemCastleUpgradesCastle.Count());
+            foreach (var level in levels)
+                level.Get<GridLayout>()!.ConstraintCount = count > MostInLine ? 2 : 1;
+        }
     }
 }

@@ -40,7 +40,7 @@ internal static class WarehouseScreens
         var view = new UiRewardedKeepsButtonView();
         view.ButtonSelect = QuietRow.Button(Portraits.Of(Harvesters.Warehouse[1]));
         return view.Stretched().With(Pieces.Edges().With(
-            view.ButtonSelect.And(new RimPlace(Rim.Doors, 5), Motions.Part(), new HudArea()).With(
+            view.ButtonSelect.And(new RimPlace(Rim.Doors, 7), Motions.Part(), new HudArea()).With(
                 QuietRow.Tip(view.ButtonSelect, null, Glass.Words("", 23).Says(view, "building_caption_BuildingWarehouse")))));
     }
 
