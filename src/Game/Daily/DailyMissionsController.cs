@@ -146,8 +146,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
             Day = new DailyMissionsDto();
         foreach (var row in Table.MissionsDatas)
         {
-            if (row.MissionType.Length > 0 && Table.IsWishOf(now, row, gameDataController.CurrentGameData.PlayerLevel)
-                && Create(row) is { } mission)
+            if (row.MissionType.Length > 0 && Create(row) is { } mission)
                 _missions.Add(mission);
         }
 

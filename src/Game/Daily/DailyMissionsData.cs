@@ -1,4 +1,3 @@
-using Game.Goods;
 using Game.Missions;
 using Game.Rewards;
 using Game.Tables;
@@ -17,17 +16,6 @@ public sealed class DailyMissionsData : DataContainerBase
 
     public IReadOnlyDictionary<string, RewardsListWithLootCollection> DailyRewardListById { get; private set; } =
         new Dictionary<string, RewardsListWithLootCollection>();
-
-    /// <summary>
-    /// Rows with one number are one wish. They stand in the order in which a player comes to know what is wished for, and the
-    /// latest three of those that he knows take turns, a day each.
-    /// </summary>
-    public bool IsWishOf(DateTime day, MissionData row, int playerLevel)
-    {
-        var (rows, goods) = (MissionsDatas.FindAll(other => other.Number == row.Number), GameData.GetDataBase<CurrenciesData>());
-        var known = rows.Count(other => (goods.GetDataById(other.ParamY)?.UnlockLevel ?? 0) < playerLevel);
-        return row == rows[Math.Max(known - 1 - DateOnly.FromDateTime(day).DayNumber % 3, 0)];
-    }
 
     public override void ApplyData()
     {

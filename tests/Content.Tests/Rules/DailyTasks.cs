@@ -24,9 +24,8 @@ public sealed class DailyTasks : ContentRule
         var built = new Dictionary<string, int> { [BuildingData.CastleId] = 1 };
         for (var done = 0; done <= missions.Count; done++)
         {
-            var points = Enumerable.Range(1, 3).Min(day => daily.MissionsDatas
-                .Where(task => daily.IsWishOf(new DateTime(2030, 1, day), task, built[BuildingData.CastleId])
-                    && CanDo(task, missions.Count - done)).Sum(static task => task.RewardValue));
+            var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done))
+                .Sum(static task => task.RewardValue);
             if (IsOpen(EFeatureUnlockType.DailyMissions) && points < wanted)
                 faults.Add("DailyMissionsData", 0, "Points", $"{points} of {wanted} can be had after {done} missions");
             if (done < missions.Count)

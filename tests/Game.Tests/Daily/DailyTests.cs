@@ -142,22 +142,6 @@ public sealed class DailyTests : IDisposable
             tasks.HasApplyMissionRewardChest(0)));
     }
 
-    [Theory]
-    [InlineData(1, "A A A")]
-    [InlineData(4, "C B A")]
-    [InlineData(9, "E D C")]
-    public void Wishes_differ_from_day_to_day_and_grow_with_the_player(int level, string expected)
-    {
-        var gameData = new GameData(new Assets().With<DailyMissionsData>().With<CurrenciesData>());
-        gameData.GetDataBase<CurrenciesData>().TableData.AddRange("ABCDE".Select(static (good, i) =>
-            new CurrenciesScheme { CurrencyID = $"{good}", UnlockLevel = i + 1 }));
-        var table = gameData.GetDataBase<DailyMissionsData>();
-        table.MissionsDatas.AddRange("ABCDE".Select(static good => new MissionData { Number = 1, ParamY = $"{good}" }));
-        var first = DateTime.MinValue;
-        Assert.Equal(expected, string.Join(' ', Enumerable.Range(0, 3).Select(day =>
-            table.MissionsDatas.Single(row => table.IsWishOf(first.AddDays(day), row, level)).ParamY)));
-    }
-
     private void Claim(IDailyRewardController calendar)
     {
         var id = calendar.GetItemsByDayNumber()[calendar.GetCurrentDay()];
@@ -175,7 +159,7 @@ public sealed class DailyTests : IDisposable
     private T Open<T>() where T : class
     {
         var level = new Container(_loop.Stage.Active);
-        var gameData = new GameData(new Assets().With<DailyRewardsData>().With<DailyMissionsData>().With<CurrenciesData>());
+        var gameData = new GameData(new Assets().With<DailyRewardsData>().With<DailyMissionsData>());
         gameData.GetDataBase<DailyRewardsData>().TableData.AddRange(Enumerable.Range(1, 14)
             .Select(static day => new DailyRewardsScheme
             {
