@@ -5,19 +5,19 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>A porter: he carries goods from piles to the workshops and shops that have room for them.</summary>
+/// <summary>A porter, who carries goods from piles to the workshops and shops that have space for them.</summary>
 public class CcResourceTransporter : CcCarrierBase
 {
     private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
-    // Workshops, counters and stalls.
+    // Three groups: workshops, counters and stalls.
     private IReadOnlyList<PorterGoal[]> _goals = [];
     private IProductionCurrencyExecuteSystem _production = null!;
     private IProductionCurrencyAddedReactiveSystem _workshops = null!;
 
-    /// <summary>The pile that he empties.</summary>
+    /// <summary>The pile from which the porter fetches goods.</summary>
     public OcCollectionZone? ActualCollectZone { get; private set; }
 
-    /// <summary>Whom he supplies.</summary>
+    /// <summary>The building to which the porter brings them.</summary>
     public PorterGoal? ActualGoal { get; private set; }
 
     public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops) =>
@@ -49,12 +49,15 @@ public class CcResourceTransporter : CcCarrierBase
             new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
     }
 
-    /// <summary>To the nearest pile that has what somebody needs. None if there is nothing to do.</summary>
+    /// <summary>
+    /// Chooses the nearest pile with goods that a building has space for. <see cref="ActualCollectZone"/> is null if there
+    /// is none.
+    /// </summary>
     public void ChooseErrand() => (ActualCollectZone, ActualGoal) = _availableCollectionZones
-        .Where(static pile => pile.IsAtWork()).OrderBy(pile => WayTo(pile.Transform.Position))
-        .Select(pile => (pile, ChooseGoal(GoodsOn(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
+        .Where(static pile => pile.IsAtWork()).OrderBy(pile => GetDistance(pile.Transform.Position))
+        .Select(pile => (pile, ChooseGoal(GetGoods(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
 
-    /// <summary>Somebody has room for what he already carries, if it isn't whom he has in mind.</summary>
+    /// <summary>Chooses a building for the goods that the porter carries, unless the current one has space for them.</summary>
     public void ChooseGoalForLoad()
     {
         var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount)
@@ -63,30 +66,32 @@ public class CcResourceTransporter : CcCarrierBase
             ActualGoal = ChooseGoal(load);
     }
 
-    /// <summary>What the pile is to give him.</summary>
+    /// <summary>Returns the goods to take from the pile.</summary>
     public IEnumerable<CurrencyAmount> GetOrder() =>
         from want in ActualGoal?.Wanted ?? []
         where MayCarry(want.Id)
         select want;
 
-    /// <summary>Something that is asked for, though there is none on the piles that could have it.</summary>
+    /// <summary>Returns goods that a building needs and that one of the piles is meant for, or null.</summary>
     public CurrencyData? GetMissing() => (
         from goal in _goals.SelectMany(static kind => kind)
         from want in goal.Wanted
         where MayCarry(want.Id) && _availableCollectionZones.Any(pile => pile.IsAtWork() && pile.IsFor(want.Id))
         select want.Currency).FirstOrDefault();
 
-    /// <summary>The nearest workshop, counter or stall that has room for it: chance decides which of them.</summary>
+    /// <summary>
+    /// Finds the nearest workshop, counter and stall with space for the goods, and returns a random one of these.
+    /// </summary>
     private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods)
     {
-        var nearest = _goals.Select(kind => kind.Where(goal => goods.Any(goal.Takes)).MinBy(goal => WayTo(goal.Place)))
+        var nearest = _goals.Select(kind => kind.Where(goal => goods.Any(goal.Takes)).MinBy(goal => GetDistance(goal.Place)))
             .OfType<PorterGoal>().ToArray();
         return nearest.Length == 0 ? null : nearest[Loop.Random.Next(nearest.Length)];
     }
 
-    private float WayTo(Vector3 place) => CharactersHelper.FlatDistance(Transform.Position, place);
+    private float GetDistance(Vector3 place) => CharactersHelper.FlatDistance(Transform.Position, place);
 
-    private CurrencyAmount[] GoodsOn(OcCollectionZone pile) =>
+    private CurrencyAmount[] GetGoods(OcCollectionZone pile) =>
     [
         .. (pile.StockZone?.StockFormation?.LootAnimations ?? []).Where(static item => !item.IsComing)
             .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
