@@ -4,8 +4,7 @@ using static Engine.Modelling.Shapes;
 namespace Content.Units;
 
 /// <summary>
-/// The build that all people share: stout, the head a third of the body, big hands and feet. Clothes are painted on or
-/// put over it.
+/// Basic shapes that all people share, with a large head, big hands and feet. Clothes are painted on or added on top.
 /// </summary>
 internal static class Anatomy
 {
@@ -15,19 +14,19 @@ internal static class Anatomy
 
     public static readonly Vector3 Hip = new(0.15f, 0.4f, 0);
 
-    /// <summary>Seen from the hips.</summary>
+    /// <summary>Relative to the hips.</summary>
     public static readonly Vector3 Shoulder = new(0.31f, 0.45f, 0);
 
-    /// <summary>Seen from the shoulder.</summary>
+    /// <summary>Relative to the shoulder.</summary>
     public static readonly Vector3 Palm = new(0.07f, -0.4f, 0.03f);
 
-    /// <summary>The bare head with eyes, a nose and a smile; the middle is at <see cref="HeadMiddle"/>.</summary>
+    /// <summary>A bald head with eyes, a nose and a smile. Its centre is at <see cref="HeadMiddle"/>.</summary>
     public static Shape Face(Color skin) => [Head(skin), Features.Smile.Up(HeadMiddle)];
 
-    /// <summary>The same without a mouth: heroes change theirs.</summary>
+    /// <summary>The same without a mouth, for faces whose mouth is added separately.</summary>
     public static Shape Head(Color skin) => new Shape
     {
-        // Nobody goes bareheaded.
+        // The top is left out, since it is always covered by hair or a hat.
         Skull.Open(0, 1, 0).Paint(skin.Shade(0.94f), skin),
         OnSkull(Dot(0.055f, 1.45f).Scale(1, 1, 0.3f).At(0, 0, 0.004f).Paint(Palette.Ink), 21, 1).BothSides(),
         OnSkull(Dot(0.02f, sides: 4).Scale(1, 1, 0.3f).At(0, 0, 0.013f).Paint(Color.White), 23, -3).BothSides(),
@@ -39,21 +38,23 @@ internal static class Anatomy
 
     private static Shape Skull => Ball(HeadRadius, 9, 5).Scale(1.04f, 0.96f, 1);
 
-    /// <summary>Turns something from the middle of the face aside and down, by degrees.</summary>
+    /// <summary>Moves a shape from the middle of the face to the side and down, by degrees.</summary>
     public static Shape OnFace(Shape shape, float aside, float down) => shape.At(0, 0, HeadRadius).Turn(down, aside, 0);
 
-    /// <summary>The same, but close on the flat sides of the skull: from the side nothing of it stands out behind the nose.</summary>
+    /// <summary>
+    /// The same, but the shape follows the flat sides of the skull, so that it doesn't stick out when seen from the side.
+    /// </summary>
     public static Shape OnSkull(Shape shape, float aside, float down)
     {
         var (skull, turn) = (Skull, Rotations.Euler(down, aside, 0));
         return shape.Warp(point =>
         {
             var way = Vector3.Normalize(Vector3.Transform(point with { Z = HeadRadius }, turn));
-            return way * (point.Z + skull.Faces.Select(face => Reach(face, way)).Where(static reach => reach > 0).Min());
+            return way * (point.Z + skull.Faces.Select(face => DistanceTo(face, way)).Where(static reach => reach > 0).Min());
         });
 
-        // From the middle to the plane in which the face lies.
-        float Reach(Face face, Vector3 way)
+        // Distance from the centre to the plane of the face, in this direction.
+        float DistanceTo(Face face, Vector3 way)
         {
             var corner = skull.Points[face.A];
             var normal = Vector3.Cross(skull.Points[face.B] - corner, skull.Points[face.C] - corner);
@@ -61,20 +62,22 @@ internal static class Anatomy
         }
     }
 
-    /// <summary>A cap of hair or cloth that lies close to the skull and ends at the brow.</summary>
-    /// <param name="back">Degrees by which it is pushed to the back of the head.</param>
+    /// <summary>A close-fitting cap of hair or cloth that ends at the brow.</summary>
+    /// <param name="back">Angle by which it is pushed to the back of the head, in degrees.</param>
     public static Shape SkullCap(float thickness, float depth = 0.02f, float back = 30) => Lathe(9,
             (HeadRadius + thickness * 0.3f, -depth), (HeadRadius + thickness, 0.04f),
             (HeadRadius * 0.72f + thickness, HeadRadius * 0.74f), (0, HeadRadius + thickness * 1.2f))
         .Smooth(80).Open(0, -1, 0).Turn(-back, 0, 0).Up(HeadMiddle);
 
-    /// <summary>A ring close round the lower edge of a <see cref="SkullCap"/>.</summary>
+    /// <summary>A ring around the lower edge of a <see cref="SkullCap"/>.</summary>
     public static Shape Brim(float thickness, float back = 30) =>
         Lathe(9, (HeadRadius + thickness + 0.04f, 0), (HeadRadius + thickness - 0.02f, 0.13f)).Open(0, 1, 0).Open(0, -1, 0)
             .Smooth(80).Turn(-back, 0, 0).Up(HeadMiddle);
 
-    /// <param name="apron">Painted on the coat: what hangs before it would stand off in every bow.</param>
-    /// <param name="tabard">The same, over chest and back.</param>
+    /// <param name="apron">
+    /// Colour of the apron. It is painted on, since separate cloth would stick out when the person bows.
+    /// </param>
+    /// <param name="tabard">Colour of the tabard, which is painted on the chest and back.</param>
     public static Shape Torso(Color coat, Color belt, float girth = 1, float skirt = 0.62f, Color? apron = null,
         Color? tabard = null) =>
     [
@@ -92,7 +95,7 @@ internal static class Anatomy
             .Paint(Palette.Gold),
     ];
 
-    /// <summary>Round about the joint, so that it sits in the torso wherever it is swung.</summary>
+    /// <summary>Rounded at the joint, so that it fits the torso in every pose.</summary>
     public static Shape Arm(Color sleeve, Color hand, float girth = 1) =>
     [
         Lathe(6, (0.1f, -0.34f), (0.14f, -0.02f), (0.1f, 0.1f), (0, 0.14f)).Scale(girth, 1, girth).Smooth(80)
@@ -108,7 +111,7 @@ internal static class Anatomy
                 .Paint(boot.Shade(0.85f), boot),
     ];
 
-    /// <summary>A flat dot that looks along Z.</summary>
+    /// <summary>A flat dot that faces along Z.</summary>
     private static Shape Dot(float radius, float tall = 1, int sides = 7) =>
         Lathe(sides, (radius, 0), (0, radius * 0.45f)).Open(0, -1, 0).Turn(90, 0, 0).Scale(1, tall, 1);
 }

@@ -1,27 +1,28 @@
 namespace Content.Units;
 
 /// <summary>
-/// People and hens whom nobody sees are switched off, and far ones throw no shadows: however many live on a holm, only those
-/// cost anything whom one looks at.
+/// Deactivates people and hens that aren't visible, and the shadows of distant ones. The cost then depends on what is seen,
+/// and not on how many there are.
 /// </summary>
 internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneComponent
 {
     /// <summary>
-    /// Units round somebody that hold all of him, with his shadow, and a little more for whoever is leaving.
+    /// Radius of a person with the shadow, in world units. The second value applies to those who are active, so that they
+    /// don't switch back and forth.
     /// </summary>
-    private const float Reach = 2.5f, Leaving = 4;
+    private const float Radius = 2.5f, ActiveRadius = 4;
 
-    /// <summary>Units from the camera: from there on nobody misses a shadow, or the whole man.</summary>
-    private const float FarthestShadow = 27, Farthest = 42;
+    /// <summary>Maximum distance to the camera in world units, for shadows and for the people themselves.</summary>
+    private const float MaxShadowDistance = 27, MaxDistance = 42;
 
-    /// <summary>So many people are enough. Where more are in the picture, the farthest stay away.</summary>
-    private const int Crowd = 12, Few = 9;
+    /// <summary>Number of visible people above which the maximum distance is reduced, and below which it is increased.</summary>
+    private const int MaxPeople = 12, MinPeople = 9;
 
-    /// <summary>Units a second by which the eye reaches nearer or farther, until the number is right.</summary>
-    private const float Pace = 8;
+    /// <summary>Speed at which the maximum distance changes, in world units per second.</summary>
+    private const float RangeSpeed = 8;
 
     private readonly List<List<MeshRenderer>> _shadows = [];
-    private float _range = Farthest;
+    private float _range = MaxDistance;
 
     protected override void OnStart() => _shadows.AddRange(living.Select(static one =>
         one.GetAllInChildren<MeshRenderer>(withInactive: true).FindAll(static part => part.CastsShadow)));
@@ -36,16 +37,16 @@ internal sealed class AwakeInSight(IReadOnlyList<SceneObject> living) : SceneCom
             var one = living[i];
             var place = one.Transform.Position;
             var distance = Vector3.Distance(place, eye);
-            one.Active = distance < _range && camera.Sees(place, one.Active ? Leaving : Reach);
+            one.Active = distance < _range && camera.Sees(place, one.Active ? ActiveRadius : Radius);
             if (!one.Active)
                 continue;
             foreach (var part in _shadows[i])
-                part.CastsShadow = distance < FarthestShadow;
-            // Hens throw none, and don't count.
+                part.CastsShadow = distance < MaxShadowDistance;
+            // Hens cast no shadows and aren't counted.
             people += _shadows[i].Count > 0 ? 1 : 0;
         }
 
-        var step = people > Crowd ? -Pace : people < Few ? Pace : 0;
-        _range = Math.Clamp(_range + step * Clock.Delta, FarthestShadow, Farthest);
+        var step = people > MaxPeople ? -RangeSpeed : people < MinPeople ? RangeSpeed : 0;
+        _range = Math.Clamp(_range + step * Clock.Delta, MaxShadowDistance, MaxDistance);
     }
 }

@@ -2,10 +2,10 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Raiders who hold a place together: whoever strikes one of them has all of them against him.</summary>
+/// <summary>A group of raiders. If one of them is attacked, all of them fight back.</summary>
 internal static class Band
 {
-    /// <param name="name">Told to those who count beaten squads.</param>
+    /// <param name="name">Reported when the group has been defeated.</param>
     public static SceneObject Of(Assets assets, Landscape land, string name,
         IEnumerable<(string Unit, Vector2 Place)> units)
     {

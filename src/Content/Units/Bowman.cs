@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Content.Units;
 
-/// <summary>Stands on a tower and draws his bow whenever it shoots. Nobody can hit him but with the tower.</summary>
+/// <summary>An archer on a tower, who is animated whenever the tower shoots. He can't be attacked himself.</summary>
 internal sealed class Bowman(BuildingView tower) : SceneComponent
 {
     private float _untilShot;

@@ -4,17 +4,16 @@ using static Content.Units.Headwear;
 
 namespace Content.Units;
 
-/// <summary>The smallest islanders. Their heads are large for them.</summary>
+/// <summary>The figures of children. They are small and have relatively large heads.</summary>
 public static class Children
 {
-    /// <summary>Of a grown-up, and of a head that would fit so small a body.</summary>
-    private const float Size = 0.68f, Head = 1.22f;
+    /// <summary>Scale of the body compared to an adult, and additional scale of the head.</summary>
+    private const float Size = 0.68f, HeadSize = 1.22f;
 
     private static readonly Color Ginger = Color.Hex("#D9702F");
     private static readonly Color Teal = Color.Hex("#3FA79B");
     private static readonly Color Coral = Color.Hex("#F2705F");
 
-    /// <summary>Wants to be a hero, too.</summary>
     public static readonly Figure Boy = new("Boy")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), Hair(Ginger), PaperHat()],
@@ -38,7 +37,7 @@ public static class Children
     {
         var body = child.Build();
         body.Transform.LocalScale = new Vector3(Size);
-        Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(Head);
+        Figure.PartOf(body, Figure.Neck).Transform.LocalScale = new Vector3(HeadSize);
         return body;
     }
 }

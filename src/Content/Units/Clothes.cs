@@ -3,7 +3,9 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Units;
 
-/// <summary>What is worn over the coat: it stands on the hips, as the torso does; pauldrons hang on the shoulder.</summary>
+/// <summary>
+/// Clothes that are worn over the coat. Positions are relative to the hips, and those of pauldrons to the shoulder.
+/// </summary>
 internal static class Clothes
 {
     public static Shape Collar(Color color) =>
@@ -19,7 +21,7 @@ internal static class Clothes
             .Smooth(70)
             .Paint(color.Shade(0.82f), color);
 
-    /// <summary>Hangs from a hero's shoulders, with the crest of the holm. His cape is in two, so that it can fly.</summary>
+    /// <summary>The upper part of a hero's cape, with a crest. It has two parts, so that it can bend when it flies.</summary>
     public static Shape CapeTop(Color color) => new Shape
     {
         Loft(0, (0.66f, 0.05f, -0.46f), (0.6f, 0.06f, -0.2f), (0.44f, 0.07f, 0)).Smooth(70)
@@ -27,7 +29,7 @@ internal static class Clothes
         Parts.Slab(0.23f, 0.23f, 0.02f).Up(-0.115f).Turn(0, 0, 45).Turn(180).At(0, -0.25f, -0.03f).Paint(Palette.Gold),
     };
 
-    /// <summary>Hangs from the lower edge of <see cref="CapeTop"/>.</summary>
+    /// <summary>The lower part of the cape, attached to the lower edge of <see cref="CapeTop"/>.</summary>
     public static Shape CapeHem(Color color) =>
     [
         Loft(0, (0.76f, 0.045f, -0.28f), (0.66f, 0.05f, 0.02f)).Smooth(70)
@@ -35,7 +37,7 @@ internal static class Clothes
         Loft(0, (0.8f, 0.055f, -0.35f), (0.765f, 0.055f, -0.27f)).Paint(Palette.Gold),
     ];
 
-    /// <summary>On a tabard.</summary>
+    /// <summary>The crest on a tabard.</summary>
     public static Shape Crest() =>
         Parts.Slab(0.15f, 0.15f, 0.03f).Up(-0.075f).Turn(0, 0, 45).At(0, 0.386f, 0.24f).Paint(Palette.Gold);
 
@@ -48,7 +50,7 @@ internal static class Clothes
         Loft(0.14f, (0.64f, 0.5f, 0.18f), (0.66f, 0.52f, 0.36f), (0.46f, 0.38f, 0.58f)).Jitter(0.04f, 6).Flat()
             .Open(0, -1, 0).Paint(Palette.Linen, Color.White);
 
-    /// <summary>Its arrows rise over the shoulder, where they are seen from above.</summary>
+    /// <summary>The arrows stick out over the shoulder, so that they are visible from above.</summary>
     public static Shape Quiver(Color color, Color rim) => new Shape
     {
         Cylinder(0.11f, 0.56f, 6, 0).Paint(color),

@@ -4,12 +4,12 @@ using static Content.Units.FourLegs;
 
 namespace Content.Units;
 
-/// <summary>Runs after people, and sits down beside them with its tail wagging.</summary>
+/// <summary>The model of a dog, which can run, sit and jump.</summary>
 public static class Dog
 {
     public const string Tail = "Tail";
 
-    /// <summary>For joy.</summary>
+    /// <summary>Trigger for a jump of joy.</summary>
     public const string Leap = "leap";
 
     public static SceneObject Build() => new("Village dog")

@@ -1,13 +1,13 @@
 namespace Content.Units;
 
-/// <summary>Changes somebody's face: he is bold while he fights, and glad of good news.</summary>
-/// <param name="face">His features, or all of his head.</param>
-/// <param name="meshOf">How it looks.</param>
+/// <summary>Changes the expression of a face: bold in a fight, and happy when cheering or after good news.</summary>
+/// <param name="face">Renderer of the facial features, or of the whole head.</param>
+/// <param name="meshOf">Returns the mesh for a mood.</param>
 public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : SceneComponent
 {
     private const float BoldSeconds = 1.6f, HappySeconds = 1;
 
-    /// <summary>One set serves all heroes.</summary>
+    /// <summary>Shared by all heroes.</summary>
     private static readonly Mesh[] Moods =
     [
         .. Enum.GetValues<Mood>().Select(static mood =>
@@ -15,16 +15,16 @@ public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : Sce
     ];
 
     private Activity? _activity;
-    private float _left;
+    private float _secondsLeft;
 
-    /// <summary>Features without a head.</summary>
+    /// <summary>Returns the mesh of the facial features without a head.</summary>
     public static Mesh MeshOf(Mood mood) => Moods[(int)mood];
 
-    /// <param name="seconds">After that he is content again.</param>
+    /// <param name="seconds">Time until the face returns to normal.</param>
     public void Show(Mood mood, float seconds)
     {
         face.Mesh = meshOf(mood);
-        _left = seconds;
+        _secondsLeft = seconds;
     }
 
     protected override void OnUpdate()
@@ -34,7 +34,7 @@ public sealed class Expression(MeshRenderer face, Func<Mood, Mesh> meshOf) : Sce
             Show(Mood.Bold, BoldSeconds);
         else if (_activity.IsCheering)
             Show(Mood.Happy, HappySeconds);
-        else if (_left > 0 && (_left -= Clock.UnscaledDelta) <= 0)
+        else if (_secondsLeft > 0 && (_secondsLeft -= Clock.UnscaledDelta) <= 0)
             face.Mesh = meshOf(Mood.Content);
     }
 }

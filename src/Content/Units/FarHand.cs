@@ -3,15 +3,18 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Whoever works on the holm takes his tool in the hand that is farther from the player: it never lies over his face. All
-/// that he does is done as in a mirror then.
+/// Moves the tool of people at home to the hand that is farther from the camera, so that it never covers the face. Their
+/// animations are mirrored then.
 /// </summary>
 internal sealed class FarHand : SceneComponent
 {
     private const float ChangeSeconds = 0.18f;
 
-    /// <summary>Degrees: who is seen from in front or from behind keeps the hand that he has.</summary>
-    private const float Front = 25, Back = 160;
+    /// <summary>
+    /// Angle to the camera in degrees, below and above which a person is seen from the front or from behind. The tool stays
+    /// in the same hand then.
+    /// </summary>
+    private const float FrontAngle = 25, BackAngle = 160;
 
     private StateAnimator _animator = null!;
     private Posture _posture = null!;
@@ -33,12 +36,12 @@ internal sealed class FarHand : SceneComponent
             return;
         if (_unit is { IsAbroad: false } && HoldsTool())
             Choose();
-        var wanted = _isLeft ? 1 : 0;
-        if (_animator.Mirrored == wanted)
+        var target = _isLeft ? 1 : 0;
+        if (_animator.Mirrored == target)
             return;
         var step = Clock.Delta / ChangeSeconds;
         _animator.Mirrored = Math.Clamp(_animator.Mirrored + (_isLeft ? step : -step), 0, 1);
-        // Both hands meet before his belt.
+        // Halfway through, both hands meet in front of the belt.
         if (_animator.Mirrored >= 0.5f != (_hand.Parent == _left))
             Swap();
     }
@@ -46,7 +49,7 @@ internal sealed class FarHand : SceneComponent
     private void Choose()
     {
         var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
-        if (MathF.Abs(away) is > Front and < Back)
+        if (MathF.Abs(away) is > FrontAngle and < BackAngle)
             _isLeft = away > 0;
     }
 

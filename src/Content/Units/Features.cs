@@ -2,7 +2,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Units;
 
-/// <summary>How somebody feels, as his face shows it.</summary>
+/// <summary>A facial expression.</summary>
 public enum Mood
 {
     Content,
@@ -10,13 +10,13 @@ public enum Mood
     Bold,
 }
 
-/// <summary>Mouths and brows: flat cards on the face, strong enough to be read from the play camera.</summary>
+/// <summary>Mouths and brows, as flat shapes that are large enough to be recognised from the game camera.</summary>
 internal static class Features
 {
     private static readonly Color Lips = Color.Hex("#8E3B35");
     private static readonly Color Brow = Color.Hex("#6B3A22");
 
-    /// <summary>Turned round it is a frown.</summary>
+    /// <summary>A smile or, upside down, a frown.</summary>
     private static readonly Vector2[] Crescent =
         [new(-0.115f, 0.035f), new(-0.06f, -0.025f), new(0, -0.045f), new(0.06f, -0.025f), new(0.115f, 0.035f), new(0, 0.005f)];
 
@@ -26,7 +26,10 @@ internal static class Features
     private static readonly Vector2[] Teeth =
         [new(-0.095f, 0.035f), new(-0.08f, -0.002f), new(0.08f, -0.002f), new(0.095f, 0.035f)];
 
-    /// <summary>Clenched teeth, the corners down: under a helmet that hides his brows nobody takes it for a smile.</summary>
+    /// <summary>
+    /// Clenched teeth with the corners of the mouth down. Under a helmet that hides the brows, it would otherwise look like
+    /// a smile.
+    /// </summary>
     private static readonly Vector2[] Snarl =
     [
         new(-0.12f, -0.035f), new(-0.075f, -0.06f), new(0.075f, -0.06f), new(0.12f, -0.035f), new(0.06f, 0.02f), new(-0.06f, 0.02f),
@@ -38,12 +41,11 @@ internal static class Features
         new(-0.048f, 0.004f),
     ];
 
-    /// <summary>For a head without anything else about its mouth.</summary>
     public static Shape Smile => OnFace(Card(Crescent).Paint(Lips), 0, 26);
 
     public static Shape Frown => OnFace(Card(Crescent).Turn(0, 0, 180).Paint(Lips), 0, 27);
 
-    /// <summary>Stands on the neck, as the head does.</summary>
+    /// <summary>Returns the mouth and the brows for a mood, relative to the neck.</summary>
     public static Shape Of(Mood mood) => new Shape
     {
         mood switch
@@ -62,8 +64,8 @@ internal static class Features
         },
     }.Up(Anatomy.HeadMiddle);
 
-    /// <param name="tilt">Degrees by which their inner ends are raised.</param>
-    /// <param name="down">Degrees below the middle of the face.</param>
+    /// <param name="tilt">Angle by which the inner ends are raised, in degrees.</param>
+    /// <param name="down">Angle below the middle of the face, in degrees.</param>
     private static Shape Brows(float tilt, float down) =>
         OnFace(Panel(0.075f, 0.042f).At(0.0375f, 0, 0).Add(Panel(0.075f, 0.042f).At(-0.0375f, 0, 0)).Turn(0, 0, -tilt).Paint(Brow),
             21, down).BothSides();

@@ -3,48 +3,53 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Who fights or works looks at his rival or at his work, but never away from the player, who sees him from the side at
-/// least. Only his body turns, as with <see cref="LooksAtPlayer"/>.
+/// Turns people who fight or work, so that the player sees them from the side at least, and never from behind. Only the
+/// visible body turns, as with <see cref="LooksAtPlayer"/>.
 /// </summary>
-/// <param name="most">Degrees by which he looks past it then. Archers would be seen to miss.</param>
-internal sealed class FightsInProfile(float most) : SceneComponent
+/// <param name="maxAngle">
+/// Maximum angle between the body and the target, in degrees. With a large one, archers would seem to miss.
+/// </param>
+internal sealed class FightsInProfile(float maxAngle) : SceneComponent
 {
     private const float TurnSeconds = 0.3f;
 
-    /// <summary>Degrees by which he looks past a hero who strikes him: one sees whom he means.</summary>
-    private const float MostInDuel = 50;
+    /// <summary>
+    /// Maximum angle between the body and the target for units that the hero attacks, in degrees. They clearly have to fight
+    /// him.
+    /// </summary>
+    private const float MaxDuelAngle = 50;
 
-    /// <summary>Degrees from which on he has his back to the player, and stays on the side to which he has turned.</summary>
-    private const float Back = 170;
+    /// <summary>Angle to the player in degrees, beyond which the body stays on the side to which it has turned.</summary>
+    private const float BackAngle = 170;
 
-    /// <summary>Share of his speed from which on he looks where he goes.</summary>
-    private const float Walking = 0.05f;
+    /// <summary>Speed above which workers look ahead, as a fraction of their maximum speed.</summary>
+    private const float MaxWorkSpeed = 0.05f;
 
-    /// <summary>The same in a fight: a few steps to the side, and he still faces his rival.</summary>
-    private const float Shuffling = 0.5f;
+    /// <summary>The same for fighters, who still face their opponent while they take a few steps.</summary>
+    private const float MaxFightSpeed = 0.5f;
 
     /// <summary>
-    /// Degrees from the player for whom the hero strikes, for others who fight, whose shoulders turn farther with a blow, and
-    /// for who works: a tree doesn't strike back, and one needn't look straight at it.
+    /// Maximum angle between the body and the direction to the player, in degrees: for units that the hero attacks, for
+    /// other fighters, whose shoulders turn farther with each blow, and for workers, who don't have to face a tree exactly.
     /// </summary>
-    private const float Side = 80, SideInFight = 74, SideAtWork = 62;
+    private const float DuelAngle = 80, FightAngle = 74, WorkAngle = 62;
 
-    /// <summary>The same for who beats down a wall: it is broad, and one has to see that he strikes it.</summary>
-    private const float SideAtWall = 85;
+    /// <summary>The same for units that attack a building. It is wide, and the player has to see that they hit it.</summary>
+    private const float WallAngle = 85;
 
-    /// <summary>Seconds between two blows of one who works.</summary>
-    private const float LongestPause = 1.2f;
+    /// <summary>Longest time between two blows of a worker, in seconds.</summary>
+    private const float MaxWorkPause = 1.2f;
 
     private CharacterView? _unit;
     private Activity? _activity;
     private OnGuard? _guard;
     private float _turned, _side = 1;
-    private float _toRival, _seenFrom;
+    private float _toRival, _playerAngle;
     private float _working;
 
     public bool IsTurned => _turned > 0;
 
-    /// <summary>Where he looks while he works or fights, and between two blows. Null while he does neither.</summary>
+    /// <summary>Where the person looks during work or a fight, including the time between two blows. Otherwise null.</summary>
     public Gaze? Gaze => !IsTurned ? null : _working > 0 ? Units.Gaze.FromWork : Units.Gaze.FromFight;
 
     protected override void OnUpdate()
@@ -52,10 +57,10 @@ internal sealed class FightsInProfile(float most) : SceneComponent
         _unit ??= Object.GetInParents<CharacterView>();
         _activity ??= new Activity(Object);
         _guard ??= Get<OnGuard>();
-        _working = _activity.IsHarvesting ? LongestPause : _working - Clock.Delta;
+        _working = _activity.IsHarvesting ? MaxWorkPause : _working - Clock.Delta;
         var isInDuel = _guard is { IsStruckByHero: true };
         var isStriking = (isInDuel || _activity.IsFighting || _working > 0)
-            && _unit?.CurrentNormalizedSpeed < (_working > 0 ? Walking : Shuffling);
+            && _unit?.CurrentNormalizedSpeed < (_working > 0 ? MaxWorkSpeed : MaxFightSpeed);
         if (!isStriking && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isStriking ? TurnSeconds : -TurnSeconds), 0, 1);
@@ -64,12 +69,12 @@ internal sealed class FightsInProfile(float most) : SceneComponent
             _toRival + MathF.IEEERemainder(toRival - _toRival, 360) * Eases.Follow(Clock.Delta, TurnSeconds), 360);
         var posture = Get<Posture>()!;
         var away = MathF.IEEERemainder(posture.ToPlayer - _toRival, 360);
-        if (MathF.Abs(away) < Back)
+        if (MathF.Abs(away) < BackAngle)
             _side = MathF.Sign(away);
         if (isStriking)
-            _seenFrom = _working > 0 ? SideAtWork : isInDuel ? Side
-                : _guard is { IsAtWall: true } ? SideAtWall : SideInFight;
-        var past = Math.Clamp(MathF.Abs(away) - _seenFrom, 0, isInDuel ? MathF.Min(most, MostInDuel) : most);
+            _playerAngle = _working > 0 ? WorkAngle : isInDuel ? DuelAngle
+                : _guard is { IsAtWall: true } ? WallAngle : FightAngle;
+        var past = Math.Clamp(MathF.Abs(away) - _playerAngle, 0, isInDuel ? MathF.Min(maxAngle, MaxDuelAngle) : maxAngle);
         posture.Turn = (_toRival + _side * past) * Eases.Smooth(_turned);
     }
 }

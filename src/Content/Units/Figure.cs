@@ -5,18 +5,18 @@ using Content.Models;
 namespace Content.Units;
 
 /// <summary>
-/// The look of a person: rigid parts on a small skeleton. All who wear it share its meshes. Clips move the parts by
-/// their names, which are the constants of this class.
+/// The model of a person, made of rigid parts on a small skeleton. All units with the same figure share its meshes.
+/// Animation clips refer to the parts by name, which are the constants of this class.
 /// </summary>
 public sealed class Figure(string name)
 {
-    /// <summary>Everything below the unit's own place; falls and leaps move it.</summary>
+    /// <summary>The root of all parts. It is moved by falls and jumps.</summary>
     public const string Rig = "Rig";
 
     public const string Body = "Body";
     public const string Head = "Head";
 
-    /// <summary>Below the head; no clip moves it.</summary>
+    /// <summary>The parent of the head. Animation clips don't move it.</summary>
     public const string Neck = "Neck";
 
     public const string ArmLeft = "ArmLeft";
@@ -24,78 +24,80 @@ public sealed class Figure(string name)
     public const string LegLeft = "LegLeft";
     public const string LegRight = "LegRight";
 
-    /// <summary>In the right hand. What it holds points forward when the arm hangs down.</summary>
+    /// <summary>The right hand. What it holds points forward when the arm hangs down.</summary>
     public const string Hand = "Hand";
 
-    /// <summary>In the left hand.</summary>
+    /// <summary>The left hand.</summary>
     public const string OtherHand = "OtherHand";
 
     private const string CapeTop = "Cape", CapeHem = "Hem";
 
-    /// <summary>Faces stay bright under every hat.</summary>
+    /// <summary>Less dark than usual, so that faces stay bright under hats.</summary>
     private static readonly Finish Lit = Finish.Loose with { Darkening = 0.25f };
 
     private static readonly string[] Limbs = [LegLeft, LegRight, Body, Head, ArmLeft, ArmRight];
 
-    /// <summary>All who are dressed alike share them.</summary>
+    /// <summary>Shared by all units with the same clothes.</summary>
     private readonly ConcurrentDictionary<(string Limb, int? Rank, Mood? Mood), Mesh> _meshes = [];
     private readonly ConcurrentDictionary<Worn, Figure> _dressed = [];
     private Worn _worn;
 
     public string Name { get; } = name;
 
-    /// <summary>Stands on the neck.</summary>
+    /// <summary>Relative to the neck.</summary>
     public required Func<Shape> HeadShape { get; init; }
 
-    /// <summary>On the same head. A helmet takes its place.</summary>
+    /// <summary>Relative to the neck. If a helmet is worn, it replaces the hat.</summary>
     public Func<Shape> HatShape { get; init; } = static () => [];
 
-    /// <summary>Stands on the hips.</summary>
+    /// <summary>Relative to the hips.</summary>
     public required Func<Shape> TorsoShape { get; init; }
 
-    /// <summary>The right arm, hanging from the shoulder.</summary>
+    /// <summary>The right arm, hanging down. Relative to the shoulder.</summary>
     public required Func<Shape> ArmShape { get; init; }
 
-    /// <summary>Hanging from the hips.</summary>
+    /// <summary>The right leg, relative to the hips.</summary>
     public required Func<Shape> LegShape { get; init; }
 
-    /// <summary>The colour of what flies behind a hero, if he has a cape.</summary>
+    /// <summary>Colour of the hero's cape. Null if he has none.</summary>
     public Color? Cape { get; init; }
 
-    /// <summary>What the figure holds from the start, if anything.</summary>
+    /// <summary>What the figure holds in the right hand, if anything.</summary>
     public Func<Mesh>? Tool { get; init; }
 
     public Func<Mesh>? OtherTool { get; init; }
 
-    /// <summary>How it fights.</summary>
+    /// <summary>Animation of an attack.</summary>
     public Clip Attack { get; init; } = BattleClips.Strike;
 
     public bool IsArcher => Attack == BattleClips.Shoot;
 
-    /// <summary>His blows shake the ground.</summary>
+    /// <summary>Whether attacks shake the ground.</summary>
     public bool BreaksGround => IsChief || Attack == BattleClips.Smash;
 
-    /// <summary>His blow falls where one sees him, long foretold.</summary>
+    /// <summary>Whether attacks are slow and hit an area that is marked in advance.</summary>
     public bool IsChief => Attack == BattleClips.Crush;
 
-    /// <summary>His face tells how he feels, and turns to the player. The head needs no mouth then.</summary>
+    /// <summary>
+    /// Whether the face shows moods and turns to the player. In this case, <see cref="HeadShape"/> must have no mouth.
+    /// </summary>
     public bool HasMoods { get; init; }
 
-    /// <summary>The same for those who wear no armour over their clothes: the face is a part of the head.</summary>
+    /// <summary>The same for soldiers. As they have no separate equipment, the face is a part of the head's mesh.</summary>
     public bool IsSoldier { get; init; }
 
-    /// <summary>1 for people of common size.</summary>
+    /// <summary>Scale, where 1 is average.</summary>
     public float Size { get; init; } = 1;
 
-    /// <summary>Moves the shoulders apart.</summary>
+    /// <summary>Factor for the distance between the shoulders.</summary>
     public float Breadth { get; init; } = 1;
 
     public int TriangleCount => Limbs.Sum(limb => MeshOf(limb).TriangleCount);
 
-    /// <summary>Makes its meshes, which <see cref="Build()"/> would do else.</summary>
+    /// <summary>Creates the meshes in advance. Otherwise, <see cref="Build()"/> does it.</summary>
     public void Bake() => Array.ForEach(Limbs, limb => MeshOf(limb));
 
-    /// <summary>The same person with this over his clothes.</summary>
+    /// <summary>Returns the same figure with this equipment over the clothes.</summary>
     public Figure Wearing(Worn worn) => worn == default ? this : _dressed.GetOrAdd(worn, static (worn, figure) =>
     {
         var dressed = (Figure)figure.MemberwiseClone();
@@ -103,18 +105,18 @@ public sealed class Figure(string name)
         return dressed;
     }, this);
 
-    /// <summary>Gives its looks to somebody who had others until now.</summary>
+    /// <summary>Applies the meshes of this figure to an existing body.</summary>
     public void Dress(SceneObject body)
     {
         foreach (var limb in Limbs)
             PartOf(body, limb).Get<MeshRenderer>()!.Mesh = MeshOf(limb);
     }
 
-    /// <summary>A new body that moves, looks along Z and has its feet on the ground.</summary>
+    /// <summary>Creates an animated body that faces along Z, with its feet on the ground.</summary>
     public SceneObject Build() => Build(Attack);
 
-    /// <summary>The same, with something else to do.</summary>
-    /// <param name="attack">What the trigger "attack" looks like.</param>
+    /// <summary>The same, with another animation for attacks.</summary>
+    /// <param name="attack">The clip that is played by the trigger "attack".</param>
     public SceneObject Build(Clip attack)
     {
         var (shoulder, hip) = (Anatomy.Shoulder with { X = Anatomy.Shoulder.X * Breadth }, Anatomy.Hip);
@@ -157,7 +159,7 @@ public sealed class Figure(string name)
         return body;
     }
 
-    /// <summary>Finds a part of a built body, to hang something on it.</summary>
+    /// <summary>Returns a part of a body, for example to attach something to it.</summary>
     public static SceneObject PartOf(SceneObject body, string name)
     {
         return Search(body) ?? throw new ArgumentException($"{body.Path} has no part '{name}'");
@@ -176,7 +178,7 @@ public sealed class Figure(string name)
         }
     }
 
-    /// <summary>Gives a built body a joint that turns all above its legs; no clip moves it.</summary>
+    /// <summary>Adds a joint that turns everything above the legs. Animation clips don't move it.</summary>
     public static SceneObject AddWaist(SceneObject body)
     {
         var waist = PartOf(body, Rig).Add(new SceneObject("Waist"));
@@ -210,7 +212,7 @@ public sealed class Figure(string name)
             CapeTop or CapeHem => null,
             _ => _worn.Armor,
         };
-        // Only precious boots have a right and a left.
+        // Without special boots, both legs have the same mesh.
         return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank, mood), static (key, figure) =>
         {
             return Make().ToMesh($"{figure.Name}: {key.Limb}", key.Limb == Head ? Lit : Finish.Loose, Shapes.ForAfar(Make));

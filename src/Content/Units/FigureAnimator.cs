@@ -3,38 +3,38 @@ using Content.Clips;
 namespace Content.Units;
 
 /// <summary>
-/// What people do, as triggers and values that the game sets. The legs belong to the first layer, so that one can
-/// strike, carry and wave while walking.
+/// The animations of people, which are controlled by triggers and values. The legs have a layer of their own, so that people
+/// can strike, carry and wave while walking.
 /// </summary>
 public static class FigureAnimator
 {
-    /// <summary>Names of layers.</summary>
+    /// <summary>Layer names.</summary>
     public const string Body = "Body", Hands = "Hands";
 
-    /// <summary>0 stands, 1 runs.</summary>
+    /// <summary>From 0 for standing to 1 for running.</summary>
     public const string Speed = "CurrentNormalizedSpeed";
 
-    /// <summary>Carries a stack.</summary>
+    /// <summary>Whether the person carries goods.</summary>
     public const string Stack = "Stack";
 
     public const string AttackSpeed = "AttackSpeedMultiplier";
 
     public const string Waving = "waving", Sitting = "sitting", Stepping = "stepping";
 
-    /// <summary>Shows all the world what he has won.</summary>
+    /// <summary>Whether the hero is holding up a reward.</summary>
     public const string HoldingUp = "holdingUp";
 
-    /// <summary>There is somebody to fight.</summary>
+    /// <summary>Whether there is an enemy nearby.</summary>
     public const string OnGuard = "onGuard";
 
-    /// <summary>What a hero does with goods that fly.</summary>
+    /// <summary>Triggers for a hero who catches or hands out flying goods.</summary>
     public const string Catch = "catch", HandOut = "handOut";
 
-    /// <summary>Pastimes of a hero, and what ends them.</summary>
+    /// <summary>Triggers for the idle animations of a hero. <see cref="Busy"/> ends them.</summary>
     public const string Greet = "greet", Eat = "eat", LookOut = "lookOut", Toss = "toss", Stretch = "stretch", Busy = "busy",
         Wipe = "wipe", Feed = "feed", Jig = "jig", Stroke = "stroke";
 
-    /// <param name="attack">What the trigger "attack" looks like, for units that always use the same weapon.</param>
+    /// <param name="attack">The clip that is played by the trigger "attack", for units that always use the same weapon.</param>
     public static StateAnimator Build(Clip attack) =>
     [
         new AnimatorLayer(Body)
@@ -61,17 +61,17 @@ public static class FigureAnimator
             new(HandOut, PeopleClips.HandOut) { Blend = 0.12f },
             new("buy", PeopleClips.Trade) { Triggers = ["sell"] },
             new("jeer", BattleClips.Jeer),
-            Blow("attack", attack),
-            Blow("strike", BattleClips.Strike, "attackSword"),
-            Blow("shoot", BattleClips.Shoot, "attackBow"),
-            Blow("chop", PeopleClips.Chop, "attackAxe"),
-            Blow("mine", PeopleClips.Mine, "attackPickaxe"),
-            Blow("shear", PeopleClips.Shear, "attackScissors"),
+            AttackState("attack", attack),
+            AttackState("strike", BattleClips.Strike, "attackSword"),
+            AttackState("shoot", BattleClips.Shoot, "attackBow"),
+            AttackState("chop", PeopleClips.Chop, "attackAxe"),
+            AttackState("mine", PeopleClips.Mine, "attackPickaxe"),
+            AttackState("shear", PeopleClips.Shear, "attackScissors"),
             new("fishCast", PeopleClips.CastLine) { Stays = true },
             new("fishWait", PeopleClips.WaitForFish) { Stays = true },
             new("fishPull", PeopleClips.PullFish),
         },
-        // Apart from the hands, or blows would keep each other from landing.
+        // In a separate layer, since people who are hit would otherwise be interrupted in their own attack.
         new AnimatorLayer("Pain")
         {
             new("well", PeopleClips.Free) { Triggers = ["unitHighlightOff"] },
@@ -81,7 +81,7 @@ public static class FigureAnimator
         },
     ];
 
-    /// <summary>What only heroes find time for.</summary>
+    /// <summary>Returns the layers for idle animations, which only heroes have.</summary>
     public static IEnumerable<AnimatorLayer> Leisure() =>
     [
         new AnimatorLayer("Seat")
@@ -104,8 +104,8 @@ public static class FigureAnimator
         },
     ];
 
-    /// <param name="triggers">Those of the weapons that are swung like this.</param>
-    private static AnimatorState Blow(string name, Clip clip, params string[] triggers) => new(name, clip)
+    /// <param name="triggers">The triggers of all weapons that are used like this.</param>
+    private static AnimatorState AttackState(string name, Clip clip, params string[] triggers) => new(name, clip)
     {
         Triggers = triggers,
         SpeedBy = AttackSpeed,

@@ -6,7 +6,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Units;
 
-/// <summary>Everyone on the islands.</summary>
+/// <summary>The figures of all adults.</summary>
 public static class Figures
 {
     private static readonly Color Ginger = Color.Hex("#C8612B");
@@ -105,7 +105,7 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Brown, Moss.Shade(0.7f)),
     };
 
-    /// <summary>The hero in all his clothes, by the name of the model.</summary>
+    /// <summary>The figures of the hero, one for each skin, by model name.</summary>
     public static readonly IReadOnlyDictionary<string, Figure> Heroes =
         new[] { Warden, Fisher, Knight, Ranger, Jester, Gardener }.ToDictionary(static figure => "Hero" + figure.Name);
 
@@ -144,7 +144,7 @@ public static class Figures
         Breadth = 1.1f,
     };
 
-    /// <summary>Nobody takes him for a soldier.</summary>
+    /// <summary>The standard bearer. His clothes are different from those of soldiers.</summary>
     public static readonly Figure Herald = new("Herald")
     {
         HeadShape = () => [Anatomy.Face(Palette.Skin), Hair(Ginger), Beret(Palette.Gold)],
@@ -185,7 +185,7 @@ public static class Figures
         LegShape = () => Anatomy.Leg(Brown, Palette.Leather),
     };
 
-    /// <summary>From over the sea.</summary>
+    /// <summary>A merchant from overseas.</summary>
     public static readonly Figure Trader = new("Trader")
     {
         HeadShape = () => [Anatomy.Face(Palette.TannedSkin), Beard(Brown), Moustache(Brown), Bandana(Palette.Crimson)],

@@ -1,6 +1,6 @@
 namespace Content.Units;
 
-/// <summary>What beasts on four legs are made of. Clips know the parts by these names.</summary>
+/// <summary>The parts of four-legged animals. Animation clips refer to them by these names.</summary>
 public static class FourLegs
 {
     public const string Body = "Body";

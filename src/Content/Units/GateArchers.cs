@@ -2,12 +2,12 @@ using Game.Battle;
 
 namespace Content.Units;
 
-/// <summary>They shoot at whoever comes near to their gate, until they leap off it.</summary>
-internal sealed class GateArchers(IReadOnlyList<WallGuard> men, OcBuildingAttack bows) : SceneComponent
+/// <summary>Archers on a gate. When all of them have fallen, the gate stops shooting.</summary>
+internal sealed class GateArchers(IReadOnlyList<WallGuard> archers, OcBuildingAttack bows) : SceneComponent
 {
     protected override void OnUpdate()
     {
-        if (!men.All(static man => man.HasFallen))
+        if (!archers.All(static archer => archer.HasFallen))
             return;
         bows.AttackDistance = 0;
         Enabled = false;

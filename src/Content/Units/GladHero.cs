@@ -6,7 +6,7 @@ using R3;
 
 namespace Content.Units;
 
-/// <summary>The hero beams when he is paid, and pays with a full hand.</summary>
+/// <summary>Makes the hero smile and reach out when he gets coins, and hand something out when he pays.</summary>
 internal sealed class GladHero : InjectedSceneComponent
 {
     private const float Seconds = 2.2f;

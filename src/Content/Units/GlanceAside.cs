@@ -1,85 +1,91 @@
 namespace Content.Units;
 
-/// <summary>Where somebody looks while his body has something else to do.</summary>
+/// <summary>Where a person looks, independent of the body.</summary>
 internal enum Gaze
 {
     Ahead,
 
-    /// <summary>Towards the player, but now and then ahead: he is on his way.</summary>
+    /// <summary>Mostly towards the player, and ahead now and then. For people who are walking.</summary>
     NowAndThen,
 
-    /// <summary>At the player, as far as his neck allows; the rest of him will follow.</summary>
+    /// <summary>At the player, as far as the neck allows. The body will follow.</summary>
     AtPlayer,
 
-    /// <summary>Half at his work.</summary>
+    /// <summary>Between the work and the player.</summary>
     FromWork,
 
-    /// <summary>Past his foe, until the player sees who strikes.</summary>
+    /// <summary>Past the enemy, until the player sees the face.</summary>
     FromFight,
 }
 
 /// <summary>
-/// Of whoever walks away from the player one sees the face, now over one shoulder, now over the other. When he stops, his head
-/// turns before the rest of him, and his shoulders a little.
+/// Calculates how far a person turns the head to the player. People who walk away from the camera look over one shoulder and
+/// then over the other.
 /// </summary>
-/// <param name="start">Where in a round he begins, as a share of it.</param>
-/// <param name="most">Degrees: no neck turns farther than the rest of it.</param>
-internal sealed class GlanceAside(float start, float most = GlanceAside.WithShoulders)
+/// <param name="start">Offset of the first glance, as a fraction of the time between two glances.</param>
+/// <param name="maxAngle">Maximum angle of the head, in degrees.</param>
+internal sealed class GlanceAside(float start, float maxAngle = GlanceAside.WithShoulders)
 {
-    /// <summary>The share of a turn that his shoulders take part in.</summary>
+    /// <summary>Fraction of the angle by which the shoulders turn as well.</summary>
     public const float Waist = 0.38f;
 
-    /// <summary>Degrees, for those whose shoulders take part and for those whose head turns alone.</summary>
+    /// <summary>
+    /// Maximum angles in degrees, for people whose shoulders turn as well, and for those who only turn the head.
+    /// </summary>
     public const float WithShoulders = 110, Alone = 74;
 
-    /// <summary>Degrees from the player from which on his face isn't seen, and from which on both shoulders serve.</summary>
-    private const float Hidden = 75, Behind = 150;
+    /// <summary>
+    /// Angle to the player in degrees beyond which the face isn't visible, and beyond which people can look over either
+    /// shoulder.
+    /// </summary>
+    private const float HiddenAngle = 75, BehindAngle = 150;
 
-    /// <summary>Degrees by which he looks up from his work.</summary>
-    private const float Up = 42;
+    /// <summary>Maximum angle by which a person looks up from work, in degrees.</summary>
+    private const float MaxWorkAngle = 42;
 
     /// <summary>
-    /// Degrees from the player at which one sees both eyes of who walks, and a foe's face and yet whom he looks at.
+    /// Angle between the face and the direction to the player, in degrees: for walking people, of whom both eyes are seen
+    /// then, and for fighters, who still have to seem to look at their enemy.
     /// </summary>
-    private const float BothEyes = 40, AtFoe = 50;
+    private const float WalkingFaceAngle = 40, FightingFaceAngle = 50;
 
-    /// <summary>Degrees by which a head turns away from a foe.</summary>
-    private const float Past = 50;
+    /// <summary>Maximum angle by which the head turns away from an enemy, in degrees.</summary>
+    private const float MaxFightAngle = 50;
 
-    /// <summary>Seconds from one glance to the next, and the share of them that it takes.</summary>
-    private const float Round = 2.8f, Share = 0.85f;
+    /// <summary>Time between two glances in seconds, and the fraction of it that a glance takes.</summary>
+    private const float GlanceInterval = 2.8f, GlanceFraction = 0.85f;
 
-    /// <summary>How soon the head follows.</summary>
-    private const float Swiftness = 9;
+    /// <summary>How quickly the head turns. Higher is faster.</summary>
+    private const float TurnSpeed = 9;
 
-    private float _walked;
+    private float _walkedSeconds;
     private float _turn;
     private int _side;
 
-    /// <param name="away">Degrees from where his chest points to the player.</param>
-    /// <returns>Degrees by which his head is turned from where his legs go.</returns>
+    /// <param name="away">Angle between the direction of the chest and the player, in degrees.</param>
+    /// <returns>Angle between the head and the direction of the legs, in degrees.</returns>
     public float Turn(float away, Gaze gaze, float seconds)
     {
-        _walked = gaze == Gaze.NowAndThen ? _walked + seconds : 0;
-        var (round, hidden) = (_walked / Round + start, MathF.Abs(away));
+        _walkedSeconds = gaze == Gaze.NowAndThen ? _walkedSeconds + seconds : 0;
+        var (round, hidden) = (_walkedSeconds / GlanceInterval + start, MathF.Abs(away));
         var isLooking = gaze switch
         {
             Gaze.Ahead => false,
-            Gaze.NowAndThen => round % 1 < Share,
-            Gaze.AtPlayer => hidden > Hidden,
+            Gaze.NowAndThen => round % 1 < GlanceFraction,
+            Gaze.AtPlayer => hidden > HiddenAngle,
             _ => true,
         };
-        if (hidden < Behind)
+        if (hidden < BehindAngle)
             _side = MathF.Sign(away);
         else if (!isLooking || _side == 0)
             _side = (int)(round + 1) % 2 * 2 - 1;
         var wanted = !isLooking ? 0 : _side * gaze switch
         {
-            Gaze.FromWork => MathF.Min(Up, hidden),
-            Gaze.FromFight => Math.Clamp(hidden - AtFoe, 0, Past),
-            Gaze.NowAndThen => Math.Clamp(hidden - BothEyes, 0, most),
-            _ => MathF.Min(most, hidden),
+            Gaze.FromWork => MathF.Min(MaxWorkAngle, hidden),
+            Gaze.FromFight => Math.Clamp(hidden - FightingFaceAngle, 0, MaxFightAngle),
+            Gaze.NowAndThen => Math.Clamp(hidden - WalkingFaceAngle, 0, maxAngle),
+            _ => MathF.Min(maxAngle, hidden),
         };
-        return _turn += (wanted - _turn) * MathF.Min(1, seconds * Swiftness);
+        return _turn += (wanted - _turn) * MathF.Min(1, seconds * TurnSpeed);
     }
 }

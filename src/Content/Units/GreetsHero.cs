@@ -2,17 +2,17 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Whoever has his hands free waves to the hero as he comes by, and turns to him if he stands.</summary>
+/// <summary>Lets people with free hands wave to the hero when he comes near, and turn to him if they stand.</summary>
 internal sealed class GreetsHero : SceneComponent
 {
     private const float Seconds = 2.2f, TurnSeconds = 0.3f;
 
-    /// <summary>Units from which on he is greeted, and at which he has gone.</summary>
-    private const float Near = 4.5f, Far = 9;
+    /// <summary>Distance in world units at which the hero is greeted, and beyond which he can be greeted again.</summary>
+    private const float GreetDistance = 4.5f, ResetDistance = 9;
 
     private Activity _activity = null!;
     private bool _hasMet;
-    private float _waves;
+    private float _waveSecondsLeft;
     private float _turned;
 
     protected override void OnStart() => _activity = new Activity(Object);
@@ -22,30 +22,30 @@ internal sealed class GreetsHero : SceneComponent
         if (Loop.Module<HeroOnStage>().Hero is not { } hero)
             return;
         var toHero = hero.Transform.Position - Transform.Position;
-        // He may have walked on meanwhile.
-        if (_waves > 0 && (_waves -= Clock.Delta) <= 0)
+        // Waving ends even if the hero has gone.
+        if (_waveSecondsLeft > 0 && (_waveSecondsLeft -= Clock.Delta) <= 0)
             Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, false);
-        if (toHero.LengthSquared() > Far * Far)
+        if (toHero.LengthSquared() > ResetDistance * ResetDistance)
         {
             _hasMet = false;
         }
-        else if (!_hasMet && toHero.LengthSquared() < Near * Near && _activity.HasFreeHands)
+        else if (!_hasMet && toHero.LengthSquared() < GreetDistance * GreetDistance && _activity.HasFreeHands)
         {
-            (_hasMet, _waves) = (true, Seconds);
+            (_hasMet, _waveSecondsLeft) = (true, Seconds);
             Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
         }
 
-        if (_waves <= 0 && _turned <= 0)
+        if (_waveSecondsLeft <= 0 && _turned <= 0)
             return;
-        var isTurned = _waves > 0 && !_activity.IsWalking;
+        var isTurned = _waveSecondsLeft > 0 && !_activity.IsWalking;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
-        // Who looks about him in a queue has turned already, and nobody strikes a tree with his back to it.
+        // People in queues, and those who work, are already turned by another component.
         if (Get<LooksAbout>() is null && Get<FightsInProfile>() is not { IsTurned: true })
             Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, BesideHero(Transform.Position, hero.Transform.Position,
                 Loop.Module<MainCamera>().View.Position)) * Eases.Smooth(_turned);
     }
 
-    /// <summary>Where to look at the hero from, so that the player sees one's face as well.</summary>
+    /// <summary>Returns a direction between the hero and the camera, so that the player sees the face as well.</summary>
     public static Vector3 BesideHero(Vector3 place, Vector3 hero, Vector3 player) =>
         Vector3.Normalize((hero - place) with { Y = 0 }) + Vector3.Normalize((player - place) with { Y = 0 });
 }

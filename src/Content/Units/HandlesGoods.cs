@@ -3,12 +3,12 @@ using R3;
 
 namespace Content.Units;
 
-/// <summary>The hero throws up his arms for what comes flying to him, and hands out what leaves his back.</summary>
+/// <summary>Lets the hero catch goods that fly to him, and hand out those that leave his back.</summary>
 internal sealed class HandlesGoods : SceneComponent
 {
     private Activity _activity = null!;
     private int _load;
-    private float _busy;
+    private float _busySeconds;
 
     public void Catch() => Move(FigureAnimator.Catch);
 
@@ -31,15 +31,15 @@ internal sealed class HandlesGoods : SceneComponent
         }).EndWith(this);
     }
 
-    protected override void OnUpdate() => _busy -= Clock.Delta;
+    protected override void OnUpdate() => _busySeconds -= Clock.Delta;
 
-    /// <summary>Goods come faster than hands: each gesture is done before the next.</summary>
+    /// <summary>Starts a gesture, unless another one is still playing. Goods arrive faster than that.</summary>
     private void Move(string gesture)
     {
-        if (_busy > 0 || !_activity.IsIdle)
+        if (_busySeconds > 0 || !_activity.IsIdle)
             return;
         var animator = Get<StateAnimator>()!;
         animator.SetTrigger(gesture);
-        _busy = (float)animator.LengthOf(gesture)!.Value;
+        _busySeconds = (float)animator.LengthOf(gesture)!.Value;
     }
 }

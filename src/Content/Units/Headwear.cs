@@ -3,7 +3,7 @@ using static Engine.Modelling.Shapes;
 
 namespace Content.Units;
 
-/// <summary>Hair, beards, hats and helmets: they stand on the neck, as the head does.</summary>
+/// <summary>Hair, beards, hats and helmets. Their positions are relative to the neck, like those of heads.</summary>
 internal static class Headwear
 {
     public static Shape Hair(Color color) =>
@@ -12,7 +12,7 @@ internal static class Headwear
     public static Shape Bun(Color color) =>
         Lump(0.15f).Smooth().At(0, 0.62f, -0.2f).Paint(color, color.Shade(1.15f));
 
-    /// <summary>Lies on a cap of the same thickness and angle, wide enough to be seen from afar.</summary>
+    /// <summary>A band around a cap of the same thickness and angle. It is wide enough to be recognised from afar.</summary>
     public static Shape Band(Color color, float thickness = 0.045f, float back = 30) =>
         Anatomy.Brim(thickness, back).Paint(color);
 
@@ -44,14 +44,13 @@ internal static class Headwear
         Lump(0.07f).At(0.38f, 0.39f, -0.08f).BothSides().Paint(ribbon),
     ];
 
-    /// <summary>Folded from a letter.</summary>
     public static Shape PaperHat() => new Shape
     {
         Loft(0, (0.86f, 0.84f, 0), (0.8f, 0.8f, 0.13f)).Up(0.44f),
         Loft(0, (0.8f, 0.76f, 0), (0.06f, 0.56f, 0.5f)).Up(0.47f),
     }.Turn(-14, 0, 0).Paint(Palette.Linen, Color.White);
 
-    /// <summary>So that a helmet is more than a ball from behind.</summary>
+    /// <summary>Makes the shape of a helmet more interesting from behind.</summary>
     public static Shape Spike(Color color) => Lathe(5, (0.11f, 0), (0.07f, 0.11f), (0, 0.32f)).Open(0, -1, 0)
         .Turn(-14, 0, 0).At(0, 0.64f, -0.12f).Paint(color.Shade(0.85f), color);
 
@@ -71,7 +70,7 @@ internal static class Headwear
             (new(0.5f, 0.52f + 0.36f * size, 0.1f), 0)).BothSides().Paint(Palette.Straw, Palette.Plaster),
     ];
 
-    /// <summary>A ring of gold with tall points, and a cap of velvet in it.</summary>
+    /// <summary>A gold crown with tall points around a velvet cap.</summary>
     public static Shape Crowned() =>
     [
         Anatomy.SkullCap(0.06f, 0.02f, 14).Paint(Palette.DarkCrimson, Palette.Crimson),
@@ -87,10 +86,10 @@ internal static class Headwear
         Lathe(7, (0.075f, 0), (0, 0.05f)).Turn(78, 0, 0).At(0, 0.52f, 0.41f).Paint(Color.Hex("#FFF3B0")),
     ];
 
-    /// <summary>In one piece round the face and down to the shoulders, with a point at the back.</summary>
+    /// <summary>A hood around the face and down to the shoulders, with a point at the back.</summary>
     public static Shape Hood(Color color, Color hem) => [Cowl(color, hem), HoodPoint(color)];
 
-    /// <summary>Of a hood, what is seen below a helmet.</summary>
+    /// <summary>The part of a hood that is visible below a helmet.</summary>
     public static Shape Cowl(Color color, Color hem) =>
         Hood(color, hem, Lathe(10, (0.38f, -0.14f), (0.41f, 0.04f), (0.38f, 0.14f), (0.25f, 0.24f)).Open(0, 1, 0));
 
@@ -114,7 +113,7 @@ internal static class Headwear
         HatBand(band, 0.325f, 0.285f).Turn(-12, 0, 0).At(0, 0.47f, -0.02f),
     ];
 
-    /// <summary>Round the crown, just above the brim.</summary>
+    /// <summary>A ribbon just above the brim of a hat.</summary>
     private static Shape HatBand(Color color, float bottom, float top) =>
         Lathe(10, (bottom, 0.065f), (top, 0.185f)).Open(0, 1, 0).Open(0, -1, 0).Paint(color);
 
@@ -159,7 +158,7 @@ internal static class Headwear
         ];
     }
 
-    /// <summary>A face with brows drawn together.</summary>
+    /// <summary>An angry face with lowered brows.</summary>
     public static Shape Scowl(Color skin) =>
     [
         Anatomy.Head(skin),

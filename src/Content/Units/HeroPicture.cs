@@ -2,7 +2,7 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Keeps a picture of the hero as he looks at present.</summary>
+/// <summary>Updates a picture of the hero whenever his appearance has changed.</summary>
 internal sealed class HeroPicture(Action<Figure> show) : SceneComponent
 {
     private Figure? _shown;

@@ -3,15 +3,16 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// While a window without a sheet is open the hero isn't seen behind it: there would be two of him, or words on his face.
+/// Hides the hero while a window without a background is open. Otherwise, he would be seen twice, or text would cover his
+/// face.
 /// </summary>
 internal sealed class HidesHero : SceneComponent
 {
     protected override void OnLateUpdate()
     {
-        // What he has got he holds up before the world.
+        // While the window itself is hidden, the hero can be seen holding up a reward.
         var layer = Loop.Module<Canvases>().IsHidden(Object) ? Layer.Default : RenderLayers.Portrait;
-        // In other clothes he is somebody new, and the window above this one may have let him go.
+        // Checked in every frame: changing the skin replaces the hero object, and another window that closes shows him again.
         if (Loop.Module<HeroOnStage>().Hero is { } hero && hero.Layer != layer)
             hero.SetLayerInChildren(layer);
     }

@@ -3,16 +3,15 @@ using Content.Models;
 namespace Content.Units;
 
 /// <summary>
-/// He is what one sees first, at any hour and in any throng: a bright line runs round the hero, and the darker the evening, the
-/// more he has a light of his own.
+/// Makes the hero stand out from his surroundings by a bright outline and, the darker it is, by additional light.
 /// </summary>
-/// <param name="parts">Of his body.</param>
+/// <param name="parts">The renderers of the body.</param>
 internal sealed class LitByLamps(IReadOnlyList<MeshRenderer> parts) : SceneComponent
 {
-    /// <summary>By day and by night: along his edges, and in his shade.</summary>
+    /// <summary>Strength of the light at the edges and in shaded areas, by day and by night.</summary>
     private const float DayRim = 0.36f, NightRim = 0.75f, DayLight = 0.22f, NightLight = 0.55f;
 
-    /// <summary>So many that nobody sees one.</summary>
+    /// <summary>Number of brightness levels between day and night. The changes are too small to be noticed.</summary>
     private const int Steps = 12;
 
     private static readonly Material[] Shades = [.. Enumerable.Range(0, Steps + 1).Select(static step => new Material

@@ -1,35 +1,35 @@
 namespace Content.Units;
 
 /// <summary>
-/// Who waits in a queue looks round, away from the counter and back: the player sees faces, not a row of backs. Only the
-/// body turns, as with <see cref="LooksAtPlayer"/>.
+/// Lets people in a queue look around, so that the player sees faces and not only backs. Only the visible body turns, as
+/// with <see cref="LooksAtPlayer"/>.
 /// </summary>
-/// <param name="number">Neighbours differ if theirs do: no two turn at the same time or as far.</param>
+/// <param name="number">Different for each person, so that they turn at different times and angles.</param>
 internal sealed class LooksAbout(int number) : SceneComponent
 {
-    /// <summary>Seconds from one look at the counter to the next, and the share of them that it takes.</summary>
-    private const float Round = 9, AtCounter = 0.25f;
+    /// <summary>Time between two looks at the counter in seconds, and the fraction of it that a look takes.</summary>
+    private const float LookInterval = 9, CounterFraction = 0.25f;
 
     private const float TurnSeconds = 0.6f;
 
-    /// <summary>Degrees from the player.</summary>
-    private const float Least = 25, Most = 70;
+    /// <summary>Range of the angle between the body and the direction to the player, in degrees.</summary>
+    private const float MinAngle = 25, MaxAngle = 70;
 
     private readonly float _share = ShareOf(number);
     private Activity? _activity;
     private float _turned;
 
-    /// <returns>From 0 to 1, for neighbours far apart.</returns>
+    /// <returns>A value from 0 to 1, which is very different for consecutive numbers.</returns>
     public static float ShareOf(int number) => number * 0.618f % 1;
 
     protected override void OnUpdate()
     {
-        var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / Round + _share) % 1 > AtCounter;
+        var isTurned = (_activity ??= new Activity(Object)).IsIdle && (Clock.Time / LookInterval + _share) % 1 > CounterFraction;
         if (!isTurned && _turned <= 0)
             return;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
-        var aside = float.Lerp(Least, Most, _share) * (number % 2 == 0 ? 1 : -1);
+        var angle = float.Lerp(MinAngle, MaxAngle, _share) * (number % 2 == 0 ? 1 : -1);
         var posture = Get<Posture>()!;
-        posture.Turn = MathF.IEEERemainder(posture.ToPlayer + aside, 360) * Eases.Smooth(_turned);
+        posture.Turn = MathF.IEEERemainder(posture.ToPlayer + angle, 360) * Eases.Smooth(_turned);
     }
 }

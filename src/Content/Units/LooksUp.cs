@@ -1,14 +1,14 @@
 namespace Content.Units;
 
 /// <summary>
-/// Whoever works, trades, fights or walks about with his back to the player turns his head now and then: one sees people, not
-/// hats. Only the head does, as with <see cref="LooksAtPlayer"/>.
+/// Lets people who have their back to the player turn the head to him now and then, so that he sees faces and not only hats.
+/// Only the visible head turns, as with <see cref="LooksAtPlayer"/>.
 /// </summary>
-/// <param name="number">Neighbours differ if theirs do.</param>
+/// <param name="number">Different for each person, so that they look up at different times.</param>
 internal sealed class LooksUp(int number) : SceneComponent
 {
-    /// <summary>Degrees: a smaller turn isn't worth placing a head anew.</summary>
-    private const float Least = 0.2f;
+    /// <summary>Changes below this angle, in degrees, aren't worth updating the head.</summary>
+    private const float MinChange = 0.2f;
 
     private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number), GlanceAside.Alone);
     private StateAnimator _animator = null!;
@@ -26,7 +26,7 @@ internal sealed class LooksUp(int number) : SceneComponent
             return;
         var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
         var turn = _glance.Turn(away, _profile?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
-        if (MathF.Abs(turn - _shown) > Least)
+        if (MathF.Abs(turn - _shown) > MinChange)
             _neck.LocalRotation = Rotations.Euler(0, _shown = turn, 0);
     }
 }

@@ -4,46 +4,48 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Steps aside when the hero would be seen right behind or before him, and comes back when he has gone. Only his body does:
-/// for the rules he stays where he is.
+/// Lets a person step aside when the hero would be seen right in front of or behind them, and return later. Only the visible
+/// body moves. The game rules use the position of the unit, which stays the same.
 /// </summary>
 internal sealed class MakesRoom : SceneComponent, IWorldSign
 {
-    /// <summary>Units a second, and how soon he slows down before he stops.</summary>
-    private const float Pace = 3.6f, Slowest = 0.5f, Braking = 7;
+    /// <summary>
+    /// Maximum and minimum speed in world units per second, and the speed for each unit of distance that is left.
+    /// </summary>
+    private const float MaxSpeed = 3.6f, MinSpeed = 0.5f, SpeedPerUnit = 7;
 
-    /// <summary>Units: for less nobody lifts a foot.</summary>
-    private const float WorthAStep = 0.2f;
+    /// <summary>Minimum distance for which a person starts to move, in world units.</summary>
+    private const float MinStepDistance = 0.2f;
 
-    private const float Walking = 0.3f;
+    private const float MinWalkingSpeed = 0.3f;
 
-    /// <summary>Units from the ground to where a face begins to look out.</summary>
-    private const float Chest = 0.9f;
+    /// <summary>Height of the lower edge of <see cref="Place"/>, in world units.</summary>
+    private const float ChestHeight = 0.9f;
 
     private NavigationAgent? _agent;
     private CharacterView? _unit;
     private bool _isStepping;
 
-    /// <summary>From where he belongs to where he is seen.</summary>
+    /// <summary>Offset from the position of the unit to where it is seen, in world units.</summary>
     public Vector3 Aside => Posture.Aside;
 
-    /// <summary>Units a second, on a way of his own.</summary>
-    public Vector3 Velocity => _agent is { Velocity: var velocity } && velocity.Length() > Walking ? velocity : default;
+    /// <summary>Velocity of the unit itself, in world units per second. Zero while it stands.</summary>
+    public Vector3 Velocity => _agent is { Velocity: var velocity } && velocity.Length() > MinWalkingSpeed ? velocity : default;
 
-    /// <summary>1 for people of common size.</summary>
+    /// <summary>Width of the body, where 1 is average.</summary>
     public float Breadth { get; init; } = 1;
 
-    /// <summary>Others make room for him.</summary>
+    /// <summary>Whether the person never steps aside, so that others have to.</summary>
     public bool StandsFirm { get; init; }
 
     public bool IsFighting => _unit is { IsFighting: true };
 
-    /// <summary>Null for whoever has no part in a fight.</summary>
+    /// <summary>Null for people who aren't units, such as standard bearers.</summary>
     public CharacterView? Unit => _unit;
 
     private Posture Posture => field ??= Get<Posture>()!;
 
-    /// <summary>His face.</summary>
+    /// <summary>The screen area of the face and the chest.</summary>
     public Rect Place
     {
         get
@@ -51,22 +53,22 @@ internal sealed class MakesRoom : SceneComponent, IWorldSign
             var view = Loop.Module<MainCamera>().View;
             var (feet, size) = (Transform.Position + Aside, Transform.LocalScale.Y);
             var elbow = Vector3.Transform(new Vector3(RoomForHero.Elbow * size, 0, 0), view.Heading);
-            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, Chest * size, 0));
+            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, ChestHeight * size, 0));
             return chest.Z <= 0 ? default
                 : Rect.FromCorners(chest, view.WorldToScreen(feet + elbow + new Vector3(0, RoomForHero.Tall * size, 0)));
         }
     }
 
-    /// <param name="aside">Where he is wanted.</param>
+    /// <param name="aside">The wanted value of <see cref="Aside"/>.</param>
     public void StepTo(Vector3 aside)
     {
         if (StandsFirm || _unit is { IsDeath: true })
             return;
         var way = aside - Aside;
         var left = way.Length();
-        if (!_isStepping && left < WorthAStep)
+        if (!_isStepping && left < MinStepDistance)
             return;
-        var step = Math.Clamp(left * Braking, Slowest, Pace) * Clock.Delta;
+        var step = Math.Clamp(left * SpeedPerUnit, MinSpeed, MaxSpeed) * Clock.Delta;
         Step(step < left ? Aside + way * (step / left) : aside, step < left ? way : null);
     }
 
@@ -91,13 +93,13 @@ internal sealed class MakesRoom : SceneComponent, IWorldSign
         var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
         if (velocity != default && Clock.Delta > 0)
         {
-            // His legs go as fast as one sees him go.
+            // The legs match the visible speed.
             var seen = velocity + (aside - Aside) / Clock.Delta;
             animator.SetFloat(FigureAnimator.Speed,
                 animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
         }
 
-        // Whoever fights keeps his eyes on his rival.
+        // Fighters keep facing their opponent.
         var isFree = !IsFighting;
         (Posture.Aside, Posture.Way) = (aside, isFree && velocity == default ? way : null);
         animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);

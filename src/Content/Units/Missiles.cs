@@ -5,17 +5,17 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>What flies through a battle.</summary>
+/// <summary>The projectiles of battles.</summary>
 internal static class Missiles
 {
-    /// <summary>Where an arrow ends, seen from its tip.</summary>
-    private static readonly Vector3 Feathers = new(0, 0, -0.9f);
+    /// <summary>The end of an arrow, relative to its tip.</summary>
+    private static readonly Vector3 ArrowEnd = new(0, 0, -0.9f);
 
     public static readonly Template<BulletFly> Arrow = Make("Arrow", Palette.Gold);
 
     public static readonly Template<BulletFly> RaiderArrow = Make("RaiderArrow", Palette.Crimson);
 
-    /// <summary>Strikes all around the marker.</summary>
+    /// <summary>Hits every enemy around its target marker.</summary>
     public static readonly AttackSettingRangeData BallistaShot = new()
     {
         Bullet = new Template<BulletFly>("Ballista bolt", static () => new SceneObject
@@ -44,13 +44,13 @@ internal static class Missiles
         BulletDestroyDelay = 0,
     };
 
-    /// <summary>The model stands upright and has to lie along the flight.</summary>
+    /// <summary>Creates an arrow. The model is upright, so it is turned in the direction of flight.</summary>
     private static Template<BulletFly> Make(string name, Color trail) => new(name, () =>
     {
         var model = new MeshRenderer(Tools.Arrow);
         var tail = new SceneObject("Trail")
         {
-            Transform = { LocalPosition = Feathers },
+            Transform = { LocalPosition = ArrowEnd },
             Components =
             {
                 new Trail
@@ -70,7 +70,7 @@ internal static class Missiles
                 tail,
                 new SceneObject("Model")
                 {
-                    Transform = { LocalPosition = Feathers, LocalEulerAngles = new Vector3(90, 0, 0) },
+                    Transform = { LocalPosition = ArrowEnd, LocalEulerAngles = new Vector3(90, 0, 0) },
                     Components = { model },
                 },
             },

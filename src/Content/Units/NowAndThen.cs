@@ -1,20 +1,20 @@
 namespace Content.Units;
 
-/// <summary>Tells when it is time again. Neighbours don't keep the same time.</summary>
-/// <param name="usual">Seconds from one time to the next.</param>
-/// <param name="most">Seconds by which it may be more or less.</param>
-internal sealed class NowAndThen(float usual, float most)
+/// <summary>A timer for something that is repeated at irregular intervals.</summary>
+/// <param name="averageSeconds">Average interval, in seconds.</param>
+/// <param name="maxDifference">Maximum difference from the average, in seconds.</param>
+internal sealed class NowAndThen(float averageSeconds, float maxDifference)
 {
-    private float? _left;
+    private float? _secondsLeft;
 
-    /// <summary>Asked in each frame.</summary>
-    public bool IsDue(SceneComponent who)
+    /// <summary>Returns whether the interval is over. Has to be called in every frame.</summary>
+    public bool IsDue(SceneComponent component)
     {
-        _left = (_left ?? usual) - who.Clock.Delta;
-        if (_left > 0)
+        _secondsLeft = (_secondsLeft ?? averageSeconds) - component.Clock.Delta;
+        if (_secondsLeft > 0)
             return false;
-        // What only looks well must not touch the chances of the battle.
-        _left = usual + most * Chance.Signed(who.Transform.Position, (int)who.Clock.Frame);
+        // Visual effects don't use the random numbers of the battle, since they must not influence its result.
+        _secondsLeft = averageSeconds + maxDifference * Chance.Signed(component.Transform.Position, (int)component.Clock.Frame);
         return true;
     }
 }

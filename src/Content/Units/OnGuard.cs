@@ -2,34 +2,32 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>
-/// Near a fight nobody is a bystander: whoever has an enemy in sight holds his weapon up, also on his way and between two
-/// blows.
-/// </summary>
+/// <summary>Lets units hold up their weapon while there is an enemy nearby, also while they walk and between two blows.</summary>
 internal sealed class OnGuard : SceneComponent
 {
-    /// <summary>
-    /// Units from which one has an eye on an enemy. Who threatens somebody farther off seems to threaten nobody.
-    /// </summary>
-    private const float Sight = 12;
+    /// <summary>Maximum distance to an enemy in world units. Beyond it, it wouldn't be clear whom the unit threatens.</summary>
+    private const float MaxEnemyDistance = 12;
 
-    /// <summary>Units between a hero and whom he strikes.</summary>
-    private const float Duel = 4;
+    /// <summary>Maximum distance between the hero and a unit that he attacks, in world units.</summary>
+    private const float MaxDuelDistance = 4;
 
-    private readonly NowAndThen _looking = new(0.4f, 0.1f);
+    private readonly NowAndThen _searchTimer = new(0.4f, 0.1f);
     private CharacterView? _unit;
     private SceneComponent? _rival;
-    private Posture? _rivalsBody;
+    private Posture? _rivalPosture;
 
-    /// <summary>The hero strikes him.</summary>
+    /// <summary>Whether the hero is attacking this unit.</summary>
     public bool IsStruckByHero { get; private set; }
 
-    /// <summary>He goes for a building.</summary>
+    /// <summary>Whether the unit attacks a building.</summary>
     public bool IsAtWall => _rival is OcBuildingTarget;
 
-    /// <summary>From where he is seen to where his rival is: people make room for one another. Null without a rival.</summary>
+    /// <summary>
+    /// Vector from the unit to its opponent. Both positions are the visible ones, as people step aside. Null without an
+    /// opponent.
+    /// </summary>
     public Vector3? ToRival => _rival.Exists()
-        ? _rival.Transform.Position + Aside(_rivalsBody) - Transform.Position - Aside(Get<Posture>())
+        ? _rival.Transform.Position + Aside(_rivalPosture) - Transform.Position - Aside(Get<Posture>())
         : null;
 
     protected override void OnUpdate()
@@ -43,38 +41,38 @@ internal sealed class OnGuard : SceneComponent
             : null;
         IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.Rival == _unit;
         if (rival != _rival)
-            (_rival, _rivalsBody) = (rival, (rival as CharacterView)?.Object.GetInChildren<Posture>());
+            (_rival, _rivalPosture) = (rival, (rival as CharacterView)?.Object.GetInChildren<Posture>());
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, rival is not null);
     }
 
-    /// <summary>The hero who strikes him, whom or what he goes for, or else who is near.</summary>
+    /// <summary>Returns the hero if he attacks this unit, otherwise its target or, without one, an enemy nearby.</summary>
     private SceneComponent? FindRival(CharacterView unit, ICharactersController battle)
     {
-        // The rules may have him strike a soldier: nobody would see more than a foe who looks past the hero.
+        // The unit may actually attack a soldier. But if it didn't face the hero, it would seem to ignore him.
         if (unit.IsEnemy && battle.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.Rival == unit
-            && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < Duel)
+            && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < MaxDuelDistance)
             return hero;
         if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } foe && foe.Exists())
             return foe;
         if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
             return building;
-        return _looking.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _rival.Exists() ? _rival : null;
+        return _searchTimer.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _rival.Exists() ? _rival : null;
     }
 
     private static Vector3 Aside(Posture? body) => body.Exists() ? body.Aside : default;
 
     private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
     {
-        var (nearest, least) = ((CharacterView?)null, Sight);
-        // PERF: a loop over the list itself would make something new each time.
+        var (nearest, least) = ((CharacterView?)null, MaxEnemyDistance);
+        // PERF: a foreach loop over the interface would allocate.
         for (var i = 0; i < foes.Count; i++)
         {
             var foe = foes[i];
             if (!foe.Exists() || !foe.CanBeAttacked())
                 continue;
-            var away = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
-            if (away < least)
-                (nearest, least) = (foe, away);
+            var distance = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
+            if (distance < least)
+                (nearest, least) = (foe, distance);
         }
 
         return nearest;

@@ -3,7 +3,7 @@ using R3;
 
 namespace Content.Units;
 
-/// <summary>Is seen on a back that carries something.</summary>
+/// <summary>Shows its object only while the unit carries goods.</summary>
 internal sealed class OnlyWithLoad : SceneComponent
 {
     protected override void OnStart()

@@ -6,24 +6,24 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// A hero with nothing to do does what the place offers: he wipes his brow after work, strokes his dog, feeds hens, looks
-/// out to sea, or sits down on a cloth beside him. Else he waves to the player, eats an apple, throws it up, dances or
-/// stretches. For the rules he stands where he stood.
+/// Plays idle animations of the hero, which depend on the situation. He wipes his brow after work, strokes his dog, feeds
+/// hens, looks out to sea, or sits down on a cloth. Otherwise, he waves to the player, eats or throws an apple, dances or
+/// stretches. Only the visible body moves.
 /// </summary>
 internal sealed class PassesTime : SceneComponent
 {
-    /// <summary>Seconds from his last step to the first of it, and from one thing to the next.</summary>
-    private const float Patience = 0.7f, Pause = 0.8f;
+    /// <summary>Time from the last step to the first animation, and between two animations, in seconds.</summary>
+    private const float IdleDelay = 0.7f, Pause = 0.8f;
 
-    /// <summary>Seconds for which work makes him sweat.</summary>
-    private const float Tired = 4;
+    /// <summary>Time after work during which the hero is tired, in seconds.</summary>
+    private const float TiredSeconds = 4;
 
-    /// <summary>Units: from there he sees nothing but water.</summary>
-    private const float Beach = 4;
+    /// <summary>Maximum distance to the shore at which the hero looks out to sea, in world units.</summary>
+    private const float MaxShoreDistance = 4;
 
     private const float HopSeconds = 0.45f, RiseSeconds = 0.15f;
 
-    /// <summary>Units.</summary>
+    /// <summary>Height of the jump to a seat, and of a thrown apple, in world units.</summary>
     private const float HopHeight = 0.5f, TossHeight = 1.2f;
 
     private static readonly Vector3 InHand = new(0, 0, 0.1f);
@@ -33,7 +33,7 @@ internal sealed class PassesTime : SceneComponent
 
     private static readonly string[] Seated = [FigureAnimator.Eat, FigureAnimator.Greet];
 
-    /// <summary>In the left hand.</summary>
+    /// <summary>Held in the left hand.</summary>
     private readonly SceneObject _apple = new("Apple")
     {
         Active = false,
@@ -46,9 +46,9 @@ internal sealed class PassesTime : SceneComponent
     private string? _busyWith;
     private Vector3? _seat;
     private float _seated;
-    private float _left = Patience;
-    private float _rested;
-    private float _tired;
+    private float _secondsLeft = IdleDelay;
+    private float _idleSeconds;
+    private float _tiredSecondsLeft;
     private int _next;
 
     protected override void OnStart()
@@ -61,11 +61,11 @@ internal sealed class PassesTime : SceneComponent
     {
         if (Object.Layer == RenderLayers.Portrait)
             return;
-        _tired = _activity.IsHarvesting ? Tired : _tired - Clock.Delta;
+        _tiredSecondsLeft = _activity.IsHarvesting ? TiredSeconds : _tiredSecondsLeft - Clock.Delta;
         var isIdle = _activity is { IsIdle: true, IsHandling: false } && IsAtHome();
         if (isIdle)
             Rest();
-        else if (_rested > 0)
+        else if (_idleSeconds > 0)
             Rise();
         if (_seat is { } seat)
             MoveTo(seat, isIdle);
@@ -73,13 +73,13 @@ internal sealed class PassesTime : SceneComponent
 
     private void Rest()
     {
-        _rested += Clock.Delta;
-        _left -= Clock.Delta;
+        _idleSeconds += Clock.Delta;
+        _secondsLeft -= Clock.Delta;
         if (_busyWith == FigureAnimator.Toss)
-            Throw(1 - (_left - Pause) / PastimeClips.Toss.Seconds);
-        if (_left <= Pause)
+            Throw(1 - (_secondsLeft - Pause) / PastimeClips.Toss.Seconds);
+        if (_secondsLeft <= Pause)
             _apple.Active = false;
-        if (_left > 0)
+        if (_secondsLeft > 0)
             return;
         if (_busyWith is null && FindSeat() is { } seat)
         {
@@ -88,23 +88,23 @@ internal sealed class PassesTime : SceneComponent
         }
 
         _busyWith = _seat is not null ? Seated[_next++ % Seated.Length]
-            : Occasion() is { } occasion && occasion != _busyWith ? occasion
+            : FindOccasion() is { } occasion && occasion != _busyWith ? occasion
             : Standing[_next++ % Standing.Length];
         (_apple.Active, _apple.Transform.LocalPosition) = (_busyWith is FigureAnimator.Eat or FigureAnimator.Toss, InHand);
         if (_busyWith == FigureAnimator.Greet)
             Get<Expression>()!.Show(Mood.Happy, PastimeClips.Greet.Seconds);
         _animator.SetTrigger(_busyWith);
-        _left = Pause + _animator.LengthOf(_busyWith)!.Value;
+        _secondsLeft = Pause + _animator.LengthOf(_busyWith)!.Value;
     }
 
     private void Rise()
     {
-        (_rested, _left, _busyWith, _apple.Active) = (0, Patience, null, false);
+        (_idleSeconds, _secondsLeft, _busyWith, _apple.Active) = (0, IdleDelay, null, false);
         _animator.SetBool(FigureAnimator.Sitting, false);
         _animator.SetTrigger(FigureAnimator.Busy);
     }
 
-    /// <summary>There in a leap, and back with his first step.</summary>
+    /// <summary>Moves the body to the seat in a jump, and back when the hero starts to walk.</summary>
     private void MoveTo(Vector3 seat, bool isSitting)
     {
         _seated = Math.Clamp(_seated + Clock.Delta / (isSitting ? HopSeconds : -RiseSeconds), 0, 1);
@@ -115,7 +115,7 @@ internal sealed class PassesTime : SceneComponent
             _seat = null;
     }
 
-    /// <param name="share">Of the clip.</param>
+    /// <param name="share">Progress of the clip, from 0 to 1.</param>
     private void Throw(float share)
     {
         var flown = Math.Clamp((share - PastimeClips.Thrown) / (PastimeClips.Caught - PastimeClips.Thrown), 0, 1);
@@ -123,17 +123,17 @@ internal sealed class PassesTime : SceneComponent
         _apple.Transform.Position = hand.Position + new Vector3(0, 0.1f + 4 * TossHeight * flown * (1 - flown), 0);
     }
 
-    /// <summary>What this place and this moment ask for.</summary>
-    private string? Occasion()
+    /// <summary>Returns an animation that suits the situation, if there is one.</summary>
+    private string? FindOccasion()
     {
         var place = Transform.Position;
-        if (_tired > 0)
+        if (_tiredSecondsLeft > 0)
             return FigureAnimator.Wipe;
         if (Object.Stage.Find<SmallFriends>()?.CallDog(place) == true)
             return FigureAnimator.Stroke;
         if (Hens.Call(Object.Stage, place))
             return FigureAnimator.Feed;
-        return HomeHolm.Landscape.Shore.At(place.X, place.Z) < Beach ? FigureAnimator.LookOut : null;
+        return HomeHolm.Landscape.Shore.At(place.X, place.Z) < MaxShoreDistance ? FigureAnimator.LookOut : null;
     }
 
     private Vector3? FindSeat()

@@ -1,21 +1,21 @@
 namespace Content.Units;
 
-/// <summary>Does the same thing again and again.</summary>
-/// <param name="clip">The one that the body was built with.</param>
-/// <param name="every">Seconds from one time to the next; at least as long as it takes.</param>
+/// <summary>Repeats an animation at regular intervals.</summary>
+/// <param name="clip">The attack clip of the body.</param>
+/// <param name="every">Interval in seconds. If it is shorter than the clip, the length of that is used.</param>
 internal sealed class Pastime(Clip clip, float every) : SceneComponent
 {
-    private float _left;
+    private float _secondsLeft;
 
     protected override void OnUpdate()
     {
-        if (_left > 0)
+        if (_secondsLeft > 0)
         {
-            _left -= Clock.Delta;
+            _secondsLeft -= Clock.Delta;
             return;
         }
 
-        _left = clip.Loops ? float.PositiveInfinity : MathF.Max(every, clip.Seconds);
+        _secondsLeft = clip.Loops ? float.PositiveInfinity : MathF.Max(every, clip.Seconds);
         Get<StateAnimator>()!.SetTrigger("attack");
     }
 }

@@ -3,41 +3,41 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// How a body is seen, while for the rules its unit stands where it stood and looks where it looked: it steps aside, turns to
-/// the player, and leans into the turns that it takes.
+/// Changes how a body is seen: it can step aside, turn to the player and lean into turns. The game rules use the position
+/// and direction of the unit, which stay the same.
 /// </summary>
 public sealed class Posture(SceneObject body) : SceneComponent
 {
-    private const float MostDegrees = 13;
-    private const float DegreesPerTurn = 0.05f;
+    private const float MaxLean = 13;
+    private const float LeanPerTurnSpeed = 0.05f;
     private const float TurnSeconds = 0.15f;
 
-    /// <summary>Degrees by which it is turned from where the unit looks.</summary>
+    /// <summary>Angle between the body and the direction of the unit, in degrees.</summary>
     public float Turn { get; set; }
 
-    /// <summary>Degrees by which it leans back.</summary>
+    /// <summary>Angle by which the body leans back, in degrees.</summary>
     public float Back { get; set; }
 
-    /// <summary>Units by which it is away from where the unit stands.</summary>
+    /// <summary>Offset of the body from the position of the unit, in world units.</summary>
     public Vector3 Aside { get; set; }
 
-    /// <summary>Over the ground: there it looks for the moment.</summary>
+    /// <summary>Horizontal direction that the body faces temporarily. Null if it doesn't.</summary>
     public Vector3? Way { get; set; }
 
-    /// <summary>Where it is seen to look.</summary>
+    /// <summary>The direction that the body visibly faces.</summary>
     public Vector3 Ahead => body.Transform.Forward;
 
-    /// <summary>Degrees from where the unit looks to the player.</summary>
+    /// <summary>Angle from the direction of the unit to the player, in degrees.</summary>
     public float ToPlayer =>
         Turning.SignedAngle(Transform.Forward, Loop.Module<MainCamera>().View.Position - Transform.Position);
 
     private float _yaw;
     private float _lean;
-    private float _wayYaw;
+    private float _directionYaw;
     private float _turned;
     private Vector3 _shown;
 
-    /// <summary>Where a unit is seen.</summary>
+    /// <summary>Returns the position where a unit is seen.</summary>
     public static Vector3 PlaceOf(SceneObject unit) =>
         unit.Transform.Position + (unit.GetInChildren<Posture>()?.Aside ?? default);
 
@@ -50,23 +50,23 @@ public sealed class Posture(SceneObject body) : SceneComponent
         var yaw = Yaw();
         var turned = MathF.IEEERemainder(yaw - _yaw, 360) / Clock.Delta;
         _yaw = yaw;
-        var wanted = Math.Clamp(-turned * DegreesPerTurn, -MostDegrees, MostDegrees);
+        var wanted = Math.Clamp(-turned * LeanPerTurnSpeed, -MaxLean, MaxLean);
         _lean += (wanted - _lean) * MathF.Min(1, Clock.Delta * 9);
-        // Most people stand most of the time: their bodies needn't be placed anew.
+        // Most people stand still most of the time. Exactly 0 keeps their transforms unchanged.
         if (MathF.Abs(_lean) < 0.05f)
             _lean = 0;
-        body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + ToWay(yaw), _lean);
-        // He may turn where he stands.
+        body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + GetDirectionTurn(yaw), _lean);
+        // The unit may turn without moving, and the offset doesn't turn with it.
         if (Aside != _shown || Aside != default)
             body.Transform.LocalPosition = Vector3.Transform(_shown = Aside, Quaternion.Inverse(Transform.Rotation));
     }
 
-    private float ToWay(float yaw)
+    private float GetDirectionTurn(float yaw)
     {
         if (Way is { } way)
-            _wayYaw = Rotations.Along(new Vector2(way.X, way.Z));
+            _directionYaw = Rotations.Along(new Vector2(way.X, way.Z));
         _turned = Math.Clamp(_turned + Clock.Delta / (Way is null ? -TurnSeconds : TurnSeconds), 0, 1);
-        return _turned > 0 ? MathF.IEEERemainder(_wayYaw - yaw - Turn, 360) * _turned : 0;
+        return _turned > 0 ? MathF.IEEERemainder(_directionYaw - yaw - Turn, 360) * _turned : 0;
     }
 
     private float Yaw() => Transform.EulerAngles.Y;

@@ -3,80 +3,102 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// The hero stands free in the picture: nobody is seen before him, nor so close beside him that the two look like one. Those
-/// round him keep clear of one another, too, and who fights has an arm's length to himself.
+/// Keeps the hero clearly visible: people step aside if they would cover him or be seen directly beside or behind him. Those
+/// around him also keep apart from each other, and fighters get more space.
 /// </summary>
 internal sealed class RoomForHero : LoopModule
 {
-    /// <summary>Units from the middle of the hero to an elbow.</summary>
-    private const float HisElbow = 0.5f;
+    /// <summary>Half the width of the hero, in world units.</summary>
+    private const float HeroElbow = 0.5f;
 
-    /// <summary>Units from the middle of anybody else to an elbow.</summary>
+    /// <summary>Half the width of other people, in world units.</summary>
     public const float Elbow = 0.42f;
 
-    /// <summary>Units between his elbow and the next: tools and loads reach into it. Foes come nearer.</summary>
-    private const float WideGap = 0.65f, GapInFight = 0.3f;
+    /// <summary>
+    /// Distance that others keep from the side of the hero, in world units. It leaves space for tools and loads. Enemies
+    /// come closer.
+    /// </summary>
+    private const float HeroGap = 0.65f, EnemyGap = 0.3f;
 
-    /// <summary>Units between two who swing their weapons, and from the hero to the farthest of them.</summary>
-    private const float Arm = 0.32f, Fray = 7;
+    /// <summary>
+    /// Additional distance between two people if one of them fights, and the radius around the hero in which fighters keep
+    /// apart. In world units.
+    /// </summary>
+    private const float FighterGap = 0.32f, FightRadius = 7;
 
-    /// <summary>Units from the ground to the top of a head.</summary>
+    /// <summary>Height of a person, in world units.</summary>
     public const float Tall = 1.85f;
 
     /// <summary>
-    /// Units behind him: from there on people are part of the background. Beasts aren't: they would sit on his hat.
+    /// Distance behind the hero from which people belong to the background and don't step aside, in world units. Animals
+    /// always do, since they would seem to sit on his hat.
     /// </summary>
-    private const float Background = 4;
-
-    /// <summary>Units to his side within which people look after one another, and between two in one row.</summary>
-    private const float Company = 3.5f, Row = 1.1f;
-
-    /// <summary>Units away from the player: in his own row, behind the others, or before them.</summary>
-    private static readonly float[] Rows = [0, Row, -Row];
-
-    /// <summary>Steps that it is worth to whom the hero fights to come a step nearer to his row.</summary>
-    private const float FaceToFace = 2;
-
-    /// <summary>Units: nobody goes farther out of his way.</summary>
-    private const float Farthest = 1.8f;
+    private const float BackgroundDistance = 4;
 
     /// <summary>
-    /// Units off the ground that is walked on, where a foot still finds hold, and from one such place to the next.
+    /// Distance to the side of the hero within which people keep apart, and minimum distance between two who stand one
+    /// behind the other. In world units.
     /// </summary>
-    private const float Foothold = 0.36f;
+    private const float MaxSideDistance = 3.5f, Row = 1.1f;
 
-    /// <summary>The same where he stays: any farther, and he would stand in a fire or a beam.</summary>
-    private const float FirmFoothold = 0.2f;
+    /// <summary>Distances to step away from the camera: none, to the row behind, and to the row in front.</summary>
+    private static readonly float[] Rows = [0, Row, -Row];
 
-    /// <summary>Units round somebody who always stands in one place: there the ground is closed to others.</summary>
-    private const float StandingRoom = 0.76f;
+    /// <summary>
+    /// Cost of each world unit by which the hero's opponent is closer to the camera or farther from it than the hero.
+    /// </summary>
+    private const float RowWeight = 2;
 
-    /// <summary>Units a second: whoever runs past is gone before he has got to the hero's side.</summary>
-    private const float Running = 2.5f;
+    /// <summary>Maximum distance to step aside, in world units.</summary>
+    private const float MaxStepDistance = 1.8f;
 
-    /// <summary>Seconds before they would meet in which he sees it coming.</summary>
-    private const float Foresight = 0.7f;
+    /// <summary>
+    /// Distance between the points at which the ground is checked, and how far each may be from the navigation mesh. In
+    /// world units.
+    /// </summary>
+    private const float GroundTolerance = 0.36f;
 
-    /// <summary>Units by which somebody may be before him, an arm or a cape, and with which that ends.</summary>
-    private const float Touch = 0.15f, TouchOfGone = -0.05f;
+    /// <summary>The same for the final position. With a higher value, people would stand in fires or beams.</summary>
+    private const float FinalGroundTolerance = 0.2f;
 
-    /// <summary>Times as far as his elbow somebody's weapon reaches.</summary>
-    private const float Weapon = 2;
+    /// <summary>
+    /// Radius of the hole in the navigation mesh around people who always stand in one place, in world units. The ground can
+    /// only be checked outside of it.
+    /// </summary>
+    private const float HoleRadius = 0.76f;
 
-    /// <summary>Units from the ground: nobody misses his boots.</summary>
-    private const float Boots = 0.35f;
+    /// <summary>
+    /// Sideways speed in world units per second, above which the hero passes people so quickly that they don't move to his
+    /// side.
+    /// </summary>
+    private const float PassingSpeed = 2.5f;
+
+    /// <summary>Time before the hero passes them at which people make way, in seconds.</summary>
+    private const float ReactionSeconds = 0.7f;
+
+    /// <summary>
+    /// Overlap up to which a person, for example an arm or a cape, doesn't count as covering the hero, and at which an
+    /// existing overlap ends. In world units.
+    /// </summary>
+    private const float Tolerance = 0.15f, EndTolerance = -0.05f;
+
+    /// <summary>Factor for the width of fighters, because of their weapons.</summary>
+    private const float FighterWidth = 2;
+
+    /// <summary>Height up to which the hero may be covered, in world units.</summary>
+    private const float BootsHeight = 0.35f;
 
     private readonly List<MakesRoom> _people = [];
     private readonly List<Neighbour> _near = [];
     private WalkableGround _ground = null!;
     private Vector3? _hero;
     private CharacterView? _rival;
-    private Vector3 _eye;
+    private Vector3 _camera;
     private Vector3 _right;
-    private Vector3 _away;
+    private Vector3 _forward;
     private float _distance;
 
-    /// <summary>Units a second.</summary>
+    /// <summary>In world units per second.</summary>
     public Vector3 HeroVelocity { get; private set; }
 
     public IReadOnlyList<MakesRoom> People => _people;
@@ -85,29 +107,31 @@ internal sealed class RoomForHero : LoopModule
 
     public void Remove(MakesRoom person) => _people.Remove(person);
 
-    /// <summary>For beasts, which go wherever they like.</summary>
-    /// <param name="size">Its height, and half its width.</param>
-    /// <returns>The shortest way out of his room in the picture; null for what isn't in it.</returns>
+    /// <summary>
+    /// Returns how an animal gets out of the hero's space. Animals move freely, and not only their visible bodies.
+    /// </summary>
+    /// <param name="size">Height of the animal, and half its width.</param>
+    /// <returns>Direction of the shortest way out. Null if the animal isn't in the hero's space on the screen.</returns>
     public Vector3? WayOut(Vector3 place, float size)
     {
         var seen = Seen(place);
-        return _hero is not null && IsBeforeOrBehind(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size, WideGap)
+        return _hero is not null && CanOverlapHero(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size, HeroGap)
             ? _right * (seen.X < 0 ? -1 : 1)
             : null;
     }
 
-    /// <summary>Whether anybody is seen before him.</summary>
-    /// <param name="isStill">Somebody was a moment ago.</param>
-    public bool IsCovered(bool isStill) => _hero is { } hero && _people.Exists(person =>
+    /// <summary>Whether anybody covers the hero.</summary>
+    /// <param name="wasCovered">Whether this was the case in the last frame.</param>
+    public bool IsCovered(bool wasCovered) => _hero is { } hero && _people.Exists(person =>
     {
         var place = person.Transform.Position + person.Aside;
         var seen = Seen(place);
-        return seen.Y < _distance && IsBeforeOrBehind(seen.Y, place.Y - hero.Y + Tall * person.Transform.LocalScale.Y - Boots)
-            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth * (person.IsFighting ? Weapon : 1), gap: 0)
-                - (isStill ? TouchOfGone : Touch);
+        return seen.Y < _distance && CanOverlapHero(seen.Y, place.Y - hero.Y + Tall * person.Transform.LocalScale.Y - BootsHeight)
+            && MathF.Abs(seen.X) < Room(seen.Y, Elbow * person.Breadth * (person.IsFighting ? FighterWidth : 1), gap: 0)
+                - (wasCovered ? EndTolerance : Tolerance);
     });
 
-    /// <summary>Whether somebody else stands there, or comes back there when the hero has gone.</summary>
+    /// <summary>Whether somebody else stands there, or will return there when the hero has gone.</summary>
     public bool IsTaken(Vector3 place, SceneObject asking)
     {
         foreach (var person in _people)
@@ -132,26 +156,27 @@ internal sealed class RoomForHero : LoopModule
     {
         if (Loop.Clock.Delta <= 0)
             return;
-        Look();
+        UpdateView();
         _near.Clear();
         foreach (var person in _people)
         {
             var seen = Seen(person.Transform.Position);
             if (_hero is not null && IsPassing(person))
-                person.StepTo(Pass(person, seen) ?? (IsNear(person, seen) ? person.Aside : default));
+                person.StepTo(FindPassingStep(person, seen) ?? (IsNear(person, seen) ? person.Aside : default));
             else if (!IsNear(person, seen))
                 person.StepTo(default);
             else
                 _near.Add(new Neighbour(person, seen, seen + Shown(person.Aside), _rival is not null && person.Unit == _rival));
         }
 
-        // From the hero outwards, so that whoever makes room finds it behind those who have theirs.
+        // Those close to the hero choose first, so that the others find space beside them.
         _near.Sort(static (one, other) => one.Order.CompareTo(other.Order));
         var first = 0;
         for (var i = 0; i < _near.Count; i++)
         {
             var (person, seen, _, isRival) = _near[i];
-            // Between many there may be room for nobody: then at least the hero and his rival are free.
+            // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
+            // necessary the hero alone.
             var aside = person.StandsFirm ? default
                 : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
             _near[i] = new Neighbour(person, seen, seen + Shown(aside), isRival);
@@ -162,35 +187,37 @@ internal sealed class RoomForHero : LoopModule
     }
 
     private bool IsNear(MakesRoom person, Vector2 seen) => _hero is not null
-        && ((MathF.Abs(seen.X) <= Company && IsInHisWay(seen.Y))
-            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _distance)) < Fray));
+        && ((MathF.Abs(seen.X) <= MaxSideDistance && CanCoverHero(seen.Y))
+            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _distance)) < FightRadius));
 
-    private bool IsInHisWay(float away) => away <= _distance + Background && IsBeforeOrBehind(away, Tall);
+    private bool CanCoverHero(float away) => away <= _distance + BackgroundDistance && CanOverlapHero(away, Tall);
 
-    private bool IsPassing(MakesRoom person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > Running
-        && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > Running;
+    private bool IsPassing(MakesRoom person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > PassingSpeed
+        && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > PassingSpeed;
 
-    /// <summary>Right behind the hero, or so far before him that no more than his boots are hidden.</summary>
-    /// <returns>Null while nobody has to step anywhere.</returns>
-    private Vector3? Pass(MakesRoom person, Vector2 seen)
+    /// <summary>
+    /// Returns how a person lets the hero pass: either right behind him, or so far in front that only his boots are covered.
+    /// </summary>
+    /// <returns>Null if no step is necessary.</returns>
+    private Vector3? FindPassingStep(MakesRoom person, Vector2 seen)
     {
         var speed = Shown(person.Velocity - HeroVelocity);
         var time = -seen.X / speed.X;
-        // Whoever goes along with him has his place already.
-        if (person.StandsFirm || time is < 0 or > Foresight || MathF.Abs(seen.X) < HisElbow + Elbow)
+        // People who walk along with the hero already have a position.
+        if (person.StandsFirm || time is < 0 or > ReactionSeconds || MathF.Abs(seen.X) < HeroElbow + Elbow)
             return null;
         var away = seen.Y + speed.Y * time - _distance;
-        var before = -_distance * (Tall - Boots) / (_eye.Y - _hero!.Value.Y);
+        var before = -_distance * (Tall - BootsHeight) / (_camera.Y - _hero!.Value.Y);
         if (away <= before || away >= Row)
             return null;
-        var (behind, ahead) = (_away * (Row - away), _away * (before - away));
+        var (behind, ahead) = (_forward * (Row - away), _forward * (before - away));
         var isBehindNearer = Vector3.Distance(behind, person.Aside) < Vector3.Distance(ahead, person.Aside);
         var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
-        return IsOpen(person, first) ? OnGround(person, first) : IsOpen(person, second) ? OnGround(person, second) : null;
+        return CanReach(person, first) ? OnGround(person, first) : CanReach(person, second) ? OnGround(person, second) : null;
     }
 
-    /// <summary>Where the hero and the player are by now.</summary>
-    private void Look()
+    /// <summary>Updates the positions of the hero and the camera.</summary>
+    private void UpdateView()
     {
         var before = _hero;
         var unit = Loop.Module<HeroOnStage>().Hero;
@@ -198,32 +225,36 @@ internal sealed class RoomForHero : LoopModule
         if (_hero is not { } hero)
             return;
         HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
-        _eye = Loop.Module<MainCamera>().View.Position;
-        var way = (hero - _eye) with { Y = 0 };
+        _camera = Loop.Module<MainCamera>().View.Position;
+        var way = (hero - _camera) with { Y = 0 };
         _distance = MathF.Max(way.Length(), 1);
-        _away = way / _distance;
-        _right = Vector3.Cross(Vector3.UnitY, _away);
+        _forward = way / _distance;
+        _right = Vector3.Cross(Vector3.UnitY, _forward);
     }
 
-    /// <returns>X from the line between the player and the hero to the right, and in Y how far away.</returns>
-    private Vector2 Seen(Vector3 place) => Shown(place - _eye);
+    /// <returns>
+    /// X is the distance to the right of the line from the camera to the hero, and Y the distance from the camera.
+    /// </returns>
+    private Vector2 Seen(Vector3 place) => Shown(place - _camera);
 
-    private Vector2 Shown(Vector3 way) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _away));
+    private Vector2 Shown(Vector3 way) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _forward));
 
-    /// <summary>What is nearer to the player or farther away is seen below or above him.</summary>
-    private bool IsBeforeOrBehind(float away, float height)
+    /// <summary>
+    /// Whether something at this distance from the camera can overlap the hero. Otherwise, it is seen below or above him.
+    /// </summary>
+    private bool CanOverlapHero(float away, float height)
     {
-        var eye = _eye.Y - _hero!.Value.Y;
+        var eye = _camera.Y - _hero!.Value.Y;
         return away > _distance * (eye - height) / eye && away * (eye - Tall) < _distance * eye;
     }
 
-    private float Room(float away, float elbow, float gap) => HisElbow * away / _distance + elbow + gap;
+    private float Room(float away, float elbow, float gap) => HeroElbow * away / _distance + elbow + gap;
 
     private float Room(float away, MakesRoom person) =>
-        Room(away, Elbow * person.Breadth, person.Unit is { IsEnemy: true } ? GapInFight : WideGap);
+        Room(away, Elbow * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
 
-    /// <param name="neighbours">So many of them have their places already.</param>
-    /// <returns>The nearest place with room for somebody, seen from where he belongs; null if there is none.</returns>
+    /// <param name="neighbours">Number of people in the list who already have a position.</param>
+    /// <returns>Offset to the nearest free position. Null if there is none.</returns>
     private Vector3? Find(int index, int neighbours)
     {
         var (person, seen, _, isRival) = _near[index];
@@ -232,13 +263,13 @@ internal sealed class RoomForHero : LoopModule
         {
             for (var side = -1; side <= 1; side += 2)
             {
-                var way = WayTo(index, side, row, neighbours);
-                // Between two places he stays with the one that he has.
+                var way = GetOffset(index, side, row, neighbours);
+                // The distance from the current position is included, so that people don't alternate between two positions.
                 var effort = way.Length() + Vector3.Distance(way, person.Aside);
-                // Face to face with the hero both are seen from the side.
+                // If the hero and his opponent are equally far from the camera, both are seen from the side.
                 if (isRival)
-                    effort += FaceToFace * MathF.Abs(seen.Y + row - _distance);
-                if (effort < least && IsOpen(person, way))
+                    effort += RowWeight * MathF.Abs(seen.Y + row - _distance);
+                if (effort < least && CanReach(person, way))
                     (best, least) = (way, effort);
             }
         }
@@ -251,55 +282,55 @@ internal sealed class RoomForHero : LoopModule
         Y = _ground.HeightAt(person.Transform.Position + way) - _ground.HeightAt(person.Transform.Position),
     };
 
-    /// <param name="row">Units away from the player.</param>
-    private Vector3 WayTo(int index, int side, float row, int neighbours)
+    /// <param name="row">Distance to step away from the camera, in world units.</param>
+    private Vector3 GetOffset(int index, int side, float row, int neighbours)
     {
         var (person, seen, _, _) = _near[index];
         var away = seen.Y + row;
         var place = side * seen.X;
-        if (IsInHisWay(away))
+        if (CanCoverHero(away))
             place = MathF.Max(place, Room(away, person));
         for (var i = 0; i < neighbours; i++)
         {
             var other = _near[i];
             var both = Elbow * (person.Breadth + other.Person.Breadth)
-                + (person.IsFighting || other.Person.IsFighting ? Arm : 0);
-            // Before the hero's rival he would hide him, however far before.
-            var isBefore = other.IsRival && away < other.Shown.Y && IsBeforeOrBehind(away, Tall);
+                + (person.IsFighting || other.Person.IsFighting ? FighterGap : 0);
+            // Anyone in front of the hero's opponent covers him, at any distance.
+            var isBefore = other.IsRival && away < other.Shown.Y && CanOverlapHero(away, Tall);
             var middle = side * other.Shown.X * (isBefore ? away / other.Shown.Y : 1);
-            if ((!isBefore && MathF.Abs(other.Shown.Y - away) >= Row) || MathF.Abs(middle - place) > both - Touch / 2)
+            if ((!isBefore && MathF.Abs(other.Shown.Y - away) >= Row) || MathF.Abs(middle - place) > both - Tolerance / 2)
                 continue;
-            // There somebody may stand whom he has passed already.
+            // Somebody who was checked before may be at the new position, so all are checked again.
             place = middle + both;
             i = -1;
         }
 
-        return _right * (side * place - seen.X) + _away * row;
+        return _right * (side * place - seen.X) + _forward * row;
     }
 
-    private bool IsOpen(MakesRoom person, Vector3 way)
+    private bool CanReach(MakesRoom person, Vector3 way)
     {
         var length = way.Length();
-        if (length < Touch)
+        if (length < Tolerance)
             return true;
-        // Who passes waits beside him, and then hurries on to his other side.
-        if (length > (person.Velocity == default ? Farthest * person.Breadth : Room(_distance, person)))
+        // Those who are walking wait beside the hero and then continue on his other side, so they may be farther away.
+        if (length > (person.Velocity == default ? MaxStepDistance * person.Breadth : Room(_distance, person)))
             return false;
         var feet = person.Transform.Position;
-        var hold = FirmFoothold;
-        for (var gone = MathF.Max(length, StandingRoom); gone > Foothold; gone -= Foothold)
+        var hold = FinalGroundTolerance;
+        for (var gone = MathF.Max(length, HoleRadius); gone > GroundTolerance; gone -= GroundTolerance)
         {
             if (!_ground.TryNearest(feet + way * (gone / length), hold, WalkableGround.AllAreas, out _))
                 return false;
-            hold = Foothold;
+            hold = GroundTolerance;
         }
 
         return true;
     }
 
-    /// <param name="Seen">Where he belongs, as the player sees it.</param>
-    /// <param name="Shown">Where he is by now.</param>
-    /// <param name="IsRival">The hero fights him: he is to be seen as well.</param>
+    /// <param name="Seen">Position of the unit, as in <see cref="RoomForHero.Seen(Vector3)"/>.</param>
+    /// <param name="Shown">The same for the position where the body is seen.</param>
+    /// <param name="IsRival">Whether this is the hero's opponent, who has to stay visible as well.</param>
     private readonly record struct Neighbour(MakesRoom Person, Vector2 Seen, Vector2 Shown, bool IsRival)
     {
         public float Order => Person.StandsFirm ? -2 : IsRival ? -1 : MathF.Abs(Shown.X);

@@ -4,10 +4,12 @@ using static Content.Units.FourLegs;
 
 namespace Content.Units;
 
-/// <summary>A cushion on four legs.</summary>
+/// <summary>The model of a sheep.</summary>
 public static class Sheep
 {
-    /// <summary>From here on it is out of the picture, with its shadow.</summary>
+    /// <summary>
+    /// Radius of the sheep with its shadow, in world units. It isn't animated when this area is outside the view.
+    /// </summary>
     private const float ViewRadius = 2;
 
     public static SceneObject Build(bool isShorn = false)

@@ -4,31 +4,35 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Carries the hero's colours beside him on an island. In a battle he would pass for a soldier who doesn't fight: until it is
-/// won he waits at the ship.
+/// Carries a flag beside the hero on an island. During a battle, the bearer waits at the ship, since he would be mistaken
+/// for a soldier who doesn't fight.
 /// </summary>
-/// <param name="aside">Units from the hero to his right as the camera sees it.</param>
+/// <param name="aside">Distance to the right of the hero as seen by the camera, in world units.</param>
 public sealed class StandardBearer(float aside) : SceneComponent
 {
-    /// <summary>Units a second.</summary>
-    private const float Fastest = 8.5f;
-
-    /// <summary>Units from where on he is lost and starts anew beside the hero. So he does when they land.</summary>
-    private const float Lost = 14;
-
-    /// <summary>Units that he keeps from the hero where he only follows him.</summary>
-    private const float Behind = 3;
+    /// <summary>Maximum speed, in world units per second.</summary>
+    private const float MaxSpeed = 8.5f;
 
     /// <summary>
-    /// Shares of the way to his side, and units away from the camera: before a wall or on a pier there is less room.
+    /// Distance to the hero in world units, beyond which the bearer is moved there directly. This also happens after
+    /// landing.
     /// </summary>
-    private static readonly (float Share, float Away)[] Room =
+    private const float MaxHeroDistance = 14;
+
+    /// <summary>Distance that he keeps from the hero while there is no space beside him, in world units.</summary>
+    private const float FollowDistance = 3;
+
+    /// <summary>
+    /// Positions to try, in this order: the fraction of the distance to the side, and the distance away from the camera.
+    /// There is less space in front of a wall or on a pier.
+    /// </summary>
+    private static readonly (float Share, float Away)[] Positions =
         [(1, 1.8f), (1, 0.3f), (0.7f, 0.3f), (0.47f, -0.4f), (0.25f, 3.6f), (-1.38f, 0), (0.3f, -1.6f)];
 
-    /// <summary>From his belt to the foot of the pole, which never hides his face.</summary>
-    private static readonly Vector3 BesideHim = new(0.52f, -0.36f, 0.1f);
+    /// <summary>Lower end of the flagpole relative to the belt. There, the pole never covers the face.</summary>
+    private static readonly Vector3 PolePosition = new(0.52f, -0.36f, 0.1f);
 
-    private readonly NowAndThen _cheering = new(2.6f, 1);
+    private readonly NowAndThen _cheerTimer = new(2.6f, 1);
     private WalksBeside _walk = null!;
     private Vector3? _ship;
 
@@ -41,7 +45,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
             var body = Figures.Herald.Build();
             Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
             {
-                Transform = { LocalPosition = BesideHim },
+                Transform = { LocalPosition = PolePosition },
                 Components = { new MeshRenderer(Flag) { Roams = true } },
             });
             body.Components.Add(new LooksAtPlayer(scene.Roots.Count));
@@ -51,7 +55,7 @@ public sealed class StandardBearer(float aside) : SceneComponent
         }
     }
 
-    protected override void OnStart() => _walk = new WalksBeside(Object, Fastest);
+    protected override void OnStart() => _walk = new WalksBeside(Object, MaxSpeed);
 
     protected override void OnUpdate()
     {
@@ -63,13 +67,13 @@ public sealed class StandardBearer(float aside) : SceneComponent
         var waits = !hasWon && people is { HasBattleBegun: true };
         _ship ??= hero.Transform.Position;
         var goal = waits ? _ship.Value : hero.Transform.Position;
-        if (!waits && Vector3.Distance(Transform.Position, goal) > Lost)
+        if (!waits && Vector3.Distance(Transform.Position, goal) > MaxHeroDistance)
             Transform.Position = goal;
-        _walk.GoTo(_walk.FindSpot(goal, aside, Room)
-            // Where there is no room he stays a little behind.
-            ?? (Vector3.Distance(Transform.Position, goal) < Behind ? Transform.Position : goal),
+        _walk.GoTo(_walk.FindSpot(goal, aside, Positions)
+            // If there is no space, he stays a little behind.
+            ?? (Vector3.Distance(Transform.Position, goal) < FollowDistance ? Transform.Position : goal),
             isBeside: !waits);
-        if (hasWon && !_walk.IsWalking && _cheering.IsDue(this))
+        if (hasWon && !_walk.IsWalking && _cheerTimer.IsDue(this))
             Get<StateAnimator>()!.SetTrigger("victory");
     }
 }

@@ -2,17 +2,17 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Abroad a hero is taller than his men: one finds him in any throng.</summary>
+/// <summary>Makes the hero larger than his soldiers on islands, so that he is easy to find in a crowd.</summary>
 internal sealed class StandsOut : SceneComponent
 {
-    /// <summary>Times his size at home.</summary>
-    private const float Tall = 1.18f;
+    /// <summary>Scale compared to the size at home.</summary>
+    private const float Size = 1.18f;
 
     private CharacterView? _hero;
 
     protected override void OnUpdate()
     {
         if (_hero is not { HasInit: true } && (_hero = Object.GetInParents<CharacterView>()) is { IsAbroad: true })
-            _hero.Body!.LocalScale = new Vector3(Tall);
+            _hero.Body!.LocalScale = new Vector3(Size);
     }
 }

@@ -4,7 +4,7 @@ using static Content.Units.Headwear;
 
 namespace Content.Units;
 
-/// <summary>Those who come to buy. They take turns, so that a queue is a crowd and not a row of twins.</summary>
+/// <summary>The figures of customers. They are used in turn, so that the people in a queue look different.</summary>
 public static class Townsfolk
 {
     private static readonly Color Chestnut = Color.Hex("#8A4B2A");
@@ -14,7 +14,7 @@ public static class Townsfolk
     private static readonly Color Plum = Color.Hex("#A57BCB");
     private static readonly Color Apricot = Color.Hex("#EE9A55");
 
-    /// <summary>At the stalls.</summary>
+    /// <summary>Customers of the market stalls.</summary>
     public static IReadOnlyList<Figure> Buyers { get; } =
     [
         Figures.Buyer,
@@ -25,7 +25,7 @@ public static class Townsfolk
         Woman("Dairymaid", Palette.Gold, Palette.Skin, () => [Hair(Palette.Straw), Bun(Palette.Straw), Band(Palette.Blue)]),
     ];
 
-    /// <summary>In the market hall.</summary>
+    /// <summary>Customers of the market hall.</summary>
     public static IReadOnlyList<Figure> Merchants { get; } =
     [
         Figures.MarketBuyer,

@@ -2,9 +2,9 @@ using Game.Units;
 
 namespace Content.Units;
 
-/// <summary>Who comes out of a barracks: with each of its levels one man more, and all of a stronger kind.</summary>
-/// <param name="Soldier">The kind of the first level.</param>
-/// <param name="Men">Those of the first level.</param>
+/// <summary>The soldiers of a barracks. Each level adds one more and makes all of them stronger.</summary>
+/// <param name="Soldier">Id of the soldiers at the first level.</param>
+/// <param name="Men">Number of soldiers at the first level.</param>
 internal sealed record Troop(string Barracks, string Soldier, Figure Figure, int Men, int Levels)
 {
     public static readonly IReadOnlyList<Troop> All =
@@ -14,7 +14,7 @@ internal sealed record Troop(string Barracks, string Soldier, Figure Figure, int
         new("BuildingBarracks3", "SoldierKnight", Figures.Guard, Men: 1, Levels: 4),
     ];
 
-    /// <summary>The weakest first.</summary>
+    /// <summary>Ids of the soldiers at all levels, starting with the weakest.</summary>
     public IEnumerable<string> Kinds => Enumerable.Range(1, Levels).Select(KindOf);
 
     public static Troop Of(string barracks) => All.First(troop => troop.Barracks == barracks);

@@ -13,37 +13,42 @@ using Game.Workshops;
 
 namespace Content.Units;
 
-/// <summary>The units as they walk about: a body, what it carries, and a mind.</summary>
+/// <summary>Creates the templates of all units, with their body, equipment and behaviour.</summary>
 internal sealed class UnitTemplates(Assets assets)
 {
     public const string Folder = "Prefabs/Characters/";
 
-    /// <summary>From here on bodies are out of the picture, with all that they carry.</summary>
+    /// <summary>
+    /// Radius of a body with everything that it carries, in world units. It isn't animated when this area is outside the
+    /// view.
+    /// </summary>
     private const float ViewRadius = 3;
 
-    /// <summary>Where a unit piles up what it carries.</summary>
-    private static readonly Vector3 OnTheBack = new(0, 0.04f, -0.4f);
+    /// <summary>Position of the goods that a unit carries.</summary>
+    private static readonly Vector3 LoadPosition = new(0, 0.04f, -0.4f);
 
-    /// <summary>The size of things on a back, and in a basket there: they don't hide who carries them.</summary>
-    private const float Carried = 0.6f, InPannier = 0.5f;
+    /// <summary>Scale of goods on a unit's back, and in a pannier. They are small, so that they don't cover the unit.</summary>
+    private const float LoadScale = 0.6f, PannierLoadScale = 0.5f;
 
-    /// <summary>From the first row of things in a basket to its middle.</summary>
-    private static readonly Vector3 FirstRow = new(0, 0, 0.07f);
+    /// <summary>Offset from the first row of goods in a pannier to its middle.</summary>
+    private static readonly Vector3 FirstRowOffset = new(0, 0, 0.07f);
 
-    /// <summary>To the rim of a hat.</summary>
+    /// <summary>Radius of people who don't fight, including their hat, in world units.</summary>
     private const float CitizenRadius = 0.47f;
     private const float SignHeight = 2.6f;
 
-    /// <summary>Of those of common size: far enough apart that one can tell them from each other in a crowd.</summary>
+    /// <summary>Radius of an average fighter in world units. It is large enough to tell units apart in a crowd.</summary>
     private const float FighterRadius = 0.62f;
 
     /// <summary>
-    /// The same for raiders, who crowd around the hero. Soldiers with so much room would come to blows too late.
+    /// The same for raiders, who crowd around the hero. With this radius, soldiers would take too long to reach an enemy.
     /// </summary>
     private const float RaiderRadius = 0.74f;
 
-    /// <summary>Degrees by which they turn away from what they strike.</summary>
-    private const float Aside = 50, AsideAiming = 45, AsideAtWork = 78, HeroAside = 90;
+    /// <summary>
+    /// Maximum angle by which the body turns away from its target, in degrees: for fighters, archers, workers and the hero.
+    /// </summary>
+    private const float FightAngle = 50, ArcherAngle = 45, WorkerAngle = 78, HeroAngle = 90;
 
     private int _soldiers, _others;
 
@@ -56,7 +61,7 @@ internal sealed class UnitTemplates(Assets assets)
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
         Add("BotShepherd", () => Harvester(Figures.Shepherd, "BotShepherd"));
-        // No way leads to a shoal.
+        // Shoals of fish can't be reached on foot.
         Add("BotFisher", () => Harvester(Figures.Angler, "BotFisher", isReachable: false));
         foreach (var troop in Troop.All)
         {
@@ -117,7 +122,10 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    /// <summary>Larger than others, and the ground glows where he stands: one sees from afar who asks the hero for a fight.</summary>
+    /// <summary>
+    /// A raider who challenges the hero. He is larger than others and stands on glowing ground, so that he can be recognised
+    /// from afar.
+    /// </summary>
     private SceneObject Duellist()
     {
         var unit = Unit(Figures.Brute, "EnemyDuellist", Role.Raider, Minds.Raider());
@@ -133,7 +141,7 @@ internal sealed class UnitTemplates(Assets assets)
         return unit;
     }
 
-    /// <param name="isReachable">He walks up to what he harvests.</param>
+    /// <param name="isReachable">Whether the worker can walk up to the resources.</param>
     private SceneObject Harvester(Figure figure, string kind, bool isReachable = true)
     {
         var unit = Worker(figure, kind, WorkerMinds.Harvester(), (missing, full) => new CcResourceHarvest
@@ -143,12 +151,12 @@ internal sealed class UnitTemplates(Assets assets)
             DisableCheckNavmeshForResources = !isReachable,
         });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
-        body.Components.Add(new FightsInProfile(AsideAtWork));
+        body.Components.Add(new FightsInProfile(WorkerAngle));
         body.Components.Add(new FarHand());
         return unit;
     }
 
-    /// <summary>Says over his head why he stands idle.</summary>
+    /// <summary>Creates a worker with signs that show why he is idle.</summary>
     private SceneObject Worker(Figure figure, string kind, BehaviourGraph mind,
         Func<UiStockErrorView, UiStorageErrorView, CcCarrierBase> role)
     {
@@ -166,7 +174,7 @@ internal sealed class UnitTemplates(Assets assets)
         }
     }
 
-    /// <summary>All heroes are of one kind: they differ in their clothes.</summary>
+    /// <summary>Creates a hero. All have the same unit data, and only differ in their clothes.</summary>
     private SceneObject Hero(Figure figure)
     {
         var unit = Unit(figure, "Hero", Role.Hero, Minds.Hero(), hasPannier: true);
@@ -192,9 +200,9 @@ internal sealed class UnitTemplates(Assets assets)
     {
         var body = figure.Build();
         body.Get<StateAnimator>()!.ViewRadius = ViewRadius;
-        AddManners(body, figure, role);
+        AddVisualBehaviour(body, figure, role);
         var stack = AddStack(body, hasPannier, isHero: role == Role.Hero);
-        // From his feet, numbers would rise over him and over that of the pile he stands on.
+        // Where numbers appear. At the feet, they would overlap the unit and the number of a pile below it.
         var crown = new SceneObject("Crown") { Transform = { LocalPosition = new Vector3(0, 1.1f, 0) } };
         Figure.PartOf(body, Figure.Head).Children.Add(crown);
         var shadow = SoftShadow.Of(1.1f, 1.1f);
@@ -221,7 +229,7 @@ internal sealed class UnitTemplates(Assets assets)
                     FeedbackDeath = Feedbacks.Death,
                 },
                 new BehaviourRunner(mind),
-                // Off until the unit stands on the ground of a level.
+                // Disabled until the unit stands on the navigation mesh.
                 new NavigationAgent { Enabled = false, Radius = radius },
                 new CapsuleCollider { Center = Vector3.UnitY },
                 new BlowsShown(body, figure),
@@ -231,8 +239,8 @@ internal sealed class UnitTemplates(Assets assets)
         };
     }
 
-    /// <summary>How his body looks after the player, whatever the unit does.</summary>
-    private void AddManners(SceneObject body, Figure figure, Role role)
+    /// <summary>Adds components that only change how the body looks, and not what the unit does.</summary>
+    private void AddVisualBehaviour(SceneObject body, Figure figure, Role role)
     {
         if (role is Role.Soldier)
             body.Components.Add(new LooksAtPlayer(_soldiers++));
@@ -245,7 +253,7 @@ internal sealed class UnitTemplates(Assets assets)
         }
 
         if (role is Role.Hero or Role.Soldier or Role.Raider)
-            body.Components.Add(new FightsInProfile(figure.IsArcher ? AsideAiming : role == Role.Hero ? HeroAside : Aside));
+            body.Components.Add(new FightsInProfile(figure.IsArcher ? ArcherAngle : role == Role.Hero ? HeroAngle : FightAngle));
         if (role is Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
         if (role == Role.Citizen)
@@ -268,15 +276,15 @@ internal sealed class UnitTemplates(Assets assets)
         });
     }
 
-    /// <returns>Where the goods lie that he carries.</returns>
+    /// <returns>The parent of the goods that the unit carries.</returns>
     private static SceneObject AddStack(SceneObject body, bool hasPannier, bool isHero)
     {
         var stack = new SceneObject("Load")
         {
             Transform =
             {
-                LocalPosition = hasPannier ? OnTheBack + FirstRow : OnTheBack,
-                LocalScale = new Vector3(hasPannier ? InPannier : Carried),
+                LocalPosition = hasPannier ? LoadPosition + FirstRowOffset : LoadPosition,
+                LocalScale = new Vector3(hasPannier ? PannierLoadScale : LoadScale),
             },
         };
         Figure.PartOf(body, Figure.Body).Children.Add(stack);
@@ -284,7 +292,7 @@ internal sealed class UnitTemplates(Assets assets)
             return stack;
         var pannier = new SceneObject("Pannier")
         {
-            Transform = { LocalPosition = OnTheBack },
+            Transform = { LocalPosition = LoadPosition },
             Components = { new MeshRenderer(Tools.Pannier) { Roams = true } },
         };
         if (isHero)
@@ -306,10 +314,10 @@ internal sealed class UnitTemplates(Assets assets)
         Soldier,
         Raider,
 
-        /// <summary>Stands behind his breastwork all day, where one sees him.</summary>
+        /// <summary>Stands on a tower and never leaves it.</summary>
         TowerGuard,
 
-        /// <summary>Works, buys or sells on the holm, and never fights.</summary>
+        /// <summary>Works, buys or sells at home, and never fights.</summary>
         Citizen,
     }
 }

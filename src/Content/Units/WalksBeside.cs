@@ -4,58 +4,64 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// How those go who keep the hero company: where the player sees them beside him, and past everybody else. They are in
-/// nobody's way.
+/// The movement of companions, who walk where the player can see them beside the hero. They don't collide with anyone.
 /// </summary>
-/// <param name="fastest">Units a second.</param>
+/// <param name="fastest">Maximum speed, in world units per second.</param>
 internal sealed class WalksBeside(SceneObject body, float fastest)
 {
-    /// <summary>Units from which on one runs as fast as one can.</summary>
-    private const float Hurry = 2.8f;
+    /// <summary>Distance to the goal above which the companion runs at maximum speed, in world units.</summary>
+    private const float RunningDistance = 2.8f;
 
-    /// <summary>Share of that with which one comes to one's place at last.</summary>
-    private const float Slowest = 0.15f;
+    /// <summary>Minimum speed, as a fraction of the maximum.</summary>
+    private const float MinSpeed = 0.15f;
 
-    /// <summary>How soon one faces where one goes.</summary>
-    private const float Turn = 8;
+    /// <summary>How quickly the companion turns. Higher is faster.</summary>
+    private const float TurnSpeed = 8;
 
-    /// <summary>Units that the hero goes before one follows, and that may be left when he stops.</summary>
-    private const float Slack = 0.5f, AtPlace = 0.1f;
+    /// <summary>Distance to the goal in world units at which a companion starts to walk, and at which he stops.</summary>
+    private const float StartDistance = 0.5f, StopDistance = 0.1f;
 
-    /// <summary>Units from the hero within which nobody goes round him first.</summary>
-    private const float Nearest = 1.2f;
+    /// <summary>
+    /// Within this distance to the hero, in world units, the companion doesn't walk around him to reach a position.
+    /// </summary>
+    private const float MinHeroDistance = 1.2f;
 
     private static readonly int Ground = CharactersHelper.GetPathMaskWalkable;
 
-    /// <summary>Units from his middle to an elbow, and to the top of his hat.</summary>
-    private const float Elbow = 0.35f, Height = 1.2f;
+    /// <summary>Half the width and the height of a companion, in world units.</summary>
+    private const float HalfWidth = 0.35f, Height = 1.2f;
 
-    /// <summary>Units from the hero to his side and away from the player within which one sees well what he does.</summary>
-    private const float Near = 1.3f, Far = 3, Before = -0.6f, Behind = 2;
+    /// <summary>
+    /// Where the companion is easy to see, in world units relative to the hero: the range to the side, and that away from
+    /// the camera.
+    /// </summary>
+    private const float MinSide = 1.3f, MaxSide = 3, MinDepth = -0.6f, MaxDepth = 2;
 
     private readonly NavigationPath _path = new();
 
-    /// <summary>Where he stops he stands neither in somebody else nor before what is written on the ground.</summary>
+    /// <summary>Whether to avoid positions where the companion would overlap other people or signs on the ground.</summary>
     public bool KeepsClear { get; init; }
 
     public bool IsWalking { get; private set; }
 
     private Vector3 Place => body.Transform.Position;
 
-    /// <summary>Whether he may stay and look on: the hero goes only from one rock to the next.</summary>
+    /// <summary>Whether the companion can stay where he is, although the hero has moved a little.</summary>
     public bool StandsWell(Vector3 hero)
     {
         var way = body.Stage.Loop.Module<MainCamera>().View.Seen(Place - hero);
-        return !IsWalking && MathF.Abs(way.X) is > Near and < Far && way.Z is > Before and < Behind && IsClear(Place);
+        return !IsWalking && MathF.Abs(way.X) is > MinSide and < MaxSide && way.Z is > MinDepth and < MaxDepth && IsClear(Place);
     }
 
-    /// <param name="side">Units from the hero to his right as the camera sees it.</param>
-    /// <param name="room">Shares of the way to his side, and units away from the camera: the first that serves is taken.</param>
+    /// <param name="side">Distance to the right of the hero as seen by the camera, in world units.</param>
+    /// <param name="room">
+    /// Positions to try, in this order: the fraction of the distance to the side, and the distance away from the camera.
+    /// </param>
     public Vector3? FindSpot(Vector3 hero, float side, ReadOnlySpan<(float Share, float Away)> room)
     {
         var ground = body.Stage.Loop.Module<WalkableGround>();
         var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
-        var isFar = Vector3.Distance(Place, hero) > Nearest;
+        var isFar = Vector3.Distance(Place, hero) > MinHeroDistance;
         foreach (var (share, away) in room)
         {
             var spot = hero + Vector3.Transform(new Vector3(side * share, 0, away), heading);
@@ -67,14 +73,16 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
         return null;
     }
 
-    /// <param name="isBeside">The hero takes the spot with him. Who only ran after it would be seen in him.</param>
+    /// <param name="isBeside">
+    /// Whether the spot moves with the hero. The companion then aims ahead of it, since he would otherwise overlap the hero.
+    /// </param>
     public void GoTo(Vector3 spot, bool isBeside)
     {
         var (ground, seconds) = (body.Stage.Loop.Module<WalkableGround>(), body.Stage.Loop.Clock.Delta);
-        var ahead = isBeside ? spot + body.Stage.Loop.Module<RoomForHero>().HeroVelocity * (Hurry / fastest) : spot;
+        var ahead = isBeside ? spot + body.Stage.Loop.Module<RoomForHero>().HeroVelocity * (RunningDistance / fastest) : spot;
         ground.FindPath(Place, ground.IsStraight(spot, ahead, Ground) ? ahead : spot, Ground, _path);
-        IsWalking = _path.Length > (IsWalking ? AtPlace : Slack);
-        var speed = IsWalking ? Math.Clamp(_path.Length / Hurry, Slowest, 1) : 0;
+        IsWalking = _path.Length > (IsWalking ? StopDistance : StartDistance);
+        var speed = IsWalking ? Math.Clamp(_path.Length / RunningDistance, MinSpeed, 1) : 0;
         body.Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, speed);
         if (!IsWalking)
             return;
@@ -84,7 +92,7 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
         TurnTo(way);
     }
 
-    public void TurnTo(Vector3 way) => Turning.Towards(body.Transform, way, Turn * body.Stage.Loop.Clock.Delta);
+    public void TurnTo(Vector3 way) => Turning.Towards(body.Transform, way, TurnSpeed * body.Stage.Loop.Clock.Delta);
 
     private bool IsClear(Vector3 spot)
     {
@@ -95,7 +103,7 @@ internal sealed class WalksBeside(SceneObject body, float fastest)
     private bool IsBeforeSign(Vector3 spot)
     {
         var view = body.Stage.Loop.Module<MainCamera>().View;
-        var elbow = Vector3.Transform(new Vector3(Elbow, 0, 0), view.Heading);
+        var elbow = Vector3.Transform(new Vector3(HalfWidth, 0, 0), view.Heading);
         return body.Stage.Loop.Module<GroundSigns>().Overlap(Rect.FromCorners(view.WorldToScreen(spot - elbow),
             view.WorldToScreen(spot + elbow + new Vector3(0, Height, 0))));
     }

@@ -8,39 +8,39 @@ using Game.Units;
 namespace Content.Units;
 
 /// <summary>
-/// Holds the walls of a keep to the end: he jeers and shoots before the feet of whoever comes near. Nobody can reach
-/// him, and he hits nobody. When the island is won he falls off.
+/// A guard on the walls of a keep, who jeers and shoots near the hero. He can't be attacked and never hits. When the island
+/// is won, he falls off.
 /// </summary>
-/// <param name="isAtGate">He gives it up as soon as the hero is behind it.</param>
+/// <param name="isAtGate">Whether he already falls when the hero has passed the gate.</param>
 public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
 {
-    /// <summary>Units from which he sees the hero, and at which he shoots at him.</summary>
-    private const float Sight = 24, Range = 15;
+    /// <summary>Distances in world units at which he notices the hero, and at which he shoots.</summary>
+    private const float SightDistance = 24, ShootingDistance = 15;
 
-    /// <summary>Cosine to his back: the hero has come round his gate.</summary>
-    private const float Behind = 0.5f;
+    /// <summary>Cosine of the angle to his back within which the hero has passed the gate.</summary>
+    private const float BehindCosine = 0.5f;
 
-    /// <summary>Seconds until the string is let go, and for which an arrow sticks in the ground.</summary>
-    private const float Drawing = 0.32f, Stuck = 2.5f;
+    /// <summary>Time until the arrow is released, and for which it sticks in the ground, in seconds.</summary>
+    private const float DrawSeconds = 0.32f, StuckSeconds = 2.5f;
 
-    /// <summary>Units a second, and from the hero to where an arrow lands.</summary>
-    private const float Speed = 20, Beside = 1.3f;
+    /// <summary>Speed of the arrows in world units per second, and distance from the hero at which they land.</summary>
+    private const float ArrowSpeed = 20, MissBy = 1.3f;
 
-    /// <summary>How soon he faces the hero.</summary>
-    private const float Turn = 4;
+    /// <summary>How quickly he turns to the hero. Higher is faster.</summary>
+    private const float TurnSpeed = 4;
 
-    /// <summary>Out of three times he only mocks him once.</summary>
-    private const float Mocking = 0.33f;
+    /// <summary>Fraction of his actions that are jeers instead of shots.</summary>
+    private const float JeerFraction = 0.33f;
 
-    /// <summary>Seconds in which all of them have leapt off when the island is won.</summary>
-    private const float Panic = 0.5f;
+    /// <summary>Time within which all guards fall when the island is won, in seconds.</summary>
+    private const float FallSeconds = 0.5f;
 
-    private readonly NowAndThen _shooting = new(2.6f, 1.1f);
+    private readonly NowAndThen _actionTimer = new(2.6f, 1.1f);
 
-    /// <summary>Without any he is only looked at.</summary>
+    /// <summary>Null if the guard is only displayed.</summary>
     private ICharactersController? _characters;
 
-    /// <summary>Where he expects the hero.</summary>
+    /// <summary>The initial direction, from which the hero is expected.</summary>
     private Vector3 _front;
 
     public bool HasFallen { get; private set; }
@@ -51,7 +51,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         signals.Subscribe<SignalBattleComplete>(signal =>
         {
             if (signal.IsWin)
-                Loop.Timers.After(Panic * Roll(0), Fall).EndWith(this);
+                Loop.Timers.After(FallSeconds * GetRandom(0), Fall).EndWith(this);
         }).EndWith(this);
         signals.Subscribe<SignalBuildingDestroyInProcess>(signal =>
         {
@@ -73,28 +73,30 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         if (HasFallen || _characters is not { HasBattleBegun: true, PlayerMain: { } hero } || !hero.Exists())
             return;
         var way = hero.Transform.Position - Transform.Position;
-        if (isAtGate && Vector3.Dot(way, _front) < -Behind * way.Length())
+        if (isAtGate && Vector3.Dot(way, _front) < -BehindCosine * way.Length())
         {
             Fall();
             return;
         }
 
-        if (way.Length() > Sight)
+        if (way.Length() > SightDistance)
             return;
-        Turning.Towards(Transform, way, Turn * Clock.Delta);
-        if (!_shooting.IsDue(this))
+        Turning.Towards(Transform, way, TurnSpeed * Clock.Delta);
+        if (!_actionTimer.IsDue(this))
             return;
-        var isMocking = way.Length() > Range || Roll(1) < Mocking;
-        Get<StateAnimator>()!.SetTrigger(isMocking ? "jeer" : "attack");
-        if (isMocking)
+        var isJeering = way.Length() > ShootingDistance || GetRandom(1) < JeerFraction;
+        Get<StateAnimator>()!.SetTrigger(isJeering ? "jeer" : "attack");
+        if (isJeering)
             return;
-        var (sin, cos) = MathF.SinCos(Roll(2) * MathF.Tau);
-        Loop.Timers.After(Drawing, () => Shoot(hero.Transform.Position + new Vector3(sin, 0, cos) * Beside)).EndWith(this);
+        var (sin, cos) = MathF.SinCos(GetRandom(2) * MathF.Tau);
+        Loop.Timers.After(DrawSeconds, () => Shoot(hero.Transform.Position + new Vector3(sin, 0, cos) * MissBy)).EndWith(this);
     }
 
-    /// <returns>From 0 to 1. The chances of the battle are left alone.</returns>
-    /// <param name="use">Each has chances of its own.</param>
-    private float Roll(int use) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + use)) / 2;
+    /// <returns>
+    /// A value from 0 to 1. The random numbers of the battle aren't used, as this must not influence its result.
+    /// </returns>
+    /// <param name="purpose">Different for each purpose, so that the values are independent.</param>
+    private float GetRandom(int purpose) => (1 + Chance.Signed(Transform.Position, (int)Clock.Frame * 3 + purpose)) / 2;
 
     private void Shoot(Vector3 goal)
     {
@@ -102,9 +104,9 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         arrow.Transform.Position = Figure.PartOf(Object, Figure.OtherHand).Transform.Position;
         arrow.Transform.LookAt(goal);
         Object.Scene!.Add(arrow.Object);
-        var seconds = Vector3.Distance(arrow.Transform.Position, goal) / Speed;
+        var seconds = Vector3.Distance(arrow.Transform.Position, goal) / ArrowSpeed;
         arrow.Transform.MoveTo(goal, seconds).Eased(Ease.Linear);
-        arrow.Object.DestroyAfter(seconds + Stuck);
+        arrow.Object.DestroyAfter(seconds + StuckSeconds);
     }
 
     private void Fall()
@@ -112,7 +114,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         if (HasFallen)
             return;
         HasFallen = true;
-        // Over the parapet, where everybody sees it.
+        // Turned so that he falls over the parapet, where the player sees it.
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);
         Get<StateAnimator>()!.SetTrigger("death");

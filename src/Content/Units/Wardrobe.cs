@@ -3,12 +3,12 @@ using Game.Equipment;
 
 namespace Content.Units;
 
-/// <summary>Puts armour on a hero's body, over his clothes.</summary>
+/// <summary>Shows the hero's equipment over his clothes.</summary>
 internal sealed class Wardrobe(Figure clothes, SceneObject body) : WornEquipment
 {
     private Worn _worn;
 
-    /// <summary>With all that he wears.</summary>
+    /// <summary>The figure of the hero with all equipment.</summary>
     public Figure Looks => clothes.Wearing(_worn);
 
     protected override void Show()

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>People move into their house, as many as it has room for. Nobody ever moves out.</summary>
+/// <summary>Spawns the residents of houses. Each level of a house can add more, and none ever leave.</summary>
 public abstract class AProductionCustomersSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
     ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
 {
@@ -17,12 +17,12 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
 
     protected abstract ListLease<GameEntity> GetHouses(out List<GameEntity> houses);
 
-    protected abstract BotCreatorBase HouseOf(GameEntity entity);
+    protected abstract BotCreatorBase GetHouse(GameEntity entity);
 
-    /// <summary>All who live there at this level.</summary>
-    protected abstract CharacterSpawnLevelData? GetPeople(GameEntity entity, int level);
+    /// <summary>Returns all residents of a house at this level.</summary>
+    protected abstract CharacterSpawnLevelData? GetResidents(GameEntity entity, int level);
 
-    /// <summary>Tells him where he may shop.</summary>
+    /// <summary>Called for each new resident, to set the shops that they use.</summary>
     protected abstract void Settle(GameEntity entity, CharacterView bot, Transform home);
 
     protected override void Connect(GameEntity entity)
@@ -33,12 +33,12 @@ public abstract class AProductionCustomersSystem(GameContext context, Matcher<Ga
 
     private void Fill(GameEntity entity)
     {
-        var house = HouseOf(entity);
-        var people = GetPeople(entity, entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
-        foreach (var one in people.Skip(house.ExpectedBots).ToArray())
+        var house = GetHouse(entity);
+        var residents = GetResidents(entity, entity.BuildingView.BuildingView.Level)?.CharacterSpawnData ?? [];
+        foreach (var person in residents.Skip(house.ExpectedBots).ToArray())
         {
-            var home = one.SpawnPoint ?? house.Transform;
-            house.Expect(charactersController, one.Character.Sample.CharacterData!.Id, home, bot => Settle(entity, bot, home));
+            var home = person.SpawnPoint ?? house.Transform;
+            house.Expect(charactersController, person.Character.Sample.CharacterData!.Id, home, bot => Settle(entity, bot, home));
         }
     }
 }

@@ -3,25 +3,24 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>A customer of the market hall: he takes goods from a counter and pays for them at a desk.</summary>
+/// <summary>A customer of the market hall, who takes goods from a counter and pays for them at a cashier desk.</summary>
 public class CcCounterTrader : CcCustomer
 {
     private IReadOnlyList<OcCounter> _availableCounters = [];
 
-    /// <summary>Knows what there is to buy.</summary>
     public CounterOrders Orders { get; private set; } = null!;
 
-    /// <summary>What he wants, over his head.</summary>
+    /// <summary>The sign over the customer's head.</summary>
     public UiMarketTradeView? UiMarketTradeView { get; init; }
 
     public OcCounter? CounterBuilding { get; private set; }
 
     public OcCashier? Cashier => Shop as OcCashier;
 
-    /// <summary>What he carries and hasn't paid for yet.</summary>
+    /// <summary>Goods that the customer carries and hasn't paid for yet.</summary>
     public List<CurrencyAmount> CurrencyOrders { get; } = [];
 
-    /// <summary>Where he stands at the counter.</summary>
+    /// <summary>The customer's position at the counter.</summary>
     public Transform? BotPoint { get; private set; }
 
     public void Construct(CounterOrders orders) => Orders = orders;
@@ -39,7 +38,7 @@ public class CcCounterTrader : CcCustomer
         SetData(spawnPoint, cashiers);
     }
 
-    /// <summary>Any counter that has something; else any that he may expect something of.</summary>
+    /// <summary>Chooses a random counter with goods or, if all are empty, one that the player could fill.</summary>
     public void SetCounterBuilding() => CounterBuilding = Orders.ChooseCounter(_availableCounters);
 
     public int GetCountAvailableCounters() => _availableCounters.Count(static counter =>

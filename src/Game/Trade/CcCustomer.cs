@@ -3,25 +3,23 @@ using Game.Entities;
 
 namespace Game.Trade;
 
-/// <summary>
-/// Somebody who pays at the head of a queue: he has a home, shops that he may visit, and a place in a queue.
-/// </summary>
+/// <summary>Base class of customers, who queue at a shop and pay at the head of the queue.</summary>
 public abstract class CcCustomer : ObjectComponent, IVisitsShop
 {
     private IReadOnlyList<ICharacterFormationProvider> _shops = [];
 
-    /// <summary>What he pays is multiplied by this.</summary>
+    /// <summary>Multiplier for the prices that this customer pays.</summary>
     public float PurchaseMult { get; set; } = 1;
 
-    /// <summary>His place in the queue.</summary>
+    /// <summary>The customer's place in the queue, or null outside of it.</summary>
     public CharacterStockData? CharacterStockData { get; private set; }
 
     public Transform? SpawnPointTransform { get; private set; }
 
-    /// <summary>The queue.</summary>
+    /// <summary>The queue that the customer has chosen.</summary>
     public CharacterFormation? UsedCharacterFormation { get; private set; }
 
-    /// <summary>Where he pays.</summary>
+    /// <summary>The shop or cashier desk where the customer pays.</summary>
     public ICharacterFormationProvider? Shop { get; private set; }
 
     public BuildingView? VisitedShop => CharacterStockData is null ? null : Shop?.Entity.BuildingView.BuildingView;
@@ -29,12 +27,12 @@ public abstract class CcCustomer : ObjectComponent, IVisitsShop
     /// <summary>Chooses the shop with the shortest queue.</summary>
     public void ChooseShop()
     {
-        Shop = _shops.Where(HasRoom).MinBy(static shop => shop.GetCharacterFormationByMinOrder()!.Character.Count);
+        Shop = _shops.Where(HasFreePlace).MinBy(static shop => shop.GetCharacterFormationByMinOrder()!.Character.Count);
         if (Shop is not null)
             UsedCharacterFormation = Shop.GetCharacterFormationByMinOrder();
     }
 
-    /// <summary>Takes a free place; without one he looks for another shop.</summary>
+    /// <summary>Takes a free place in the queue. If there is none, the customer chooses a shop again.</summary>
     public void TakePlace()
     {
         if (Shop is { Entity.BuildingView.BuildingView.Level: > 0 } shop)
@@ -43,7 +41,7 @@ public abstract class CcCustomer : ObjectComponent, IVisitsShop
                 return;
             if (UsedCharacterFormation?.GetFreeItem(out var index) is { } place && index < shop.LongestQueue)
             {
-                Stand(place);
+                Occupy(place);
                 return;
             }
         }
@@ -51,11 +49,11 @@ public abstract class CcCustomer : ObjectComponent, IVisitsShop
         ChooseShop();
     }
 
-    /// <summary>Moves up if the place before his own is free.</summary>
+    /// <summary>Moves to the next place in the queue, which has to be free.</summary>
     public void MoveUp(CharacterStockData ahead)
     {
         LeaveQueue();
-        Stand(ahead);
+        Occupy(ahead);
     }
 
     public void LeaveQueue()
@@ -67,12 +65,12 @@ public abstract class CcCustomer : ObjectComponent, IVisitsShop
     protected void SetData(Transform spawnPoint, IReadOnlyList<ICharacterFormationProvider> shops) =>
         (SpawnPointTransform, _shops) = (spawnPoint, shops);
 
-    private static bool HasRoom(ICharacterFormationProvider shop) =>
+    private static bool HasFreePlace(ICharacterFormationProvider shop) =>
         shop is SceneComponent component && component.Exists()
         && shop is { HasEntity: true, Entity.BuildingView.BuildingView.Level: > 0 }
         && shop.GetCharacterFormationByMinOrder()?.GetFreeItem(out var index) is not null && index < shop.LongestQueue;
 
-    private void Stand(CharacterStockData place)
+    private void Occupy(CharacterStockData place)
     {
         CharacterStockData = place;
         UsedCharacterFormation!.Add(Entity.CharacterView.Value, place);

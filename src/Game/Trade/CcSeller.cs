@@ -3,18 +3,18 @@ using Game.Entities;
 
 namespace Game.Trade;
 
-/// <summary>Hands goods and change to the customers of one queue, for good.</summary>
+/// <summary>A seller, who permanently serves the customers of one queue.</summary>
 public class CcSeller : ObjectComponent, IVisitsShop
 {
-    /// <summary>Of his body: by it a shop knows that somebody serves.</summary>
+    /// <summary>Tag of sellers, which the trigger zones of shops react to.</summary>
     public const string Tag = "Seller";
 
     private IReadOnlyList<ICharacterFormationProvider> _availableShops = [];
 
-    /// <summary>Where he serves.</summary>
+    /// <summary>The shop in which the seller works.</summary>
     public ICharacterFormationProvider? CharacterFormationProvider { get; private set; }
 
-    /// <summary>The queue that he serves.</summary>
+    /// <summary>The queue that the seller serves.</summary>
     public CharacterFormation? CharacterFormation { get; private set; }
 
     public BuildingView? VisitedShop => CharacterFormationProvider?.Entity.BuildingView.BuildingView;
@@ -24,7 +24,7 @@ public class CcSeller : ObjectComponent, IVisitsShop
     public void OnBotCreate(IEnumerable<OcTradeTent> tradeTents, IEnumerable<OcCashier> cashiers) =>
         _availableShops = [.. tradeTents, .. cashiers];
 
-    /// <summary>Takes the first open queue that nobody serves; none if there isn't any yet.</summary>
+    /// <summary>Takes over the first open queue without a seller. Does nothing if there is none yet.</summary>
     public void SetWithoutSeller()
     {
         foreach (var shop in _availableShops.Where(static shop =>

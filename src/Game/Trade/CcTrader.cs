@@ -1,9 +1,8 @@
 namespace Game.Trade;
 
-/// <summary>A customer of the stalls.</summary>
+/// <summary>A customer of the market stalls.</summary>
 public class CcTrader : CcCustomer
 {
-    /// <summary>Knows what there is to buy.</summary>
     public TraderOrders Orders { get; private set; } = null!;
 
     public OcProductionTraderBot? Data { get; private set; }

@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>One place of a queue.</summary>
+/// <summary>A place in a queue.</summary>
 public sealed class CharacterStockData(Transform indicator)
 {
     public Transform Indicator { get; } = indicator;
@@ -19,10 +19,9 @@ public sealed class CharacterFormation : StockFormationBase
 
     public IReadOnlyList<CharacterStockData> Items => _items;
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The customers in the queue, in order of arrival.</summary>
     public IReadOnlyList<CharacterView> Character => _character;
 
-    /// <summary>Who serves here.</summary>
     public CcSeller? Seller { get; private set; }
 
     public void Add(CharacterView character, CharacterStockData freeItem)
@@ -31,7 +30,7 @@ public sealed class CharacterFormation : StockFormationBase
         _character.Add(character);
     }
 
-    /// <summary>0 is the head of the queue.</summary>
+    /// <summary>Returns the index of a place. The head of the queue is 0.</summary>
     public int IndexOf(CharacterStockData place) => _items.IndexOf(place);
 
     public void FreeItem(CharacterView character)

@@ -2,9 +2,9 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>Somebody who lives in a building.</summary>
-/// <param name="SpawnPoint">Where he comes out; without it at the building.</param>
+/// <summary>A resident of a building.</summary>
+/// <param name="SpawnPoint">Where the resident appears. If null, that is the building.</param>
 public sealed record CharacterSpawnData(Template<CharacterView> Character, Transform? SpawnPoint = null);
 
-/// <summary>Everybody who lives in a building of one level.</summary>
+/// <summary>All residents of a building at one level.</summary>
 public sealed record CharacterSpawnLevelData(params IReadOnlyList<CharacterSpawnData> CharacterSpawnData);

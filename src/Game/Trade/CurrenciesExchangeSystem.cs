@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>A market that has grown large enough opens its window to whoever comes.</summary>
+/// <summary>Opens the market window when the hero enters the zone of a market with the required level.</summary>
 public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePresenter window, GameData gameData)
     : ABuildingRoleSystem(context, GameMatcher.CurrenciesExchange)
 {
@@ -12,10 +12,10 @@ public sealed class CurrenciesExchangeSystem(GameContext context, IUIExchangePre
     {
         var (zone, building) = (entity.CurrenciesExchange.triggerZone, entity.BuildingView.BuildingView);
         zone.OnActivate.Subscribe(_ => window.Open(entity)).EndWith(building);
-        building.OnLevelChange.Subscribe(_ => Show()).EndWith(building);
-        Show();
+        building.OnLevelChange.Subscribe(_ => ShowZone()).EndWith(building);
+        ShowZone();
 
-        void Show() => zone.Object.Active =
+        void ShowZone() => zone.Object.Active =
             building.Level > 0 && building.Level >= gameData.GetDataBase<ResDisposeData>().FullUIFromLevel;
     }
 }

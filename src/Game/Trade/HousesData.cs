@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Trade;
 
-/// <summary>How much the customers from each house buy.</summary>
+/// <summary>Table of the price multipliers for customers, by house and level.</summary>
 public sealed class HousesData : DataContainerBase
 {
     private Dictionary<string, List<float>>? _botPurchaseMult;
@@ -22,7 +22,7 @@ public sealed class HousesData : DataContainerBase
     public int GetMaxLevel(string buildingId) =>
         HousesTableData.Where(row => row.BuildingID == buildingId).Select(static row => row.Lv).DefaultIfEmpty().Max();
 
-    /// <summary>A level that has no row buys like the last one; a building without rows like everybody.</summary>
+    /// <summary>Returns the multiplier of a house. Missing levels use its last row, and houses without rows use 1.</summary>
     public float GetBuildingsPurchaseMult(string buildingId, int level)
     {
         var rows = HousesTableData.Where(row => row.BuildingID == buildingId).DistinctBy(static row => row.Lv).ToArray();

@@ -2,23 +2,23 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>A shop with queues.</summary>
+/// <summary>A shop where customers queue.</summary>
 public interface ICharacterFormationProvider
 {
-    /// <summary>Somebody has paid.</summary>
+    /// <summary>Raised when a customer has paid.</summary>
     Observable<Unit> OnPurchaseProcessComplete { get; }
 
     GameEntity Entity { get; }
 
     bool HasEntity { get; }
 
-    /// <summary>How many may stand in one queue at the shop's level.</summary>
+    /// <summary>Maximum number of customers in each queue at the shop's level.</summary>
     int LongestQueue { get; }
 
-    /// <summary>The queues that are open now. Good until the next call.</summary>
+    /// <summary>Returns the open queues. The list is reused by the next call.</summary>
     IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations();
 
-    /// <summary>The shortest queue; none before the shop is built.</summary>
+    /// <summary>Returns the shortest open queue, or null if the shop isn't built yet.</summary>
     CharacterFormation? GetCharacterFormationByMinOrder();
 
     OcTradeTentLevelData? GetDataByCharacterFormation(CharacterFormation characterFormation);

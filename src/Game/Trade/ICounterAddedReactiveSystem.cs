@@ -3,9 +3,9 @@ using Game.Workshops;
 
 namespace Game.Trade;
 
-/// <summary>The counters of the market hall.</summary>
+/// <summary>Manages the counters of the market hall.</summary>
 public interface ICounterAddedReactiveSystem : ICurrencyGroupSystem
 {
-    /// <summary>Moves what the carrier has on his back to the shelves, as far as it fits.</summary>
+    /// <summary>Moves goods from the carrier's back to the shelves, as many as fit.</summary>
     void DropFromCharacterStack(OcCounter counter, CharacterView character, UiStorageErrorView? uiStorageErrorView);
 }

@@ -5,18 +5,18 @@ using Zindle.Animator;
 
 namespace Game.Trade;
 
-/// <summary>A shop with shelves, which the hero and his carriers fill.</summary>
+/// <summary>A shop with shelves, which the hero and porters fill.</summary>
 public interface ICurrencyGroupDataProvider
 {
-    /// <summary>What lies on the shelves.</summary>
+    /// <summary>The goods on the shelves.</summary>
     Stock Stock { get; }
 
-    /// <summary>Standing here shows what lies on the shelves.</summary>
+    /// <summary>While the hero is in this zone, the goods are listed over the shop.</summary>
     TriggerZone? PlayerActivateTriggerZone { get; }
 
     TriggerZone? CollectTriggerZone { get; }
 
-    /// <summary>Where goods fly to.</summary>
+    /// <summary>The point that delivered goods fly to.</summary>
     Transform? CollectDropPoint { get; }
 
     IReadOnlyList<CurrencyGroupLevelData>? GetCurrencyGroupLevelData(int level);
@@ -25,13 +25,13 @@ public interface ICurrencyGroupDataProvider
 
     UiBuildingMarketCapacityView? UiBuildingMarketCapacityView { get; }
 
-    /// <summary>Some shops show what they have on their shelves alone.</summary>
+    /// <summary>Whether the goods are listed over the shop. Otherwise, they are only seen on the shelves.</summary>
     bool ShouldShowUiBuildingMarketCapacityView => true;
 
-    /// <summary>How many kinds of goods the view lists.</summary>
+    /// <summary>Maximum number of list entries.</summary>
     int MaxResourcesShow { get; }
 
-    /// <summary>The hero stands there.</summary>
+    /// <summary>Whether the hero is in <see cref="PlayerActivateTriggerZone"/>.</summary>
     bool EntityTriggerUiActive { get; set; }
 
     ZindleAnimator? ZindleAnimatorIconStand { get; }

@@ -9,29 +9,29 @@ public enum EExchangeType
     Buy = 1,
 }
 
-/// <summary>For so much of the one the player gets so much of the other.</summary>
+/// <summary>The rate at which one currency is exchanged for another.</summary>
 public readonly record struct ExchangeInfo(string SourceCurrency, long SourceCurrencyRate, string DesiredCurrency,
     long DesiredCurrencyRate);
 
-/// <summary>A trade that is ready to be made.</summary>
-/// <param name="Exchange">False if the player can't pay any more.</param>
+/// <summary>An exchange that can be carried out with <see cref="Invoke"/>.</summary>
+/// <param name="Exchange">Carries out the exchange. Returns false if the player can't pay for it any more.</param>
 public readonly record struct ExchangeOperation(ExchangeInfo Info, long SourceCurrencyRequired,
     long DesiredCurrencyAmount, Func<bool>? Exchange)
 {
     public bool Invoke() => Exchange?.Invoke() == true;
 }
 
-/// <summary>What the player has got, and what he has given for it.</summary>
+/// <summary>The amounts that the player has received and paid.</summary>
 public readonly record struct ExchangeDone(CurrencyAmount AddCurrency, CurrencyAmount SpendCurrency);
 
-/// <summary>The market: sells goods and, once it is large enough, buys them.</summary>
+/// <summary>Exchanges goods for money at the market, and money for goods.</summary>
 public interface IExchangeService
 {
     Observable<ExchangeDone> OnExchange { get; }
 
-    /// <param name="currency">The goods, whether they are sold or bought.</param>
+    /// <param name="currency">Id of the goods, whether they are sold or bought.</param>
     ExchangeInfo GetInfo(EExchangeType exchangeType, string currency);
 
-    /// <param name="percents">How much of all that the player could trade, from 0 to 1; at least one piece.</param>
+    /// <param name="percents">Fraction of the largest possible exchange, from 0 to 1. At least one unit is exchanged.</param>
     ExchangeOperation Evaluate(EExchangeType exchangeType, string sourceCurrency, float percents);
 }

@@ -3,9 +3,9 @@ using Game.Workshops;
 
 namespace Game.Trade;
 
-/// <summary>The stalls.</summary>
+/// <summary>Manages the market stalls.</summary>
 public interface ITradeTentAddedReactiveSystem
 {
-    /// <summary>Moves what the carrier has on his back to the shelves, as far as it fits.</summary>
+    /// <summary>Moves goods from the carrier's back to the shelves, as many as fit.</summary>
     void DropFromCharacterStack(OcTradeTent tradeTent, CharacterView character, UiStorageErrorView? uiStorageErrorView);
 }

@@ -1,6 +1,6 @@
 namespace Game.Trade;
 
-/// <summary>The market, where goods are sold and bought.</summary>
+/// <summary>The market window, in which the player sells and buys goods.</summary>
 public interface IUIExchangePresenter
 {
     void Open(GameEntity entity);

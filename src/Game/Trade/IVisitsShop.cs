@@ -5,6 +5,6 @@ namespace Game.Trade;
 /// <summary>A customer or a seller.</summary>
 public interface IVisitsShop
 {
-    /// <summary>At whose counter he stands or queues.</summary>
+    /// <summary>The shop where a customer queues or a seller works, if any.</summary>
     BuildingView? VisitedShop { get; }
 }

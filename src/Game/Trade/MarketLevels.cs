@@ -2,7 +2,7 @@ using Game.Goods;
 
 namespace Game.Trade;
 
-/// <summary>A trade tent at one of its levels.</summary>
+/// <summary>Data of a market stall at one level.</summary>
 public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentResourceLevelData> goods)
 {
     private readonly List<TradeTentResourceLevelData> _resources = [.. goods];
@@ -25,22 +25,22 @@ public sealed class TradeTentLevelData(MarketScheme row, IEnumerable<TradeTentRe
         _resources.Find(resource => resource.Currency.Id == currency.Id)?.MaxCapacity ?? 0;
 }
 
-/// <param name="MinMaxOrder">The smallest and the largest number that a customer asks for.</param>
-/// <param name="CurrencyAmount">The price; counters have none.</param>
-/// <param name="CurrencyGroup">The shelf.</param>
+/// <param name="MinMaxOrder">Range of the amount that a customer orders. The maximum is exclusive.</param>
+/// <param name="CurrencyAmount">Price of one unit. Null for counters.</param>
+/// <param name="CurrencyGroup">Index of the shelf.</param>
 public sealed record TradeTentResourceLevelData(CurrencyData Currency, CurrencyAmount? CurrencyAmount, int MaxCapacity,
     (int Min, int Max) MinMaxOrder, int CurrencyGroup)
 {
-    /// <summary>From the smallest number on, but less than the largest.</summary>
-    /// <param name="free">Nobody asks for more.</param>
+    /// <summary>Returns a random amount for an order.</summary>
+    /// <param name="free">The available amount, which orders don't exceed.</param>
     public int DrawOrder(Random random, long free = int.MaxValue)
     {
-        var (least, most) = ((int)Math.Min(free, MinMaxOrder.Min), (int)Math.Min(free, MinMaxOrder.Max));
-        return most > least ? random.Next(least, most) : least;
+        var (min, max) = ((int)Math.Min(free, MinMaxOrder.Min), (int)Math.Min(free, MinMaxOrder.Max));
+        return max > min ? random.Next(min, max) : min;
     }
 }
 
-/// <summary>What lies on a shelf, and how much of it fits.</summary>
+/// <summary>Goods on a shelf, and the maximum amount of them.</summary>
 public sealed record CurrencyGroupLevelData(CurrencyData Currency, int CurrencyGroup, int MaxCapacity);
 
 public sealed class CounterLevelData(float serviceSpeedBot)

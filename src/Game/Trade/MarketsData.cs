@@ -3,8 +3,8 @@ using Game.Tables;
 namespace Game.Trade;
 
 /// <summary>
-/// Who sells what to whom: the tents by level, the counters, and the desks where customers pay. The three share the
-/// page and know nothing of each other.
+/// Table of the market stalls, counters and cashier desks. They share its rows, but each has its own columns, which are
+/// independent of the others.
 /// </summary>
 public sealed class MarketsData : DataContainerBase
 {
@@ -31,7 +31,7 @@ public sealed class MarketsData : DataContainerBase
         return counter;
     }
 
-    /// <summary>Levels above the last one read the last one.</summary>
+    /// <summary>Returns the data of a level. Levels beyond the last one in the table use that.</summary>
     public CashierLevelData GetCashierLevelData(string buildingId, int level)
     {
         if (_cashiers.TryGetValue(buildingId, out var levels))
@@ -117,7 +117,7 @@ public sealed record MarketScheme
     [Refers(To.Building)]
     public string CounterID { get; init; } = "";
 
-    /// <summary>One a row.</summary>
+    /// <summary>Id of the goods. A counter has a row for each kind.</summary>
     [Refers(To.Currency)]
     public string AllowedCurrencies { get; init; } = "";
 
@@ -132,7 +132,7 @@ public sealed record MarketScheme
     [Refers(To.Building)]
     public string CashierId { get; init; } = "";
 
-    /// <summary>For the reader of the page: the n-th row of a desk is its level n.</summary>
+    /// <summary>Not used: the rows of a desk are its levels, in order and starting with 1.</summary>
     public int CashierBuildLV { get; init; }
 
     public int MaxQueueCashier { get; init; }

@@ -5,17 +5,17 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>Takes money: the desk at which customers of the counters pay, or the till of a stall, which has queues of its own.</summary>
+/// <summary>A place with queues where customers pay: a cashier desk of the market hall, or the till of a stall.</summary>
 public class OcCashier : ObjectComponent, ICharacterFormationProvider
 {
     private readonly Subject<Unit> _onPurchaseProcessComplete = new();
     private GameData _gameData = null!;
     private ShopQueues? _queues;
 
-    /// <summary>The pile of what was paid.</summary>
+    /// <summary>The pile of money that customers have paid.</summary>
     public OcCollectionZone? CollectionZone { get; init; }
 
-    /// <summary>The n-th queue opens with level n.</summary>
+    /// <summary>The queues, of which one opens with each level.</summary>
     public IReadOnlyList<OcTradeTentLevelData> VisualLevelData { get; init; } = [];
 
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
@@ -24,7 +24,7 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
 
     public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
 
-    /// <summary>Seconds that one order takes.</summary>
+    /// <summary>Duration of an order, in seconds.</summary>
     public float ServiceTime => GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1;
 
     private ShopQueues Queues => _queues ??= new ShopQueues(VisualLevelData);

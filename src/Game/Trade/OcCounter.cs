@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Trade;
 
-/// <summary>A counter of the market hall: customers take its goods and pay at a desk.</summary>
+/// <summary>A counter of the market hall. Customers take goods from it and pay at a cashier desk.</summary>
 public class OcCounter : OcShopBase
 {
     private readonly Dictionary<Transform, CcCounterTrader?> _botsPointsReserved = [];
@@ -14,7 +14,7 @@ public class OcCounter : OcShopBase
 
     public bool ShouldShowUiBuildingMarketCapacityView { get; init; } = true;
 
-    /// <summary>Where customers stand to choose.</summary>
+    /// <summary>Positions of customers at the counter.</summary>
     public IReadOnlyList<Transform> BotsPoints { get; init; } = [];
 
     public ICounterAddedReactiveSystem CounterAddedReactiveSystem { get; private set; } = null!;
@@ -40,7 +40,7 @@ public class OcCounter : OcShopBase
             _botsPointsReserved.Add(point, null);
     }
 
-    /// <summary>The same at every level.</summary>
+    /// <summary>Returns the data of the counter, which is the same at every level.</summary>
     public CounterLevelData? GetDataByBuildingLevel(int level) =>
         _gameData.GetDataBase<MarketsData>().GetCounterData(BuildingId);
 
@@ -49,7 +49,7 @@ public class OcCounter : OcShopBase
     public IReadOnlyList<TradeTentResourceLevelData>? GetResourceLevelDataAvailableByLevel(int level) =>
         GetDataByBuildingLevel(level)?.ResourceLevelData;
 
-    /// <summary>What customers ask for at the player's level.</summary>
+    /// <summary>Returns the goods that customers order at the player's current level.</summary>
     public IReadOnlyList<TradeTentResourceLevelData> GetResourceLevelDataAvailableByPlayerLevel(int counterBuildingLevel)
     {
         var playerLevel = _playerService.Player.Level.CurrentValue;
@@ -66,7 +66,7 @@ public class OcCounter : OcShopBase
         ? null
         : _groups ??= AsGroups(GetResourceLevelDataAvailableByLevel(level) ?? []);
 
-    /// <summary>Any point when all are taken: customers crowd rather than turn back.</summary>
+    /// <summary>Returns a random free position or, if all are taken, a random one of those.</summary>
     public Transform? GetRandomFreeBotPoint()
     {
         var free = BotsPoints.Where(point => _botsPointsReserved[point] is null).ToArray();

@@ -2,5 +2,5 @@ using Game.Entities;
 
 namespace Game.Trade;
 
-/// <summary>The market opens in its zone.</summary>
+/// <summary>Opens the market window when the hero enters its zone.</summary>
 public sealed class OcCurrenciesExchange : ObjectComponent<CurrenciesExchangeComponent>;

@@ -2,10 +2,10 @@ using Game.Buildings;
 
 namespace Game.Trade;
 
-/// <summary>Customers of the market hall live here.</summary>
+/// <summary>A house whose residents are customers of the market hall.</summary>
 public class OcProductionCounterTraderBot : OcShopVisitorsHome
 {
-    /// <summary>By building level.</summary>
+    /// <summary>The residents at each building level.</summary>
     public IReadOnlyList<CharacterSpawnLevelData> CharacterSpawnLevelData { get; init; } = [];
 
     public override void Init() => Entity.AddProductionCounterTraderBot(this);

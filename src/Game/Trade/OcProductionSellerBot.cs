@@ -2,10 +2,10 @@ using Game.Buildings;
 
 namespace Game.Trade;
 
-/// <summary>Sellers live here: one more with each level.</summary>
+/// <summary>A house of sellers, with one more at each level.</summary>
 public class OcProductionSellerBot : OcShopVisitorsHome
 {
-    /// <summary>The n-th comes with level n.</summary>
+    /// <summary>The sellers, of which one arrives with each level.</summary>
     public IReadOnlyList<CharacterSpawnData> LevelData { get; init; } = [];
 
     public override void Init() => Entity.AddProductionSellerBot(this);

@@ -2,10 +2,10 @@ using Game.Buildings;
 
 namespace Game.Trade;
 
-/// <summary>Customers of the stalls live here.</summary>
+/// <summary>A house whose residents are customers of the market stalls.</summary>
 public class OcProductionTraderBot : OcShopVisitorsHome
 {
-    /// <summary>By building level.</summary>
+    /// <summary>The residents at each building level.</summary>
     public IReadOnlyList<CharacterSpawnLevelData> ProductionTraderBotLevelData { get; init; } = [];
 
     public override void Init() => Entity.AddProductionTraderBot(this);

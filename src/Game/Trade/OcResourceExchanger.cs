@@ -4,12 +4,12 @@ using Game.Saves;
 
 namespace Game.Trade;
 
-/// <summary>The market. It keeps its level wherever it is built anew.</summary>
+/// <summary>The market building. If it is built again elsewhere, it starts at the level that it had before.</summary>
 public class OcResourceExchanger : OcWindowZoneBase
 {
     private IGameDataController _gameDataController = null!;
 
-    /// <summary>What its window offers, from the top.</summary>
+    /// <summary>The exchanges in its window, from top to bottom.</summary>
     public IReadOnlyList<ResourceExchangeData> ResourceExchangeData { get; init; } = [];
 
     public void Construct(IGameDataController gameDataController) => _gameDataController = gameDataController;
@@ -23,5 +23,5 @@ public class OcResourceExchanger : OcWindowZoneBase
     protected override void Remember(int level) => _gameDataController.CurrentGameData.LastMarketLevel = level;
 }
 
-/// <param name="Rate">How much of the target one of the source brings.</param>
+/// <param name="Rate">Amount of the target currency for one unit of the source currency.</param>
 public sealed record ResourceExchangeData(CurrencyData SourceCurrency, CurrencyData TargetCurrency, float Rate = 1);

@@ -4,13 +4,13 @@ using Game.World;
 
 namespace Game.Trade;
 
-/// <summary>Here the hero sells what he owns.</summary>
+/// <summary>A place where the hero sells goods by standing in a zone.</summary>
 public class OcResourcesDispose : ObjectComponent
 {
-    /// <summary>Standing here shows what it is worth.</summary>
+    /// <summary>While the hero is in this zone, the prices are shown.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
-    /// <summary>Standing here sells it.</summary>
+    /// <summary>While the hero is in this zone, goods are sold.</summary>
     public TriggerZone? DropTriggerZone { get; init; }
 
     public UiResourcesDisposeView? UiResourcesDisposeView { get; init; }

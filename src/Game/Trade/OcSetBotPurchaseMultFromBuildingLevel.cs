@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>The customers buy more, the higher their house stands.</summary>
+/// <summary>Sets how much the customers from a house pay, depending on its level.</summary>
 public class OcSetBotPurchaseMultFromBuildingLevel : OcSetBotByBuildingLevelBase<float>
 {
     public float GetPurchaseMult(int level) => GetRow(level);

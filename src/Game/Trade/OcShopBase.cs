@@ -6,7 +6,7 @@ using Zindle.Animator;
 
 namespace Game.Trade;
 
-/// <summary>What counters and trade tents have alike.</summary>
+/// <summary>Base class of counters and market stalls.</summary>
 public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 {
     public Stock Stock { get; } = new();
@@ -34,7 +34,7 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public override void Init()
     {
-        // Nobody stands there yet to read them.
+        // ShopSigns shows them when they are needed.
         UiBuildingMarketCapacityView?.Object.Active = false;
         ZindleAnimatorIconStand?.Object.Active = false;
         foreach (var shelf in StockFormations)

@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.Trade;
 
-/// <summary>Whoever lives here goes to these shops.</summary>
+/// <summary>Base class of houses whose residents go to these shops.</summary>
 public abstract class OcShopVisitorsHome : BotCreatorBase
 {
     public IReadOnlyList<OcTradeTent> TradeTents { get; init; } = [];

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>A stall: the hero brings goods, customers queue for them, and what they pay piles up.</summary>
+/// <summary>A market stall. The hero brings goods, customers queue for them, and their money piles up.</summary>
 public class OcTradeTent : OcShopBase, ICharacterFormationProvider
 {
     private readonly Subject<Unit> _onPurchaseProcessComplete = new();
@@ -16,16 +16,16 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
     private TradeTentLevelData? _lastUsedLevelData;
     private ShopQueues? _queues;
 
-    /// <summary>Where the hero serves: while he is there, customers get what they want.</summary>
+    /// <summary>The zone in which the hero serves customers.</summary>
     public TriggerZone? TradeTriggerZonePlayerLeader { get; init; }
 
-    /// <summary>Where a hired seller serves. He goes before the hero.</summary>
+    /// <summary>The zone in which a hired seller serves customers. The seller takes precedence over the hero.</summary>
     public TriggerZone? TradeTriggerZonePlayer { get; init; }
 
-    /// <summary>The pile of what was paid.</summary>
+    /// <summary>The pile of money that customers have paid.</summary>
     public OcCollectionZone? CollectionZone { get; init; }
 
-    /// <summary>The n-th queue opens with level n.</summary>
+    /// <summary>The queues, of which one opens with each level.</summary>
     public IReadOnlyList<OcTradeTentLevelData> LevelData { get; init; } = [];
 
     public ITradeTentAddedReactiveSystem TradeTentAddedReactiveSystem { get; private set; } = null!;
@@ -36,7 +36,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
 
     public bool HasSeller => TradeTriggerZonePlayer is { IsActive: true };
 
-    /// <summary>Seconds that an order takes with whoever serves; null while nobody does.</summary>
+    /// <summary>Duration of an order in seconds, which depends on who serves. Null if the stall is unattended.</summary>
     public float? ServiceTime => HasSeller ? GetDataByBuildingLevel(Level)?.ServiceSpeedBot
         : TradeTriggerZonePlayerLeader is { IsActive: true } ? GetDataByBuildingLevel(Level)?.ServiceSpeedPlayer : null;
 
@@ -54,7 +54,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
         Queues.HideStates();
     }
 
-    /// <summary>A level without a row works like the one that was read last.</summary>
+    /// <summary>Returns the data of a level or, if it is missing, the data that was returned last.</summary>
     public TradeTentLevelData? GetDataByBuildingLevel(int level)
     {
         if (_lastUsedLevelData?.BuildingLevel == level)
@@ -66,10 +66,10 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
         return _lastUsedLevelData;
     }
 
-    /// <summary>A look ahead: none at the top.</summary>
+    /// <summary>Returns the data of a level, or null if there is no such level.</summary>
     public TradeTentLevelData? GetDataByNextBuildingLevel(int level) => Find(level);
 
-    /// <summary>Each kind of goods once, as the highest level that lists it says.</summary>
+    /// <summary>Returns all goods up to this level, each with the data of the highest level that lists them.</summary>
     public IReadOnlyList<TradeTentResourceLevelData>? GetResourceLevelDataAvailableByLevel(int level)
     {
         if (level == 0)
@@ -77,7 +77,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
         if (_dataAvailableByLevelCache.TryGetValue(level, out var known))
             return known;
         var available = Enumerable.Range(1, level).Reverse()
-            .SelectMany(lower => Find(lower)?.ResourceLevelData ?? [])
+            .SelectMany(i => Find(i)?.ResourceLevelData ?? [])
             .DistinctBy(static resource => resource.Currency.Id).ToList();
         _dataAvailableByLevelCache.Add(level, available);
         return available;

@@ -2,12 +2,12 @@ using Game.World;
 
 namespace Game.Trade;
 
-/// <summary>One queue of a shop. A shop has as many as it has levels.</summary>
+/// <summary>A queue of a shop and what belongs to it. A shop has one for each of its levels.</summary>
 public sealed class OcTradeTentLevelData
 {
     public required CharacterFormation CharacterFormation { get; init; }
 
-    /// <summary>Where the seller of this queue stands.</summary>
+    /// <summary>The zone in which the seller of this queue stands.</summary>
     public TriggerZone? TradeTriggerZonePlayer { get; init; }
 
     public UiTradeProgressView? UiTradeProgressView { get; init; }

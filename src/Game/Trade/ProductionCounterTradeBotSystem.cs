@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>Customers of the market hall.</summary>
+/// <summary>Spawns the customers of the market hall.</summary>
 public sealed class ProductionCounterTradeBotSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
     : AProductionCustomersSystem(context, GameMatcher.ProductionCounterTraderBot, signalBus, charactersController)
@@ -11,9 +11,9 @@ public sealed class ProductionCounterTradeBotSystem(GameContext context, SignalB
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionCounterTradeBot(out houses);
 
-    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionCounterTraderBot.Data;
+    protected override BotCreatorBase GetHouse(GameEntity entity) => entity.ProductionCounterTraderBot.Data;
 
-    protected override CharacterSpawnLevelData? GetPeople(GameEntity entity, int level) =>
+    protected override CharacterSpawnLevelData? GetResidents(GameEntity entity, int level) =>
         entity.ProductionCounterTraderBot.Data.GetCharacterSpawnLevelData(level);
 
     protected override void Settle(GameEntity entity, CharacterView bot, Transform home)

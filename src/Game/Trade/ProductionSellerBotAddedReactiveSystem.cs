@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>Sellers for the queues of shops.</summary>
+/// <summary>Spawns the sellers of shops.</summary>
 public sealed class ProductionSellerBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
     : AProductionCustomersSystem(context, GameMatcher.ProductionSellerBot, signalBus, charactersController)
@@ -11,9 +11,9 @@ public sealed class ProductionSellerBotAddedReactiveSystem(GameContext context, 
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionSellerBot(out houses);
 
-    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionSellerBot.Data;
+    protected override BotCreatorBase GetHouse(GameEntity entity) => entity.ProductionSellerBot.Data;
 
-    protected override CharacterSpawnLevelData GetPeople(GameEntity entity, int level) =>
+    protected override CharacterSpawnLevelData GetResidents(GameEntity entity, int level) =>
         new([.. entity.ProductionSellerBot.Data.LevelData.Take(level)]);
 
     protected override void Settle(GameEntity entity, CharacterView bot, Transform home)

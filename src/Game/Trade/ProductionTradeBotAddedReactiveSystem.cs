@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>Customers of the stalls.</summary>
+/// <summary>Spawns the customers of the market stalls.</summary>
 public sealed class ProductionTradeBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider)
     : AProductionCustomersSystem(context, GameMatcher.ProductionTraderBot, signalBus, charactersController)
@@ -11,9 +11,9 @@ public sealed class ProductionTradeBotAddedReactiveSystem(GameContext context, S
     protected override ListLease<GameEntity> GetHouses(out List<GameEntity> houses) =>
         buildingsProvider.GetProductionTradeBot(out houses);
 
-    protected override BotCreatorBase HouseOf(GameEntity entity) => entity.ProductionTraderBot.Data;
+    protected override BotCreatorBase GetHouse(GameEntity entity) => entity.ProductionTraderBot.Data;
 
-    protected override CharacterSpawnLevelData? GetPeople(GameEntity entity, int level) =>
+    protected override CharacterSpawnLevelData? GetResidents(GameEntity entity, int level) =>
         entity.ProductionTraderBot.Data.GetProductionTraderBotLevelData(level);
 
     protected override void Settle(GameEntity entity, CharacterView bot, Transform home)

@@ -2,10 +2,12 @@ using Game.Tables;
 
 namespace Game.Trade;
 
-/// <summary>From which level of the market goods are sold and bought there, and for what.</summary>
+/// <summary>Table of the goods that can be sold and bought at the market, with their levels and prices.</summary>
 public sealed class ResDisposeData : DataContainerBase
 {
-    /// <summary>The level from which the market opens a window instead of taking what the hero holds.</summary>
+    /// <summary>
+    /// The building level from which the market has a window. Below it, the hero sells goods by standing there.
+    /// </summary>
     [Setting("fullUIFromLevel")]
     public int FullUIFromLevel { get; private set; }
 
@@ -27,7 +29,7 @@ public sealed class ResDisposeData : DataContainerBase
     public List<ResDisposeScheme> GetAvailableDataByLevelUnusedFromLevel(int level) =>
         ResDisposeTableData.FindAll(row => row.UnusedFromLevel == level);
 
-    /// <summary>All that has fallen out of use up to this level, the earliest first.</summary>
+    /// <summary>Returns the goods that have become obsolete up to this level, in the order of their levels.</summary>
     public List<ResDisposeScheme> GetAvailableDataByLevelAccumulation(int level) =>
         [.. ResDisposeTableData.Where(row => row.UnusedFromLevel >= 1 && row.UnusedFromLevel <= level)
             .OrderBy(static row => row.UnusedFromLevel)];
@@ -44,7 +46,7 @@ public sealed record ResDisposeScheme
 
     public int SellFromLevel { get; init; }
 
-    /// <summary>From here on it is out of use and can't be bought any more.</summary>
+    /// <summary>The level from which these goods are obsolete and can't be bought any more.</summary>
     public int UnusedFromLevel { get; init; }
 
     public int BuyFromLevel { get; init; }
@@ -53,11 +55,11 @@ public sealed record ResDisposeScheme
 
     public float BuyPriceMult { get; init; }
 
-    /// <summary>What it is traded for.</summary>
+    /// <summary>The currency in which these goods are paid.</summary>
     [Refers(To.Currency)]
     public string CurrencyExchange { get; init; } = "";
 
-    /// <summary>A setting of the table; it counts only in a row that has goods as well.</summary>
+    /// <summary>Name of a setting. It is ignored in rows without goods.</summary>
     public string Key { get; init; } = "";
 
     public string Value { get; init; } = "";

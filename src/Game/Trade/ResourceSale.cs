@@ -6,8 +6,8 @@ using Game.Tables;
 namespace Game.Trade;
 
 /// <summary>
-/// Sells at one building all that the hero can spare, for as long as he stays. What it brings is his at once, and flies to
-/// him twice a second.
+/// Sells the hero's goods at a building for as long as he stays there. The money belongs to the player immediately, but
+/// flies to the hero in batches.
 /// </summary>
 public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
     ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : ITakesGoods
@@ -17,7 +17,7 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
     private readonly Dictionary<string, CurrencyAmount> _earned = [];
     private TimedCall? _payout;
 
-    /// <summary>What the building takes at its level.</summary>
+    /// <summary>The goods that the building buys at its level.</summary>
     public IReadOnlyList<ResDisposeScheme> Goods =>
         gameData.GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(building.Level);
 
@@ -40,7 +40,7 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
         if (!_earned.TryGetValue(row.CurrencyExchange, out var earned))
             _earned.Add(row.CurrencyExchange, earned = new CurrencyAmount(gameData.GetCurrencyData(row.CurrencyExchange), 0));
         earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
-        // It waits in the time of the game, which may stand still while the clock goes on.
+        // The payout timer stops while the game is paused. Without isWaiting, the money could be counted before it arrives.
         currencyController.AddTransaction(earned, isWaiting: true);
         if (_payout is not { IsOver: false })
             _payout = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);

@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>The scales buy what the hero brings, and say what they pay for it.</summary>
+/// <summary>Connects the scales, where the hero sells goods, and shows their prices.</summary>
 public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, GameData gameData, GameLoop loop,
     ICurrencyController currencyController, CounterFlights flights, HeroDelivery delivery,
     IRewardProvider rewardProvider)
@@ -53,8 +53,8 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
     private void Open(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.ShowAnimation();
-        var lines = view.CollectionUiCurrencySellItem;
-        lines.Clear();
+        var entries = view.CollectionUiCurrencySellItem;
+        entries.Clear();
         view.Currencies.Clear();
         if (view.RootFullUIFromLevel.Active)
             ShowMarket(view, sale);
@@ -62,10 +62,10 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         {
             foreach (var row in sale.Goods)
             {
-                var line = lines.AddItem();
-                view.Currencies[row.ResourceDisposeCur] = line;
-                line.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
-                line.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
+                var entry = entries.AddItem();
+                view.Currencies[row.ResourceDisposeCur] = entry;
+                entry.UiCurrencyViewFrom.Set(gameData.GetCurrencyData(row.ResourceDisposeCur)?.Icon, "1");
+                entry.UiCurrencyViewTo.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon,
                     rewardProvider.GetSellPrice(row).ToFormatNumber());
             }
         }
@@ -73,17 +73,19 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         ShowOffer(view, sale);
     }
 
-    /// <summary>Whoever reads it knows what he will lose and get before he stands still.</summary>
+    /// <summary>
+    /// Shows what the hero would sell here and how much he would get, so that the player knows it before the sale starts.
+    /// </summary>
     private void ShowOffer(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.RootIsEmpty.Active = !HasGoods(sale);
         var gain = 0L;
         foreach (var row in sale.Goods)
         {
-            if (!view.Currencies.TryGetValue(row.ResourceDisposeCur, out var line))
+            if (!view.Currencies.TryGetValue(row.ResourceDisposeCur, out var entry))
                 continue;
             var count = currencyController.GetAmount(row.ResourceDisposeCur);
-            line.TextCount.Value = count > 0 ? $"×{count.ToFormatNumber()}" : "";
+            entry.TextCount.Value = count > 0 ? $"×{count.ToFormatNumber()}" : "";
             gain += count * rewardProvider.GetSellPrice(row);
             view.Gain.Set(gameData.GetCurrencyData(row.CurrencyExchange)?.Icon, $"+{gain.ToFormatNumber()}");
         }
@@ -91,7 +93,7 @@ public sealed class ResourcesDisposeAddedReactiveSystem(GameContext context, Gam
         view.Gain.Object.Active = gain > 0;
     }
 
-    /// <summary>Only what kind of goods changes hands here: the prices are in the window.</summary>
+    /// <summary>Shows only icons, as the prices are in the market window.</summary>
     private void ShowMarket(UiResourcesDisposeView view, ResourceSale sale)
     {
         view.TextCurrencyExchangeCount.Object.Active = false;

@@ -3,7 +3,7 @@ using Game.Goods;
 
 namespace Game.Trade;
 
-/// <summary>Shows the stock of a shop on a shelf. Goods that share a shelf share its places by their amounts.</summary>
+/// <summary>Shows the stock of a shop on a shelf. Goods that share a shelf get places in proportion to their amounts.</summary>
 public sealed class ShelfLayout(PoolController poolController)
 {
     public void Show(StockFormation shelf, IReadOnlyList<(CurrencyData Currency, long Stock)> goods)
@@ -14,9 +14,9 @@ public sealed class ShelfLayout(PoolController poolController)
         var next = 0;
         foreach (var (currency, stock) in goods)
         {
-            var share = total <= slots ? (int)stock : (int)MathF.Round((float)stock / total * slots);
-            var end = Math.Clamp(next + share, 0, slots);
-            // The last place stays free for what is just coming in.
+            var count = total <= slots ? (int)stock : (int)MathF.Round((float)stock / total * slots);
+            var end = Math.Clamp(next + count, 0, slots);
+            // The last place stays free for goods that are being delivered.
             for (; next < Math.Min(end, slots - 1); next++)
                 Fill(shelf, shelf.GetItemByIndex(next), currency);
             next = end;
@@ -38,11 +38,11 @@ public sealed class ShelfLayout(PoolController poolController)
 
     private void Fill(StockFormation shelf, StockData place, CurrencyData currency)
     {
-        if (place.LootAnimation is { } there && there.CurrencyAmount?.Id == currency.Id)
+        if (place.LootAnimation is { } current && current.CurrencyAmount?.Id == currency.Id)
         {
-            if (there.IsHide)
-                there.Play("show");
-            there.IsHide = false;
+            if (current.IsHide)
+                current.Play("show");
+            current.IsHide = false;
             return;
         }
 

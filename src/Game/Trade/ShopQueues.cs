@@ -1,11 +1,11 @@
 namespace Game.Trade;
 
-/// <summary>The queues of a shop, as far as its level has opened them.</summary>
+/// <summary>The queues of a shop, of which one opens with each level.</summary>
 internal sealed class ShopQueues(IReadOnlyList<OcTradeTentLevelData> rows)
 {
     private readonly List<CharacterFormation> _open = [];
 
-    /// <summary>Good until the next call.</summary>
+    /// <summary>Returns the open queues. The list is reused by the next call.</summary>
     public IReadOnlyList<CharacterFormation> GetOpen(int level)
     {
         _open.Clear();

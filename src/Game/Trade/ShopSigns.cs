@@ -2,10 +2,10 @@ using Game.Goods;
 
 namespace Game.Trade;
 
-/// <summary>Shows what a shop has: on its shelves, and over them while the hero is near.</summary>
+/// <summary>Shows the goods of a shop on its shelves, and lists them over it while the hero is near.</summary>
 public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayout layout)
 {
-    /// <param name="rows">What the shop takes at its level.</param>
+    /// <param name="rows">The goods that the shop takes at its level.</param>
     public void Show(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows)
     {
         for (var group = 0; group < shop.StockFormations.Count; group++)
@@ -15,7 +15,7 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         ShowList(shop);
     }
 
-    /// <summary>There is more or less of one kind.</summary>
+    /// <summary>Called when the amount of one kind of goods has changed.</summary>
     public void Refresh(ICurrencyGroupDataProvider shop, IReadOnlyList<CurrencyGroupLevelData> rows, CurrencyWallet good)
     {
         if (rows.FirstOrDefault(row => row.Currency.Id == good.CurrencyId) is { } changed)
@@ -24,7 +24,7 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
         ShowList(shop);
     }
 
-    /// <param name="wanted">Goods in the hero's hands that the shop will take after its next upgrade.</param>
+    /// <param name="wanted">Goods of the player that the shop will take after its next upgrade.</param>
     public static void ShowWantedNext(ICurrencyGroupDataProvider shop, IEnumerable<CurrencyData> wanted)
     {
         if (shop.UiBuildingMarketCapacityView is not { } view)
@@ -60,8 +60,8 @@ public sealed class ShopSigns(ICurrencyController currencyController, ShelfLayou
             row.Icon.Picture = currencyController.GetCurrencyDataById(good.CurrencyId)?.Icon;
         }
 
-        if (row.TextMaximum is { } most)
-            most.Value = $"{good.MaxProgress}";
+        if (row.TextMaximum is { } maximum)
+            maximum.Value = $"{good.MaxProgress}";
         row.UpdateAmount(good.AccumulatedProgressAmount);
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Trade;
 
-/// <summary>Stalls, the market hall and their customers.</summary>
+/// <summary>Services for market stalls, the market hall and their customers.</summary>
 public sealed class TradeInstaller : Installer
 {
     public override void InstallBindings()

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>What a customer wants.</summary>
+/// <summary>Shows the order of a customer.</summary>
 public sealed class UiBotOrderView : UiView
 {
     public UiCurrencyView CurrencyView { get; set; } = null!;

@@ -3,13 +3,13 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>What somebody gives, and what he gets for it.</summary>
+/// <summary>Shows what the player gives and gets in an exchange.</summary>
 public sealed class UiCurrencySellItem : UiView
 {
     public UiCurrencyView UiCurrencyViewFrom { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyViewTo { get; set; } = null!;
 
-    /// <summary>So much of it the hero would sell now.</summary>
+    /// <summary>The amount that the hero would sell now.</summary>
     public Text TextCount { get; set; } = null!;
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>Goods that a market takes, all of a kind at once.</summary>
+/// <summary>Window in which the player sells goods to a market, always all of one kind.</summary>
 public sealed class UiItemSellView : UiViewCanvasGroup
 {
     public Button ButtonClose { get; set; } = null!;
@@ -17,7 +17,7 @@ public sealed class UiItemSellItemView : UiView
 {
     public ResourceExchangeData ResourceExchange { get; set; } = null!;
 
-    /// <summary>All that the player has.</summary>
+    /// <summary>The amount to be sold, which is all that the player has.</summary>
     public long SelectedSourceAmount { get; set; }
 
     public UiCurrencyView SourceCurrency { get; set; } = null!;

@@ -3,21 +3,21 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>Over a buyer: the sale goes on, or the goods are missing.</summary>
+/// <summary>Sign over a customer that shows the order and its progress, or which goods are missing.</summary>
 public class UiMarketTradeView : UiViewCanvasParent
 {
     public SceneObject? IsOkRoot { get; set; }
 
     public Image? ImageProgress { get; set; }
 
-    /// <summary>Nobody serves him.</summary>
+    /// <summary>Shown while there is no one to serve the customer.</summary>
     public SceneObject? WaitingRoot { get; set; }
 
     public UiCurrencyView? CurrencyView { get; set; }
 
     public SceneObject? IsErrorRoot { get; set; }
 
-    /// <summary>What is missing.</summary>
+    /// <summary>The missing goods.</summary>
     public UiCurrencyView? CurrencyViewError { get; set; }
 
     public void ShowOrder(CurrencyAmount order, bool isMissing = false)
@@ -30,11 +30,11 @@ public class UiMarketTradeView : UiViewCanvasParent
         Show(IsErrorRoot, isMissing);
     }
 
-    /// <param name="progress">0 to 1.</param>
+    /// <param name="progress">From 0 to 1.</param>
     public void ShowProgress(float progress)
     {
-        if (ImageProgress is { } clock)
-            clock.Fill = progress;
+        if (ImageProgress is { } image)
+            image.Fill = progress;
     }
 
     public void ShowWaiting(bool isWaiting) => Show(WaitingRoot, isWaiting);

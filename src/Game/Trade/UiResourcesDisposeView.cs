@@ -3,21 +3,21 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>What the hero can sell here, and for how much.</summary>
+/// <summary>Shows what the hero can sell here, and for how much.</summary>
 public sealed class UiResourcesDisposeView : UiViewCanvasGroup
 {
-    /// <summary>By the id of the currency.</summary>
+    /// <summary>List entries by currency id.</summary>
     public Dictionary<string, UiCurrencySellItem> Currencies { get; } = [];
 
-    /// <summary>Shown when the hero brings nothing.</summary>
+    /// <summary>Shown when the hero has nothing to sell.</summary>
     public SceneObject RootIsEmpty { get; set; } = null!;
 
     public SceneObject RootInventory { get; set; } = null!;
 
-    /// <summary>What he would get for all that he would sell now.</summary>
+    /// <summary>The money for everything that the hero would sell now.</summary>
     public UiCurrencyView Gain { get; set; } = null!;
 
-    /// <summary>Shown in place of all prices once there are too many of them.</summary>
+    /// <summary>Shown instead of the prices when the market has a window for them.</summary>
     public SceneObject RootFullUIFromLevel { get; set; } = null!;
 
     public Text TextCurrencyExchangeCount { get; set; } = null!;

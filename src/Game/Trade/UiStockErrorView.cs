@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>The goods that a customer misses.</summary>
+/// <summary>Shows which goods are missing.</summary>
 public sealed class UiStockErrorView : UiViewCanvasParent
 {
     public Image Icon { get; set; } = null!;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Trade;
 
-/// <summary>How far a sale has come.</summary>
+/// <summary>Shows the progress of a sale.</summary>
 public sealed class UiTradeProgressView : UiView
 {
     public Image ImageProgress { get; set; } = null!;

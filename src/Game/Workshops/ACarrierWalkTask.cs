@@ -3,8 +3,8 @@ using Game.Units;
 namespace Game.Workshops;
 
 /// <summary>
-/// Carriers come near enough to throw their goods. They stand beside the place: before it or on it they would hide the
-/// goods and what is written there.
+/// Base class of tasks in which a carrier walks up to a pile or building. Carriers stop to the left or right of it, since
+/// they would otherwise hide the goods and the sign.
 /// </summary>
 public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActionTask<TAgent> where TAgent : CcCarrierBase
 {
@@ -21,7 +21,7 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
         _place = default;
     }
 
-    /// <returns>Whether he is there.</returns>
+    /// <returns>Whether the carrier has arrived.</returns>
     protected bool GoTo(Vector3 place)
     {
         var carrier = Agent.Entity.CharacterView.Value;
@@ -37,11 +37,11 @@ public abstract class ACarrierWalkTask<TAgent> : ADisableColliderWhenExecuteActi
         return false;
     }
 
-    /// <summary>The nearer one, if he can stand there.</summary>
+    /// <summary>Returns the nearest position beside the target that the carrier can reach, if there is one.</summary>
     private Vector3? FindSide(Vector3 place)
     {
-        var aside = new Vector3(Transform.Position.X < place.X ? -DistanceLimit.Value : DistanceLimit.Value, 0, 0);
-        foreach (var side in (ReadOnlySpan<Vector3>)[place + aside, place - aside])
+        var offset = new Vector3(Transform.Position.X < place.X ? -DistanceLimit.Value : DistanceLimit.Value, 0, 0);
+        foreach (var side in (ReadOnlySpan<Vector3>)[place + offset, place - offset])
         {
             if (CharactersHelper.HasPositionOnNavMesh(side, out var ground)
                 && CharactersHelper.FlatDistance(side, ground) < Tolerance

@@ -7,9 +7,7 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>
-/// Fills the shelves of shops: the hero brings goods while he stands before them, and carriers unload their backs.
-/// </summary>
+/// <summary>Fills the shelves of shops with goods that the hero and porters bring.</summary>
 public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockRecords records,
     HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
     ICurrencyController currencyController, IUpgradeBuildingXCapacityPlusY technologies)
@@ -24,15 +22,15 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
 
     protected abstract ICurrencyGroupDataProvider ShopOf(GameEntity entity);
 
-    /// <summary>The zones that open with the shop, beside the one for goods.</summary>
+    /// <summary>Shows or hides further zones that depend on whether the shop is built.</summary>
     protected virtual void ShowZones(GameEntity entity, bool isVisible)
     {
     }
 
-    /// <summary>Goods in the hero's hands that the shop will take after its next upgrade.</summary>
+    /// <summary>Returns goods of the player that the shop will take after its next upgrade.</summary>
     protected virtual IEnumerable<CurrencyData> GetWantedNext(GameEntity entity) => [];
 
-    /// <summary>Called in every frame in which a carrier stands there.</summary>
+    /// <summary>Called in every frame while a carrier stands at the shop.</summary>
     protected void DropFromCharacterStack(GameEntity entity, CharacterView carrier, UiStorageErrorView? errorView)
     {
         var shop = ShopOf(entity);
@@ -48,17 +46,17 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         var (shop, building) = (ShopOf(entity), entity.BuildingView.BuildingView);
         SetLevel(entity, building.Level);
         records.KeepShop(building, shop.Stock);
-        signs.Show(shop, RowsOf(entity));
-        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, RowsOf(entity), good)).EndWith(building);
+        signs.Show(shop, GetLevelData(entity));
+        shop.Stock.Changed.Subscribe(good => signs.Refresh(shop, GetLevelData(entity), good)).EndWith(building);
         technologies.OnValueAdd.Where(id => id == building.BuildingData.Id).Subscribe(_ =>
         {
             SetLevel(entity, building.Level);
-            signs.Show(shop, RowsOf(entity));
+            signs.Show(shop, GetLevelData(entity));
         }).EndWith(building);
         building.OnLevelChange.Subscribe(level =>
         {
             SetLevel(entity, level);
-            signs.Show(shop, RowsOf(entity));
+            signs.Show(shop, GetLevelData(entity));
             if (shop.EntityTriggerUiActive)
                 ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
         }).EndWith(building);
@@ -94,11 +92,11 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
             zone.Object.Active = level > 0;
         ShowZones(entity, level > 0);
         var id = entity.BuildingView.BuildingView.BuildingData.Id;
-        shop.Stock.SetCapacities(RowsOf(entity).Select(row =>
+        shop.Stock.SetCapacities(GetLevelData(entity).Select(row =>
             (row.Currency, technologies.GetUpgradeValue(id, row.MaxCapacity))));
     }
 
-    private IReadOnlyList<CurrencyGroupLevelData> RowsOf(GameEntity entity)
+    private IReadOnlyList<CurrencyGroupLevelData> GetLevelData(GameEntity entity)
     {
         var building = entity.BuildingView.BuildingView;
         if (building.Level == 0)

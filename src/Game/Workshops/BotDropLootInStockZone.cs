@@ -2,7 +2,7 @@ using Game.Harvest;
 
 namespace Game.Workshops;
 
-/// <summary>Unloads as long as there is room on the pile.</summary>
+/// <summary>Unloads goods as long as there is space on the pile.</summary>
 public sealed class BotDropLootInStockZone : ActionTask<CcResourceHarvest>
 {
     protected override void OnUpdate()

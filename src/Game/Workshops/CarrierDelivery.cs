@@ -3,18 +3,20 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>Unloads what somebody has on his back into the stock of a building.</summary>
+/// <summary>Moves goods from a carrier's back to the stock of a building.</summary>
 public sealed class CarrierDelivery(CurrencyFlights flights)
 {
-    /// <summary>Called in every frame in which he stands there: one batch of each kind goes after the other.</summary>
-    /// <returns>Whether something is on its way.</returns>
+    /// <summary>
+    /// Called in every frame while the carrier stands there. The next batch of a kind starts when the last one has arrived.
+    /// </summary>
+    /// <returns>Whether goods are on their way.</returns>
     public bool Unload(CharacterView carrier, Stock stock, Transform place)
     {
-        // What is hidden never arrives.
+        // Goods of a hidden carrier would never arrive.
         if (carrier.Object.IsActiveInHierarchy && !carrier.IsEmptyStack())
         {
-            foreach (var room in stock.Room)
-                Unload(carrier, stock[room.Id], room.Amount, place);
+            foreach (var space in stock.Room)
+                Unload(carrier, stock[space.Id], space.Amount, place);
         }
 
         var isBusy = stock.Goods.Any(static good => good.SpendCurrencyTween is not null);
@@ -23,15 +25,15 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
         return isBusy;
     }
 
-    private void Unload(CharacterView carrier, CurrencyWallet good, long room, Transform place)
+    private void Unload(CharacterView carrier, CurrencyWallet good, long space, Transform place)
     {
         if (good.SpendCurrencyTween is not null)
             return;
         var load = new List<LootAnimation>();
         foreach (var item in carrier.GetLootAnimationsFromStackByCurrencyId(good.CurrencyId))
         {
-            room -= item.CurrencyAmount!.Amount;
-            if (room < 0)
+            space -= item.CurrencyAmount!.Amount;
+            if (space < 0)
                 break;
             load.Add(item);
         }

@@ -5,16 +5,16 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>A worker who carries goods for the holm, and says over his head why he doesn't.</summary>
+/// <summary>Base class of workers who carry goods. A sign over their head shows why they are idle.</summary>
 public abstract class CcCarrierBase : ObjectComponent
 {
-    /// <summary>The ids of what he may carry; empty for everything.</summary>
+    /// <summary>Ids of the goods that the worker may carry. If empty, all are allowed.</summary>
     public IReadOnlyList<string> AllowedResources { get; set; } = [];
 
-    /// <summary>There is none of what he is to fetch.</summary>
+    /// <summary>Shown when the goods that the worker should fetch are missing.</summary>
     public UiStockErrorView? UiStockErrorView { get; init; }
 
-    /// <summary>There is no room for what he carries.</summary>
+    /// <summary>Shown when there is no space for the goods that the worker carries.</summary>
     public UiStorageErrorView? UiStorageErrorView { get; init; }
 
     public void Construct(ILocalizationSetter localizationSetter)
@@ -32,7 +32,7 @@ public abstract class CcCarrierBase : ObjectComponent
 
     public bool MayCarry(string currencyId) => AllowedResources.Count == 0 || AllowedResources.Contains(currencyId);
 
-    /// <param name="missing">Shown unless there is no room anyway.</param>
+    /// <param name="missing">The missing goods. They are only shown if <paramref name="isFull"/> is false.</param>
     public void ShowWhyIdle(bool isFull, CurrencyData? missing)
     {
         if (UiStorageErrorView is { } storage && storage.Object.Active != isFull)

@@ -5,22 +5,22 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>A porter: he carries goods from piles to the workshops and shops that have room for them.</summary>
+/// <summary>A porter, who carries goods from piles to the workshops and shops that have space for them.</summary>
 public class CcResourceTransporter : CcCarrierBase
 {
-    // The pile that was visited last comes last.
-    private readonly List<OcCollectionZone> _emptied = [];
+    // In the order of the last visits.
+    private readonly List<OcCollectionZone> _visitedPiles = [];
 
     private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
-    // Workshops, counters and stalls.
+    // Three groups: workshops, counters and stalls.
     private IReadOnlyList<PorterGoal[]> _goals = [];
     private IProductionCurrencyExecuteSystem _production = null!;
     private IProductionCurrencyAddedReactiveSystem _workshops = null!;
 
-    /// <summary>The pile that he empties.</summary>
+    /// <summary>The pile from which the porter fetches goods.</summary>
     public OcCollectionZone? ActualCollectZone { get; private set; }
 
-    /// <summary>Whom he supplies.</summary>
+    /// <summary>The building to which the porter brings them.</summary>
     public PorterGoal? ActualGoal { get; private set; }
 
     public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops) =>
@@ -53,21 +53,21 @@ public class CcResourceTransporter : CcCarrierBase
     }
 
     /// <summary>
-    /// Chooses the nearest pile with goods that are needed. Piles take turns, as a porter that always went to the nearest one
-    /// would leave workshops without material for good.
+    /// Chooses a pile with goods that a building has space for. Piles take turns, starting with the nearest one: if porters always
+    /// went to that, some workshops would never get material. <see cref="ActualCollectZone"/> is null if there is none.
     /// </summary>
     public void ChooseErrand()
     {
         (ActualCollectZone, ActualGoal) = _availableCollectionZones.Where(static pile => pile.IsAtWork())
-            .OrderBy(_emptied.IndexOf).ThenBy(pile => WayTo(pile.Transform.Position))
-            .Select(pile => (pile, ChooseGoal(GoodsOn(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
+            .OrderBy(_visitedPiles.IndexOf).ThenBy(pile => GetDistance(pile.Transform.Position))
+            .Select(pile => (pile, ChooseGoal(GetGoods(pile)))).FirstOrDefault(static errand => errand.Item2 is not null);
         if (ActualCollectZone is null)
             return;
-        _emptied.Remove(ActualCollectZone);
-        _emptied.Add(ActualCollectZone);
+        _visitedPiles.Remove(ActualCollectZone);
+        _visitedPiles.Add(ActualCollectZone);
     }
 
-    /// <summary>Somebody has room for what he already carries, if it isn't whom he has in mind.</summary>
+    /// <summary>Chooses a building for the goods that the porter carries, unless the current one has space for them.</summary>
     public void ChooseGoalForLoad()
     {
         var load = Entity.CharacterView.Value.Stack.Select(static item => item.CurrencyAmount)
@@ -76,30 +76,32 @@ public class CcResourceTransporter : CcCarrierBase
             ActualGoal = ChooseGoal(load);
     }
 
-    /// <summary>What the pile is to give him.</summary>
+    /// <summary>Returns the goods to take from the pile.</summary>
     public IEnumerable<CurrencyAmount> GetOrder() =>
         from want in ActualGoal?.Wanted ?? []
         where MayCarry(want.Id)
         select want;
 
-    /// <summary>Something that is asked for, though there is none on the piles that could have it.</summary>
+    /// <summary>Returns goods that a building needs and that one of the piles is meant for, or null.</summary>
     public CurrencyData? GetMissing() => (
         from goal in _goals.SelectMany(static kind => kind)
         from want in goal.Wanted
         where MayCarry(want.Id) && _availableCollectionZones.Any(pile => pile.IsAtWork() && pile.IsFor(want.Id))
         select want.Currency).FirstOrDefault();
 
-    /// <summary>The nearest workshop, counter or stall that has room for it: chance decides which of them.</summary>
+    /// <summary>
+    /// Finds the nearest workshop, counter and stall with space for the goods, and returns a random one of these.
+    /// </summary>
     private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods)
     {
-        var nearest = _goals.Select(kind => kind.Where(goal => goods.Any(goal.Takes)).MinBy(goal => WayTo(goal.Place)))
+        var nearest = _goals.Select(kind => kind.Where(goal => goods.Any(goal.Takes)).MinBy(goal => GetDistance(goal.Place)))
             .OfType<PorterGoal>().ToArray();
         return nearest.Length == 0 ? null : nearest[Loop.Random.Next(nearest.Length)];
     }
 
-    private float WayTo(Vector3 place) => CharactersHelper.FlatDistance(Transform.Position, place);
+    private float GetDistance(Vector3 place) => CharactersHelper.FlatDistance(Transform.Position, place);
 
-    private CurrencyAmount[] GoodsOn(OcCollectionZone pile) =>
+    private CurrencyAmount[] GetGoods(OcCollectionZone pile) =>
     [
         .. (pile.StockZone?.StockFormation?.LootAnimations ?? []).Where(static item => !item.IsComing)
             .Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()

@@ -23,8 +23,8 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             || entity.BuildingCollectionZone.Data.StockZone?.StockFormation is not { } pile)
             return;
         var (zone, building) = (entity.BuildingCollectionZone.Data, entity.BuildingView.BuildingView);
-        // Read before the pile is cleared: the data may be its own.
-        var pieces = PileShares.Regroup([.. data.Select(Bind).OfType<CurrencyAmount>()],
+        // Done before the pile is cleared, since the data may come from it.
+        var pieces = PileShares.Regroup([.. data.Select(AddCurrencyData).OfType<CurrencyAmount>()],
             zone.MaxVisualAmount(building.Level));
         ClearStockFormation(pile);
         foreach (var piece in pieces)
@@ -41,7 +41,7 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
             StockFormation.Settle(item, place);
         }
 
-        // The record and the pile tell the same.
+        // Keeps the saved game in sync with the pile.
         records.Write(building, pile);
     }
 
@@ -91,15 +91,15 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
         ShowAmount(entity, pile);
     }
 
-    /// <summary>On the sign of the zone that gives the pile out.</summary>
+    /// <summary>Shows on the sign of the zone how much is on the pile.</summary>
     private static void ShowAmount(GameEntity entity, StockFormation pile)
     {
         var zone = entity.BuildingCollectionZone.Data;
         if (zone.CollectTriggerZone is not { CanvasTriggerZone: CanvasCollect sign } trigger)
             return;
         var amount = pile.GetSumCurrencyAmountsFromLootAnimations();
-        var room = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
-        sign.SetProgress(room > 0 ? (float)amount / room : 0);
+        var capacity = zone.MaxResourceAmount(entity.BuildingView.BuildingView.Level);
+        sign.SetProgress(capacity > 0 ? (float)amount / capacity : 0);
         var text = amount.ToFormatNumber();
         if (sign.View.TextTriggerZone.Value == text)
             return;
@@ -121,10 +121,10 @@ public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameD
     }
 
     /// <summary>
-    /// Saved amounts know only the id of their currency; null if there is no such currency any more. Whatever somebody has
-    /// written there, the pile can be summed up.
+    /// Adds the currency to a saved amount, which only has its id. Returns null if that currency doesn't exist any more.
+    /// Invalid amounts are clamped, so that their sum can't overflow.
     /// </summary>
-    private CurrencyAmount? Bind(CurrencyAmount amount) =>
+    private CurrencyAmount? AddCurrencyData(CurrencyAmount amount) =>
         (amount.Currency ?? gameData.GetCurrencyData(amount.Id)) is { } currency
             ? new(currency, Math.Clamp(amount.Amount, 0, int.MaxValue))
             : null;

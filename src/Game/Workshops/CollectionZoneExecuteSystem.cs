@@ -16,7 +16,7 @@ public interface ICollectionZoneExecuteSystem
     void SetDeactivateTriggerZone(GameEntity entity);
 }
 
-/// <summary>Hands piles to the hero who stands at them, and warns of full ones.</summary>
+/// <summary>Moves piles to the hero while he stands at them, and shows which ones are full.</summary>
 public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus signalBus,
     ICurrencyController currencyController, CurrencyFlights flights, ICharactersController charactersController,
     IAdController adController)
@@ -24,7 +24,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
 {
     private readonly Group<GameEntity> _zones = context.GetGroup(
         GameMatcher.AllOf(GameMatcher.BuildingView, GameMatcher.BuildingCollectionZone).NoneOf(GameMatcher.Destroyed));
-    private readonly Dictionary<GameEntity, int> _inAir = [];
+    private readonly Dictionary<GameEntity, int> _flyingItems = [];
     private readonly Subject<GameEntity> _onCollectFromStockComplete = new();
     private readonly Subject<GameEntity> _onStockZoneFull = new();
 
@@ -35,7 +35,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
     public void SetActivateTriggerZone(GameEntity entity) =>
         entity.BuildingCollectionZone.Data.LastActiveEntity = entity;
 
-    /// <summary>What has set out still arrives; the rest stays.</summary>
+    /// <summary>Stops the collection. Goods that are already flying still arrive, and the others stay on the pile.</summary>
     public void SetDeactivateTriggerZone(GameEntity entity)
     {
         var zone = entity.BuildingCollectionZone.Data;
@@ -45,7 +45,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
         running.Kill();
         trigger.Open(running);
         trigger.DropInPlayerSequence = null;
-        if (_inAir.GetValueOrDefault(entity) == 0)
+        if (_flyingItems.GetValueOrDefault(entity) == 0)
             EndCollection(entity);
     }
 
@@ -57,20 +57,20 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             var zone = entity.BuildingCollectionZone.Data;
             if (entity.BuildingView.BuildingView.Level == 0 || zone.StockZone?.StockFormation is not { } pile)
                 continue;
-            // Who came while it was being built on gets the pile when that is over.
+            // If the hero came during an upgrade, the collection starts when that is finished.
             if (zone.LastActiveEntity is not null && !entity.BuildingView.BuildingView.HasUpgradeProcess
                 && zone.CollectTriggerZone is { CurrencyTween: null, DropInPlayerSequence: null }
                 && charactersController.PlayerMain is { } hero && hero.Exists()
                 && pile.LootAnimations.Any(static item => !item.IsComing))
                 Collect(entity, zone, pile, hero);
-            ShowWhetherFull(entity, zone, pile);
+            UpdateIsFull(entity, zone, pile);
         }
     }
 
     private void Collect(GameEntity entity, OcCollectionZone zone, StockFormation pile, CharacterView hero)
     {
         var trigger = zone.CollectTriggerZone!;
-        // From afar everything comes into his purse: his back would soon be full.
+        // Piles that are collected through the warehouse go straight to the inventory, as the hero can carry only a few goods.
         if (trigger.IsActive && pile.LootAnimations[0].CurrencyAmount?.Currency?.ShouldPlayerStack == true)
         {
             if (hero.CanStack())
@@ -91,13 +91,13 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
                 item.SetNeedShowResourceIndicator(true);
                 currencyController.AddTransaction(item.CurrencyAmount!);
                 pile.Take(item);
-                _inAir[entity] = _inAir.GetValueOrDefault(entity) + 1;
+                _flyingItems[entity] = _flyingItems.GetValueOrDefault(entity) + 1;
             }, item =>
             {
                 currencyController.CompleteTransaction(item.CurrencyAmount!);
                 zone.CollectCurrency(item.CurrencyAmount!);
-                // The hero has left in the middle.
-                if (--_inAir[entity] == 0 && trigger.DropInPlayerSequence is null)
+                // The hero left before the last goods arrived.
+                if (--_flyingItems[entity] == 0 && trigger.DropInPlayerSequence is null)
                     EndCollection(entity);
             });
     }
@@ -117,7 +117,7 @@ public sealed class CollectionZoneExecuteSystem(GameContext context, SignalBus s
             : AdPlacement.AdInterstitialEventResourceCollectDelay));
     }
 
-    private void ShowWhetherFull(GameEntity entity, OcCollectionZone zone, StockFormation pile)
+    private void UpdateIsFull(GameEntity entity, OcCollectionZone zone, StockFormation pile)
     {
         var building = entity.BuildingView.BuildingView;
         var isFull = !building.HasUpgradeProcess

@@ -2,15 +2,15 @@ using Game.Tables;
 
 namespace Game.Workshops;
 
-/// <summary>What buildings produce, from what, and how fast.</summary>
+/// <summary>Table of what buildings produce, from which material and how fast.</summary>
 public sealed class ConvertersData : DataContainerBase
 {
     public List<ConvertersDataVo> Data { get; } = [];
 
-    /// <summary>A level that has no row works like the building's last one.</summary>
+    /// <summary>Returns the data of a level or, if it is missing, the last row of the building.</summary>
     public ConvertersDataVo? GetConvertersDataVo(string id, int level)
     {
-        // PERF: every pile asks in every frame, and a search by delegate would be new memory each time.
+        // PERF: called for every pile in every frame, where a search with a delegate would allocate.
         ConvertersDataVo? last = null;
         foreach (var row in Data)
         {
@@ -24,7 +24,7 @@ public sealed class ConvertersData : DataContainerBase
         return last;
     }
 
-    /// <summary>The first level that makes this good.</summary>
+    /// <summary>Returns the data of the first level at which the building makes these goods.</summary>
     public ConvertersDataVo? GetConvertersDataVoByOutCurrency(string id, string currencyId) =>
         Data.Find(row => row.Id == id && row.OutCurrency == currencyId);
 }
@@ -40,7 +40,7 @@ public sealed record ConvertersDataVo
     [Column("level")]
     public int Level { get; init; }
 
-    /// <summary>Empty: it makes something out of nothing, like an orchard.</summary>
+    /// <summary>Empty for buildings that need no material, such as an orchard.</summary>
     [Column("inCurrency")]
     [Refers(To.Currency)]
     public string InCurrency { get; init; } = "";
@@ -64,7 +64,7 @@ public sealed record ConvertersDataVo
     [Column("outCapacity")]
     public int OutCapacity { get; init; }
 
-    /// <summary>The most that lies in the pile to be seen; the rest is counted.</summary>
+    /// <summary>Maximum number of pieces that are seen on the pile. The rest is only counted.</summary>
     [Column("outVisCapacity")]
     public int OutVisCapacity { get; init; }
 }

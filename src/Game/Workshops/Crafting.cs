@@ -4,22 +4,22 @@ using Game.World;
 
 namespace Game.Workshops;
 
-/// <summary>How the player has something made: he pays with goods, waits, and takes it away.</summary>
+/// <summary>Lets the player craft goods: pay for the ingredients, wait, and collect the product.</summary>
 public sealed class Crafting(IRecipesService recipes, ICurrencyController currencyController, ITimeProvider timeProvider)
 {
-    /// <returns>False if the building is busy or something is missing; then nothing was paid.</returns>
+    /// <returns>False if the building is busy or goods are missing. In this case, nothing is paid.</returns>
     public bool Buy(GameEntity building, string recipeId)
     {
         if (recipes.GetActiveCraft(building) is not null || recipes.GetRecipeResourceDataById(recipeId) is not { } recipe
             || !currencyController.HasCurrency(recipe.InResources))
             return false;
-        // First the work: whoever sees the goods go and looks for a free kitchen shall not find this one.
+        // Started before the payment, since code that reacts to the payment may look for a free kitchen.
         recipes.StartCraft(building, new RecipeDataVo { RecipeId = recipeId, StartDateTime = timeProvider.UtcNow });
         currencyController.SpendCurrencies(recipe.InResources);
         return true;
     }
 
-    /// <returns>What was made; null if there is nothing to take, or not yet.</returns>
+    /// <returns>The product, or null if there is none or it isn't finished yet.</returns>
     public Gift? Claim(GameEntity building)
     {
         if (recipes.GetActiveCraft(building) is not { RecipeId: var id }

@@ -2,12 +2,12 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>The work that goes on in a workshop.</summary>
+/// <summary>Shows the progress of a workshop.</summary>
 public sealed class CurrencyConverterOnView : UiView
 {
     public Image ImageCurrencyOutProgress { get; set; } = null!;
 
-    /// <summary>While the workshop is hurried.</summary>
+    /// <summary>Shown while the workshop is sped up.</summary>
     public Image ImageCurrencyOutProgressMegaSpeed { get; set; } = null!;
 
     public UiCollection<UiCurrencyConverterItem> CollectionCurrencyView { get; set; } = null!;

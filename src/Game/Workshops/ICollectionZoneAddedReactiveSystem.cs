@@ -2,16 +2,16 @@ using Game.Goods;
 
 namespace Game.Workshops;
 
-/// <summary>The piles in front of buildings.</summary>
+/// <summary>Manages the piles of goods in front of buildings.</summary>
 public interface ICollectionZoneAddedReactiveSystem
 {
-    /// <summary>Piles up these amounts instead of what lies there.</summary>
+    /// <summary>Replaces the contents of the pile.</summary>
     void SetCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data);
 
-    /// <summary>Takes everything of these currencies from the pile.</summary>
+    /// <summary>Removes all goods of these currencies from the pile.</summary>
     void RemoveCollectionStockZoneData(GameEntity entity, IReadOnlyList<CurrencyAmount> data);
 
-    /// <summary>The hero has come to the pile. A building that is being upgraded gives nothing.</summary>
+    /// <summary>Starts to move the pile to the hero. While the building is being upgraded, this waits.</summary>
     void TriggerActivate(GameEntity entity, Collider? collider);
 
     void TriggerDeactivate(GameEntity entity, Collider? collider);

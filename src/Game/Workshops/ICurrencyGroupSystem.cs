@@ -2,11 +2,11 @@ using Game.Goods;
 
 namespace Game.Workshops;
 
-/// <summary>The shelves of shops.</summary>
+/// <summary>Manages the goods on the shelves of shops.</summary>
 public interface ICurrencyGroupSystem
 {
     bool HasAnyCurrencyAmount(GameEntity entity);
 
-    /// <summary>Somebody has bought it.</summary>
+    /// <summary>Removes goods that a customer has bought.</summary>
     void TakeCurrencyAmount(GameEntity entity, CurrencyAmount currencyAmount);
 }

@@ -2,12 +2,12 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>The buildings that make goods.</summary>
+/// <summary>Manages buildings that produce goods.</summary>
 public interface IProductionCurrencyAddedReactiveSystem
 {
-    /// <summary>Moves what the workshop needs from somebody's back into it, as far as it fits.</summary>
+    /// <summary>Moves material from the carrier's back to the workshop, as much as it needs and has space for.</summary>
     void DropFromStack(OcResourceConverter resourceConverter, CharacterView character);
 
-    /// <summary>Puts back what a converter had taken in, by currency.</summary>
+    /// <summary>Restores the saved material of a workshop, by currency id.</summary>
     void SetAccumulatedResourceConverterProgressAmount(GameEntity entity, IReadOnlyDictionary<string, long> amounts);
 }

@@ -2,32 +2,32 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>Lets buildings make their goods, for as long as there is room for them.</summary>
+/// <summary>Runs the production of buildings as long as their piles have space.</summary>
 public interface IProductionCurrencyExecuteSystem
 {
     Observable<GameEntity> OnProduceStart { get; }
 
-    /// <summary>Something new is on its way to the pile.</summary>
+    /// <summary>Raised when a product is finished. It is still flying to the pile then.</summary>
     Observable<GameEntity> OnProduceComplete { get; }
 
     Observable<GameEntity> OnProduceUpdate { get; }
 
-    /// <param name="checkResourceConverter">Whether a workshop also needs its material.</param>
+    /// <param name="checkResourceConverter">Whether to require that a workshop has enough material.</param>
     bool CanProduce(GameEntity entity, bool checkResourceConverter);
 
     bool HasProduceProcess(GameEntity entity);
 
     bool IsFull(GameEntity entity);
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Returns the time for one product, in seconds.</summary>
     float GetProduceInterval(GameEntity entity);
 
     void Produce(GameEntity entity, int count);
 
-    /// <summary>What the material of a workshop is enough for.</summary>
+    /// <summary>Returns how many products a workshop has material for.</summary>
     long GetAvailableProduceCount(GameEntity entity);
 
-    /// <summary>Hurries the building for a while. One that hurries already does so no longer.</summary>
+    /// <summary>Speeds up the building for a while. This has no effect if it is already sped up.</summary>
     void AddSpeedMultiplier(GameEntity entity);
 
     bool CheckSpeedMultiplier(GameEntity entity, out int leftTime, out float speedMultiplier);

@@ -4,50 +4,50 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>
-/// What can be made where, and what is being made: one thing at a building. It goes on while the game is closed. Lists
-/// are the service's own and hold until the next question.
+/// Recipes of buildings, and what is being crafted there: one recipe at a time, also while the game is closed. Returned
+/// lists are reused by the next call.
 /// </summary>
 public interface IRecipesService
 {
-    /// <summary>What was made has been taken away.</summary>
+    /// <summary>Raised when the player has collected a product.</summary>
     Observable<GameEntity> OnClaim { get; }
 
     RecipeBuildingData? GetRecipeBuildingDataById(string buildingId);
 
-    /// <summary>How long the building needs for it, and what opens it there.</summary>
+    /// <summary>Returns the crafting time and the requirements of a recipe at this building.</summary>
     RecipeBuildingRecipeData? GetRecipeBuildingRecipeDataById(GameEntity entity, string recipeId);
 
-    /// <summary>What goes in and what comes out.</summary>
+    /// <summary>Returns the ingredients and the product of a recipe.</summary>
     RecipeResourceData? GetRecipeResourceDataById(string recipeId);
 
-    /// <returns>The id of the recipe by which a good is made there, or could be; null if none brings it.</returns>
+    /// <returns>Id of the active or an available recipe for these goods. Null if there is none.</returns>
     string? FindRecipe(GameEntity entity, string currencyId);
 
     Picture? GetRecipeIcon(string recipeId);
 
-    /// <summary>The ids of all that can be made at a building now.</summary>
+    /// <summary>Returns the ids of all goods that can be crafted at the building now.</summary>
     IReadOnlyList<string> GetAllOutResFromAvailable(GameEntity entity);
 
     /// <summary>
-    /// The newest recipe that the player may use for each level of the building; an older one comes again where a level
-    /// has none for him yet.
+    /// Lists the newest recipe that the player can use for each level of the building. If there is none for a level yet, the
+    /// one of the level before it is repeated.
     /// </summary>
     bool HasRecipeData(GameEntity entity, out IReadOnlyList<RecipeBuildingRecipeData> recipes);
 
-    /// <summary>The craft that runs at a building, or waits there to be taken.</summary>
+    /// <summary>Returns the craft that is in progress, or finished and not yet collected.</summary>
     RecipeDataVo? GetActiveCraft(GameEntity entity);
 
-    /// <summary>Does nothing to a craft that runs already.</summary>
+    /// <summary>Does nothing if there is already a craft at the building.</summary>
     void StartCraft(GameEntity entity, RecipeDataVo craft);
 
-    /// <summary>The place is free again. What was made is the caller's to give out.</summary>
+    /// <summary>Removes the craft. The caller has to give the product to the player.</summary>
     void Claim(GameEntity entity);
 
-    /// <param name="leftTime">Seconds; less than 0 when it has been done for a while.</param>
-    /// <returns>Whether this is being made there.</returns>
+    /// <param name="leftTime">Remaining seconds. Negative if the craft was finished a while ago.</param>
+    /// <returns>Whether there is a craft of this recipe at the building.</returns>
     bool HasActiveTimer(GameEntity entity, string recipeId, out int leftTime, out int totalTime,
         out DateTime completeDateTime);
 
-    /// <param name="skipTime">Seconds.</param>
+    /// <param name="skipTime">Time to skip, in seconds.</param>
     void SpeedUp(GameEntity entity, int skipTime);
 }

@@ -2,10 +2,10 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>The recipes of a building.</summary>
+/// <summary>The window with the recipes of a building.</summary>
 public interface IUiCraftViewPresenter
 {
-    /// <summary>The id of a recipe whose ingredients are in the pot.</summary>
+    /// <summary>Raised with the id of the recipe when the player has started to craft.</summary>
     Observable<string> OnStartCraft { get; }
 
     void Open(GameEntity entity);

@@ -10,7 +10,7 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>The pile in front of a building.</summary>
+/// <summary>The pile of goods in front of a building.</summary>
 public class OcCollectionZone : ObjectComponent, IClickable
 {
     private readonly Subject<CurrencyAmount> _onCollectCurrency = new();
@@ -22,23 +22,23 @@ public class OcCollectionZone : ObjectComponent, IClickable
     private (int Player, int Building) _lastLevels;
     private int _lastOverrideMaxAmount;
 
-    /// <summary>Standing here takes the pile.</summary>
+    /// <summary>While the hero is in this zone, he collects the pile.</summary>
     public TriggerZone? CollectTriggerZone { get; init; }
 
     public StockZone? StockZone { get; init; }
 
     public UiBuildingFullWarningView? UiBuildingFullWarningView { get; init; }
 
-    /// <summary>The pile grows with the player instead of following the converters' table.</summary>
+    /// <summary>Whether the capacity depends on the player's level instead of <see cref="ConvertersData"/>.</summary>
     public bool ShouldOverrideMaxResourceAmount { get; init; }
 
-    /// <summary>The currency whose usual reward is the measure then.</summary>
+    /// <summary>The capacity is then a multiple of the default reward in this currency.</summary>
     public CurrencyData? CurrencyDataForCalculateMaxResourceAmount { get; init; }
 
-    /// <summary>How many such rewards fit, by building level.</summary>
+    /// <summary>The multiple of that reward, by building level.</summary>
     public IReadOnlyList<float> MaximumAmountMultLevelData { get; init; } = [];
 
-    /// <summary>Who takes the pile at the moment.</summary>
+    /// <summary>The entity of this building while the pile is being collected, otherwise null.</summary>
     public GameEntity? LastActiveEntity { get; set; }
 
     public bool IsFull { get; set; }
@@ -85,7 +85,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
         _onSetIconResource.OnNext(icon);
     }
 
-    /// <summary>How much the pile may hold.</summary>
+    /// <summary>Returns the capacity, including the effects of technologies.</summary>
     public int MaxResourceAmount(int level)
     {
         if (!ShouldOverrideMaxResourceAmount)
@@ -96,11 +96,11 @@ public class OcCollectionZone : ObjectComponent, IClickable
         return _lastOverrideMaxAmount;
     }
 
-    /// <summary>How many pieces of it can be seen.</summary>
+    /// <summary>Returns the maximum number of pieces that are seen on the pile.</summary>
     public int MaxVisualAmount(int level) => Math.Min(StockZone?.GetMaxFormationCapacity() ?? 0,
         GetCollectionZoneDataByBuildingLevel(level)?.OutVisCapacity ?? 0);
 
-    /// <summary>Without technologies.</summary>
+    /// <summary>Returns the capacity without the effects of technologies.</summary>
     public int GetBaseValueResourceAmount(int level) => ShouldOverrideMaxResourceAmount
         ? GetOverrideMaxResourceAmount(level)
         : GetCollectionZoneDataByBuildingLevel(level)?.OutCapacity ?? 0;
@@ -115,7 +115,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
         return (int)(MaximumAmountMultLevelData.OfLevel(level) * reward);
     }
 
-    /// <summary>Its building harvests or makes such goods.</summary>
+    /// <summary>Whether the building harvests or produces these goods.</summary>
     public bool IsFor(string currencyId) =>
         GetCollectionZoneDataByBuildingLevel(Entity.BuildingView.BuildingView.Level)?.OutCurrency == currencyId;
 
@@ -133,7 +133,7 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     private int WithTechnologies(int value) => _technologies.GetUpgradeValue(BuildingId, value);
 
-    // Something was learned before anybody looked at the pile: there is nothing to correct.
+    // If the capacity was never requested, there is no cached value to update.
     private void OnApplyUpgrade()
     {
         if (_lastLevels.Building > 0)

@@ -5,7 +5,7 @@ using Game.World;
 
 namespace Game.Workshops;
 
-/// <summary>Makes goods and piles them up.</summary>
+/// <summary>Produces goods and puts them on a pile.</summary>
 public class OcProductionCurrency : ObjectComponent
 {
     private readonly Dictionary<int, ProductionCurrencyLevelData> _cachedProductionCurrencyLevelData = [];
@@ -13,26 +13,26 @@ public class OcProductionCurrency : ObjectComponent
     private IRecipesService _recipesService = null!;
     private UiBuildingCapacityView? _uiBuildingCapacityView;
 
-    /// <summary>Standing here shows how things are going.</summary>
+    /// <summary>While the hero is in this zone, the progress is shown.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
     public required OcCollectionZone CollectionZone { get; init; }
 
-    /// <summary>Where a piece sets out for the pile.</summary>
+    /// <summary>The point from which products fly to the pile.</summary>
     public Transform? SpawnPointProduct { get; init; }
 
-    /// <summary>Parent of the view.</summary>
+    /// <summary>Parent of <see cref="UIBuildingCapacityView"/>.</summary>
     public SceneObject? Canvas { get; init; }
 
     public Template<UiBuildingCapacityView>? UiBuildingCapacityViewTemplate { get; init; }
 
-    /// <summary>Something is being made.</summary>
+    /// <summary>Whether a product is being made.</summary>
     public bool HasProduceProcess { get; set; }
 
-    /// <summary>Without one the goods are made out of nothing.</summary>
+    /// <summary>The workshop that uses material. Null if the building needs none.</summary>
     public OcResourceConverter? ResourceConverter { get; private set; }
 
-    /// <summary>Made when it is first asked for.</summary>
+    /// <summary>Created at the first access.</summary>
     public UiBuildingCapacityView? UIBuildingCapacityView =>
         _uiBuildingCapacityView ??= Canvas is null ? null : UiBuildingCapacityViewTemplate?.Build(Canvas);
 
@@ -66,14 +66,14 @@ public class OcProductionCurrency : ObjectComponent
             return null;
         }
 
-        var made = new ProductionCurrencyLevelData(row.ProdTime, product);
-        _cachedProductionCurrencyLevelData.Add(level, made);
-        return made;
+        var data = new ProductionCurrencyLevelData(row.ProdTime, product);
+        _cachedProductionCurrencyLevelData.Add(level, data);
+        return data;
     }
 
     public float ProduceInterval(int level) => GetDataByBuildingLevel(level)?.ProduceInterval ?? 0;
 
-    /// <summary>A kitchen makes whatever is being cooked.</summary>
+    /// <summary>Returns the product. For a kitchen, this is what is being cooked.</summary>
     public CurrencyAmount? ProduceValue(int level)
     {
         if (!Entity.HasResourceRecipes)
@@ -83,7 +83,7 @@ public class OcProductionCurrency : ObjectComponent
             : null;
     }
 
-    /// <summary>How the building made this good at first, to compare levels with.</summary>
+    /// <summary>Returns the data of the first level that makes these goods, to compare others with.</summary>
     public ProductionCurrencyLevelData? GetBase(CurrencyAmount currencyAmount) =>
         Table.GetConvertersDataVoByOutCurrency(BuildingId, currencyAmount.Id) is { } row ? GetDataByBuildingLevel(row.Level) : null;
 

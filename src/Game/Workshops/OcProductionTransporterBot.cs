@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>A porter lives here who carries goods from piles to shops and workshops.</summary>
+/// <summary>The house of a porter, who carries goods from piles to shops and workshops.</summary>
 public class OcProductionTransporterBot : OcShopVisitorsHome
 {
     public Template<CharacterView>? Character { get; init; }

@@ -5,24 +5,24 @@ using Game.World;
 
 namespace Game.Workshops;
 
-/// <summary>A workshop: it makes its goods out of others that are brought to it.</summary>
+/// <summary>A workshop, which makes products from material that is brought to it.</summary>
 public class OcResourceConverter : ObjectComponent
 {
     private readonly Dictionary<int, ProductionCurrencyConvertLevelData> _cachedLevels = [];
     private GameData _gameData = null!;
 
-    /// <summary>The material that waits to be used.</summary>
+    /// <summary>The material that hasn't been used yet.</summary>
     public Stock Stock { get; } = new();
 
-    /// <summary>Standing here unloads what the workshop needs.</summary>
+    /// <summary>While the hero is in this zone, he delivers material.</summary>
     public TriggerZone? DropTriggerZone { get; init; }
 
-    /// <summary>Where the player sees how much of it there is.</summary>
+    /// <summary>Shows how much material there is.</summary>
     public StockZone? StockZoneDrop { get; init; }
 
     public Transform? DropPoint { get; init; }
 
-    /// <summary>Parent of the view.</summary>
+    /// <summary>Parent of <see cref="UiCurrencyConverterView"/>.</summary>
     public SceneObject? Canvas { get; init; }
 
     public Template<UiCurrencyConverterView>? UiCurrencyConverterViewTemplate { get; init; }
@@ -71,9 +71,9 @@ public class OcResourceConverter : ObjectComponent
             return null;
         }
 
-        var made = new ProductionCurrencyConvertLevelData([new ProductionCurrencyConvertData(row.InCapacity, input)]);
-        _cachedLevels.Add(level, made);
-        return made;
+        var data = new ProductionCurrencyConvertLevelData([new ProductionCurrencyConvertData(row.InCapacity, input)]);
+        _cachedLevels.Add(level, data);
+        return data;
     }
 
     public int GetCapacityByLevelAndCurrency(int level, string currencyId) => GetDataByBuildingLevel(level)

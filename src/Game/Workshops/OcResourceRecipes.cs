@@ -3,20 +3,20 @@ using Game.World;
 
 namespace Game.Workshops;
 
-/// <summary>A kitchen: it makes what the player orders.</summary>
+/// <summary>A kitchen, which makes what the player chooses from its recipes.</summary>
 public class OcResourceRecipes : ObjectComponent
 {
-    /// <summary>Standing here opens the recipes.</summary>
+    /// <summary>While the hero is in this zone, the button for the recipes is shown.</summary>
     public TriggerZone? ActivateUiTriggerZone { get; init; }
 
-    /// <summary>Parent of the view.</summary>
+    /// <summary>Parent of <see cref="UiCraftProgressView"/>.</summary>
     public SceneObject? Canvas { get; init; }
 
     public Template<UiCraftProgressView>? UiCraftProgressViewTemplate { get; init; }
 
     public UiCraftProgressView? UiCraftProgressView { get; set; }
 
-    /// <summary>How much lower the arrow points that leads here.</summary>
+    /// <summary>Vertical offset of the arrow that points to the kitchen.</summary>
     public float IndicatorYOffset { get; init; } = -5;
 
     public void Construct()

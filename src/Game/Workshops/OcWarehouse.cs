@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.Workshops;
 
-/// <summary>Here the hero takes all piles at once.</summary>
+/// <summary>The warehouse, where the player can collect all piles at once.</summary>
 public class OcWarehouse : OcWindowZoneBase
 {
     public IReadOnlyList<OcCollectionZone> CollectionZones { get; init; } = [];

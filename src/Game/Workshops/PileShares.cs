@@ -2,13 +2,15 @@ using Game.Goods;
 
 namespace Game.Workshops;
 
-/// <summary>Shows any amount by a few pieces.</summary>
+/// <summary>Represents the goods on a pile by a limited number of pieces.</summary>
 public static class PileShares
 {
-    /// <summary>From here on a currency leaves one piece to each of the others.</summary>
-    private const float Dominant = 0.9f;
+    /// <summary>If a currency makes up more than this fraction of the pile, one piece is left for each of the others.</summary>
+    private const float DominantFraction = 0.9f;
 
-    /// <returns>About so many pieces, together as much of each currency as before.</returns>
+    /// <returns>
+    /// Approximately <paramref name="maxVisualAmount"/> pieces. The total amount of each currency stays the same.
+    /// </returns>
     public static List<CurrencyAmount> Regroup(IEnumerable<CurrencyAmount> amounts, int maxVisualAmount)
     {
         var totals = new OrderedDictionary<string, (CurrencyData Currency, long Amount)>();
@@ -20,14 +22,14 @@ public static class PileShares
 
         var sum = totals.Values.Sum(static total => total.Amount);
         var pieces = new List<CurrencyAmount>();
-        var others = totals.Count;
+        var remaining = totals.Count;
         foreach (var (currency, amount) in totals.Values)
         {
-            var share = (float)amount / sum;
-            // All of them rounded up may be more than there are places.
-            var count = Math.Min((int)MathF.Round(share * Math.Min(sum, maxVisualAmount)),
-                maxVisualAmount - pieces.Count - --others);
-            if (share > Dominant)
+            var fraction = (float)amount / sum;
+            // If several numbers are rounded up, their sum could exceed the maximum.
+            var count = Math.Min((int)MathF.Round(fraction * Math.Min(sum, maxVisualAmount)),
+                maxVisualAmount - pieces.Count - --remaining);
+            if (fraction > DominantFraction)
                 count -= totals.Count - 1;
             count = Math.Max(1, count);
             for (var i = 1; i <= count; i++)

@@ -3,18 +3,18 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>A building that porters supply.</summary>
-/// <param name="place">Where they stand there.</param>
+/// <summary>A building to which porters bring goods.</summary>
+/// <param name="place">Where porters go to unload.</param>
 /// <param name="isOpen">Whether it takes goods at the moment.</param>
-/// <param name="unload">Called in every frame in which a porter stands there.</param>
+/// <param name="unload">Called in every frame while a porter stands there.</param>
 public sealed class PorterGoal(Stock stock, Transform place, Func<bool> isOpen, Action<CharacterView> unload)
 {
     public Vector3 Place => place.Position;
 
-    /// <summary>Goods are on their way from a back to the shelves.</summary>
+    /// <summary>Whether goods are flying to the building.</summary>
     public bool IsBusy => stock.Goods.Any(static good => good.SpendCurrencyTween is not null);
 
-    /// <summary>What it has room for.</summary>
+    /// <summary>The goods that the building has space for.</summary>
     public IEnumerable<CurrencyAmount> Wanted => isOpen() ? stock.Room : [];
 
     public bool Takes(CurrencyAmount goods) => Wanted.Any(want => want.Id == goods.Id && want.Amount >= goods.Amount);

@@ -38,7 +38,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     public void DropFromStack(OcResourceConverter resourceConverter, CharacterView character)
     {
         if (!production.IsFull(resourceConverter.Entity))
-            carriers.Unload(character, resourceConverter.Stock, GetPlace(resourceConverter));
+            carriers.Unload(character, resourceConverter.Stock, GetDropPoint(resourceConverter));
     }
 
     protected override void Connect(GameEntity entity)
@@ -62,7 +62,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
             signs.ShowMaterial(entity);
         }).EndWith(workshop);
         if (workshop.DropTriggerZone is { } zone)
-            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetPlace(workshop), carriers,
+            delivery.Connect(zone, new StockDelivery(workshop.Stock, GetDropPoint(workshop), carriers,
                 () => !production.IsFull(entity)));
         if (workshop.UiCurrencyConverterView is { } view)
             OfferSpeed(entity, view);
@@ -95,7 +95,7 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
         signs.Refresh(entity);
     }
 
-    private static Transform GetPlace(OcResourceConverter workshop) =>
+    private static Transform GetDropPoint(OcResourceConverter workshop) =>
         workshop.DropPoint ?? workshop.DropTriggerZone?.Transform ?? workshop.Transform;
 
     private static void ShowWorkshop(GameEntity entity, bool isOpen)

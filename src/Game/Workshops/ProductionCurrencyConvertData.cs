@@ -2,9 +2,9 @@ using Game.Goods;
 
 namespace Game.Workshops;
 
-/// <param name="Capacity">How much of it can wait inside.</param>
-/// <param name="RequiredCurrency">What one product takes.</param>
+/// <param name="Capacity">Maximum amount in stock.</param>
+/// <param name="RequiredCurrency">The amount for one product.</param>
 public sealed record ProductionCurrencyConvertData(int Capacity, CurrencyAmount RequiredCurrency);
 
-/// <summary>What a workshop of one level takes in.</summary>
+/// <summary>The material that a workshop uses at one level.</summary>
 public sealed record ProductionCurrencyConvertLevelData(IReadOnlyList<ProductionCurrencyConvertData> RequiredCurrency);

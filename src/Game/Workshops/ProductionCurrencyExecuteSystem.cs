@@ -24,10 +24,10 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
     {
         foreach (var entity in _producers)
         {
-            var isHurried = CheckSpeedMultiplier(entity, out var left, out var multiplier);
+            var isSpedUp = CheckSpeedMultiplier(entity, out var left, out var multiplier);
             if (entity.HasResourceConverter)
             {
-                entity.ResourceConverter.Data.UiCurrencyConverterView?.ShowStateMegaSpeed(isHurried && !IsFull(entity),
+                entity.ResourceConverter.Data.UiCurrencyConverterView?.ShowStateMegaSpeed(isSpedUp && !IsFull(entity),
                     left);
             }
 
@@ -43,7 +43,7 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
     public bool HasProduceProcess(GameEntity entity) => entity.ProductionCurrency.Data.HasProduceProcess;
 
-    /// <summary>Amounts count, not pieces: a piece may stand for many.</summary>
+    /// <summary>Compares amounts and not the number of pieces, since a piece can represent any amount.</summary>
     public bool IsFull(GameEntity entity)
     {
         var production = entity.ProductionCurrency.Data;
@@ -57,12 +57,12 @@ public sealed class ProductionCurrencyExecuteSystem(GameContext context, GameLoo
 
     public void Produce(GameEntity entity, int count)
     {
-        var isMade = false;
+        var hasProduced = false;
         for (var i = 0; i < count; i++)
-            isMade |= ProduceOne(entity);
+            hasProduced |= ProduceOne(entity);
         entity.ProductionCurrency.Data.HasProduceProcess = false;
-        // Nobody pays for what found no place.
-        if (isMade)
+        // If there was no space for the product, no material is used.
+        if (hasProduced)
             _onProduceComplete.OnNext(entity);
     }
 

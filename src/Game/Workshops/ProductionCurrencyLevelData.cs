@@ -2,5 +2,5 @@ using Game.Goods;
 
 namespace Game.Workshops;
 
-/// <summary>What a building makes, and how many seconds that takes.</summary>
+/// <summary>The product of a building, and the time for it in seconds.</summary>
 public sealed record ProductionCurrencyLevelData(float ProduceInterval, CurrencyAmount ProduceValue);

@@ -5,11 +5,11 @@ using Game.World;
 
 namespace Game.Workshops;
 
-/// <summary>Says at a building what it makes, and how far the next piece is.</summary>
+/// <summary>Updates the signs of buildings that produce goods: the product, the progress and whether the pile is full.</summary>
 public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production, ICurrencyController currencyController,
     ShelfLayout layout)
 {
-    /// <summary>There is more or less of something.</summary>
+    /// <summary>Called when the amount of material or products has changed.</summary>
     public void Refresh(GameEntity entity)
     {
         var (maker, level) = (entity.ProductionCurrency.Data, entity.BuildingView.BuildingView.Level);
@@ -34,19 +34,19 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
         ShowProgress(entity);
     }
 
-    /// <summary>Beside a workshop: the heap is as full as its stock.</summary>
+    /// <summary>Shows the material beside a workshop. The pile is as full as the stock.</summary>
     public void ShowMaterial(GameEntity entity)
     {
         var (workshop, building) = (entity.ResourceConverter.Data, entity.BuildingView.BuildingView);
-        if (workshop.StockZoneDrop is not { StockFormation: { } heap } zone)
+        if (workshop.StockZoneDrop is not { StockFormation: { } pile } zone)
             return;
         zone.Show(building.Level > 0);
         var needs = building.IsAtWork ? workshop.GetDataByBuildingLevel(building.Level)?.RequiredCurrency : null;
-        layout.Show(heap, [.. (needs ?? []).Select(need => (need.RequiredCurrency.Currency!,
-            (long)MathF.Ceiling(workshop.Stock[need.RequiredCurrency.Id].Progress * (heap.Items.Count - 1))))]);
+        layout.Show(pile, [.. (needs ?? []).Select(need => (need.RequiredCurrency.Currency!,
+            (long)MathF.Ceiling(workshop.Stock[need.RequiredCurrency.Id].Progress * (pile.Items.Count - 1))))]);
     }
 
-    /// <summary>Called in every frame in which the building works.</summary>
+    /// <summary>Called in every frame while the building is producing.</summary>
     public void ShowProgress(GameEntity entity)
     {
         var interval = production.GetProduceInterval(entity);
@@ -67,10 +67,10 @@ public sealed class ProductionSigns(IProductionCurrencyExecuteSystem production,
     {
         if (entity.ResourceConverter.Data.UiCurrencyConverterView is not { } view)
             return;
-        var (isFull, isHurried) = (production.IsFull(entity), production.CheckSpeedMultiplier(entity, out _, out _));
+        var (isFull, isSpedUp) = (production.IsFull(entity), production.CheckSpeedMultiplier(entity, out _, out _));
         view.ShowWork(isWorking);
-        view.ConverterOnView.SetProgress(isFull ? 1 : progress, isHurried);
-        view.ShowSpeedUpButton(!isHurried && !isFull && production.GetAvailableProduceCount(entity) > 0,
+        view.ConverterOnView.SetProgress(isFull ? 1 : progress, isSpedUp);
+        view.ShowSpeedUpButton(!isSpedUp && !isFull && production.GetAvailableProduceCount(entity) > 0,
             currencyController.HasTickets());
     }
 }

@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>Porters live in a lodge.</summary>
+/// <summary>Spawns the porters who live in lodges.</summary>
 public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController)
     : AWorkerMovesInSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
@@ -17,7 +17,7 @@ public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext cont
     protected override void Settle(GameEntity entity, CharacterView worker)
     {
         var lodge = entity.ProductionResourcesTransportBot.Data;
-        // Whoever is hired for a while waits until he is paid.
+        // Porters who are hired for a limited time don't start before they are paid.
         worker.SetCanBattle(!entity.HasRwBotHiring);
         worker.Entity.CharacterResourceTransporter.Data
             .SetAvailableZones(lodge.CollectionZones, lodge.TradeTents, lodge.ResourceConverter, lodge.Counters);

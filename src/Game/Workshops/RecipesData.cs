@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Workshops;
 
-/// <summary>What can be cooked from what, and which building offers which recipe from which level on.</summary>
+/// <summary>Table of the recipes with their ingredients and products, and of the buildings and levels that offer them.</summary>
 public sealed class RecipesData : DataContainerBase
 {
     private readonly Dictionary<string, RecipeResourceData> _recipes = [];
@@ -38,7 +38,7 @@ public sealed class RecipesData : DataContainerBase
     private void ApplyBuildings()
     {
         var building = new RecipeBuildingData();
-        // An empty level is that of the row above, even of another building.
+        // If the level is empty, that of the row above applies, even if it belongs to another building.
         var level = 0;
         foreach (var row in TableData.InRecords(static row => row.BuildingId, static row => row.RecipeBld))
         {
@@ -80,7 +80,7 @@ public sealed record RecipeScheme
     [Refers(To.Recipe)]
     public string RecipeBld { get; init; } = "";
 
-    /// <summary>Of the player.</summary>
+    /// <summary>Required level of the player.</summary>
     public int RequiredLevel { get; init; }
 
     [Refers(To.Technology)]
@@ -89,7 +89,7 @@ public sealed record RecipeScheme
     [Refers(To.Technology)]
     public string RequiredTechnology2 { get; init; } = "";
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public int ProduceTime { get; init; }
 }
 
@@ -104,7 +104,7 @@ public sealed class RecipeBuildingData
 {
     private readonly OrderedDictionary<int, List<RecipeBuildingRecipeData>> _recipesByLevel = [];
 
-    /// <summary>By building level, in the order of the table.</summary>
+    /// <summary>The recipes by the building level that unlocks them, in the order of the table.</summary>
     public IReadOnlyDictionary<int, List<RecipeBuildingRecipeData>> RecipesByLevel => _recipesByLevel;
 
     internal void Add(int level, RecipeBuildingRecipeData recipe)

@@ -64,7 +64,7 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
         {
             if (building.Level < level)
                 continue;
-            newest = offered.LastOrDefault(IsOpen) ?? newest;
+            newest = offered.LastOrDefault(IsAvailable) ?? newest;
             if (newest is not null)
                 _recipes.Add(newest);
         }
@@ -79,7 +79,7 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
             return null;
         if (Table.Recipes.ContainsKey(craft.RecipeId))
             return craft;
-        // Another version of the game knew more recipes.
+        // The saved game comes from a version that had this recipe.
         Crafts.Remove(guid);
         return null;
     }
@@ -120,11 +120,11 @@ public sealed class RecipesService(SignalBus signalBus, GameData gameData, IPlay
         signalBus.Fire<SignalSaveGame>();
     }
 
-    private bool IsOpen(RecipeBuildingRecipeData recipe) =>
-        recipe.RequiredLevel <= playerService.Player.Level.CurrentValue && recipe.RequiredTechnology.All(IsLearned);
+    private bool IsAvailable(RecipeBuildingRecipeData recipe) =>
+        recipe.RequiredLevel <= playerService.Player.Level.CurrentValue && recipe.RequiredTechnology.All(IsResearched);
 
-    /// <summary>Some effects know better than the record whether they are complete.</summary>
-    private bool IsLearned(string technology)
+    /// <summary>Whether the technology is researched. Some effects determine this themselves.</summary>
+    private bool IsResearched(string technology)
     {
         var record = research.GetOrCreateUpgradeSequenceDto(technology);
         var row = research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(technology, record.level);

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>Whoever comes to a kitchen is offered its recipes.</summary>
+/// <summary>Offers the recipes of a kitchen while the hero stands at it.</summary>
 public sealed class ResourceRecipesAddedReactiveSystem(GameContext context, IUiCraftViewPresenter craftWindow,
     ILocalizationSetter localizationSetter) : ABuildingRoleSystem(context, GameMatcher.ResourceRecipes)
 {

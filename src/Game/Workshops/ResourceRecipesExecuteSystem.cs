@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>Shows over a kitchen how far its dish is, and when it is done.</summary>
+/// <summary>Shows the progress of kitchens, and when a dish is finished.</summary>
 public sealed class ResourceRecipesExecuteSystem(GameContext context, IRecipesService recipes) : IUpdateSystem
 {
     private readonly Group<GameEntity> _kitchens =

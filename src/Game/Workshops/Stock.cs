@@ -3,32 +3,35 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>The goods inside a building. Shelves and signs only show them.</summary>
+/// <summary>The goods in a building. Shelves and signs only display them.</summary>
 public sealed class Stock
 {
     private readonly OrderedDictionary<string, CurrencyWallet> _goods = [];
     private readonly List<CurrencyData> _kinds = [];
     private readonly Subject<CurrencyWallet> _changed = new();
 
-    /// <summary>There is more or less of something.</summary>
+    /// <summary>Raised when the amount of one kind of goods has changed.</summary>
     public Observable<CurrencyWallet> Changed => _changed;
 
-    /// <summary>Everything that the building has ever been asked for.</summary>
-    /// <remarks>PERF: its own type, as queues walk over it in every frame.</remarks>
+    /// <summary>All kinds of goods that were ever accessed, including those with an amount of 0.</summary>
+    /// <remarks>
+    /// PERF: the concrete collection type, so that loops over it don't allocate. Customers in queues run them in every
+    /// frame.
+    /// </remarks>
     public OrderedDictionary<string, CurrencyWallet>.ValueCollection Goods => _goods.Values;
 
-    /// <summary>What the building takes at its level.</summary>
+    /// <summary>The goods that the building takes at its level.</summary>
     public IReadOnlyList<CurrencyData> Kinds => _kinds;
 
-    /// <summary>How much more it takes of each.</summary>
+    /// <summary>The space left for each of them.</summary>
     public IEnumerable<CurrencyAmount> Room => _kinds.Where(currency => !this[currency.Id].IsFull)
         .Select(currency => new CurrencyAmount(currency, this[currency.Id].Remaining));
 
     public long Sum => _goods.Values.Sum(static good => good.AccumulatedProgressAmount);
 
-    public CurrencyWallet this[string currencyId] => _goods.TryGetValue(currencyId, out var wallet) ? wallet : Open(currencyId);
+    public CurrencyWallet this[string currencyId] => _goods.TryGetValue(currencyId, out var wallet) ? wallet : Create(currencyId);
 
-    /// <summary>What the building doesn't take any more stays, until somebody takes it out.</summary>
+    /// <summary>Sets which goods the building takes, and how many. Others stay in stock until they are taken out.</summary>
     public void SetCapacities(IEnumerable<(CurrencyData Currency, int Capacity)> goods)
     {
         _kinds.Clear();
@@ -39,7 +42,9 @@ public sealed class Stock
         }
     }
 
-    /// <summary>Puts back all that was there: the hero and a porter together may have brought more than fits.</summary>
+    /// <summary>
+    /// Restores the saved amounts, even if they exceed the capacity: the hero and a porter may have delivered at once.
+    /// </summary>
     public void Restore(IReadOnlyDictionary<string, long> saved)
     {
         foreach (var currency in _kinds)
@@ -52,7 +57,7 @@ public sealed class Stock
 
     public void Add(string currencyId, long amount) => this[currencyId].IncrementProgress(amount);
 
-    private CurrencyWallet Open(string currencyId)
+    private CurrencyWallet Create(string currencyId)
     {
         var wallet = new CurrencyWallet();
         wallet.SetCurrencyId(currencyId);

@@ -3,10 +3,10 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>The hero fills the stock of a building.</summary>
-/// <param name="carriers">Empties his back.</param>
-/// <param name="isOpen">Without it the building takes goods whenever they fit.</param>
-/// <param name="prices">For goods that are sold there.</param>
+/// <summary>Lets the hero deliver goods to a building.</summary>
+/// <param name="carriers">Unloads the goods on the hero's back.</param>
+/// <param name="isOpen">Whether the building takes goods now. If null, it always does.</param>
+/// <param name="prices">Returns the price of goods that are sold there.</param>
 public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers,
     Func<bool>? isOpen = null, Func<string, long>? prices = null) : ITakesGoods
 {

@@ -5,35 +5,35 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>Writes the goods of buildings into the saved game: nobody else does.</summary>
+/// <summary>Saves the goods of buildings. No other class writes these parts of the saved game.</summary>
 public sealed class StockRecords(SignalBus signalBus, IGameDataController gameDataController)
 {
     private LevelVo Level => gameDataController.CurrentGameData.LevelVo;
 
-    /// <summary>Gives a shop its goods back, and notes from now on what it has.</summary>
+    /// <summary>Restores the goods of a shop, and saves them whenever they change.</summary>
     public void KeepShop(BuildingView building, Stock stock)
     {
         if (Level.CurrencyGroupCollectedZoneAccumulated.TryGetValue(building.Guid, out var saved))
             stock.Restore(saved);
-        Keep(building, stock, () => Level.CurrencyGroupCollectedZoneAccumulated);
+        SaveChanges(building, stock, () => Level.CurrencyGroupCollectedZoneAccumulated);
     }
 
-    /// <summary>Notes from now on what a workshop has to work with.</summary>
+    /// <summary>Saves the material of a workshop whenever it changes.</summary>
     public void KeepWorkshop(BuildingView building, Stock stock) =>
-        Keep(building, stock, () => Level.ProductionCurrencyResourceConverterZoneAccumulated);
+        SaveChanges(building, stock, () => Level.ProductionCurrencyResourceConverterZoneAccumulated);
 
-    /// <summary>Notes from now on what lies before a building.</summary>
+    /// <summary>Saves the pile of a building whenever it changes.</summary>
     public void KeepPile(BuildingView building, StockFormation pile) => pile.Changed.Subscribe(_ =>
     {
         Write(building, pile);
         signalBus.Fire<SignalSaveGame>();
     }).EndWith(building);
 
-    /// <summary>What lies there now. The pieces change: the record has its own.</summary>
+    /// <summary>Saves the pile as it is now. Amounts are copied, since those on the pile change later.</summary>
     public void Write(BuildingView building, StockFormation pile) => Level.CollectionStockZone[building.Guid] =
         [.. pile.GetCurrencyAmountsFromLootAnimations()];
 
-    private void Keep(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> record) =>
+    private void SaveChanges(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> record) =>
         stock.Changed.Subscribe(good =>
         {
             if (!record().TryGetValue(building.Guid, out var saved))

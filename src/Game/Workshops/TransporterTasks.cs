@@ -2,7 +2,9 @@ using Game.Units;
 
 namespace Game.Workshops;
 
-/// <summary>Goes to a pile. With goods on his back he has nothing to fetch.</summary>
+/// <summary>
+/// Goes to a pile with goods that are needed somewhere. If the porter already carries goods, this task ends at once.
+/// </summary>
 public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourceTransporter>
 {
     protected override void OnExecute()
@@ -30,7 +32,7 @@ public sealed class BotTransporterMoveToCollectZone : ACarrierWalkTask<CcResourc
     }
 }
 
-/// <summary>Takes from the pile what is wanted elsewhere. He fails if it has gone meanwhile.</summary>
+/// <summary>Takes the needed goods from the pile. Fails if they are gone in the meantime.</summary>
 public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
 {
     private bool _hasBegun;
@@ -46,7 +48,7 @@ public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
 
     protected override void OnUpdate()
     {
-        // One after the other: the hero takes all that lies there.
+        // Waits while someone else is collecting: the hero takes the whole pile.
         if (Agent.ActualCollectZone is not
             { CollectTriggerZone: { CurrencyTween: null, DropInPlayerSequence: null } zone, StockZone: { } pile })
             return;
@@ -58,7 +60,7 @@ public sealed class BotTransporterCollect : ActionTask<CcResourceTransporter>
     }
 }
 
-/// <summary>Brings his goods to somebody who has room for them.</summary>
+/// <summary>Brings the goods to a building that has space for them.</summary>
 public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTransporter>
 {
     protected override void OnExecute()
@@ -83,7 +85,7 @@ public sealed class BotTransporterMoveToDropZone : ACarrierWalkTask<CcResourceTr
     }
 }
 
-/// <summary>Unloads. He fails if others have filled the shelves before him.</summary>
+/// <summary>Unloads the goods. Fails if there is no space left for them.</summary>
 public sealed class BotTransporterDrop : ActionTask<CcResourceTransporter>
 {
     protected override void OnUpdate()

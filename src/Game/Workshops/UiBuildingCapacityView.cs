@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>How full a building's pile is.</summary>
+/// <summary>Shows the progress of a building, and whether its pile is full.</summary>
 public sealed class UiBuildingCapacityView : UiView
 {
     public Image IconCurrency { get; set; } = null!;

@@ -2,5 +2,5 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>The pile is full.</summary>
+/// <summary>Shown while the pile of a building is full.</summary>
 public class UiBuildingFullWarningView : UiView;

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>The craft that is going on, or the button to begin one.</summary>
+/// <summary>Shows the progress of a kitchen, or the button for its recipes.</summary>
 public sealed class UiCraftProgressView : UiView
 {
     private PartSwitch? _timer;

@@ -2,14 +2,14 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>What a workshop needs, or makes.</summary>
+/// <summary>Shows a material or the product of a workshop.</summary>
 public sealed class UiCurrencyConverterItem : UiView
 {
     public Image Icon { get; set; } = null!;
 
-    /// <summary>How much goes into one piece.</summary>
+    /// <summary>The amount in the recipe.</summary>
     public Text TextCaptionRecipe { get; set; } = null!;
 
-    /// <summary>How much is there.</summary>
+    /// <summary>The amount in stock.</summary>
     public Text TextCaptionCount { get; set; } = null!;
 }

@@ -4,7 +4,7 @@ using Utils;
 
 namespace Game.Workshops;
 
-/// <summary>What a workshop takes in and gives out.</summary>
+/// <summary>Shows the recipe, the stock and the progress of a workshop.</summary>
 public sealed class UiCurrencyConverterView : UiView
 {
     private PartSwitch? _megaSpeed;
@@ -20,23 +20,23 @@ public sealed class UiCurrencyConverterView : UiView
 
     public Text TextStateOnOutCount { get; set; } = null!;
 
-    /// <summary>How much waits there.</summary>
+    /// <summary>Shows the amount of material in stock.</summary>
     public SceneObject RootStock { get; set; } = null!;
 
-    /// <summary>Shown while the workshop is hurried.</summary>
+    /// <summary>Shown while the workshop is sped up.</summary>
     public SceneObject StateMegaSpeed { get; set; } = null!;
 
     public Text TextTimerMegaSpeed { get; set; } = null!;
 
-    /// <summary>Hurries the workshop for an advertisement.</summary>
+    /// <summary>Speeds up the workshop in return for an advertisement.</summary>
     public ButtonRewardSmart ButtonSpeedup { get; set; } = null!;
 
     public Button ButtonTickets { get; set; } = null!;
 
-    /// <summary>Told when the workshop can be hurried again.</summary>
+    /// <summary>Called when the player can speed up the workshop again.</summary>
     public Action? Offered { get; set; }
 
-    /// <summary>One wants to know how long it will go on working, and only while it doesn't, what it needs.</summary>
+    /// <summary>Shows the stock while the workshop is working, and its recipe while it isn't.</summary>
     public void ShowWork(bool isWorking)
     {
         RootStock.Active = isWorking;

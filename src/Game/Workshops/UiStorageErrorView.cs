@@ -2,5 +2,5 @@ using Game.Ui;
 
 namespace Game.Workshops;
 
-/// <summary>There is no room for what a carrier brings.</summary>
+/// <summary>Shown when there is no space for the goods that a worker carries.</summary>
 public sealed class UiStorageErrorView : UiViewCanvasParent;

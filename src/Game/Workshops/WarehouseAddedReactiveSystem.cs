@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>Whoever comes to the warehouse sees what lies in all piles.</summary>
+/// <summary>Opens the window with the contents of all piles while the hero is in the warehouse's zone.</summary>
 public sealed class WarehouseAddedReactiveSystem(GameContext context, IUiRewardedKeepsViewPresenter window)
     : ABuildingRoleSystem(context, GameMatcher.Warehouse)
 {

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Workshops;
 
-/// <summary>Knows the piles that the warehouse looks after, and sends them all to the hero, wherever he is.</summary>
+/// <summary>Collects all piles that belong to the warehouse, wherever the hero is.</summary>
 public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildingsProvider,
     ICollectionZoneAddedReactiveSystem zones) : IDisposable
 {
@@ -13,11 +13,11 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
 
     public bool HasCollectProcess => _open.Count > 0;
 
-    /// <summary>What lies behind a scaffold can't be taken.</summary>
+    /// <summary>The piles that can be collected. Those of buildings that are being upgraded can't.</summary>
     public IEnumerable<OcCollectionZone> Storages => Warehouse?.CollectionZones.Where(static zone =>
         zone.IsAtWork() && zone.StockZone?.StockFormation is not null) ?? [];
 
-    /// <summary>Something waits that only makes room once it is taken.</summary>
+    /// <summary>Whether one of the piles is full.</summary>
     public bool HasFull => !HasCollectProcess && Storages.Any(static zone => zone.IsFull);
 
     private OcWarehouse? Warehouse =>
@@ -38,11 +38,11 @@ public sealed class WarehouseCollection(GameLoop loop, IBuildingsProvider buildi
         for (var i = _open.Count - 1; i >= 0; i--)
         {
             var zone = _open[i];
-            // Whoever has emptied it: the hero in passing or a porter.
+            // The hero or a porter may have emptied the pile as well.
             if (zone.StockZone!.IsEmpty || !zone.IsAtWork())
             {
                 _open.RemoveAt(i);
-                // A hero who stands there goes on collecting.
+                // If the hero stands at the pile, he continues to collect it.
                 if (zone.CollectTriggerZone is not { IsActive: true })
                     zones.TriggerDeactivate(zone.Entity, null);
             }

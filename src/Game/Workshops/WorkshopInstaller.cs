@@ -1,6 +1,6 @@
 namespace Game.Workshops;
 
-/// <summary>Piles, machines, recipes, and who carries goods between them.</summary>
+/// <summary>Services for piles, production, recipes and porters.</summary>
 public sealed class WorkshopInstaller : Installer
 {
     public override void InstallBindings()

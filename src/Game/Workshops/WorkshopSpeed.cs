@@ -4,7 +4,7 @@ using Game.World;
 
 namespace Game.Workshops;
 
-/// <summary>Buildings that hurry. Their time runs on while the game is closed.</summary>
+/// <summary>Manages buildings that are sped up for a limited time, which also passes while the game is closed.</summary>
 public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdController adController,
     ITimeProvider timeProvider)
 {
@@ -12,7 +12,7 @@ public sealed class WorkshopSpeed(IGameDataController gameDataController, IAdCon
 
     public void Begin(string buildingGuid) => Starts.TryAdd(buildingGuid, timeProvider.UtcNow);
 
-    /// <param name="leftTime">Seconds.</param>
+    /// <param name="leftTime">Remaining seconds.</param>
     public bool Check(string buildingGuid, out int leftTime, out float multiplier)
     {
         (leftTime, multiplier) = (0, 1);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>What the game knows of the window and the machine around it.</summary>
+/// <summary>The state of the application window and the network.</summary>
 public sealed class ApplicationState(GameLoop loop) : IApplicationState, IInitialize, IDisposable
 {
     private readonly Subject<bool> _onApplicationPause = new();

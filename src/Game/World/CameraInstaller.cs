@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.World;
 
-/// <summary>Where the camera looks.</summary>
+/// <summary>Services that control the camera.</summary>
 public sealed class CameraInstaller : Installer
 {
     public override void InstallBindings()

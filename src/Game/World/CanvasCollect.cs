@@ -1,6 +1,6 @@
 namespace Game.World;
 
-/// <summary>What there is to collect from a pile.</summary>
+/// <summary>The sign of a pile, which shows how much can be collected.</summary>
 public sealed class CanvasCollect : CanvasTriggerZone
 {
     public required UiCanvasCollectView View { get; init; }

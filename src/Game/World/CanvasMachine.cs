@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.World;
 
-/// <summary>What a visit to the ballista costs, or how long it still rests.</summary>
+/// <summary>The sign of a ballista. It shows the price for using it, or the remaining cooldown.</summary>
 public sealed class CanvasMachine : CanvasTriggerZone
 {
     public required UiCanvasMachineView View { get; init; }
@@ -10,10 +10,10 @@ public sealed class CanvasMachine : CanvasTriggerZone
 
 public sealed record UiCanvasMachineView : ICostSign
 {
-    /// <summary>Shown while it takes an advertisement or a ticket.</summary>
+    /// <summary>Shown while the price is an advertisement or a ticket.</summary>
     public required SceneObject RewardedRoot { get; init; }
 
-    /// <summary>Shown while it costs nothing.</summary>
+    /// <summary>Shown while it is free.</summary>
     public required SceneObject FreeRoot { get; init; }
 
     public required SceneObject RootIconCurrencyVideo { get; init; }

@@ -1,9 +1,9 @@
 namespace Game.World;
 
-/// <summary>What is written over a zone, and how much has been paid there.</summary>
+/// <summary>The sign over a trigger zone, and how much has been paid there.</summary>
 public class CanvasTriggerZone : SceneComponent
 {
-    /// <summary>Units: what stands on a mark rises so far above it.</summary>
+    /// <summary>Height of a standing sign above its ground mark, in world units.</summary>
     public const float Upright = 1.1f;
 
     private int _maxProgress;
@@ -13,12 +13,12 @@ public class CanvasTriggerZone : SceneComponent
     /// <summary>Shown while the zone is blocked.</summary>
     public SceneObject? LockSceneObject { get; init; }
 
-    /// <summary>For whoever wants to give what the zone takes, where standing there isn't enough.</summary>
+    /// <summary>Lets the player pay immediately, in zones where the hero would otherwise have to wait.</summary>
     public Button? ButtonPay { get; init; }
 
     public int AccumulatedProgressAmount { get; set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Progress => _maxProgress > 0 ? (float)AccumulatedProgressAmount / _maxProgress : 0;
 
     public void SetMaxProgress(int value) => _maxProgress = value;

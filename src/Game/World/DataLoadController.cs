@@ -9,17 +9,17 @@ using R3;
 namespace Game.World;
 
 /// <summary>
-/// Turns a fresh scene into a running one, once all its services are there: the boot scene loads the saved game and goes
-/// home; a level is described to everybody and then restored.
+/// Starts a scene as soon as its services exist. The boot scene loads the saved game and opens the home level. For a level,
+/// its data is passed to all services, and then the saved game is applied.
 /// </summary>
-/// <param name="saveChooser">The boot scene has no screens.</param>
+/// <param name="saveChooser">Null in the boot scene, which has no windows.</param>
 public sealed class DataLoadController(SignalBus signalBus, Container container, IGameDataController gameDataController,
     IReadOnlyList<ISceneDataLoad> sceneDataLoads, ISceneController sceneController, ISoundController soundController,
     GameData gameData, GameLoop loop, IGameDataLoadController gameDataLoadController,
     IRemoteConfigController remoteConfigController, IUiChooseSaveViewPresenter? saveChooser)
     : IDataLoadController, IInitialize
 {
-    /// <summary>After everything else of the container.</summary>
+    /// <summary>Makes this the last service of the container to be initialized.</summary>
     public const int InitializeOrder = 1000;
 
     private readonly Subject<SceneLoadedDto> _onSceneLoad = new();
@@ -33,7 +33,7 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         LoadingTimeMonitor.Note(loop.Clock, "DataLoadController Initialize");
         if (loop.Stage.Active.Name == PrefsKeys.GameLogicSceneName)
         {
-            // The first level reads the tables, also those from outside.
+            // The first level needs the tables, which the remote configuration can replace.
             if (remoteConfigController.IsInitialized)
                 LoadGame();
             else
@@ -41,15 +41,15 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
             return;
         }
 
-        // A level that is opened without the way through the boot scene.
+        // The level was opened directly, without the boot scene.
         if (gameDataController.CurrentGameData is null)
             gameDataController.LoadGameData();
         StartLevel();
     }
 
-    private void LoadGame() => gameDataController.LoadGameData(_ => GoHome());
+    private void LoadGame() => gameDataController.LoadGameData(_ => OpenHomeLevel());
 
-    private void GoHome()
+    private void OpenHomeLevel()
     {
         var launch = ++gameDataController.CurrentGameData.LaunchCount;
         signalBus.Report("game_start", ("count", launch));
@@ -70,9 +70,9 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
             island.Activate(false);
 
         SceneLoadedData = level.SceneLoadedData;
-        Each(sceneDataLoads, receiver => receiver.SetSceneData(SceneLoadedData));
-        Each(loop.Stage.FindAll<InjectedSceneComponent>(withInactive: true), container.Inject);
-        Each(SceneLoadedData.Buildings, container.Inject);
+        ForEach(sceneDataLoads, receiver => receiver.SetSceneData(SceneLoadedData));
+        ForEach(loop.Stage.FindAll<InjectedSceneComponent>(withInactive: true), container.Inject);
+        ForEach(SceneLoadedData.Buildings, container.Inject);
         _onSceneLoad.OnNext(SceneLoadedData);
         loop.Stage.FindAll<OcOpenIsland>(withInactive: true).MinBy(static island => island.SortOrder)?.Activate(true);
 
@@ -83,13 +83,14 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
     }
 
     /// <summary>
-    /// Where the player's copy may hold more than the game on this machine, he chooses. Until then both are kept: the game
-    /// goes on being saved here, and nothing is written over the copy.
+    /// If the cloud copy may have more progress than the local saved game, the player chooses one. Until then, the game is
+    /// only saved locally, and the cloud copy isn't overwritten.
     /// </summary>
     private async Task CheckResolveCloudData(Scene level)
     {
         var cloud = await gameDataLoadController.LoadCloudData();
-        // Who has left home before a slow server answered is asked when he is back, and so is a server that was down.
+        // If the player has left the home level or the server couldn't be reached, this is repeated when the home level
+        // starts again.
         if (saveChooser is null || loop.Stage.Active != level)
             return;
         gameDataLoadController.IsCloudCopyCompared = true;
@@ -100,25 +101,25 @@ public sealed class DataLoadController(SignalBus signalBus, Container container,
         saveChooser.Open(local, cloud, gameDataLoadController.ReplaceCloudCopy, () =>
         {
             Log.Info("CheckResolveCloudData player choose cloudSave");
-            // As long as it isn't on this machine, the copy is the only one.
+            // The cloud copy must not be overwritten before it has been saved locally.
             if (gameDataLoadController.SetCloudSave(cloud))
                 gameDataLoadController.ReplaceCloudCopy();
             sceneController.LoadGameLevel();
         });
     }
 
-    /// <summary>One that fails doesn't keep the others from a playable level.</summary>
-    private static void Each<T>(IEnumerable<T> all, Action<T> call) where T : class
+    /// <summary>Exceptions are logged and don't prevent the remaining calls, so that the level stays playable.</summary>
+    private static void ForEach<T>(IEnumerable<T> items, Action<T> action) where T : class
     {
-        foreach (var one in all)
+        foreach (var item in items)
         {
             try
             {
-                call(one);
+                action(item);
             }
             catch (Exception exception)
             {
-                Log.Exception(exception, one);
+                Log.Exception(exception, item);
             }
         }
     }

@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>Some places are best seen through a camera of their own: it is shown while the hero stands there.</summary>
+/// <summary>Uses the camera of a zone while the hero is in it.</summary>
 public sealed class DynamicCameraZoneSystem(GameContext context, ITargetCameraController cameraController)
     : ReactiveSystem<GameEntity>(context)
 {

@@ -1,6 +1,6 @@
 namespace Game.World;
 
-/// <summary>What a building opens. Tables use the names.</summary>
+/// <summary>Features that are unlocked by buildings. Tables refer to them by name.</summary>
 public enum EFeatureUnlockType
 {
     Tools = 0,

@@ -34,14 +34,14 @@ public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, 
         EFeatureUnlockType.Tools or EFeatureUnlockType.Customization or EFeatureUnlockType.CharUpgrades
             or EFeatureUnlockType.Equipment or EFeatureUnlockType.Shop or EFeatureUnlockType.CharacterUpgradeGetCoins
             or EFeatureUnlockType.RwChest => !ConditionSubscribe(featureUnlockType),
-        // The building that opens it stands at home only.
+        // The building that unlocks it only exists in the home level.
         EFeatureUnlockType.DailyMissions when sceneController.IsTravelLevel =>
             IsFeatureEnable(featureUnlockType) && gameDataController.CurrentGameData.DailyMissionsActive,
         EFeatureUnlockType.RwChestHarvestBoost => false,
         _ => Enum.IsDefined(featureUnlockType) && IsFeatureEnable(featureUnlockType) && !ConditionSubscribe(featureUnlockType),
     };
 
-    /// <summary>What has no rule stays locked.</summary>
+    /// <summary>Features without a rule stay locked.</summary>
     public bool ConditionSubscribe(EFeatureUnlockType featureUnlockType) =>
         GetFeatureUnlock(featureUnlockType) is not { } rule
         || buildingsProvider.GetBuildingViewById(rule.ReqBuilding) is not { } building
@@ -68,7 +68,9 @@ public sealed class FeatureUnlockController(GameData gameData, AdsData adsData, 
     public IEnumerable<EFeatureUnlockType> GetLockedFeatures(IEnumerable<EFeatureUnlockType> featuresList) =>
         featuresList.Where(feature => IsFeatureEnable(feature) && ConditionSubscribe(feature));
 
-    /// <summary>Advertisements come when the offer that ends them does.</summary>
+    /// <summary>
+    /// Returns the conditions of the offer that removes advertisements, since they start when it becomes available.
+    /// </summary>
     private FeatureUnlockData? MakeNoAdsRule() =>
         offersDatabase.GetById(adsData.NoadOfferID)?.Trigger is { } trigger
         && int.TryParse(trigger.Value2, NumberStyles.Integer, CultureInfo.InvariantCulture, out var level)

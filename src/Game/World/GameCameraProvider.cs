@@ -2,25 +2,27 @@ namespace Game.World;
 
 public interface ICameraProvider
 {
-    /// <summary>Of the last frame.</summary>
+    /// <summary>The view of the last frame.</summary>
     CameraView Camera { get; }
 
-    /// <summary>Pixels from the bottom left.</summary>
+    /// <summary>Returns the position in pixels from the bottom left.</summary>
     Vector2 GetScreenPosition(Vector3 worldPosition);
 
-    /// <summary>A point of the world that is seen there, shortly before the camera: where loot flies to a counter.</summary>
+    /// <summary>
+    /// Returns a point close to the camera that is seen at this screen position. Loot flies there on its way to the HUD.
+    /// </summary>
     Vector3 GetWorldPosition(Vector2 screenPosition);
 }
 
 public interface IGameCameraProvider : ICameraProvider;
 
-/// <summary>Effects over the screens are seen as the level is.</summary>
+/// <summary>The camera for effects in front of the UI. It has the same view as that of the level.</summary>
 public interface IFxCameraProvider : ICameraProvider;
 
 public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider, IFxCameraProvider
 {
-    /// <summary>A piece of loot is as large as an icon there.</summary>
-    private const float Shortly = 12;
+    /// <summary>Distance to the camera at which a piece of loot is as large as an icon, in world units.</summary>
+    private const float LootDistance = 12;
 
     private readonly MainCamera _camera = loop.Module<MainCamera>();
 
@@ -32,5 +34,5 @@ public sealed class GameCameraProvider(GameLoop loop) : IGameCameraProvider, IFx
         return new Vector2(screen.X, screen.Y);
     }
 
-    public Vector3 GetWorldPosition(Vector2 screenPosition) => Camera.ScreenToWorld(screenPosition, Shortly);
+    public Vector3 GetWorldPosition(Vector2 screenPosition) => Camera.ScreenToWorld(screenPosition, LootDistance);
 }

@@ -4,7 +4,7 @@ namespace Game.World;
 
 public interface IApplicationState
 {
-    /// <summary>True when the game is paused or minimised, false when it is back.</summary>
+    /// <summary>Raised with true when the game is paused or minimised, and with false when it continues.</summary>
     Observable<bool> OnApplicationPause { get; }
 
     Observable<Unit> OnApplicationQuit { get; }
@@ -13,9 +13,9 @@ public interface IApplicationState
 
     bool HasInternet { get; }
 
-    /// <summary>The game is about to end: nothing needs tidying any more.</summary>
+    /// <summary>Whether the game is about to quit, so that nothing has to be cleaned up any more.</summary>
     bool IsApplicationQuit { get; }
 
-    /// <summary>Set by the developer console, and kept from scene to scene.</summary>
+    /// <summary>Speed factor for the hero, which is set in the developer console. Kept when the scene changes.</summary>
     float? SpeedMoveIncreaseFactor { get; set; }
 }

@@ -1,17 +1,17 @@
 namespace Game.World;
 
 /// <summary>
-/// A mark, or what the hero can take or go to. Whoever clicks on a coin or an axe mostly sees the ground beside it: so it says
-/// itself how far it reaches.
+/// A ground mark or an object that the player can click on to send the hero there. It defines the clickable area itself,
+/// since players often click next to small objects such as coins.
 /// </summary>
 public interface IClickable
 {
-    /// <summary>What one sees of it; null while there is nothing to do with it.</summary>
+    /// <summary>The visible component. Null while there is nothing to do with it.</summary>
     SceneComponent? Look { get; }
 
-    /// <summary>How high one clicks on it, and how far from its middle.</summary>
+    /// <summary>Height and radius of the clickable area, in world units.</summary>
     (float Height, float Radius) Reach { get; }
 
-    /// <summary>Where the hero goes for it; null if to the thing itself.</summary>
+    /// <summary>The zone that the hero goes to. If null, he goes to the object itself.</summary>
     TriggerZone? Mark => null;
 }

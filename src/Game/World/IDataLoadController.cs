@@ -4,9 +4,9 @@ namespace Game.World;
 
 public interface IDataLoadController
 {
-    /// <summary>Everybody has the description, and the objects of the level have their services.</summary>
+    /// <summary>Raised when all services have the data of the level, and its objects are injected.</summary>
     Observable<SceneLoadedDto> OnSceneLoad { get; }
 
-    /// <summary>None before the level has begun.</summary>
+    /// <summary>Null until the level starts.</summary>
     SceneLoadedDto? SceneLoadedData { get; }
 }

@@ -2,26 +2,26 @@ using Game.Tables;
 
 namespace Game.World;
 
-/// <summary>Knows which parts of the game are open to the player yet.</summary>
+/// <summary>Determines which features the player has unlocked.</summary>
 public interface IFeatureUnlockController
 {
-    /// <summary>The game has it at all.</summary>
+    /// <summary>Whether the feature is enabled in the configuration, no matter if it is unlocked.</summary>
     bool IsFeatureEnable(EFeatureUnlockType featureUnlockType);
 
     bool IsFeatureActive(EFeatureUnlockType featureUnlockType);
 
-    /// <summary>True while the building that opens it is missing, or too small.</summary>
+    /// <summary>Whether the feature is locked, because its building is missing or its level is too low.</summary>
     bool ConditionSubscribe(EFeatureUnlockType featureUnlockType);
 
     FeatureUnlockData? GetFeatureUnlock(EFeatureUnlockType featureUnlockType);
 
     string GetFeatureLocalizeKey(EFeatureUnlockType featureUnlockType);
 
-    /// <summary>Of the words that lead the player there for the first time.</summary>
+    /// <summary>Returns the key of the text that leads the player to the feature for the first time.</summary>
     string GetInvitationKey(EFeatureUnlockType featureUnlockType);
 
     bool HasActiveFeature(IEnumerable<EFeatureUnlockType> featuresList);
 
-    /// <summary>Those that will open some day.</summary>
+    /// <summary>Returns the enabled features that are still locked.</summary>
     IEnumerable<EFeatureUnlockType> GetLockedFeatures(IEnumerable<EFeatureUnlockType> featuresList);
 }

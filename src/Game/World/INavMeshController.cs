@@ -1,11 +1,11 @@
 namespace Game.World;
 
-/// <summary>Keeps the ground that units walk on in step with what stands on it.</summary>
+/// <summary>Updates the navigation mesh when obstacles appear or disappear.</summary>
 public interface INavMeshController
 {
     void BuildNavMesh(Action? complete, bool shouldSkipFrame);
 
-    /// <summary>Many requests of one frame are one update.</summary>
+    /// <summary>Several calls in the same frame cause a single update.</summary>
     void UpdateNavMeshOnNextFrame();
 
     void UpdateNavMeshNow(bool fireSignal, Action? complete = null);

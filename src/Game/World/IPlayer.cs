@@ -2,14 +2,14 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>What the player has learned so far.</summary>
+/// <summary>Experience and level of the player.</summary>
 public interface IPlayer
 {
     ReadOnlyReactiveProperty<int> Xp { get; }
 
     ReadOnlyReactiveProperty<int> Level { get; }
 
-    /// <summary>Either of them was set.</summary>
+    /// <summary>Raised when either is set, also to the same value.</summary>
     Observable<Unit> UpdatePlayerReactiveCommand { get; }
 
     void SetXp(int value);

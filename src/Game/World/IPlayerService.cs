@@ -2,20 +2,20 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>Makes levels out of experience, and keeps the strength for battles.</summary>
+/// <summary>Manages the player's levels, which are reached by experience, and the energy for battles.</summary>
 public interface IPlayerService
 {
     IPlayer Player { get; }
 
     Observable<OnXpUpdateData> OnXpUpdate { get; }
 
-    /// <summary>Every level of its own, with its number.</summary>
+    /// <summary>Raised with the new level. If several are reached at once, it is raised for each of them.</summary>
     Observable<int> OnLevelUp { get; }
 
-    /// <summary>The level that the experience is enough for.</summary>
+    /// <summary>Returns the level for the current experience.</summary>
     int GetLevelByXp(out int nextLevelBound);
 
-    /// <summary>The experience earned within the level.</summary>
+    /// <summary>Returns the experience earned within the current level.</summary>
     int GetDifferenceXp();
 
     int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds);

@@ -2,46 +2,48 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>Takes the player from scene to scene, and knows which one he is in and which island is next.</summary>
+/// <summary>Loads scenes, and provides the current scene and the next island.</summary>
 public interface ISceneController
 {
-    /// <summary>Also tells of an index that is set again.</summary>
+    /// <summary>Also raised if the index is set to the same value.</summary>
     Observable<int> OnChangeCurrentLevelIndex { get; }
 
-    /// <summary>The remote configuration has been applied in this run.</summary>
+    /// <summary>Whether the remote configuration has been applied since the program start.</summary>
     bool IsApplyRemoteData { get; set; }
 
-    /// <summary>From the start of the program until the first level stands.</summary>
+    /// <summary>True from the program start until the first level is ready.</summary>
     bool IsFirstGameInit { get; set; }
 
-    /// <summary>The place, in the order of islands, of the one that was travelled to last.</summary>
+    /// <summary>Index in <see cref="GetSceneOrder"/> of the island that was visited last.</summary>
     int LastLevelIndex { get; }
 
-    /// <summary>The place, in the order of islands, of the one that the player fights next.</summary>
+    /// <summary>Index in <see cref="GetSceneOrder"/> of the island that comes next.</summary>
     int CurrentLevelIndex { get; }
 
-    /// <summary>Counts from 1.</summary>
+    /// <summary>The same, but starting with 1.</summary>
     int CurrentLevelIndexForAnalytics { get; }
 
     string GetLastLevelName { get; }
 
-    /// <summary>The player is on an island.</summary>
+    /// <summary>Whether the current scene is an island.</summary>
     bool IsTravelLevel { get; }
 
     void Restart();
 
-    /// <param name="prevLevel">The island's place in the order; beyond the last one it begins anew.</param>
+    /// <param name="prevLevel">
+    /// Index of the island in <see cref="GetSceneOrder"/>. After the last island, the first one follows again.
+    /// </param>
     void LoadTravelLevel(int prevLevel);
 
     IReadOnlyList<string> GetAllGameScenesInBuild();
 
     void LoadLevel(string level);
 
-    /// <summary>Home.</summary>
+    /// <summary>Loads the home level.</summary>
     void LoadGameLevel();
 
     void SetCurrentLevelIndex(int value);
 
-    /// <summary>The scenes of the islands, the first to be fought first.</summary>
+    /// <summary>Returns the scene names of the islands, in the order in which they are fought.</summary>
     IReadOnlyList<string> GetSceneOrder();
 }

@@ -1,34 +1,42 @@
 namespace Game.World;
 
-/// <summary>Moves the point that the camera looks at: with the hero, or wherever there is something to show.</summary>
+/// <summary>
+/// Moves the point that the camera follows. Usually, that is the hero's position, but other places can be shown as well.
+/// </summary>
 public interface ITargetCameraController
 {
     TargetCameraView? TargetCamera { get; }
 
     VirtualCamera? VirtualCamera { get; }
 
-    /// <summary>The camera is held away from the hero.</summary>
+    /// <summary>Whether the camera is prevented from following the hero.</summary>
     bool IsBlockFollowToLeader { get; }
 
     /// <inheritdoc cref="MoveToByDuration"/>
     Tween MoveToBySpeed(Vector3 position, float speed, Action? complete = null, Action? interrupted = null);
 
     /// <param name="interrupted">
-    /// Called instead of the other when somebody else sends the camera away. Whoever kills his flight himself isn't told.
+    /// Called instead of <paramref name="complete"/> if the camera is sent somewhere else. Not called if the caller kills
+    /// the returned tween.
     /// </param>
     Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null);
 
-    /// <summary>Where to look to see a place together with the hero: at the place if one picture can't hold both.</summary>
-    /// <param name="leastShare">Of the way to the place: whoever asks where it is has to see the camera go.</param>
-    Vector3 LookWithHero(Vector3 place, float leastShare = 0);
+    /// <summary>
+    /// Returns where the camera should look to show a place together with the hero. If that is impossible, it is the place
+    /// itself.
+    /// </summary>
+    /// <param name="minFraction">
+    /// Minimum fraction of the distance to the place. If the player asked to see it, the camera has to move visibly.
+    /// </param>
+    Vector3 LookWithHero(Vector3 place, float minFraction = 0);
 
-    /// <summary>Jumps, without lag.</summary>
+    /// <summary>Moves the camera to a position without a transition.</summary>
     void SetPositionTo(Vector3 position);
 
-    /// <summary>Holds the camera away from the hero until the hold is given back.</summary>
+    /// <summary>Prevents the camera from following the hero until the returned object is disposed.</summary>
     IDisposable BlockFollowToLeader();
 
-    /// <param name="value">1 is the first camera of the level.</param>
+    /// <param name="value">Number of the camera in the level, starting with 1.</param>
     void SetCameraPreset(int value);
 
     void CameraOut(Action? complete = null);
@@ -37,7 +45,7 @@ public interface ITargetCameraController
 
     void SetCameraInFov();
 
-    /// <param name="checkPriority">Leave a more important camera alone.</param>
+    /// <param name="checkPriority">Whether to keep the current camera if it has a higher priority.</param>
     void SetVirtualCamera(VirtualCamera virtualCamera, bool checkPriority);
 
     void SetDefaultCamera();

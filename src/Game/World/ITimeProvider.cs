@@ -1,9 +1,9 @@
 namespace Game.World;
 
-/// <summary>The times that the rules of the game go by.</summary>
+/// <summary>Provides the time for the game rules.</summary>
 public interface ITimeProvider
 {
-    /// <summary>Seconds of game time since the frame before.</summary>
+    /// <summary>Game time since the last frame, in seconds.</summary>
     float DeltaTime { get; }
 
     float FixedDeltaTime { get; }

@@ -8,14 +8,14 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>Tells how levels go and how long they take.</summary>
+/// <summary>Reports the start, the result and the duration of levels.</summary>
 public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneController,
     IGameDataController gameDataController, IBattleController battleController, GameData gameData, Clock clock) : IInitialize
 {
     private int _level;
     private double _startTime;
 
-    /// <summary>Once its battle is won, the next level counts as the current one.</summary>
+    /// <summary>Stored at the start of the level, since the current index changes as soon as the battle is won.</summary>
     private (string, object) LevelNumber => ("level_num", _level);
 
     private (string, object) LevelName => ("level_name", sceneController.GetLastLevelName);
@@ -59,7 +59,7 @@ public sealed class LevelAnalytics(SignalBus signalBus, ISceneController sceneCo
         var index = gameDataController.CurrentGameData.MissionIndex;
         if (!gameData.missionsEnable)
             signalBus.Report("fail_advanced", LevelPlayerVirtual, ("extra", $"Failed {LevelName.Item2}"));
-        // The mission itself waits at home.
+        // The mission only runs in the home level, so its data is taken from the table.
         else if (gameData.GetDataBase<MissionsData>().MissionsDatas.ElementAtOrDefault(index) is { } mission)
         {
             signalBus.Report("fail_advanced", ("mission_type", mission.GetAnalyticsParams()), ("mission_number", index + 1),

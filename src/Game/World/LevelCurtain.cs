@@ -10,11 +10,11 @@ public enum ECurtain
     Clouds,
 }
 
-/// <summary>What hides a level while it is being made.</summary>
+/// <summary>Hides the level while it is loading.</summary>
 public sealed class LevelCurtain(SignalBus signalBus, GameData gameData, UiLoadingView uiLoadingView,
     UiLoadingClouds uiLoadingClouds)
 {
-    /// <returns>What was closed.</returns>
+    /// <returns>What has hidden the level.</returns>
     public ECurtain Open()
     {
         if (uiLoadingView.Object.Active)

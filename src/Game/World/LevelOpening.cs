@@ -6,7 +6,10 @@ using R3;
 
 namespace Game.World;
 
-/// <summary>Opens the curtain, shows the castle or the island, and flies to the hero. Then the player may play.</summary>
+/// <summary>
+/// The opening of a level: reveals it, shows the castle or the island, and moves the camera to the hero. After that, the
+/// player gets control.
+/// </summary>
 public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelCurtain curtain,
     ITargetCameraController targetCameraController, ICharactersController charactersController,
     IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop)
@@ -21,7 +24,7 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
 
     public void Initialize() => _hiddenInput = inputProvider.HideInput();
 
-    /// <summary>Who comes home sees all of it first.</summary>
+    /// <summary>When the player returns home, the camera starts with a wider view.</summary>
     public void Begin()
     {
         var isHomecoming = curtain.Open() == ECurtain.Clouds && !sceneController.IsTravelLevel;
@@ -46,13 +49,13 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
             return;
         }
 
-        var hold = targetCameraController.BlockFollowToLeader();
+        var block = targetCameraController.BlockFollowToLeader();
         targetCameraController.SetPositionTo(start);
         After(lookSeconds, () => targetCameraController.MoveToBySpeed(hero, gameData.speedMoveToRespawn, Arrive, Arrive));
 
         void Arrive()
         {
-            hold.Dispose();
+            block.Dispose();
             Complete();
         }
     }
@@ -65,7 +68,7 @@ public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneCont
     {
         _hiddenInput?.Dispose();
         signalBus.Fire<SignalLevelPrepareComplete>();
-        // Only now it is settled whether this player may be interrupted.
+        // Fired last, since subscribers of the signal above decide whether the player gets advertisements.
         signalBus.Fire(new SignalShowInterstitial(AdPlacement.AdInterstitialLevelStart));
         IsComplete = true;
     }

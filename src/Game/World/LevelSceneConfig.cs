@@ -4,7 +4,7 @@ using Game.Saves;
 
 namespace Game.World;
 
-/// <summary>Describes a level to the services. Each level has one.</summary>
+/// <summary>Provides the data of a level to the services. Each level scene has one.</summary>
 public sealed class LevelSceneConfig : InjectedSceneComponent
 {
     private ICurrencyController _currencyController = null!;
@@ -12,10 +12,10 @@ public sealed class LevelSceneConfig : InjectedSceneComponent
 
     public SceneLoadedDto SceneLoadedData { get; init; } = new();
 
-    /// <summary>A new player gets them at the first level that he reaches.</summary>
+    /// <summary>Given to new players in the first level that they start.</summary>
     public IReadOnlyList<CurrencyAmount> StartingResources { get; init; } = [];
 
-    /// <summary>The level explains the stick.</summary>
+    /// <summary>Whether the level explains how to move.</summary>
     public bool IsTutorialScene { get; init; }
 
     public bool ShouldOverrideSpawnPoint { get; init; }

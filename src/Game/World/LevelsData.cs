@@ -3,14 +3,14 @@ using Game.Tables;
 
 namespace Game.World;
 
-/// <summary>The player's levels: the experience each one takes, what it gives and what it opens.</summary>
+/// <summary>Table of the player's levels, with the experience for each, its reward and what it unlocks.</summary>
 public sealed class LevelsData : DataContainerBase
 {
     private readonly List<int> _xpLevels = [0];
 
     public List<LevelsConfigScheme> LevelsConfigData { get; } = [];
 
-    /// <summary>Member i is the experience that level i takes; level 0 takes none.</summary>
+    /// <summary>The experience needed to complete each level. The index is the level, and level 0 needs none.</summary>
     public IReadOnlyList<int> XpLevels => _xpLevels;
 
     public override void ApplyData()
@@ -24,7 +24,7 @@ public sealed class LevelsData : DataContainerBase
         }
     }
 
-    /// <summary>0 for more experience than all levels take together.</summary>
+    /// <summary>Returns the level for an amount of experience, or 0 if that exceeds all levels together.</summary>
     public int GetLevelByExperience(int experience)
     {
         for (var level = 0; level < _xpLevels.Count; level++)
@@ -44,7 +44,7 @@ public sealed class LevelsData : DataContainerBase
 
     public bool IsLastLevel(int level) => level >= _xpLevels.Count;
 
-    /// <summary>What is new at this level.</summary>
+    /// <summary>Returns what this level unlocks.</summary>
     public List<LevelsConfigScheme> GetDataLevelUpgradesByLevel(int level) =>
         LevelsConfigData.FindAll(row => row.LevelUpgrades == level);
 
@@ -60,7 +60,7 @@ public sealed record LevelsConfigScheme
 {
     public int Level { get; init; }
 
-    /// <summary>A text, because a cell without a number is no level.</summary>
+    /// <summary>A string, since rows without a number here don't define a level.</summary>
     public string XPLevels { get; init; } = "";
 
     [Refers(To.Currency)]
@@ -68,7 +68,7 @@ public sealed record LevelsConfigScheme
 
     public int Amount { get; init; }
 
-    /// <summary>The level that opens what the icon and the caption show.</summary>
+    /// <summary>The level that unlocks what the icon and the caption show.</summary>
     public int LevelUpgrades { get; init; }
 
     [Refers(To.Icon)]

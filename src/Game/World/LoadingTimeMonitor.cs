@@ -1,6 +1,6 @@
 namespace Game.World;
 
-/// <summary>What takes long between two levels: its name leads to all steps in the log.</summary>
+/// <summary>Logs the time of each step while levels are loading.</summary>
 internal static class LoadingTimeMonitor
 {
     public static void Note(Clock clock, string step) =>

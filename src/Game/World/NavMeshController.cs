@@ -16,7 +16,7 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
 
     public void BuildNavMesh(Action? complete, bool shouldSkipFrame)
     {
-        // One bake is enough for all who have asked for it since the last one.
+        // A single bake serves all requests since the last one.
         _bake?.Kill();
         _complete += complete;
         if (shouldSkipFrame)
@@ -31,7 +31,7 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
             _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
     }
 
-    /// <summary>Only the last of several running updates calls back.</summary>
+    /// <summary>If this is called again before an update has finished, only the last callback is called.</summary>
     public void UpdateNavMeshNow(bool fireSignal, Action? complete = null)
     {
         _update?.Dispose();

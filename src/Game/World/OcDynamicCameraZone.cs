@@ -2,5 +2,5 @@ using Game.Entities;
 
 namespace Game.World;
 
-/// <summary>A camera of its own while the player stands in the zone.</summary>
+/// <summary>A zone with its own camera, which is used while the hero is there.</summary>
 public sealed class OcDynamicCameraZone : ObjectComponent<DynamicCameraZoneComponent>;

@@ -1,6 +1,6 @@
 namespace Game.World;
 
-/// <summary>How far the player is within his level.</summary>
-/// <param name="DifferenceXp">Earned since it began.</param>
-/// <param name="NextLevelXpBound">Needed from its beginning to its end.</param>
+/// <summary>The player's progress within the current level.</summary>
+/// <param name="DifferenceXp">Experience earned in this level.</param>
+/// <param name="NextLevelXpBound">Experience needed for the whole level.</param>
 public readonly record struct OnXpUpdateData(int DifferenceXp, int NextLevelXpBound);

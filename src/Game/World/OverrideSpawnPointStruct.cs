@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.World;
 
-/// <summary>Where the hero begins once a building is so far.</summary>
+/// <summary>Alternative spawn point of the hero, which is used once a building has the required level.</summary>
 public readonly record struct OverrideSpawnPointStruct(Transform? SpawnPoint, BuildingView? RequiredBuilding,
     int RequiredBuildingLevel)
 {

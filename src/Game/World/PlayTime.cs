@@ -2,18 +2,18 @@ using Game.Saves;
 
 namespace Game.World;
 
-/// <summary>Counts how long the player has played his game, over all days.</summary>
+/// <summary>Counts the total time that the player has played.</summary>
 public sealed class PlayTime(IGameDataController gameDataController, Clock clock) : ILateTick
 {
-    private float _part;
+    private float _fraction;
 
     public void LateTick()
     {
-        _part += clock.UnscaledDelta;
-        var seconds = (int)_part;
+        _fraction += clock.UnscaledDelta;
+        var seconds = (int)_fraction;
         if (seconds == 0)
             return;
-        _part -= seconds;
+        _fraction -= seconds;
         if (gameDataController.CurrentGameData is { PlayedSeconds: >= 0 } record)
             record.PlayedSeconds += seconds;
     }

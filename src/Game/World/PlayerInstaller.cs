@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Game.World;
 
-/// <summary>The player: his level, and what it opens to him.</summary>
+/// <summary>Services for the player's level and the features that are unlocked.</summary>
 public sealed class PlayerInstaller : Installer
 {
     public override void InstallBindings()

@@ -23,15 +23,18 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     private GameDataVo Record => gameDataController.CurrentGameData;
 
-    /// <summary>Never later than from nothing: the clock may have been ahead when it was noted.</summary>
-    private DateTime FullAgain
+    /// <summary>
+    /// The time at which the battle energy is full. Limited to the time for a complete refill, since the system clock may
+    /// have been wrong when it was saved.
+    /// </summary>
+    private DateTime FullEnergyTime
     {
         get
         {
             var now = timeProvider.UtcNow;
             var latest = now.AddSeconds(gameData.battleEnergyMax * gameData.battleEnergyRepairSeconds);
-            var noted = Record.BattleEnergyUseTime;
-            return noted < now ? now : noted > latest ? latest : noted;
+            var saved = Record.BattleEnergyUseTime;
+            return saved < now ? now : saved > latest ? latest : saved;
         }
     }
 
@@ -41,29 +44,29 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        var (now, noted) = (timeProvider.UtcNow, record.BattleEnergyUseTime);
-        // If the clock was put right since, as much is missing as was then.
-        if (record.UtcTime > now && noted > now)
-            record.BattleEnergyUseTime = noted > record.UtcTime ? now + (noted - record.UtcTime) : now;
-        // A time that is too late would else be so until it comes, and nothing would grow.
-        if (record.BattleEnergyUseTime > FullAgain)
-            record.BattleEnergyUseTime = FullAgain;
+        var (now, saved) = (timeProvider.UtcNow, record.BattleEnergyUseTime);
+        // If the system clock was set back since then, the missing energy stays the same.
+        if (record.UtcTime > now && saved > now)
+            record.BattleEnergyUseTime = saved > record.UtcTime ? now + (saved - record.UtcTime) : now;
+        // If the time stayed beyond the limit, it would be clamped at each access, and the energy wouldn't increase.
+        if (record.BattleEnergyUseTime > FullEnergyTime)
+            record.BattleEnergyUseTime = FullEnergyTime;
         player.SetLevel(Math.Clamp(record.PlayerLevel, 1, XpLevels.Count));
         if (currencyController.GetXpCurrencyData() is not { } xp)
             return;
-        TakeXp(xp);
+        UpdateXp(xp);
         GetLevelByXp(out var bound);
         _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
     }
 
-    /// <summary>Never more than one below the level that the player has.</summary>
+    /// <summary>The result is at least the player's current level minus one.</summary>
     public int GetLevelByXp(out int nextLevelBound)
     {
         var levels = XpLevels;
         for (var level = Math.Max(player.Level.CurrentValue - 1, 0); level < levels.Count; level++)
         {
             nextLevelBound = levels[level];
-            if (player.Xp.CurrentValue < SumUpTo(level))
+            if (player.Xp.CurrentValue < GetTotalXp(level))
                 return level;
         }
 
@@ -71,14 +74,14 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         return levels.Count;
     }
 
-    public int GetDifferenceXp() => player.Xp.CurrentValue - SumUpTo(player.Level.CurrentValue - 1);
+    public int GetDifferenceXp() => player.Xp.CurrentValue - GetTotalXp(player.Level.CurrentValue - 1);
 
-    /// <summary>Saved is only when it will be full again, so it grows while the game is closed.</summary>
+    /// <summary>Calculated from the time at which the energy is full, so it also increases while the game is closed.</summary>
     public int GetBattleEnergy(out int maxEnergy, out double leftTimeSeconds)
     {
         maxEnergy = gameData.battleEnergyMax;
         leftTimeSeconds = 0;
-        var missing = (FullAgain - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
+        var missing = (FullEnergyTime - timeProvider.UtcNow).TotalSeconds / gameData.battleEnergyRepairSeconds;
         if (missing <= 0)
             return maxEnergy;
         var energy = maxEnergy - missing;
@@ -88,21 +91,21 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
 
     public void SpendBattleEnergyBattleCost() => SpendBattleEnergy(gameData.battleEnergyBattleCost);
 
-    public void SpendBattleEnergy(int value) => MoveBattleEnergy(value, EResourceMovementType.outcome);
+    public void SpendBattleEnergy(int value) => ChangeBattleEnergy(value, EResourceMovementType.outcome);
 
     public void AddRewardBattleEnergy() => AddBattleEnergy(gameData.battleEnergyRewardAddEnergy);
 
-    public void AddBattleEnergy(int value) => MoveBattleEnergy(value, EResourceMovementType.income);
+    public void AddBattleEnergy(int value) => ChangeBattleEnergy(value, EResourceMovementType.income);
 
-    private int SumUpTo(int level) => gameData.GetDataBase<LevelsData>()?.GetTotalExperienceForLevel(level + 1) ?? 0;
+    private int GetTotalXp(int level) => gameData.GetDataBase<LevelsData>()?.GetTotalExperienceForLevel(level + 1) ?? 0;
 
-    private void TakeXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
+    private void UpdateXp(CurrencyData xp) => player.SetXp((int)Math.Min(currencyController.GetAmount(xp), int.MaxValue));
 
     private void CurrencyChange(string id)
     {
         if (currencyController.GetCurrencyDataById(id) is not { IsXp: true } xp)
             return;
-        TakeXp(xp);
+        UpdateXp(xp);
         var target = GetLevelByXp(out var bound);
         while (player.Level.CurrentValue < target)
         {
@@ -116,11 +119,11 @@ public sealed class PlayerService(SignalBus signalBus, GameData gameData, ICurre
         _onXpUpdate.OnNext(new OnXpUpdateData(GetDifferenceXp(), bound));
     }
 
-    private void MoveBattleEnergy(int value, EResourceMovementType movement)
+    private void ChangeBattleEnergy(int value, EResourceMovementType movement)
     {
         var seconds = value * gameData.battleEnergyRepairSeconds;
         Record.BattleEnergyUseTime =
-            FullAgain.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
+            FullEnergyTime.AddSeconds(movement == EResourceMovementType.outcome ? seconds : -seconds);
         signalBus.Fire<SignalSaveGame>();
         currencyController.CurrencySendAnalyticsEvent(new CurrencySendAnalyticsEventData(movement,
             currencyController.GetBattleEnergyCurrencyData()?.Id, value, GetBattleEnergy(out _, out _), ""));

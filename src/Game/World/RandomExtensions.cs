@@ -2,7 +2,7 @@ namespace Game.World;
 
 internal static class RandomExtensions
 {
-    /// <summary>Level, up to so far from the middle, and everywhere alike.</summary>
+    /// <summary>Returns a random point on a horizontal disc around the origin, with uniform distribution.</summary>
     public static Vector3 OnDisc(this Random random, float radius)
     {
         var (sin, cos) = MathF.SinCos(random.NextSingle() * MathF.Tau);

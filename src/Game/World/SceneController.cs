@@ -13,7 +13,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
 {
     private readonly Stage _stage = loop.Stage;
     private readonly Subject<int> _onChangeCurrentLevelIndex = new();
-    private Scene? _left;
+    private Scene? _sceneToLeave;
 
     public Observable<int> OnChangeCurrentLevelIndex => _onChangeCurrentLevelIndex;
 
@@ -68,14 +68,14 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
         if (!_stage.Catalog.Contains(level))
         {
             Log.Error($"there is no scene '{level}'");
-            // A table from outside may name islands of a newer version, and the player has put to sea already.
+            // Remote tables may contain islands of a newer version. As the player has already left, the home level is loaded.
             level = PrefsKeys.MainLevelScene;
         }
 
-        // Buttons can still be pressed while the clouds close.
-        if (_left == _stage.Active)
+        // Buttons still work while the clouds are closing.
+        if (_sceneToLeave == _stage.Active)
             return;
-        _left = _stage.Active;
+        _sceneToLeave = _stage.Active;
         LoadingTimeMonitor.Note(loop.Clock, $"start LoadLevel {level}");
         var delay = 0f;
         if (IsMainLevel || IsTravelLevel)
@@ -84,7 +84,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
             delay = uiLoadingClouds.CloseDuration;
         }
 
-        loop.Timers.AfterUnscaled(delay, () => _stage.LoadOverFrames(level).Failed += _ => ReturnFrom(level));
+        loop.Timers.AfterUnscaled(delay, () => _stage.LoadOverFrames(level).Failed += _ => HandleLoadFailure(level));
     }
 
     public void SetCurrentLevelIndex(int value)
@@ -96,10 +96,10 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     public IReadOnlyList<string> GetSceneOrder() => gameData.GetDataBase<IslandsData>().SceneOrder;
 
     /// <summary>
-    /// Behind the clouds there is nothing when a level could not be built. Home opens them again, unless it is what
-    /// failed.
+    /// Called when a level couldn't be loaded. Loads the home level instead, since the clouds would otherwise stay closed.
+    /// If the home level itself has failed, nothing can be done.
     /// </summary>
-    private void ReturnFrom(string level)
+    private void HandleLoadFailure(string level)
     {
         if (level != PrefsKeys.MainLevelScene)
             _stage.LoadOverFrames(PrefsKeys.MainLevelScene);

@@ -5,19 +5,19 @@ using Game.Units;
 
 namespace Game.World;
 
-/// <summary>What a level consists of. Its lists are live: what appears later joins them.</summary>
+/// <summary>The contents of a level. Objects that appear later are added to the lists.</summary>
 public sealed class SceneLoadedDto
 {
     public List<NavigationSurface> NavMeshSurfaces { get; init; } = [];
 
     public List<CharacterView> Characters { get; init; } = [];
 
-    /// <summary>Those that the game restores, builds and unlocks.</summary>
+    /// <summary>The buildings that can be restored, built and unlocked.</summary>
     public List<BuildingView> Buildings { get; init; } = [];
 
     public List<BuildingView> BuildingsAll { get; init; } = [];
 
-    /// <summary>In the order of their importance.</summary>
+    /// <summary>Sorted by priority, with the lowest first.</summary>
     public List<VirtualCamera> VirtualCameras { get; init; } = [];
 
     public List<EntityPresent> EntityPresents { get; init; } = [];
@@ -26,6 +26,6 @@ public sealed class SceneLoadedDto
 
     public List<Canvas> CanvasWorldSpace { get; init; } = [];
 
-    /// <summary>Whose description this is.</summary>
+    /// <summary>The component that provides this data.</summary>
     public LevelSceneConfig? LevelSceneConfig { get; set; }
 }

@@ -2,7 +2,7 @@ namespace Game.World;
 
 public static class SceneObjectHelperStatic
 {
-    /// <summary>Destroys the object, and lets nobody who still holds it find or see it before the frame ends.</summary>
+    /// <summary>Destroys the object. It is hidden and can't be found by its name for the rest of the frame.</summary>
     public static void SafeDestroy(this SceneObject target)
     {
         target.Name = "$disposed";

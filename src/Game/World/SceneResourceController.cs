@@ -10,8 +10,8 @@ public interface ISceneResourceController
 }
 
 /// <summary>
-/// Keeps the description of the home base true: a building's new level may bring other buildings and things to harvest,
-/// and hide some.
+/// Updates the data of the home level when a building has reached a new level, since that can add and hide other buildings
+/// and resources.
 /// </summary>
 public sealed class SceneResourceController(SignalBus signalBus, Container container,
     IDataLoadController dataLoadController, IGameDataController gameDataController,

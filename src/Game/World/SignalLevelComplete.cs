@@ -1,4 +1,4 @@
 namespace Game.World;
 
-/// <summary>The hero stands where the level ends.</summary>
+/// <summary>Fired when the hero has reached the end of the level.</summary>
 public readonly record struct SignalLevelComplete;

@@ -1,4 +1,4 @@
 namespace Game.World;
 
-/// <summary>The camera is with the hero, and the player can play.</summary>
+/// <summary>Fired when the camera has reached the hero and the player gets control.</summary>
 public readonly record struct SignalLevelPrepareComplete;

@@ -1,4 +1,4 @@
 namespace Game.World;
 
-/// <summary>Everything stands where the saved game wants it.</summary>
+/// <summary>Fired when the saved game has been applied to the level.</summary>
 public readonly record struct SignalLevelStart(int LevelIndex);

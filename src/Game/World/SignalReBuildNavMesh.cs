@@ -1,4 +1,4 @@
 namespace Game.World;
 
-/// <summary>Units walk on new ground.</summary>
+/// <summary>Fired when the navigation mesh has changed.</summary>
 public readonly record struct SignalReBuildNavMesh;

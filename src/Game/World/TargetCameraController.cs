@@ -8,14 +8,22 @@ namespace Game.World;
 public sealed class TargetCameraController(GameData gameData, ICharactersController charactersController, Scene scene,
     GameLoop loop) : ITargetCameraController, ISceneDataLoad, ITick, IDisposable
 {
-    /// <summary>Units from the hero to what can be shown beside him: farther off it is too small.</summary>
-    private const float Together = 13;
+    /// <summary>
+    /// Maximum distance between the hero and a place that is shown together with him, in world units. Beyond it, both would
+    /// be too small.
+    /// </summary>
+    private const float MaxSharedDistance = 13;
 
-    /// <summary>Shares of the picture within which one sees something well: above and at its sides lies the HUD.</summary>
-    private const float Edge = 0.16f, Top = 0.66f;
+    /// <summary>
+    /// The part of the screen that the HUD leaves free, in fractions of its size: the margin at the sides and at the bottom,
+    /// and the upper limit.
+    /// </summary>
+    private const float Margin = 0.16f, TopLimit = 0.66f;
 
-    /// <summary>How high it flies over a long way: a quarter of this share in the middle.</summary>
-    private const float Climb = 1.1f;
+    /// <summary>
+    /// Height of the camera's arc over long distances. In the middle, it is a quarter of this times the distance.
+    /// </summary>
+    private const float ArcHeight = 1.1f;
 
     private List<VirtualCamera> _cameras = [];
     private Holds? _followHolds;
@@ -31,7 +39,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
 
     public bool IsBlockFollowToLeader => _followHolds?.Any == true;
 
-    /// <summary>Whoever has sent the camera somewhere may have stopped it on the way.</summary>
+    /// <summary>Whether the camera is on its way somewhere. The caller may have killed the tween.</summary>
     private bool IsMoving => _moveTween is { IsOver: false };
 
     public void SetSceneData(SceneLoadedDto sceneData)
@@ -63,48 +71,48 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     public Tween MoveToByDuration(Vector3 position, float duration, Action? complete = null, Action? interrupted = null)
     {
         SetDamping(gameData.cameraMoveToTargetDamping);
-        var before = IsMoving ? _interrupted : null;
+        var previousInterrupted = IsMoving ? _interrupted : null;
         _moveTween?.Kill();
         var (target, from) = (TargetCamera!.Transform, TargetCamera.Transform.Position);
-        // Over roofs, and not through them.
-        var rise = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - Together) * Climb;
-        var flight = _moveTween = Change.Value(0f, 1f, duration, share =>
-                target.Position = Vector3.Lerp(from, position, share) + rise * share * (1 - share))
+        // Moves in an arc, so that the camera doesn't pass through roofs.
+        var arc = Vector3.UnitY * MathF.Max(0, Vector3.Distance(from, position) - MaxSharedDistance) * ArcHeight;
+        var flight = _moveTween = Change.Value(0f, 1f, duration, fraction =>
+                target.Position = Vector3.Lerp(from, position, fraction) + arc * fraction * (1 - fraction))
             .Eased(Ease.InOutSine).EndWith(target.Object).OnComplete(() =>
             {
-                // Nobody may have held it: a hero who has fallen is simply followed again.
+                // Also needed here, since nothing else restores it if following the hero wasn't blocked.
                 RestoreDamping();
                 complete?.Invoke();
             });
         _interrupted = interrupted;
-        // Only now: what the other one does may need the camera in turn.
-        before?.Invoke();
+        // Called last, since the callback may move the camera as well.
+        previousInterrupted?.Invoke();
         return flight;
     }
 
-    public Vector3 LookWithHero(Vector3 place, float leastShare = 0)
+    public Vector3 LookWithHero(Vector3 place, float minFraction = 0)
     {
         TargetCamera!.Goal = place;
         if (charactersController.PlayerMain is not { } hero || !hero.Exists()
-            || Vector3.Distance(hero.Transform.Position, place) > Together)
+            || Vector3.Distance(hero.Transform.Position, place) > MaxSharedDistance)
             return place;
         var view = loop.Module<MainCamera>().View;
         var from = TargetCamera.Transform.Position;
         const float step = 0.1f;
-        // As few steps aside as it takes. The picture moves by each of them.
-        for (var share = leastShare; share < 1; share += step)
+        // Finds the shortest movement that is sufficient.
+        for (var fraction = minFraction; fraction < 1; fraction += step)
         {
-            var way = (place - from) * share;
-            if (IsWellSeen(place - way))
-                return IsWellSeen(hero.Transform.Position - way) ? from + way : place;
+            var offset = (place - from) * fraction;
+            if (IsClearlyVisible(place - offset))
+                return IsClearlyVisible(hero.Transform.Position - offset) ? from + offset : place;
         }
 
         return place;
 
-        bool IsWellSeen(Vector3 point)
+        bool IsClearlyVisible(Vector3 point)
         {
             var (seen, size) = (view.WorldToScreen(point), view.ScreenSize);
-            return seen.Z > 0 && seen.X / size.X is > Edge and < 1 - Edge && seen.Y / size.Y is > Edge and < Top;
+            return seen.Z > 0 && seen.X / size.X is > Margin and < 1 - Margin && seen.Y / size.Y is > Margin and < TopLimit;
         }
     }
 
@@ -146,7 +154,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
         if (checkPriority && VirtualCamera is not null
             && _cameras.IndexOf(virtualCamera) < _cameras.IndexOf(VirtualCamera))
             return;
-        // It may be left in the middle of a flight, and shall keep up with the hero when he comes back to it.
+        // The old camera may be in the middle of a movement. When it is used again, it has to keep up with the hero.
         if (VirtualCamera != virtualCamera)
             SetDamping(_startDamping);
         foreach (var camera in _cameras)

@@ -8,7 +8,7 @@ public static class TimeProviderExtensions
     private const int MinutesPerDay = 24 * 60;
 
     /// <summary>
-    /// When something saved began. The clock may have been ahead then: nothing has begun later than now.
+    /// Returns a saved start time, but never a later one than now. The system clock may have been wrong when it was saved.
     /// </summary>
     public static DateTime GetStart(this ITimeProvider timeProvider, DateTime saved) =>
         saved > timeProvider.UtcNow ? timeProvider.UtcNow : saved;
@@ -23,15 +23,15 @@ public static class TimeProviderExtensions
         return true;
     }
 
-    /// <summary>Whole seconds since the year 1, the unit of saved times.</summary>
+    /// <summary>Returns the whole seconds since the year 1, which is the unit of saved times.</summary>
     public static long GetUtcNowSeconds(this ITimeProvider timeProvider) =>
         timeProvider.UtcNow.Ticks / TimeSpan.TicksPerSecond;
 
-    /// <summary>Minutes until the day of this date ends.</summary>
+    /// <summary>Returns the minutes until the end of the day.</summary>
     public static int GetResetTimeMinute(this ITimeProvider _, DateTime dateTime) =>
         MinutesPerDay - dateTime.Minute - (60 * dateTime.Hour);
 
-    /// <summary>"04:05", and "1:05:09" from an hour on.</summary>
+    /// <summary>Returns for example "04:05", or "1:05:09" from one hour on.</summary>
     public static string GetTimerValue(float leftTimeSeconds)
     {
         var left = TimeSpan.FromSeconds(leftTimeSeconds);
@@ -40,7 +40,7 @@ public static class TimeProviderExtensions
             : left.ToCountdown();
     }
 
-    /// <summary>"45" up to a minute, then "01:01".</summary>
+    /// <summary>Returns for example "45" up to one minute, and "01:01" beyond.</summary>
     public static string GetTimerValueClampSeconds(float leftTimeSeconds) => leftTimeSeconds <= 60
         ? ((int)leftTimeSeconds).ToString(CultureInfo.InvariantCulture)
         : GetTimerValue(leftTimeSeconds);

@@ -7,18 +7,20 @@ public interface ITimerMainLevelController
 {
     Observable<long> OnUpdateTimePassedSeconds { get; }
 
-    /// <summary>Played at home since the game was installed.</summary>
+    /// <summary>Seconds played in the home level since the game was installed.</summary>
     long TimePassedSeconds { get; }
 }
 
 public static class TimerMainLevelExtensions
 {
-    /// <summary>Seconds played at home since something that was saved. The counter may have begun anew meanwhile.</summary>
+    /// <summary>
+    /// Returns the seconds played in the home level since a saved value. The counter may have been reset in between.
+    /// </summary>
     public static long SecondsSince(this ITimerMainLevelController timer, long saved) =>
         Math.Abs(timer.TimePassedSeconds - saved);
 }
 
-/// <summary>Counts the seconds that are played at home, over all launches. Rewards that come again wait by them.</summary>
+/// <summary>Counts the seconds played in the home level over all sessions. Recurring rewards depend on it.</summary>
 public sealed class TimerMainLevelController(SignalBus signalBus, ISceneController sceneController,
     IApplicationState applicationState, GameLoop loop) : ITimerMainLevelController, IInitialize, IDisposable
 {

@@ -3,55 +3,56 @@ using R3;
 namespace Game.World;
 
 /// <summary>
-/// Knows when the hero stands in it. Walking across does nothing: he has to stop. What a zone is for is the business of
-/// those who listen to it.
+/// Detects the hero in an area. By default, he has to stop there, so that nothing happens when he walks through. What the
+/// zone does is up to its subscribers.
 /// </summary>
 public class TriggerZone : ZoneView, IClickable
 {
-    /// <summary>Of the hero's body.</summary>
+    /// <summary>Tag of the hero's collider.</summary>
     public const string HeroTag = "PlayerLeader";
 
     /// <summary>
-    /// Whoever stands there is noticed within a few frames, which on a slow machine take longer than that.
+    /// How long a zone counts as new after it has appeared. A visitor is detected within a few frames, which can take longer
+    /// than the seconds on a slow computer.
     /// </summary>
     private const double FirstActivateSeconds = 10.5 / 30;
     private const int FirstActivateFrames = 4;
 
-    /// <summary>Units. Whoever has gone so far and stops again in the zone means it.</summary>
-    private const float Step = 0.7f;
+    /// <summary>Distance that the hero has to move before a zone that has appeared under him reacts, in world units.</summary>
+    private const float MinStepDistance = 0.7f;
 
-    /// <summary>Units per second at which somebody counts as standing.</summary>
+    /// <summary>Maximum speed at which a visitor counts as standing, in world units per second.</summary>
     private const float StopToActivateSpeedTolerance = 0.1f;
 
     private readonly Subject<Collider?> _onActivate = new();
     private readonly Subject<Collider?> _onDeactivate = new();
     private readonly Subject<bool> _onShow = new();
     private readonly Subject<Unit> _onConsider = new();
-    private Collider? _tracked;
+    private Collider? _visitor;
     private Vector3 _oldPosition;
-    private float? _stood;
-    private (double Time, long Frame) _appeared = (double.NegativeInfinity, long.MinValue);
-    private Vector3? _foundAt;
+    private float? _standingSeconds;
+    private (double Time, long Frame) _appearedAt = (double.NegativeInfinity, long.MinValue);
+    private Vector3? _initialPosition;
     private bool _canActivate = true;
-    private bool _isAgreed;
+    private bool _isConfirmed;
     private bool? _isShow;
     private ZoneGrowth? _growth;
 
-    /// <summary>The zone was entered and not yet left.</summary>
+    /// <summary>Whether the zone was activated and hasn't been left since.</summary>
     public bool IsActive { get; private set; }
 
-    /// <summary>The ground mark appears only when somebody shows it.</summary>
+    /// <summary>Whether the ground mark is hidden at first.</summary>
     public bool HideOnStart { get; init; }
 
     public bool StopToActivate { get; init; } = true;
 
-    /// <summary>Standing for a moment isn't enough.</summary>
+    /// <summary>Whether the visitor has to stand still for <see cref="StopToActivateTime"/>.</summary>
     public bool UseStopToActivateTimer { get; init; }
 
-    /// <summary>Seconds.</summary>
+    /// <summary>In seconds.</summary>
     public float StopToActivateTime { get; init; } = 0.1f;
 
-    /// <summary>Whoever was in the zone has to leave it before it reacts again.</summary>
+    /// <summary>Whether the visitor has to leave the zone before it can be activated again.</summary>
     public bool RequireExit { get; init; }
 
     public bool NeedCheckTag { get; init; } = true;
@@ -61,60 +62,64 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>The ground mark.</summary>
     public MeshRenderer? MeshRenderer { get; init; }
 
-    /// <summary>Further things that happen with each visit.</summary>
+    /// <summary>Additional callback for each activation.</summary>
     public Action? OnActivateEvent { get; set; }
 
     public Action? OnDeactivateEvent { get; set; }
 
-    /// <summary>Whoever enters now has stood here before there was a zone.</summary>
-    public bool HasJustAppeared => Loop.Clock.UnscaledTime - _appeared.Time <= FirstActivateSeconds
-        || Loop.Clock.Frame <= _appeared.Frame + FirstActivateFrames;
+    /// <summary>Whether the zone has only just appeared, so that anyone who is detected now was there before it.</summary>
+    public bool HasJustAppeared => Loop.Clock.UnscaledTime - _appearedAt.Time <= FirstActivateSeconds
+        || Loop.Clock.Frame <= _appearedAt.Frame + FirstActivateFrames;
 
-    /// <summary>It has appeared under the hero, and he hasn't taken a step since.</summary>
-    public bool IsUnasked => _foundAt is not null;
+    /// <summary>Whether the zone has appeared under the hero and he hasn't moved away since.</summary>
+    public bool IsUnasked => _initialPosition is not null;
 
-    /// <summary>How much of the time is over that somebody has to stand here, from 0 to 1.</summary>
-    public float Consideration => IsActive ? 0 : Math.Clamp((_stood ?? 0) / StopToActivateTime, 0, 1);
+    /// <summary>Fraction of the required time that the visitor has been standing here, from 0 to 1.</summary>
+    public float Consideration => IsActive ? 0 : Math.Clamp((_standingSeconds ?? 0) / StopToActivateTime, 0, 1);
 
-    /// <summary>Something happens where the hero stops, so nobody leads him there by chance.</summary>
+    /// <summary>
+    /// Whether the zone reacts to the hero stopping there. Automatic paths of the hero don't end in such zones.
+    /// </summary>
     public bool IsForHeroWhoStops => StopToActivate && ActivateTag == HeroTag;
 
-    /// <summary>Whether the visitor would bring or get anything here now; null where there is always something to do.</summary>
+    /// <summary>Returns whether the visitor could give or get anything here now. Null if that is always the case.</summary>
     public Func<bool>? HasUseFor { get; set; }
 
-    /// <summary>He was sent here by a click on it, and reads on the way what is written there.</summary>
+    /// <summary>
+    /// Returns whether the player has clicked on this zone. Its sign is readable then while the hero is on his way.
+    /// </summary>
     public Func<bool>? IsChosen { get; set; }
 
-    /// <summary>Something is taken from him here.</summary>
+    /// <summary>Whether the hero gives goods away here.</summary>
     public bool IsTaking { get; set; }
 
-    /// <summary>His task is done here: whoever clicks close by means this.</summary>
+    /// <summary>Returns whether the current mission needs this zone. Clicks near it then select it.</summary>
     public Func<bool>? IsForTask { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
 
-    /// <summary>Brings nobody if the visitor has vanished within the zone.</summary>
+    /// <summary>The collider is null if the visitor has disappeared inside the zone.</summary>
     public Observable<Collider?> OnDeactivate => _onDeactivate;
 
     public Observable<bool> OnShow => _onShow;
 
-    /// <summary>Somebody has stopped here, and only has to stand on for the zone to react.</summary>
+    /// <summary>Raised when a visitor has stopped and only has to keep standing to activate the zone.</summary>
     public Observable<Unit> OnConsider => _onConsider;
 
-    /// <summary>The icon that swells with every payment.</summary>
+    /// <summary>Animation of the icon at each payment.</summary>
     public Tween? PunchScaleTween { get; set; }
 
-    /// <summary>What flies into or out of the zone at the moment.</summary>
+    /// <summary>Animation of the goods that are flying into or out of the zone.</summary>
     public Tween? CurrencyTween { get; set; }
 
-    /// <summary>A flight has ended. Another may have taken its place.</summary>
+    /// <summary>Clears <see cref="CurrencyTween"/>, unless it is another one by now.</summary>
     public void Open(Tween flight)
     {
         if (CurrencyTween == flight)
             CurrencyTween = null;
     }
 
-    /// <summary>The pile on its way to the hero.</summary>
+    /// <summary>Animation of the pile that is flying to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
 
     SceneComponent? IClickable.Look => IsForHeroWhoStops ? this : null;
@@ -140,17 +145,17 @@ public class TriggerZone : ZoneView, IClickable
         _onShow.OnNext(value);
     }
 
-    /// <summary>The zone appears just now: whoever stands there already has to take a step first.</summary>
-    public void SetFirstActivate() => _appeared = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
+    /// <summary>Marks the zone as new: a visitor who is already there has to move before it reacts.</summary>
+    public void SetFirstActivate() => _appearedAt = (Loop.Clock.UnscaledTime, Loop.Clock.Frame);
 
     public void ResetState()
     {
-        (_tracked, _foundAt, _stood, _isAgreed) = (null, null, null, false);
+        (_visitor, _initialPosition, _standingSeconds, _isConfirmed) = (null, null, null, false);
         IsActive = false;
     }
 
-    /// <summary>Whoever has read what is asked here, and says yes, needn't stand any longer.</summary>
-    public void Agree() => _isAgreed = true;
+    /// <summary>Activates the zone without any further waiting for a visitor who stands in it.</summary>
+    public void Agree() => _isConfirmed = true;
 
     protected override void OnCreated()
     {
@@ -167,7 +172,7 @@ public class TriggerZone : ZoneView, IClickable
 
     protected override void OnEnabled()
     {
-        // What takes something may appear where he happens to stand. What he has fought for is his at once.
+        // Zones that take goods may appear where the hero happens to stand. Those that give something react at once.
         if (IsTaking)
             SetFirstActivate();
     }
@@ -178,13 +183,13 @@ public class TriggerZone : ZoneView, IClickable
 
     protected override void OnUpdate()
     {
-        if (_tracked is { IsRunning: true } visitor && visitor.Exists())
+        if (_visitor is { IsRunning: true } visitor && visitor.Exists())
             CheckStopped(visitor);
         else if (IsActive && NeedCheckTag)
             Deactivate(null);
     }
 
-    private bool Counts(Collider visitor) => !NeedCheckTag || visitor.Tag == ActivateTag;
+    private bool IsAccepted(Collider visitor) => !NeedCheckTag || visitor.Tag == ActivateTag;
 
     private void Enter(Collider visitor)
     {
@@ -193,7 +198,7 @@ public class TriggerZone : ZoneView, IClickable
         var isHero = NeedCheckTag && visitor.Tag == ActivateTag;
         _canActivate = true;
         if (isHero)
-            (_tracked, _foundAt) = (visitor, HasJustAppeared ? visitor.Transform.Position : null);
+            (_visitor, _initialPosition) = (visitor, HasJustAppeared ? visitor.Transform.Position : null);
         if (!StopToActivate)
             CheckActivate(visitor);
     }
@@ -203,49 +208,49 @@ public class TriggerZone : ZoneView, IClickable
         if (!Object.IsActiveInHierarchy)
             return;
         _canActivate = true;
-        if (IsActive && Counts(visitor))
+        if (IsActive && IsAccepted(visitor))
             Deactivate(visitor);
-        if (!StopToActivate || visitor != _tracked)
+        if (!StopToActivate || visitor != _visitor)
             return;
-        (_tracked, _foundAt, _stood, _isAgreed) = (null, null, null, false);
+        (_visitor, _initialPosition, _standingSeconds, _isConfirmed) = (null, null, null, false);
     }
 
     private void CheckStopped(Collider visitor)
     {
-        // Nobody moves while the game is held, which says nothing about who wants to.
+        // While the game is paused, the speed says nothing about whether the hero has stopped.
         if (!_canActivate || IsActive || !StopToActivate || Clock.Delta <= 0)
             return;
         var position = visitor.Transform.Position;
         var speed = Vector3.Distance(position, _oldPosition) / Clock.Delta;
         _oldPosition = position;
-        if (_foundAt is { } place && Vector3.Distance(place, position) < Step)
+        if (_initialPosition is { } place && Vector3.Distance(place, position) < MinStepDistance)
             return;
-        _foundAt = null;
+        _initialPosition = null;
         if (speed > StopToActivateSpeedTolerance)
         {
-            _stood = null;
+            _standingSeconds = null;
             return;
         }
 
-        if (UseStopToActivateTimer && _stood is null)
+        if (UseStopToActivateTimer && _standingSeconds is null)
             _onConsider.OnNext(Unit.Default);
-        _stood = (_stood ?? 0) + Clock.Delta;
-        if (!UseStopToActivateTimer || _stood >= StopToActivateTime || _isAgreed)
+        _standingSeconds = (_standingSeconds ?? 0) + Clock.Delta;
+        if (!UseStopToActivateTimer || _standingSeconds >= StopToActivateTime || _isConfirmed)
             CheckActivate(visitor);
     }
 
     private void CheckActivate(Collider visitor)
     {
-        if (IsActive || !Counts(visitor))
+        if (IsActive || !IsAccepted(visitor))
             return;
-        (IsActive, _stood, _isAgreed) = (true, null, false);
+        (IsActive, _standingSeconds, _isConfirmed) = (true, null, false);
         _onActivate.OnNext(visitor);
         OnActivateEvent?.Invoke();
     }
 
     private void Deactivate(Collider? visitor)
     {
-        _stood = null;
+        _standingSeconds = null;
         IsActive = false;
         _onDeactivate.OnNext(visitor);
         OnDeactivateEvent?.Invoke();

@@ -2,5 +2,5 @@ using Game.Ui;
 
 namespace Game.World;
 
-/// <summary>The building waits for goods.</summary>
+/// <summary>Shows which goods a building needs.</summary>
 public sealed class UiBuildingNeedResources : UiView;

@@ -3,19 +3,19 @@ using Zindle.Animator;
 
 namespace Game.World;
 
-/// <summary>Clouds that close over one level and open over the next.</summary>
+/// <summary>The transition between levels: clouds close over one and open over the next.</summary>
 public sealed class UiLoadingClouds : UiView
 {
-    /// <summary>Has the clips "cloudsOn" and "cloudsOff", also for while the game is held.</summary>
+    /// <summary>Needs the clips "cloudsOn" and "cloudsOff", and has to play them while the game is paused as well.</summary>
     public required ZindleAnimator CloudAnimator { get; init; }
 
-    /// <summary>Paints what one sees on the way to a level.</summary>
+    /// <summary>Draws what is seen on the way to a level.</summary>
     public Action<Stage, string>? ShowWay { get; init; }
 
-    /// <summary>Seconds until nothing is seen of the level.</summary>
+    /// <summary>Time until the level is completely hidden, in seconds.</summary>
     public float CloseDuration => CloudAnimator.GetClipDuration("cloudsOn");
 
-    /// <param name="goal">The level that comes next.</param>
+    /// <param name="goal">Name of the next level.</param>
     public void Close(string goal)
     {
         ShowWay?.Invoke(Object.Stage, goal);

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.World;
 
-/// <summary>Gives every world object of the level its entity.</summary>
+/// <summary>Creates the entities of all world objects in a level.</summary>
 public sealed class WorldObjectInitializeSystem(GameContext context) : ISceneDataLoad
 {
     public void SetSceneData(SceneLoadedDto sceneData)

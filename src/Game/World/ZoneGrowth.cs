@@ -1,9 +1,9 @@
 namespace Game.World;
 
-/// <summary>Lets a zone pop up when it is shown, and after it what the player lacks there.</summary>
+/// <summary>Plays the animation of a zone that appears, and then that of the sign with the goods it needs.</summary>
 internal sealed class ZoneGrowth(TriggerZone zone)
 {
-    private const float Pause = 0.2f;
+    private const float PauseSeconds = 0.2f;
 
     private readonly Vector3 _size = zone.Transform.LocalScale;
     private readonly Transform? _needs = zone.Object.GetInChildren<UiBuildingNeedResources>(withInactive: true)?.Transform;
@@ -14,7 +14,7 @@ internal sealed class ZoneGrowth(TriggerZone zone)
         if (_running is not null)
             return;
         zone.Transform.LocalScale = Vector3.Zero;
-        _running = new Sequence().Append(zone.Transform.PopTo(_size)).Wait(Pause);
+        _running = new Sequence().Append(zone.Transform.PopTo(_size)).Wait(PauseSeconds);
         if (_needs is not null)
         {
             _needs.LocalScale = Vector3.Zero;
@@ -24,7 +24,7 @@ internal sealed class ZoneGrowth(TriggerZone zone)
         _running.Unscaled().OnComplete(() => _running = null).EndWith(zone);
     }
 
-    /// <summary>It has its size at once, for the next time.</summary>
+    /// <summary>Stops the animation and restores the normal size.</summary>
     public void End()
     {
         if (_running is null)

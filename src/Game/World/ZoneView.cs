@@ -1,9 +1,9 @@
 namespace Game.World;
 
-/// <summary>A marked patch of the level.</summary>
+/// <summary>Base class of marked areas on the ground.</summary>
 public abstract class ZoneView : SceneComponent
 {
-    /// <summary>What is written over the patch.</summary>
+    /// <summary>The sign over the area.</summary>
     public CanvasTriggerZone? CanvasTriggerZone { get; init; }
 
     public BoxCollider? BoxCollider => field ??= Get<BoxCollider>();

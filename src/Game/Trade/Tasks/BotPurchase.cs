@@ -2,11 +2,15 @@ using Game.Goods;
 
 namespace Game.Trade;
 
-/// <summary>Moves up the queue; at its head he orders, waits to be served, pays and is done.</summary>
+/// <summary>
+/// The customer moves up in the queue of a stall. At its head, the customer orders, waits to be served and pays.
+/// </summary>
 public sealed class BotPurchase : QueueingTask<CcTrader>
 {
-    /// <summary>Seconds for which he waits for the rest of his order while there is something to be had.</summary>
-    private const float Patience = 2;
+    /// <summary>
+    /// Seconds after which a customer orders something else if the stall has goods, but not enough for the order.
+    /// </summary>
+    private const float MaxWaitSeconds = 2;
 
     private CurrencyAmount? _order;
     private UiMarketTradeView? _bubble;
@@ -14,7 +18,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
     private bool _isStarted;
     private bool _isPaying;
     private float _progress;
-    private float _waited;
+    private float _waitedSeconds;
 
     private OcTradeTent Tent => Agent.TradeTent!;
 
@@ -46,7 +50,7 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
         if (!_isStarted && !TryStart(_order))
             return;
-        // Whoever takes over goes on where the other has left off.
+        // If the hero and a seller take turns, the progress is kept.
         var time = Tent.ServiceTime;
         _bubble?.ShowWaiting(time is null && _progress < 1);
         if (time is { } seconds)
@@ -64,9 +68,9 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
 
     private void Choose()
     {
-        _waited = 0;
-        if (_order is { } former)
-            Tent.Stock.Forget(Agent.Entity, former.Id);
+        _waitedSeconds = 0;
+        if (_order is { } previous)
+            Tent.Stock.Forget(Agent.Entity, previous.Id);
         _order = _orders.Choose(Tent, Agent);
         if (_order is { } chosen)
             _bubble?.ShowOrder(chosen);
@@ -87,8 +91,8 @@ public sealed class BotPurchase : QueueingTask<CcTrader>
         if (_bubble is { IsErrorRoot.Active: false })
             _bubble.ShowOrder(order, isMissing: true);
         if (Tent.Stock.HasAnyFor(Agent.Entity))
-            _waited += Clock.Delta;
-        if (_waited >= Patience)
+            _waitedSeconds += Clock.Delta;
+        if (_waitedSeconds >= MaxWaitSeconds)
             Choose();
         return false;
     }

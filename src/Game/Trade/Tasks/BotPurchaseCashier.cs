@@ -2,18 +2,20 @@ using Game.Goods;
 
 namespace Game.Trade;
 
-/// <summary>Moves up the queue at the desk; at its head he pays for one order after another.</summary>
+/// <summary>
+/// The customer moves up in the queue of a cashier desk. At its head, the customer pays for one order after another.
+/// </summary>
 public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
 {
     private UiMarketTradeView? _bubble;
     private CurrencyAmount? _price;
     private bool _isPaying;
-    private float _time;
+    private float _servedSeconds;
 
     protected override void OnExecute()
     {
         base.OnExecute();
-        (_price, _isPaying, _time) = (null, false, 0);
+        (_price, _isPaying, _servedSeconds) = (null, false, 0);
         _bubble = Agent.UsedCharacterFormation is { } queue
             ? Agent.Cashier?.GetDataByCharacterFormation(queue)?.UiMarketTradeView
             : null;
@@ -44,8 +46,8 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         }
 
         var desk = Agent.Cashier!;
-        _time += Clock.Delta;
-        var progress = _time / MathF.Max(0.01f, desk.ServiceTime);
+        _servedSeconds += Clock.Delta;
+        var progress = _servedSeconds / MathF.Max(0.01f, desk.ServiceTime);
         _bubble?.ShowProgress(progress);
         if (progress < 1 || desk.CollectionZone is not { IsFull: false, CollectTriggerZone.CurrencyTween: null } pile)
             return;
@@ -54,7 +56,7 @@ public sealed class BotPurchaseCashier : QueueingTask<CcCounterTrader>
         Walker.Animator?.SetBool("Stack", false);
         Agent.Orders.Pay(pile, Agent, _price, () =>
         {
-            (_price, _isPaying, _time) = (null, false, 0);
+            (_price, _isPaying, _servedSeconds) = (null, false, 0);
             _bubble?.HideStates();
             desk.PurchaseProcessComplete();
         });

@@ -2,22 +2,24 @@ using Game.Goods;
 
 namespace Game.Trade;
 
-/// <summary>Chooses something at the counter and waits for it. He asks for something else once before he gives up.</summary>
+/// <summary>
+/// The customer orders goods at a counter and waits for them. Before giving up, the customer changes the order once.
+/// </summary>
 public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
 {
     private CurrencyAmount? _order;
     private bool _isStarted;
-    private bool _isReviewed;
-    private float _time;
-    private float _waited;
+    private bool _hasChangedOrder;
+    private float _servedSeconds;
+    private float _waitedSeconds;
 
-    /// <summary>What he faces.</summary>
+    /// <summary>The object that the customer faces.</summary>
     public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
 
-    /// <summary>Seconds for which he waits for goods.</summary>
+    /// <summary>Maximum time to wait for goods, in seconds.</summary>
     public Parameter<float> MaxPurchaseDuration { get; init; } = Bound<float>();
 
-    /// <summary>He has something to pay for.</summary>
+    /// <summary>Whether the customer has taken goods and has to pay for them.</summary>
     public Parameter<bool> IsPurchaseSuccess { get; init; } = Bound<bool>();
 
     private OcCounter Counter => Agent.CounterBuilding!;
@@ -27,7 +29,7 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
     protected override void OnExecute()
     {
         base.OnExecute();
-        (_order, _isStarted, _isReviewed, _time, _waited) = (null, false, false, 0, 0);
+        (_order, _isStarted, _hasChangedOrder, _servedSeconds, _waitedSeconds) = (null, false, false, 0, 0);
     }
 
     protected override void OnUpdate()
@@ -40,9 +42,9 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
 
         if (!_isStarted && !TryStart(_order))
             return;
-        _time += Clock.Delta;
+        _servedSeconds += Clock.Delta;
         var level = Counter.Entity.BuildingView.BuildingView.Level;
-        var progress = _time / MathF.Max(0.01f, Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1);
+        var progress = _servedSeconds / MathF.Max(0.01f, Counter.GetDataByBuildingLevel(level)?.ServiceSpeedBot ?? 1);
         Bubble?.ShowProgress(progress);
         if (progress < 1)
             return;
@@ -74,20 +76,20 @@ public sealed class BotPurchaseCounter : WalkingTask<CcCounterTrader>
             return true;
         }
 
-        var isServing = Counter.Stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0);
-        var isOnlyHope = Agent.GetCountAvailableCounters() == 1 && !Counter.Stock.HasAnyFor(Agent.Entity);
-        if (isServing || isOnlyHope)
+        var isServingOthers = Counter.Stock.Goods.Any(static good => good.InPurchaseProcess.Count > 0);
+        var isOnlyCounterEmpty = Agent.GetCountAvailableCounters() == 1 && !Counter.Stock.HasAnyFor(Agent.Entity);
+        if (isServingOthers || isOnlyCounterEmpty)
             return false;
-        _waited += Clock.Delta;
-        if (_waited < MaxPurchaseDuration.Value)
+        _waitedSeconds += Clock.Delta;
+        if (_waitedSeconds < MaxPurchaseDuration.Value)
             return false;
-        if (_isReviewed)
+        if (_hasChangedOrder)
         {
             Finish(false);
             return false;
         }
 
-        _isReviewed = true;
+        _hasChangedOrder = true;
         Choose();
         return false;
     }

@@ -5,15 +5,17 @@ using Game.Workshops;
 
 namespace Game.Trade;
 
-/// <summary>What customers take from the counters of the market hall, and what they pay for it at the desk.</summary>
+/// <summary>The orders of customers at the counters of the market hall, and their payments at the cashier desk.</summary>
 public sealed class CounterOrders(ICurrencyController currencyController, CurrencyFlights flights,
     ICounterAddedReactiveSystem counters, IUpgradeCitizenXOrderSizeByY technologies, GoodsUnderway underway,
     GameData gameData, Random random)
 {
-    /// <summary>A payment flies in so many pieces at most.</summary>
-    private const int MostCoins = 5;
+    /// <summary>Maximum number of coins that fly for one payment.</summary>
+    private const int MaxCoins = 5;
 
-    /// <summary>Any counter that has something; else any that sells what the player can make.</summary>
+    /// <summary>
+    /// Returns a random counter with goods. If all are empty, returns one that sells goods of the player's level.
+    /// </summary>
     public OcCounter? ChooseCounter(IEnumerable<OcCounter> available)
     {
         var usable = available.Where(static counter => LevelOf(counter) > 0 && counter.HasValidData()
@@ -23,19 +25,21 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         return choice.Length == 0 ? null : choice[random.Next(choice.Length)];
     }
 
-    /// <summary>Something that lies there. An empty counter is told what to bring.</summary>
-    /// <returns>None if there is nothing to ask for at the moment.</returns>
+    /// <summary>
+    /// Chooses random goods that are in stock. If the counter is empty, chooses goods that the player should bring.
+    /// </summary>
+    /// <returns>Null if there is nothing to order.</returns>
     public CurrencyAmount? Choose(OcCounter counter, CcCounterTrader trader)
     {
         var level = LevelOf(counter);
         var goods = counter.GetResourceLevelDataAvailableByLevel(level) ?? [];
         if (!counter.Stock.HasAnyFor(trader.Entity))
         {
-            var known = counter.GetResourceLevelDataAvailableByPlayerLevel(level);
-            var wishes = known.Count > 0 ? known : goods;
-            if (wishes.Count == 0)
+            var unlocked = counter.GetResourceLevelDataAvailableByPlayerLevel(level);
+            var options = unlocked.Count > 0 ? unlocked : goods;
+            if (options.Count == 0)
                 return null;
-            var wish = wishes[random.Next(wishes.Count)];
+            var wish = options[random.Next(options.Count)];
             return new CurrencyAmount(wish.Currency, wish.DrawOrder(random));
         }
 
@@ -45,20 +49,20 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
             var free = stock.FreeFor(trader.Entity);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
-            var raised = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
+            var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 row.DrawOrder(random, free));
-            choices.Add(new CurrencyAmount(row.Currency, Math.Min(raised, free)));
+            choices.Add(new CurrencyAmount(row.Currency, Math.Min(wanted, free)));
         }
 
         return choices.Count == 0 ? null : choices[random.Next(choices.Count)];
     }
 
-    /// <summary>One after another: whoever comes second waits until the first has his goods.</summary>
+    /// <summary>Starts an order if its goods are available and the counter isn't serving anyone else.</summary>
     public static bool TryStart(OcCounter counter, CcCounterTrader trader, CurrencyAmount order) =>
         counter.Stock.Goods.All(static good => good.InPurchaseProcess.Count == 0)
         && counter.Stock.TryStart(trader.Entity, order);
 
-    /// <summary>The goods change from the counter onto his back. He pays later.</summary>
+    /// <summary>Moves goods from the counter to the customer's back. They are paid for later.</summary>
     public void Take(OcCounter counter, CcCounterTrader trader, CurrencyAmount order)
     {
         counters.TakeCurrencyAmount(counter.Entity, order);
@@ -76,16 +80,16 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
     /// <summary>Pays for the oldest order.</summary>
     public void Pay(OcCollectionZone pile, CcCounterTrader trader, CurrencyAmount price, Action complete)
     {
-        var coins = Math.Min(MostCoins, price.Amount);
-        var each = price.Amount / Math.Max(1, coins);
+        var coins = Math.Min(MaxCoins, price.Amount);
+        var coinValue = price.Amount / Math.Max(1, coins);
         var zone = pile.CollectTriggerZone!;
-        // The goods are his now, and the player has money to come instead.
+        // If the game ends now, the player is owed the money and not the goods.
         underway.Settle(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);
         underway.Note(price);
         zone.CurrencyTween = flights.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
-            trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, each,
-            price.Amount - each * coins, coin => underway.Settle(price, coin.CurrencyAmount!.Amount));
+            trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, coinValue,
+            price.Amount - coinValue * coins, coin => underway.Settle(price, coin.CurrencyAmount!.Amount));
     }
 
     private static int LevelOf(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;

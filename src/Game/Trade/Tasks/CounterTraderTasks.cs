@@ -1,6 +1,6 @@
 namespace Game.Trade;
 
-/// <summary>Looks for a counter until there is one that he may use.</summary>
+/// <summary>Waits until there is a counter that the customer can use.</summary>
 public sealed class BotCounterTraderSetCounter : ActionTask<CcCounterTrader>
 {
     protected override void OnUpdate()
@@ -11,13 +11,13 @@ public sealed class BotCounterTraderSetCounter : ActionTask<CcCounterTrader>
     }
 }
 
-/// <summary>Goes to a free place at the counter.</summary>
+/// <summary>Goes to a free position at the counter.</summary>
 public sealed class BotCounterTraderMoveToCounterBuilding : WalkingTask<CcCounterTrader>
 {
-    /// <summary>How far from a counter without places he stops.</summary>
-    private const float Around = 1.5f;
+    /// <summary>Distance at which customers stop if the counter has no positions for them.</summary>
+    private const float StopDistance = 1.5f;
 
-    private Vector3 _place;
+    private Vector3 _goal;
 
     public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
 
@@ -26,12 +26,12 @@ public sealed class BotCounterTraderMoveToCounterBuilding : WalkingTask<CcCounte
         base.OnExecute();
         Agent.TakeBotPoint();
         var (sin, cos) = MathF.SinCos(Loop.Random.NextSingle() * MathF.Tau);
-        _place = Agent.BotPoint?.Position ?? Agent.CounterBuilding!.Transform.Position + new Vector3(sin, 0, cos) * Around;
+        _goal = Agent.BotPoint?.Position ?? Agent.CounterBuilding!.Transform.Position + new Vector3(sin, 0, cos) * StopDistance;
     }
 
     protected override void OnUpdate()
     {
-        if (!GoTo(_place))
+        if (!GoTo(_goal))
             return;
         BotVariableTarget.Value = Agent.CounterBuilding!.CollectDropPoint?.Object ?? Agent.CounterBuilding.Object;
         End();
@@ -40,7 +40,7 @@ public sealed class BotCounterTraderMoveToCounterBuilding : WalkingTask<CcCounte
 
 public sealed class BotCounterTraderSetCashier : ChooseShop<CcCounterTrader>;
 
-/// <summary>Makes room at the counter and goes to the desk.</summary>
+/// <summary>Frees the position at the counter and goes to the cashier desk.</summary>
 public sealed class BotCounterTraderMoveToCashierBuilding : GoToQueue<CcCounterTrader>
 {
     protected override void OnExecute()

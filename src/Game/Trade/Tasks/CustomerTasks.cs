@@ -1,6 +1,6 @@
 namespace Game.Trade;
 
-/// <summary>Looks for a shop until there is one with room in its queue.</summary>
+/// <summary>Waits until there is a shop with a free place in its queue.</summary>
 public abstract class ChooseShop<TCustomer> : WalkingTask<TCustomer> where TCustomer : CcCustomer
 {
     protected override void OnUpdate()
@@ -13,7 +13,7 @@ public abstract class ChooseShop<TCustomer> : WalkingTask<TCustomer> where TCust
     }
 }
 
-/// <summary>Goes to his place in the queue.</summary>
+/// <summary>Goes to the customer's place in the queue.</summary>
 public abstract class GoToQueue<TCustomer> : WalkingTask<TCustomer> where TCustomer : CcCustomer
 {
     protected override void OnUpdate()
@@ -25,7 +25,7 @@ public abstract class GoToQueue<TCustomer> : WalkingTask<TCustomer> where TCusto
     }
 }
 
-/// <summary>Takes home what he has bought.</summary>
+/// <summary>Leaves the queue and goes home.</summary>
 public abstract class GoHome<TCustomer> : WalkingTask<TCustomer> where TCustomer : CcCustomer
 {
     protected override void OnExecute()

@@ -1,12 +1,12 @@
 namespace Game.Trade;
 
-/// <summary>Moves up the queue. What happens at its head is for those who pay there.</summary>
+/// <summary>Base class of tasks in which customers move up in a queue. Derived classes define what happens at its head.</summary>
 public abstract class QueueingTask<TCustomer> : WalkingTask<TCustomer> where TCustomer : CcCustomer
 {
-    /// <summary>What he faces.</summary>
+    /// <summary>The object that the customer faces.</summary>
     public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
 
-    /// <summary>Called in every frame in which he stands at the head.</summary>
+    /// <summary>Called in every frame while the customer stands at the head of the queue.</summary>
     protected abstract void Buy();
 
     protected override void OnUpdate()
@@ -33,6 +33,6 @@ public abstract class QueueingTask<TCustomer> : WalkingTask<TCustomer> where TCu
         }
     }
 
-    /// <summary>Or he would walk home backwards.</summary>
+    /// <summary>Customers would otherwise keep facing the shop on their way home.</summary>
     protected override void OnStop() => BotVariableTarget.Value = null;
 }

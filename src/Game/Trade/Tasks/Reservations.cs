@@ -3,13 +3,13 @@ using Game.Workshops;
 
 namespace Game.Trade;
 
-/// <summary>Nobody gets what another has ordered, nor what another is just taking.</summary>
+/// <summary>Reserves goods for customers, so that no two of them order the same ones.</summary>
 internal static class Reservations
 {
-    /// <summary>What a customer may order.</summary>
+    /// <summary>Returns the amount that a customer can order: everything that isn't reserved for others.</summary>
     public static long FreeFor(this CurrencyWallet stock, GameEntity customer)
     {
-        // PERF: everybody in the queue asks in every frame.
+        // PERF: called for every customer in a queue in every frame.
         var free = stock.AccumulatedProgressAmount;
         foreach (var (other, amount) in stock.Reserved)
         {
@@ -31,7 +31,7 @@ internal static class Reservations
         return false;
     }
 
-    /// <returns>Whether the goods are there, and nobody else has ordered them.</returns>
+    /// <returns>Whether the goods are available and not reserved for others.</returns>
     public static bool TryStart(this Stock stock, GameEntity customer, CurrencyAmount order)
     {
         var good = stock[order.Id];

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Trade;
 
-/// <summary>Looks for a queue until there is one that nobody serves.</summary>
+/// <summary>Waits until there is a queue without a seller.</summary>
 public sealed class BotSellerSetTradeTent : ActionTask<CcSeller>
 {
     protected override void OnUpdate()
@@ -15,7 +15,9 @@ public sealed class BotSellerSetTradeTent : ActionTask<CcSeller>
     }
 }
 
-/// <summary>Goes to his place beside the queue, and sets off no zones on his way.</summary>
+/// <summary>
+/// Goes to the seller's place at the queue. The collider is disabled on the way, so that no trigger zones react.
+/// </summary>
 public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
 {
     public Parameter<SceneObject> BotVariableTarget { get; init; } = Bound<SceneObject>();
@@ -45,7 +47,7 @@ public sealed class BotSellerMoveToSellPoint : WalkingTask<CcSeller>
     }
 }
 
-/// <summary>Serves whoever pays.</summary>
+/// <summary>Plays an animation whenever a customer pays.</summary>
 public sealed class BotSellerPurchaseProcess : ActionTask<CcSeller>
 {
     private IDisposable? _sales;

@@ -4,31 +4,31 @@ using Game.Upgrades;
 namespace Game.Trade;
 
 /// <summary>
-/// What customers order at the stalls, and what they pay. Nobody orders what another has ordered already, nor more than
-/// the stall's pile of money has room for.
+/// The orders and payments of customers at the market stalls. Customers don't order goods that are reserved for others, nor
+/// more than the pile of money has space for.
 /// </summary>
 public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderSizeByY technologies,
     Random random)
 {
-    /// <returns>None if there is nothing to ask for at the moment.</returns>
+    /// <returns>Null if there is nothing to order.</returns>
     public CurrencyAmount? Choose(OcTradeTent tent, CcTrader trader)
     {
         var level = tent.Entity.BuildingView.BuildingView.Level;
         var goods = tent.GetResourceLevelDataAvailableByLevel(level) ?? [];
-        // An empty stall is told what to bring. That is a wish: whatever comes is free for everybody.
+        // If the stall is empty, the order shows the player what to bring. Nothing is reserved for it.
         if (!tent.Stock.HasAnyFor(trader.Entity))
             return goods is [var first, ..] ? new CurrencyAmount(first.Currency, first.DrawOrder(random)) : null;
-        var room = RoomOf(tent, level);
+        var spaceLeft = GetSpaceLeft(tent, level);
         var choices = new List<CurrencyAmount>();
         foreach (var stock in tent.Stock.Goods)
         {
-            var free = Math.Min(stock.FreeFor(trader.Entity), room);
+            var free = Math.Min(stock.FreeFor(trader.Entity), spaceLeft);
             if (free < 1 || goods.FirstOrDefault(row => row.Currency.Id == stock.CurrencyId) is not { } row)
                 continue;
             var wanted = technologies.GetUpgradeValue(trader.Entity.CharacterView.Value.CharacterDataId,
                 row.DrawOrder(random, free));
-            var affordable = (int)(room / (float)Math.Max(1, PriceOf(row)) / trader.PurchaseMult);
-            // Nobody waits at a full counter because he has learnt to want more than is there.
+            var affordable = (int)(spaceLeft / (float)Math.Max(1, GetPrice(row)) / trader.PurchaseMult);
+            // Technologies can make an order larger than the stock. It is limited, since the customer would wait in vain.
             choices.Add(new CurrencyAmount(row.Currency, Math.Min(Math.Min(wanted, free), Math.Max(1, affordable))));
         }
 
@@ -58,19 +58,19 @@ public sealed class TraderOrders(CurrencyFlights flights, IUpgradeCitizenXOrderS
             {
                 tent.Stock.Forget(trader.Entity, order.Id);
                 complete();
-            }, null, price.Amount, extra, _ => Hand(tent.Stock[order.Id], trader.Entity));
+            }, null, price.Amount, extra, _ => RemoveUnit(tent.Stock[order.Id], trader.Entity));
     }
 
-    /// <summary>One piece for each payment, so that nothing is there twice when the game ends between them.</summary>
-    private static void Hand(CurrencyWallet stock, GameEntity trader)
+    /// <summary>Removes one unit with each payment, so that nothing is duplicated if the game ends in between.</summary>
+    private static void RemoveUnit(CurrencyWallet stock, GameEntity trader)
     {
         stock.Reserved[trader]--;
         stock.InPurchaseProcess[trader]--;
         stock.IncrementProgress(-1);
     }
 
-    private static long RoomOf(OcTradeTent tent, int level) => (tent.CollectionZone?.MaxResourceAmount(level) ?? 0)
+    private static long GetSpaceLeft(OcTradeTent tent, int level) => (tent.CollectionZone?.MaxResourceAmount(level) ?? 0)
         - (tent.CollectionZone?.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0);
 
-    private static long PriceOf(TradeTentResourceLevelData row) => row.CurrencyAmount?.Amount ?? 1;
+    private static long GetPrice(TradeTentResourceLevelData row) => row.CurrencyAmount?.Amount ?? 1;
 }

@@ -8,7 +8,7 @@ public sealed class BotPurchaseMoveToTradePoint : GoToQueue<CcTrader>;
 
 public sealed class BotPurchaseMoveToSpawnPoint : GoHome<CcTrader>;
 
-/// <summary>Turns to whatever the other tasks of a shop bot look at.</summary>
+/// <summary>Turns the character towards the target that its other tasks set.</summary>
 public sealed class BotRotationToVariableTarget : ActionTask<CharacterView>
 {
     public Parameter<float> SpeedRotate { get; init; } = Bound<float>();

@@ -2,10 +2,10 @@ using Game.Units;
 
 namespace Game.Trade;
 
-/// <summary>Shop bots go to their exact places.</summary>
+/// <summary>Base class of tasks for customers and sellers, who walk to exact positions.</summary>
 public abstract class WalkingTask<TAgent> : ActionTask<TAgent> where TAgent : SceneComponent
 {
-    private const float Near = 0.1f;
+    private const float Tolerance = 0.1f;
 
     private CharacterView? _walker;
 
@@ -13,10 +13,10 @@ public abstract class WalkingTask<TAgent> : ActionTask<TAgent> where TAgent : Sc
 
     protected override void OnExecute() => Walker.SetStoppingDistance(0);
 
-    /// <returns>Whether he is there.</returns>
+    /// <returns>Whether the character has arrived.</returns>
     protected bool GoTo(Vector3 point)
     {
-        if (Walker.HasCome(point, Near))
+        if (Walker.HasCome(point, Tolerance))
             return true;
         Walker.SetDestination(point);
         return false;
