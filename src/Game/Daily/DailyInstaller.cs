@@ -1,6 +1,6 @@
 namespace Game.Daily;
 
-/// <summary>What is new every day.</summary>
+/// <summary>Installs the daily missions and rewards.</summary>
 public sealed class DailyInstaller : Installer
 {
     public override void InstallBindings()

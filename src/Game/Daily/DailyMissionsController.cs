@@ -23,7 +23,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     private DailyMissionsData Table => gameData.GetDataBase<DailyMissionsData>();
 
-    private DailyMissionsDto Day
+    private DailyMissionsDto State
     {
         get => gameDataController.CurrentGameData.DailyMissions;
         set => gameDataController.CurrentGameData.DailyMissions = value;
@@ -35,7 +35,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
     {
         signalBus.Subscribe<SignalLevelStart>(() =>
         {
-            NoteActive();
+            SaveIsActive();
             if (IsActive)
                 Build();
         });
@@ -48,7 +48,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public void Dispose()
     {
-        DropMissions();
+        DisposeMissions();
         _language?.Dispose();
     }
 
@@ -63,13 +63,13 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public bool HasLeftTime(out TimeSpan leftTime)
     {
-        leftTime = Day.ResetTime - timeProvider.UtcNow;
+        leftTime = State.ResetTime - timeProvider.UtcNow;
         return leftTime > TimeSpan.Zero;
     }
 
     public void Reset()
     {
-        Day = new DailyMissionsDto();
+        State = new DailyMissionsDto();
         Build();
         _onReset.OnNext(Unit.Default);
     }
@@ -83,7 +83,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public void ApplyMissionRewardChest(string itemChestId, RewardsListItem rewardsListItem, int itemChestIndex)
     {
-        if (!Day.ChestApplyIndex.TryAdd(itemChestIndex, itemChestId))
+        if (!State.ChestApplyIndex.TryAdd(itemChestIndex, itemChestId))
         {
             Log.Error($"DailyMissionsController ApplyDailyRewardChest itemChestIndex = {itemChestIndex} already applied");
             return;
@@ -93,20 +93,20 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         signalBus.Fire<SignalSaveGame>();
     }
 
-    public bool HasApplyMissionRewardChest(int itemChestIndex) => Day.ChestApplyIndex.ContainsKey(itemChestIndex);
+    public bool HasApplyMissionRewardChest(int itemChestIndex) => State.ChestApplyIndex.ContainsKey(itemChestIndex);
 
-    public int GetAccumulatedPoints() => Day.AccumulatedPoints;
+    public int GetAccumulatedPoints() => State.AccumulatedPoints;
 
     public void Claim(Mission mission)
     {
-        Day.AccumulatedPoints += (int)mission.GetPoints();
+        State.AccumulatedPoints += (int)mission.GetPoints();
         SaveMissionState(mission);
     }
 
     public float GetProgress()
     {
-        var most = GetChestsSequenceWithPoint().Select(static chest => chest.Points).DefaultIfEmpty(0).Max();
-        return most > 0 ? (float)Day.AccumulatedPoints / most : 0;
+        var maxPoints = GetChestsSequenceWithPoint().Select(static chest => chest.Points).DefaultIfEmpty(0).Max();
+        return maxPoints > 0 ? (float)State.AccumulatedPoints / maxPoints : 0;
     }
 
     public bool HasAttention() => IsActive && _missions.Count > 0
@@ -114,12 +114,12 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     public void ActivateFeature()
     {
-        NoteActive();
+        SaveIsActive();
         Build();
     }
 
-    /// <summary>Islands have no buildings that could tell whether there are tasks.</summary>
-    private void NoteActive()
+    /// <summary>Saves whether the feature is active. Islands can't determine that, as it depends on a building.</summary>
+    private void SaveIsActive()
     {
         gameDataController.CurrentGameData.DailyMissionsActive = IsActive;
         signalBus.Fire<SignalSaveGame>();
@@ -130,7 +130,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         var chests = GetChestsSequenceWithPoint();
         for (var i = 0; i < chests.Count; i++)
         {
-            if (!HasApplyMissionRewardChest(i) && chests[i].Points <= Day.AccumulatedPoints)
+            if (!HasApplyMissionRewardChest(i) && chests[i].Points <= State.AccumulatedPoints)
                 return true;
         }
 
@@ -139,18 +139,18 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     private void Build()
     {
-        DropMissions();
+        DisposeMissions();
         var now = timeProvider.UtcNow;
-        // That time lies somewhere in the first minute of its day.
-        if (now.Date >= Day.ResetTime.Date)
-            Day = new DailyMissionsDto();
+        // The reset time is within the first minute of its day, so only the dates are compared.
+        if (now.Date >= State.ResetTime.Date)
+            State = new DailyMissionsDto();
         foreach (var row in Table.MissionsDatas)
         {
             if (row.MissionType.Length > 0 && Create(row) is { } mission)
                 _missions.Add(mission);
         }
 
-        Day.ResetTime = now.AddMinutes(timeProvider.GetResetTimeMinute(now));
+        State.ResetTime = now.AddMinutes(timeProvider.GetResetTimeMinute(now));
         signalBus.Fire<SignalSaveGame>();
     }
 
@@ -165,7 +165,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         mission.OnCompleteWithError.Subscribe(error => Log.Error(
             $"CompleteMissionWithError number: {row.Number}; error : {error}"));
         mission.Initialize();
-        // Eight arrows at once would show the way to nothing.
+        // Arrows for all daily missions at once would be confusing.
         mission.ShowIndicator(false);
         var state = StateOf(mission);
         if (!mission.IsComplete)
@@ -177,7 +177,7 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
         }
 
         mission.SetClaim(state.IsClaim);
-        // Later than what was saved: that need not be saved again.
+        // Subscribe only after the progress was restored, so that it isn't saved again.
         mission.OnComplete.Subscribe(SaveMissionState);
         mission.OnUpdateProgress.Subscribe(SaveMissionState);
         return mission;
@@ -185,12 +185,12 @@ public sealed class DailyMissionsController(SignalBus signalBus, GameData gameDa
 
     private DailyMissionProgressDto StateOf(Mission mission)
     {
-        if (!Day.MissionsStates.TryGetValue(mission.MissionData.Number, out var state))
-            Day.MissionsStates.Add(mission.MissionData.Number, state = new DailyMissionProgressDto());
+        if (!State.MissionsStates.TryGetValue(mission.MissionData.Number, out var state))
+            State.MissionsStates.Add(mission.MissionData.Number, state = new DailyMissionProgressDto());
         return state;
     }
 
-    private void DropMissions()
+    private void DisposeMissions()
     {
         foreach (var mission in _missions)
             mission.Dispose();

@@ -4,7 +4,10 @@ using Game.Tables;
 
 namespace Game.Daily;
 
-/// <summary>The tasks of the day, the chests along their points, and what the chests hold, one below the other.</summary>
+/// <summary>
+/// The daily missions, the chests that their points unlock, and the contents of the chests. All three are lists in the same
+/// table.
+/// </summary>
 public sealed class DailyMissionsData : DataContainerBase
 {
     public List<DailyMissionsScheme> TableData { get; } = [];
@@ -30,7 +33,7 @@ public sealed class DailyMissionsData : DataContainerBase
 
 public sealed record DailyMissionsScheme
 {
-    /// <summary>Saved games know the task by its number, and its reward counts as points.</summary>
+    /// <summary>Saved games refer to it by its number. Its reward is a number of points.</summary>
     [Column("")]
     public MissionData Mission { get; } = new();
 

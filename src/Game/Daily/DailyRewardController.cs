@@ -42,7 +42,7 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         var (first, last) = GetActualDays();
         if (_itemsByDay.ContainsKey(last) || _itemsByDay.Count < NumberDaysInWeek)
             return _itemsByDay;
-        // Beyond the table the last week comes again and again.
+        // After the end of the table, the last week is repeated.
         string[] lastWeek = [.. _itemsByDay.Values.TakeLast(NumberDaysInWeek)];
         for (var i = 0; i < lastWeek.Length; i++)
             _itemsByDay[first + i] = lastWeek[i];
@@ -54,15 +54,15 @@ public sealed class DailyRewardController(SignalBus signalBus, GameData gameData
         _sequence ??= [.. Table.TableData.Select(static row => row.ChestSequence).Where(static id => id.Length > 0)];
         var chests = new List<(int, string, int)>();
         var (first, last) = GetActualDays();
-        var (most, opened) = (gameData.dailyRewardMaxChestsCount, Record.ChestApplyIndex);
+        var (maxCount, opened) = (gameData.dailyRewardMaxChestsCount, Record.ChestApplyIndex);
         var index = opened > 0 ? opened + 1 : 0;
-        // They stand on even days.
-        for (var day = first + (first % 2); day <= last && chests.Count < most && _sequence.Length > 0; day += 2, index++)
+        // There are chests on even days.
+        for (var day = first + (first % 2); day <= last && chests.Count < maxCount && _sequence.Length > 0; day += 2, index++)
         {
             if (day == GetChestApplyRewardDay())
                 index = opened;
             if (index >= _sequence.Length)
-                index = Math.Clamp(_sequence.Length - 1 - most, 0, _sequence.Length - 1);
+                index = Math.Clamp(_sequence.Length - 1 - maxCount, 0, _sequence.Length - 1);
             chests.Add((day, _sequence[index], index));
         }
 

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Daily;
 
-/// <summary>The calendar of gifts: what the gifts hold, which day gives which, and the chests between them.</summary>
+/// <summary>The daily rewards: their contents, the reward of each day, and the chests in between.</summary>
 public sealed class DailyRewardsData : DataContainerBase
 {
     public List<DailyRewardsScheme> TableData { get; } = [];
@@ -32,7 +32,7 @@ public sealed record DailyRewardsScheme
 
     public int Value { get; init; }
 
-    /// <summary>From 1, without gaps.</summary>
+    /// <summary>Number of the day. The numbers start from 1 and have no gaps.</summary>
     public int DayNumber { get; init; }
 
     public string IdByDayNumber { get; init; } = "";

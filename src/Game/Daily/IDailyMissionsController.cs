@@ -4,42 +4,42 @@ using R3;
 
 namespace Game.Daily;
 
-/// <summary>Tasks that are new every day. Each gives points, and the points open chests.</summary>
+/// <summary>Missions that are reset every day. They give points, which unlock chests.</summary>
 public interface IDailyMissionsController
 {
-    /// <summary>There are other tasks now.</summary>
+    /// <summary>Raised when the missions were reset.</summary>
     Observable<Unit> OnReset { get; }
 
     IReadOnlyList<Mission> GetMissions();
 
     void SaveMissionState(Mission mission);
 
-    /// <returns>False if it is time for new tasks.</returns>
+    /// <returns>False if the missions have to be reset.</returns>
     bool HasLeftTime(out TimeSpan leftTime);
 
     void Reset();
 
-    /// <summary>The chests on the way, and the points that open them.</summary>
+    /// <summary>Returns the chests, and the points that unlock them.</summary>
     IReadOnlyList<(string Id, int Points)> GetChestsSequenceWithPoint();
 
     RewardsListWithLootCollection? GetRewardListWithCollectionById(string chestId);
 
     void ApplyMissionRewardChest(string itemChestId, RewardsListItem rewardsListItem, int itemChestIndex);
 
-    /// <summary>It was opened today.</summary>
+    /// <summary>Whether the chest was opened today.</summary>
     bool HasApplyMissionRewardChest(int itemChestIndex);
 
     int GetAccumulatedPoints();
 
-    /// <summary>Gives the points of a task that is marked as claimed.</summary>
+    /// <summary>Adds the points of a mission that is marked as claimed.</summary>
     void Claim(Mission mission);
 
-    /// <summary>The way to the last chest; beyond 1 there is more than it needs.</summary>
+    /// <summary>Returns the progress to the last chest. It is above 1 if there are more points than necessary.</summary>
     float GetProgress();
 
-    /// <summary>Something can be claimed.</summary>
+    /// <summary>Whether a mission or a chest can be claimed.</summary>
     bool HasAttention();
 
-    /// <summary>The building that brings the tasks has just been raised.</summary>
+    /// <summary>Called when the building that unlocks the daily missions was built.</summary>
     void ActivateFeature();
 }

@@ -4,32 +4,31 @@ using R3;
 namespace Game.Daily;
 
 /// <summary>
-/// A calendar of gifts in weeks of seven days. A day is claimed once, and none is ever skipped: who stays away goes on
-/// where he was.
+/// Daily rewards in weeks of seven days. Days on which the player is absent don't count: he always gets the next reward.
 /// </summary>
 public interface IDailyRewardController
 {
-    /// <summary>For the developer console; tells the last claimed day.</summary>
+    /// <summary>Raised with the number of the last claimed day. For the developer console.</summary>
     Observable<int> OnSkipDailyRewardDay { get; }
 
     int NumberDaysInWeek { get; }
 
-    /// <summary>The day that is claimed next, or was claimed today.</summary>
+    /// <summary>Returns the day that can be claimed next, or the one that was claimed today.</summary>
     int GetCurrentDay();
 
-    /// <summary>The day on which the last chest was opened.</summary>
+    /// <summary>Returns the day on which the last chest was opened.</summary>
     int GetChestApplyRewardDay();
 
-    /// <summary>The first and the last day of this week.</summary>
+    /// <summary>Returns the first and the last day of this week.</summary>
     (int First, int Last) GetActualDays();
 
     DailyRewardsScheme? GetItemDataScheme(string id);
 
-    /// <summary>What each day gives, at least to the end of this week.</summary>
+    /// <summary>Returns the reward ids by day, at least until the end of this week.</summary>
     IReadOnlyDictionary<int, string> GetItemsByDayNumber();
 
     /// <summary>
-    /// Where there are chests this week, which, and their places in the sequence. They go on from the one that was opened last.
+    /// Returns the chests of this week, with their index in the sequence. It continues after the chest that was opened last.
     /// </summary>
     IReadOnlyList<(int Day, string Id, int Index)> GetChests();
 
@@ -39,7 +38,7 @@ public interface IDailyRewardController
 
     RewardsListWithLootCollection? GetRewardListWithCollectionById(string id);
 
-    /// <returns>False if the next gift is there already.</returns>
+    /// <returns>False if the next reward is available.</returns>
     bool HasLeftTime(out TimeSpan leftTime);
 
     /// <summary>For the developer console.</summary>
@@ -48,6 +47,6 @@ public interface IDailyRewardController
     /// <summary>For the developer console.</summary>
     void ResetTimer();
 
-    /// <summary>Something can be claimed.</summary>
+    /// <summary>Whether a reward or a chest can be claimed.</summary>
     bool HasAttention();
 }

@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Daily;
 
-/// <summary>Gives the player all that is in a bundle.</summary>
+/// <summary>Gives the player the contents of a reward bundle.</summary>
 public sealed class RewardBundles(IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController)
 {
     public void Grant(RewardsListItem bundle)

@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>Effects, shakes and pictures that many rules ask for.</summary>
+/// <summary>Installs visual effects and feedbacks.</summary>
 public sealed class EffectInstaller : Installer
 {
     public override void InstallBindings()

@@ -8,10 +8,10 @@ using R3;
 
 namespace Game.Effects;
 
-/// <summary>Soft discs below everything that stands, for machines on which real shadows are too slow.</summary>
+/// <summary>Soft discs below units, buildings and resources, for machines on which real shadows are too slow.</summary>
 public interface IFakeShadowController
 {
-    /// <summary>Switches all of them at once.</summary>
+    /// <summary>Shows or hides all of them according to the settings.</summary>
     void UpdateShadowState();
 
     bool IsShadowEnableOnCurrentPlatform();
@@ -31,9 +31,9 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
     public void Initialize()
     {
         charactersController.OnCreateCharacter
-            .Subscribe(unit => Switch(unit.Shadow, IsShadowEnableOnCurrentPlatform()));
+            .Subscribe(unit => SetActive(unit.Shadow, IsShadowEnableOnCurrentPlatform()));
         collectedResourceController.OnInitLevelView
-            .Subscribe(resource => Switch(resource.Shadow, IsShadowEnableOnCurrentPlatform()));
+            .Subscribe(resource => SetActive(resource.Shadow, IsShadowEnableOnCurrentPlatform()));
     }
 
     public void SetSceneData(SceneLoadedDto sceneData)
@@ -41,10 +41,10 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
         _sceneData = sceneData;
         foreach (var building in sceneData.BuildingsAll)
         {
-            // At home they are switched as they are restored.
+            // On the home map, this happens when the buildings are restored.
             if (sceneController.IsTravelLevel && !building.IsEnemy)
-                Switch(building.Shadow, false);
-            building.OnLevelChange.Subscribe(level => Follow(building, level)).EndWith(building);
+                SetActive(building.Shadow, false);
+            building.OnLevelChange.Subscribe(level => UpdateShadow(building, level)).EndWith(building);
         }
     }
 
@@ -52,27 +52,27 @@ public sealed class FakeShadowController(GameData gameData, ICharactersControlle
     {
         var isEnabled = IsShadowEnableOnCurrentPlatform();
         foreach (var unit in charactersController.Players.Concat(charactersController.Enemies).Concat(charactersController.Bots))
-            Switch(unit.Shadow, isEnabled);
+            SetActive(unit.Shadow, isEnabled);
         foreach (var resource in _sceneData?.CollectedResources ?? [])
-            Switch(resource.Shadow, isEnabled);
+            SetActive(resource.Shadow, isEnabled);
         foreach (var building in _sceneData?.BuildingsAll ?? [])
-            Switch(building.Shadow, isEnabled);
+            SetActive(building.Shadow, isEnabled);
     }
 
     public bool IsShadowEnableOnCurrentPlatform() => _setDebugShadowEnable ?? gameData.qualityFakeShadowsEnabled;
 
     public void SetShadowEnable(bool value) => _setDebugShadowEnable = value;
 
-    private static void Switch(SceneObject? shadow, bool value)
+    private static void SetActive(SceneObject? shadow, bool value)
     {
         if (shadow.Exists())
             shadow.Active = value;
     }
 
-    private void Follow(BuildingView building, int level)
+    private void UpdateShadow(BuildingView building, int level)
     {
         var isEnabled = IsShadowEnableOnCurrentPlatform();
         if (!isEnabled || level > 0 || building.DisableShadowOnZeroLevel)
-            Switch(building.Shadow, isEnabled && level > 0);
+            SetActive(building.Shadow, isEnabled && level > 0);
     }
 }

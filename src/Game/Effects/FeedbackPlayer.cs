@@ -1,9 +1,11 @@
 namespace Game.Effects;
 
-/// <summary>A short show that underlines what has happened. It is a template of its own, and played on copies.</summary>
+/// <summary>
+/// A short effect that emphasizes an event, such as a camera shake. Feedbacks are templates, and are played on copies.
+/// </summary>
 public class FeedbackPlayer : SceneComponent
 {
-    /// <summary>Units by which the picture jumps at first.</summary>
+    /// <summary>Initial distance by which the camera shakes, in world units.</summary>
     public float ShakeStrength { get; init; }
 
     /// <summary>Seconds.</summary>

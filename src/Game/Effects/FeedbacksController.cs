@@ -1,6 +1,6 @@
 namespace Game.Effects;
 
-/// <summary>Plays the feedbacks that the game asks for.</summary>
+/// <summary>Plays the feedbacks that are requested by signals.</summary>
 public sealed class FeedbacksController(SignalBus signalBus, PoolController poolController) : IInitialize
 {
     private const float LifeSeconds = 2;

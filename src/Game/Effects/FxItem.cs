@@ -1,4 +1,4 @@
 namespace Game.Effects;
 
-/// <summary>Marks an effect that belongs to a pool, wherever it is at the moment.</summary>
+/// <summary>Marks an effect that belongs to a pool, even while it is attached to another object.</summary>
 public sealed class FxItem : SceneComponent;

@@ -6,13 +6,13 @@ public interface ISoundController
 
     void PlayMusicTrack(MusicTrackData? data);
 
-    /// <summary>Goes on with the track, or stops it.</summary>
+    /// <summary>Continues or stops the track.</summary>
     void PlayMusicTrack(bool value);
 
-    /// <summary>The player has changed how loud he wants the music.</summary>
+    /// <summary>Applies the music volume from the settings.</summary>
     void ApplyVolume();
 
-    /// <summary>The music steps back until the hold is given back.</summary>
-    /// <param name="share">Of its usual volume.</param>
-    IDisposable Soften(float share);
+    /// <summary>Lowers the music until the result is disposed.</summary>
+    /// <param name="fraction">Fraction of the normal volume.</param>
+    IDisposable Soften(float fraction);
 }

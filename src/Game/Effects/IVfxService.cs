@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game.Effects;
 
-/// <summary>Hands out effects by their name.</summary>
+/// <summary>Creates effects by their names.</summary>
 public interface IVfxService
 {
     bool CreateVfx(string name, [NotNullWhen(true)] out VfxView? instance);

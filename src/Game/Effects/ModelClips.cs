@@ -3,44 +3,44 @@ using Zindle.Animator;
 namespace Game.Effects;
 
 /// <summary>
-/// Plays clips by their names on a model, whichever animators it has. They are looked up once: parts that come or go
-/// need a new one.
+/// Plays animation clips by name on all animators of a model. The animators are only searched once, so create a new instance
+/// when parts were added or removed.
 /// </summary>
 public sealed class ModelClips(SceneObject model)
 {
-    private readonly List<StateAnimator> _bodies = model.GetAllInChildren<StateAnimator>(withInactive: true);
-    private readonly List<ZindleAnimator> _shows = model.GetAllInChildren<ZindleAnimator>(withInactive: true);
+    private readonly List<StateAnimator> _stateAnimators = model.GetAllInChildren<StateAnimator>(withInactive: true);
+    private readonly List<ZindleAnimator> _clipAnimators = model.GetAllInChildren<ZindleAnimator>(withInactive: true);
 
-    public bool Has(string clip) => _bodies.Exists(body => body.LengthOf(clip) is not null)
-        || _shows.Exists(show => show.HasClip(clip));
+    public bool Has(string clip) => _stateAnimators.Exists(animator => animator.LengthOf(clip) is not null)
+        || _clipAnimators.Exists(show => show.HasClip(clip));
 
-    /// <summary>Seconds of the longest one of this name; 0 if there is none.</summary>
+    /// <summary>Returns the length of the longest clip with this name in seconds, or 0 if there is none.</summary>
     public float Seconds(string clip)
     {
         var longest = 0f;
-        foreach (var body in _bodies)
-            longest = MathF.Max(longest, body.LengthOf(clip) ?? 0);
-        foreach (var show in _shows)
+        foreach (var animator in _stateAnimators)
+            longest = MathF.Max(longest, animator.LengthOf(clip) ?? 0);
+        foreach (var show in _clipAnimators)
             longest = MathF.Max(longest, show.HasClip(clip) ? show.GetClipDuration(clip) : 0);
         return longest;
     }
 
-    /// <param name="isFirstOnly">Leaves all further parts that know the clip as they are.</param>
+    /// <param name="isFirstOnly">Whether only the first part with this clip plays it.</param>
     public void Play(string clip, bool isFirstOnly = false)
     {
         var (isKnown, isPlaying) = (false, false);
-        foreach (var body in _bodies)
+        foreach (var animator in _stateAnimators)
         {
-            if (!body.Exists() || body.LengthOf(clip) is null)
+            if (!animator.Exists() || animator.LengthOf(clip) is null)
                 continue;
             isKnown = true;
-            if (!body.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
+            if (!animator.Object.IsActiveInHierarchy || (isFirstOnly && isPlaying))
                 continue;
-            body.SetTrigger(clip);
+            animator.SetTrigger(clip);
             isPlaying = true;
         }
 
-        foreach (var show in _shows)
+        foreach (var show in _clipAnimators)
         {
             if (!show.Exists() || !show.HasClip(clip))
                 continue;
@@ -55,17 +55,17 @@ public sealed class ModelClips(SceneObject model)
             GameLoop.Current.Module<MissingClips>().Tell(model, clip);
     }
 
-    /// <summary>Whatever plays now stays as it is.</summary>
-    public void Stop() => _shows.ForEach(static show => show.Kill());
+    /// <summary>Stops the running clips at their current positions.</summary>
+    public void Stop() => _clipAnimators.ForEach(static show => show.Kill());
 
-    /// <summary>Says once for each model what it can't do.</summary>
+    /// <summary>Logs every missing clip once for each model.</summary>
     private sealed class MissingClips : LoopModule
     {
-        private readonly HashSet<(string Model, string Clip)> _told = [];
+        private readonly HashSet<(string Model, string Clip)> _logged = [];
 
         public void Tell(SceneObject model, string clip)
         {
-            if (_told.Add((model.Path, clip)))
+            if (_logged.Add((model.Path, clip)))
                 Log.Warning($"'{model.Path}' has no clip '{clip}'", model);
         }
     }

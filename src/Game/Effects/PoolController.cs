@@ -6,13 +6,14 @@ using Game.World;
 namespace Game.Effects;
 
 /// <summary>
-/// The short-lived objects of a level: effects and loot items, which are used again, and copies that end by themselves.
+/// Creates the short-lived objects of a level. Effects and loot are reused from pools, other copies are destroyed after some
+/// time.
 /// </summary>
 public sealed class PoolController(GameData gameData, ISceneController sceneController,
     ILootAnimationFactory lootAnimationFactory, Scene scene, GameLoop loop) : IInitialize, IDisposable
 {
-    /// <summary>For effects that nobody prepared a pool for.</summary>
-    private const int UsualCount = 5;
+    /// <summary>Size of pools for effects without an entry in <see cref="GameSettings.PoolItems"/>.</summary>
+    private const int DefaultCount = 5;
 
     private readonly Dictionary<string, ScenePool> _poolSceneObjects = [];
     private readonly Dictionary<string, ScenePool> _poolLootAnimations = [];
@@ -24,7 +25,7 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
     {
         foreach (var (template, count) in gameData.PoolItems)
             _poolSceneObjects.TryAdd(template.Name, CreatePool(template, count));
-        // Loot lies everywhere at home; on an island the few items aren't worth the wait.
+        // Islands have little loot, so pools would only extend the loading time there.
         if (sceneController.IsTravelLevel)
             return;
         foreach (var currency in gameData.CurrencyData.Values.Where(static currency => currency.PoolCount > 0))
@@ -67,13 +68,13 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         pool.Return(loot.Object);
     }
 
-    /// <summary>An effect that goes back to its pool after so many seconds.</summary>
+    /// <summary>Returns an effect from a pool. It goes back there after its lifetime in seconds.</summary>
     public SceneObject? SpawnSceneObject(Template? template, Transform? root, float lifeTime)
     {
         if (template is null)
             return null;
         if (!_poolSceneObjects.TryGetValue(template.Name, out var pool))
-            _poolSceneObjects.Add(template.Name, pool = CreatePool(template, UsualCount));
+            _poolSceneObjects.Add(template.Name, pool = CreatePool(template, DefaultCount));
         var item = pool.Take();
         item.SetParent(root?.Object, keepWorldPlace: false);
         if (root is not null)
@@ -89,7 +90,7 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
 
     public bool HasItemInPool(Template template) => _poolSceneObjects.ContainsKey(template.Name);
 
-    /// <param name="root">Without one the copy stands at the root of the level.</param>
+    /// <param name="root">Parent of the copy, or null for the root of the level.</param>
     public SceneObject? Spawn(Template? template, Transform? root = null)
     {
         if (template is null)
@@ -97,7 +98,7 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         return root is null ? scene.Add(template.Build()) : template.Build(root.Object);
     }
 
-    /// <summary>A copy that destroys itself after so many seconds.</summary>
+    /// <summary>Creates a copy that is destroyed after its lifetime in seconds.</summary>
     public SceneObject? Spawn(Template? template, Transform? root, float lifeTime)
     {
         var copy = Spawn(template, root);
@@ -105,10 +106,10 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         return copy;
     }
 
-    /// <summary>The same at the root of the level. It comes from no pool either.</summary>
+    /// <summary>The same at the root of the level. Despite its name, it doesn't use a pool.</summary>
     public SceneObject? SpawnPool(Template? template, float lifeTime) => Spawn(template, null, lifeTime);
 
-    /// <summary>A copy of the source with this name, or else of the default.</summary>
+    /// <summary>Creates a copy of the template with this name, or else of the default.</summary>
     public SceneObject? GetOrCreateByNameFromArray(string name, Transform? parent, IEnumerable<Template> sources,
         Template? defaultItem = null) =>
         Spawn(sources.FirstOrDefault(source => source.Name == name) ?? defaultItem, parent);
@@ -119,7 +120,7 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
         character.Object.Destroy();
     }
 
-    /// <summary>Takes pooled effects off the object, before it takes them along to its end.</summary>
+    /// <summary>Detaches pooled effects from an object that is about to be destroyed.</summary>
     public static void ClearPoolObjects(Transform root)
     {
         foreach (var effect in root.Object.GetAllInChildren<FxItem>())
@@ -133,12 +134,12 @@ public sealed class PoolController(GameData gameData, ISceneController sceneCont
     {
         var pool = new ScenePool(template.Name, count, () =>
         {
-            var made = template.Build();
-            if (made.Get<FxItem>() is null)
-                made.Add(new FxItem());
-            // Asleep from the start: nobody shall see or hear it being made.
-            made.Active = false;
-            return scene.Add(made);
+            var created = template.Build();
+            if (created.Get<FxItem>() is null)
+                created.Add(new FxItem());
+            // Inactive from the start, so that the effect is neither visible nor audible while it is created.
+            created.Active = false;
+            return scene.Add(created);
         });
         pool.Fill(count);
         return pool;

@@ -1,35 +1,35 @@
 namespace Game.Effects;
 
-/// <summary>Objects that wait, switched off at the root of the level, for their next use.</summary>
-internal sealed class ScenePool(string name, int most, Func<SceneObject> make)
+/// <summary>A pool of scene objects. Unused objects are inactive, at the root of the level.</summary>
+internal sealed class ScenePool(string name, int maxCount, Func<SceneObject> factory)
 {
     private readonly Stack<SceneObject> _idle = new();
-    private (Vector3 Scale, Quaternion Rotation)? _ownShape;
+    private (Vector3 Scale, Quaternion Rotation)? _initialShape;
 
     public void Fill(int count)
     {
         while (_idle.Count < count)
         {
-            _idle.Push(Make());
+            _idle.Push(Create());
         }
     }
 
-    /// <summary>Still switched off: whoever takes it places it first.</summary>
+    /// <summary>Returns an inactive object, so that the caller can place it first.</summary>
     public SceneObject Take()
     {
         while (_idle.TryPop(out var item))
         {
             if (item.Exists())
             {
-                // It may have been let go below something large or turned.
-                (item.Transform.LocalScale, item.Transform.LocalRotation) = _ownShape!.Value;
+                // Its last parent may have been scaled or rotated.
+                (item.Transform.LocalScale, item.Transform.LocalRotation) = _initialShape!.Value;
                 return item;
             }
 
             Log.Error($"an idle '{name}' was destroyed");
         }
 
-        return Make();
+        return Create();
     }
 
     public void Return(SceneObject item)
@@ -47,7 +47,7 @@ internal sealed class ScenePool(string name, int most, Func<SceneObject> make)
         }
 
         item.Active = false;
-        if (_idle.Count >= most)
+        if (_idle.Count >= maxCount)
         {
             item.Destroy();
             return;
@@ -57,11 +57,11 @@ internal sealed class ScenePool(string name, int most, Func<SceneObject> make)
         _idle.Push(item);
     }
 
-    private SceneObject Make()
+    private SceneObject Create()
     {
-        var made = make();
-        made.Active = false;
-        _ownShape ??= (made.Transform.LocalScale, made.Transform.LocalRotation);
-        return made;
+        var created = factory();
+        created.Active = false;
+        _initialShape ??= (created.Transform.LocalScale, created.Transform.LocalRotation);
+        return created;
     }
 }

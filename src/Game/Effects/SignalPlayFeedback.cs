@@ -1,4 +1,4 @@
 namespace Game.Effects;
 
-/// <summary>The feedback is played on a copy.</summary>
+/// <summary>Requests a feedback. It is played on a copy.</summary>
 public readonly record struct SignalPlayFeedback(Template<FeedbackPlayer>? Feedback);

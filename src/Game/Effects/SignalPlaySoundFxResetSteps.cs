@@ -1,4 +1,4 @@
 namespace Game.Effects;
 
-/// <summary>The clips of the effect begin their turns anew.</summary>
+/// <summary>Lets a sound effect start again with its first clip.</summary>
 public readonly record struct SignalPlaySoundFxResetSteps(SoundFxData? SoundFxData);

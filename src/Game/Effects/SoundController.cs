@@ -5,7 +5,7 @@ using R3;
 namespace Game.Effects;
 
 /// <summary>
-/// Plays what the game asks for through signals, and the music of the level, as far as the player wants any.
+/// Plays the sound effects that are requested by signals, and the music of the level, according to the player's settings.
 /// </summary>
 public sealed class SoundController(SignalBus signalBus, GameData gameData, IGameSettingsProvider gameSettingsProvider,
     GameLoop loop) : ISoundController, IInitialize
@@ -57,7 +57,6 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
         Array.Find(_soundFxPool, source => IsClipOf(data, source.Clip) && source.IsPlaying)?.Stop();
     }
 
-    /// <summary>The clips of the effect begin their turns anew.</summary>
     public void SoundFxResetSteps(SoundFxData? data)
     {
         if (data is not null)
@@ -91,9 +90,9 @@ public sealed class SoundController(SignalBus signalBus, GameData gameData, IGam
 
     public void ApplyVolume() => _musicAudioSource.Volume = MusicVolume;
 
-    public IDisposable Soften(float share)
+    public IDisposable Soften(float fraction)
     {
-        FadeMusic(MusicVolume * share);
+        FadeMusic(MusicVolume * fraction);
         return Disposable.Create(() => FadeMusic(MusicVolume));
     }
 

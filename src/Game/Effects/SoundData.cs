@@ -2,14 +2,14 @@ using Game.Tables;
 
 namespace Game.Effects;
 
-/// <summary>The sounds of moments that belong to no single thing.</summary>
+/// <summary>Sounds of events that don't belong to a certain object.</summary>
 public sealed class SoundData : DataContainerBase
 {
     public SoundFxData? SoundButtonClick { get; init; }
 
     public SoundFxData? SoundWindowOpen { get; init; }
 
-    /// <summary>The player asks for something that he can't pay.</summary>
+    /// <summary>Played when the player can't pay a price.</summary>
     public SoundFxData? SoundDenied { get; init; }
 
     public SoundFxData? SoundUpgrade { get; init; }
@@ -30,12 +30,11 @@ public sealed class SoundData : DataContainerBase
 
     public SoundFxData? SoundStarApply { get; init; }
 
-    /// <summary>The horn.</summary>
     public SoundFxData? SoundBattleStart { get; init; }
 
     public SoundFxData? SoundLevelComplete { get; init; }
 
-    /// <summary>An island is lost.</summary>
+    /// <summary>Played when the player has lost on an island.</summary>
     public SoundFxData? SoundDefeat { get; init; }
 
     public SoundFxData? SoundLevelUp { get; init; }

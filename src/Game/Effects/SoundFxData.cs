@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Effects;
 
-/// <summary>A sound effect as the game asks for it: its clips take turns.</summary>
+/// <summary>A sound effect. Its clips are played in turn.</summary>
 public sealed class SoundFxData : Definition
 {
     public string Id => Name;
@@ -11,7 +11,7 @@ public sealed class SoundFxData : Definition
 
     public IReadOnlyList<SoundClip> AdditionalClips { get; init; } = [];
 
-    /// <summary>Seconds in which the same effect is not heard again; 0 lets all of them through.</summary>
+    /// <summary>Seconds before the same effect can be played again. 0 for no limit.</summary>
     public float DelayPlayDouble { get; init; }
 
     public int VolumePercent { get; init; } = 100;

@@ -5,7 +5,7 @@ public enum EVfxContainerPoint
     Root = 0,
 }
 
-/// <summary>Where effects are hung on a unit.</summary>
+/// <summary>Attachment points for effects on a unit.</summary>
 public class VfxContainerView : SceneComponent
 {
     public Transform? Root { get; init; }

@@ -2,7 +2,7 @@ using Core.Pools;
 
 namespace Game.Effects;
 
-/// <summary>An effect that goes back to its pool: by itself, or when whoever asked for it disposes it.</summary>
+/// <summary>An effect that returns to its pool, either automatically after some time or when it is disposed.</summary>
 public sealed class VfxView : SceneComponent, IPoolable<VfxView>, IDisposable
 {
     private Action<VfxView>? _release;
@@ -10,7 +10,7 @@ public sealed class VfxView : SceneComponent, IPoolable<VfxView>, IDisposable
 
     public bool AutoKill { get; init; }
 
-    /// <summary>Seconds until then.</summary>
+    /// <summary>Seconds until it returns automatically.</summary>
     public float KillDelay { get; init; }
 
     public void SetRelease(Action<VfxView> release) => _release = release;

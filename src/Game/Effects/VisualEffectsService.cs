@@ -4,7 +4,7 @@ namespace Game.Effects;
 
 public interface IVisualEffectsService
 {
-    /// <summary>Lines around things that are pointed out.</summary>
+    /// <summary>Whether highlighted objects have outlines.</summary>
     bool OutlineEnabled { get; set; }
 }
 

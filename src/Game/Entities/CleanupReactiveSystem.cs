@@ -1,6 +1,6 @@
 namespace Game.Entities;
 
-/// <summary>Reacts at the end of the frame, when entities flagged as destroyed can still be read.</summary>
+/// <summary>Reacts at the end of the frame, when entities that are marked as destroyed can still be read.</summary>
 public abstract class CleanupReactiveSystem<TEntity> : ReactiveSystemBase<TEntity>, ICleanupSystem
     where TEntity : Entity<TEntity>
 {

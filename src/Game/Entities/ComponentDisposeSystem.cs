@@ -1,15 +1,15 @@
 namespace Game.Entities;
 
 /// <summary>
-/// Disposes what is taken off an entity while the other listeners of the removal are still to come. The pool disposes
-/// it once more, which finds nothing left to do.
+/// Disposes components that are removed from an entity, before other handlers of the removal are called. The pool disposes
+/// them again, which has no effect.
 /// </summary>
 public class ComponentDisposeSystem<TEntity>(Context<TEntity> context) : IInitializeSystem
     where TEntity : Entity<TEntity>
 {
     public virtual void Initialize()
     {
-        // A restarted world initialises its systems again.
+        // Systems are initialized again after a reset.
         context.EntityCreated -= Watch;
         context.EntityCreated += Watch;
     }

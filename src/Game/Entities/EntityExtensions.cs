@@ -4,11 +4,11 @@ namespace Game.Entities;
 
 public static class EntityExtensions
 {
-    /// <summary>Emits the entity when it is gone; what later uses its object isn't heard.</summary>
+    /// <summary>Emits the entity when it is destroyed. Later entities that reuse the same instance are ignored.</summary>
     public static Observable<TEntity> OnDestroyEntityAsObservable<TEntity>(this TEntity entity)
         where TEntity : Entity =>
         Observable.FromEvent<Action<Entity>, TEntity>(
-            static emit => gone => emit((TEntity)gone),
+            static emit => destroyed => emit((TEntity)destroyed),
             handler => entity.AfterDestroy += handler,
             handler => entity.AfterDestroy -= handler);
 }

@@ -3,26 +3,26 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Entities;
 
 /// <summary>
-/// Turns a world object into an entity that is put together from the object's features. End the entity rather than the
-/// object: an entity whose object went first stays behind.
+/// Creates an entity from the features of a scene object. To remove both, destroy the entity: if the object is destroyed
+/// first, the entity remains.
 /// </summary>
 public class EntityPresent : LinkableView<GameEntity>
 {
     private List<ICpInit>? _componentInitializers;
 
-    /// <summary>The object goes with its entity.</summary>
+    /// <summary>Whether the object is destroyed with its entity.</summary>
     public bool AutoDestroy { get; set; } = true;
 
     /// <summary>Called when the entity is complete.</summary>
     public Action? OnEntityCreateEvents { get; set; }
 
-    /// <summary>Called when the entity goes, while it can still be read; not when the whole level is left.</summary>
+    /// <summary>Called when the entity is destroyed, while it can still be read. Not called when the level is closed.</summary>
     public Action? OnEntityDestroyEvents { get; set; }
 
     /// <summary>The object components that become part of the entity.</summary>
     public ObjectComponent[] Components { get; set; } = [];
 
-    // Asked for rather than filled on creation: an object that was never active has its features too.
+    // Created on first use, since objects that were never active have features too.
     private List<ICpInit> ComponentInitializers
     {
         get
@@ -43,7 +43,7 @@ public class EntityPresent : LinkableView<GameEntity>
             ComponentInitializers.Add(cpInit);
     }
 
-    /// <summary>Finds the values of a feature, also before there is an entity.</summary>
+    /// <summary>Returns the values of a feature, even before the entity exists.</summary>
     public bool TryGetComponentValue<TValue>([NotNullWhen(true)] out TValue? value)
         where TValue : class
     {
@@ -63,7 +63,7 @@ public class EntityPresent : LinkableView<GameEntity>
     public void DestroyAfterDelay(float delay) =>
         Loop.Module<Timers>().After(delay, Object.Destroy).EndWith(this);
 
-    /// <summary>Subclasses register their features here.</summary>
+    /// <summary>Called to register the features of the object.</summary>
     protected virtual void RegisterInitializers()
     {
     }
@@ -79,7 +79,7 @@ public class EntityPresent : LinkableView<GameEntity>
             component.Init();
         }
 
-        // Views may look at any component, so they follow when all are there.
+        // Views can access any component, so they are initialized after all components.
         foreach (var initializer in ComponentInitializers)
             initializer.Subscribe(entity);
         OnEntityCreateEvents?.Invoke();

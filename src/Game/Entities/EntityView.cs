@@ -1,11 +1,11 @@
 namespace Game.Entities;
 
-/// <summary>The view of a building or unit: scene object and entity end together, whichever ends first.</summary>
+/// <summary>Base class of buildings and units. The scene object and its entity are always destroyed together.</summary>
 public abstract class EntityView : LinkableView<GameEntity>
 {
     private GameEntity? _entity;
 
-    /// <summary>There from the link on, also when the entity is gone.</summary>
+    /// <summary>Available from the link on, even after the entity was destroyed.</summary>
     public GameEntity Entity
     {
         get => _entity ?? throw new InvalidOperationException($"[{GetType().Name}] has no entity yet");

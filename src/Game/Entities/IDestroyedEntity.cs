@@ -1,6 +1,6 @@
 namespace Game.Entities;
 
-/// <summary>Any entity, seen by code that only wants to end it.</summary>
+/// <summary>An entity of any type, for code that only destroys it.</summary>
 public interface IDestroyedEntity
 {
     bool IsDestroyed { get; set; }

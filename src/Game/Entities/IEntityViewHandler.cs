@@ -8,7 +8,7 @@ public interface IEntityViewHandler
 
 public interface IEntityViewHandlerFactory
 {
-    /// <summary>The class of the views that its handlers serve.</summary>
+    /// <summary>The class of the views that its handlers update.</summary>
     Type ViewType { get; }
 
     IEntityViewHandler Create();

@@ -1,9 +1,9 @@
 namespace Game.Entities;
 
-/// <summary>Shows one entity at a time.</summary>
+/// <summary>A view that shows one entity at a time.</summary>
 public interface ILinkable
 {
-    /// <summary>Tells linkables apart.</summary>
+    /// <summary>Identifies the view.</summary>
     int Hash { get; }
 
     void Link(Entity entity);

@@ -2,7 +2,10 @@ using Game.World;
 
 namespace Game.Entities;
 
-/// <summary>Works once per interval of game time: several times after a long frame, and never loses a rest.</summary>
+/// <summary>
+/// A system that runs once per interval of game time. It runs several times after a long frame, and carries over the
+/// remaining time.
+/// </summary>
 public abstract class IntervalExecuteSystem : IInitializeSystem, IUpdateSystem
 {
     private readonly ITimeProvider _timeProvider;
@@ -22,7 +25,7 @@ public abstract class IntervalExecuteSystem : IInitializeSystem, IUpdateSystem
         get => _interval;
         set
         {
-            // Written this way, not-a-number is refused as well.
+            // This form of the condition also rejects NaN.
             if (!(value > 0))
                 throw new ArgumentException($"[{GetType().Name}] Interval must be greater then zero");
             _interval = value;

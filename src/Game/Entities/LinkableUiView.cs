@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Entities;
 
-/// <summary>A view on the screen that follows one entity after another.</summary>
+/// <summary>A UI view that shows one entity after another.</summary>
 public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity : Entity
 {
     private readonly ViewLink<TEntity> _link;
@@ -10,7 +10,7 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
     protected LinkableUiView()
     {
         _link = new ViewLink<TEntity> { Subscribe = Subscribe, Unsubscribe = OnUnsubscribe, Clear = OnClear };
-        // Views that were never shown are told of their end in no other way.
+        // OnDestroyed isn't called for views that were never active.
         Lifetime.Add(_link);
     }
 
@@ -21,20 +21,20 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
     public virtual void Unlink() => _link.Unlink();
 
     /// <param name="unsubscribeEvent">
-    /// Takes what has to end with the link. If the entity ends first, that happens at the next unlinking only.
+    /// Add here what has to end with the link. If the entity is destroyed first, that only happens at the next unlinking.
     /// </param>
     protected abstract void Subscribe(TEntity entity, UnsubscribeEvent unsubscribeEvent);
 
-    /// <summary>The view lets go of an entity that still lives.</summary>
+    /// <summary>Called when the view is unlinked from an entity that still exists.</summary>
     protected virtual void OnUnsubscribe(TEntity entity)
     {
     }
 
-    /// <summary>The view shows nothing any more but stays.</summary>
+    /// <summary>Called when the view has no entity any more, but continues to exist.</summary>
     protected virtual void OnClear()
     {
     }
 
-    /// <summary>Lets go of the entity. Subclasses call this first.</summary>
+    /// <summary>Unlinks the entity. Subclasses must call this first.</summary>
     protected override void OnDestroyed() => _link.Dispose();
 }

@@ -4,20 +4,20 @@ namespace Game.Entities;
 
 public interface IBootstrap
 {
-    /// <summary>Stops all rules of the world. What changes meanwhile is dealt with afterwards.</summary>
+    /// <summary>Pauses or continues all systems. Changes during the pause are handled afterwards.</summary>
     void Pause(bool isPaused);
 
-    /// <summary>Empties the world and starts its rules anew.</summary>
+    /// <summary>Destroys all entities and restarts all systems.</summary>
     void Reset();
 }
 
-/// <summary>Has to start anew with the world.</summary>
+/// <summary>A service that is reset together with the entities.</summary>
 public interface IResetable
 {
     void Reset();
 }
 
-/// <summary>Runs the rules of a level's world, in the order in which they were bound.</summary>
+/// <summary>Runs the systems of a level, in the order in which they were bound.</summary>
 public sealed class MainBootstrap : IBootstrap, IInitialize, ITick, IFixedTick, ILateTick, IDisposable
 {
     private readonly Contexts _contexts;

@@ -1,6 +1,8 @@
 namespace Game.Entities;
 
-/// <summary>Gives every view that is registered on an entity the handler that was bound for its class.</summary>
+/// <summary>
+/// Creates a handler for every view that is added to an entity. The class of the view determines the type of the handler.
+/// </summary>
 public sealed class ViewsAddedReactiveSystem : ReactiveSystem<GameEntity>
 {
     private readonly Dictionary<Type, IEntityViewHandlerFactory> _entityViewHandlerFactories = [];

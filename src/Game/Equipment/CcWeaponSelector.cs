@@ -1,25 +1,25 @@
 namespace Game.Equipment;
 
-/// <summary>The unit changes its weapon with its work. One is put away before the next is drawn.</summary>
+/// <summary>Weapons of a unit, which depend on its work. The current weapon is put away before the next one is drawn.</summary>
 public class CcWeaponSelector : WeaponSelectorBase
 {
     private TimedCall? _hideActiveWeaponTween;
     private TimedCall? _showActiveWeaponTween;
 
-    /// <summary>At home nobody walks about with a drawn sword.</summary>
+    /// <summary>Whether the weapon is put away some time after an attack.</summary>
     public bool AutohideAfterAttack { get; init; } = true;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds between the attack and putting away the weapon.</summary>
     public float DurationAutohideAfterAttack { get; init; } = 2;
 
-    /// <summary>One weapon is put away, or the next one drawn.</summary>
+    /// <summary>Whether a weapon is being put away or drawn.</summary>
     public bool IsChanging => IsPuttingAway || _showActiveWeaponTween is { IsOver: false };
 
     private bool IsPuttingAway => _hideActiveWeaponTween is { IsOver: false };
 
     public override void Init() => Entity.AddCharacterWeaponSelect(this);
 
-    /// <summary>At once, without a movement.</summary>
+    /// <summary>Changes the weapon at once, without an animation.</summary>
     public WeaponView? SetWeapon(string id)
     {
         if (CurrentWeapon is { } current)
@@ -35,7 +35,7 @@ public class CcWeaponSelector : WeaponSelectorBase
         return CurrentWeapon;
     }
 
-    /// <returns>False if the unit can't hold such a weapon.</returns>
+    /// <returns>False if the unit can't use this weapon.</returns>
     public bool SetWeaponById(string weaponId, Action? completeShow)
     {
         if (CurrentWeapon is { } current && current.WeaponData.Id == weaponId && !IsPuttingAway)
@@ -82,16 +82,16 @@ public class CcWeaponSelector : WeaponSelectorBase
         });
     }
 
-    /// <summary>Weapons without a clip for it need no time.</summary>
-    private TimedCall? Play(WeaponView weapon, string trigger, Action then)
+    /// <summary>Plays an animation of the weapon. If it doesn't have it, continues at once.</summary>
+    private TimedCall? Play(WeaponView weapon, string trigger, Action onComplete)
     {
         if (weapon.Animator?.LengthOf(trigger) is not { } seconds)
         {
-            then();
+            onComplete();
             return null;
         }
 
         weapon.Animator.SetTrigger(trigger);
-        return Loop.Timers.After(seconds, then).EndWith(this);
+        return Loop.Timers.After(seconds, onComplete).EndWith(this);
     }
 }

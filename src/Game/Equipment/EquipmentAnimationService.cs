@@ -23,15 +23,15 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
 
         if (charactersController.PlayerMain is not { Animator: { } animator } hero || !hero.Exists())
             return;
-        var usual = hero.DefaultWeapon;
+        var previousWeapon = hero.DefaultWeapon;
         hero.SetCanBattle(false);
         hero.SetDefaultWeapon(weapon);
         animator.SetTrigger(BuffGet);
         _running = loop.Timers.AfterUnscaled(animator.ClipLength("Stavlet Get Buff"), () =>
         {
             hero.SetCanBattle(true);
-            if (usual is not null)
-                hero.SetDefaultWeapon(usual);
+            if (previousWeapon is not null)
+                hero.SetDefaultWeapon(previousWeapon);
         }).EndWith(hero);
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Equipment;
 
-/// <summary>What the hero wears and carries.</summary>
+/// <summary>Installs the hero's equipment and skins.</summary>
 public sealed class EquipmentInstaller : Installer
 {
     public override void InstallBindings()

@@ -2,6 +2,6 @@ namespace Game.Equipment;
 
 public interface IEquipmentAnimationService
 {
-    /// <summary>The hero holds up what he has just got.</summary>
+    /// <summary>Plays the animation in which the hero raises his new weapon.</summary>
     void PlayWeaponEquip(string itemId);
 }

@@ -5,33 +5,33 @@ using R3;
 namespace Game.Equipment;
 
 /// <summary>
-/// The hero's equipment: what he owns and wears, what it costs to make it better, and what it does for him. An item is
-/// told by its guid, its kind by its id.
+/// The hero's equipment: the items that he owns and wears, their prices and their effects. The guid identifies an item, the
+/// id identifies its type.
 /// </summary>
 public interface IInventoryItemsProvider
 {
     Observable<Unit> OnSetLoadedData { get; }
 
-    /// <summary>The guid of an item that was put on or off, or has another level.</summary>
+    /// <summary>Raised with the guid of an item that was equipped or unequipped, or whose level has changed.</summary>
     Observable<string> OnEquipChange { get; }
 
-    /// <summary>The same, after everybody has heard of it.</summary>
+    /// <summary>The same, after all handlers of <see cref="OnEquipChange"/>.</summary>
     Observable<string> OnEquipChangeComplete { get; }
 
     Observable<string> OnDisassemble { get; }
 
     Observable<string> OnCreateItem { get; }
 
-    /// <summary>The id: the item itself is gone.</summary>
+    /// <summary>Raised with the id of the item, since the item doesn't exist any more.</summary>
     Observable<string> OnRemoveItem { get; }
 
-    /// <summary>The id of what came out.</summary>
+    /// <summary>Raised with the id of the result.</summary>
     Observable<string> OnMerge { get; }
 
     /// <summary>Each level, also within a longer climb: a task counts them all.</summary>
     Observable<string> OnUpgrade { get; }
 
-    /// <summary>Of all kinds of items.</summary>
+    /// <summary>Returns the ids of all types of items.</summary>
     IReadOnlyList<string> GetItemsId();
 
     ItemsScheme? GetItemData(string? id);
@@ -48,7 +48,7 @@ public interface IInventoryItemsProvider
 
     void AddItems(IReadOnlyList<string> items);
 
-    /// <summary>Saves nothing by itself.</summary>
+    /// <summary>Doesn't save the game.</summary>
     void AddItem(string id, int amount);
 
     InventoryItemDto CreateItem(string id, bool save);
@@ -63,7 +63,7 @@ public interface IInventoryItemsProvider
 
     List<InventoryItemDto> GetAvailableItems();
 
-    /// <summary>Those that fit into one of these slots.</summary>
+    /// <summary>Returns the items that fit into one of these slots.</summary>
     List<InventoryItemDto> GetAvailableItemsBySlots(IReadOnlyList<string> slots, bool excludeEquipped);
 
     List<InventoryItemDto> GetInventoryItemsByPredicate(Func<InventoryItemDto, bool> predicate);
@@ -72,55 +72,55 @@ public interface IInventoryItemsProvider
 
     InventoryItemDto? GetEquippedBySlot(string slot);
 
-    /// <summary>By slot, the item and its level.</summary>
+    /// <summary>Returns the id and level of the equipped item by slot.</summary>
     Dictionary<string, string> GetEquipItemsForAnalytics();
 
-    /// <summary>The best first.</summary>
+    /// <summary>Returns the items with the best ones first.</summary>
     List<InventoryItemDto> SortItems(IEnumerable<InventoryItemDto> items);
 
-    /// <summary>Takes off what was in its slot.</summary>
+    /// <summary>Equips an item. Replaces the one in the same slot.</summary>
     void Equip(string guid);
 
     void UnEquip(string guid);
 
     bool HasEquip(string guid);
 
-    /// <summary>What the hero fights with; null for nothing.</summary>
+    /// <summary>Returns the id of the hero's weapon, or null.</summary>
     string? GetEquippedWeaponId();
 
-    /// <summary>The tool that he holds in place of the usual one of this kind; empty if he has none.</summary>
+    /// <summary>Returns the equipped variant of a tool. Empty if there is none.</summary>
     string GetActualWeaponId(string defaultId);
 
     List<CurrencyAmount> GetPriceUpgrade(string id, int level);
 
-    /// <summary>The highest level that the player can pay for at once, at least the next one, and what it costs.</summary>
+    /// <summary>Returns the price for the highest level that the player can afford, which is at least the next one.</summary>
     List<CurrencyAmount> GetPriceUpgradeMax(string guid, out int level);
 
     bool CanUpgrade(string guid, out bool levelCondition, out bool priceCondition);
 
     /// <param name="fireEvents">
-    /// False for the steps of a longer climb, which ends with <see cref="UpgradeFireEvents"/>.
+    /// False for all but the last of several levels. Call <see cref="UpgradeFireEvents"/> at the end.
     /// </param>
     void Upgrade(string guid, bool fireEvents);
 
     void UpgradeFireEvents(string guid);
 
-    /// <summary>Gives back all that was paid for the item's levels.</summary>
+    /// <summary>Refunds everything that was paid for the item's levels.</summary>
     void BackUpgradeResources(string guid);
 
-    /// <summary>Null for an item that the hero doesn't own.</summary>
+    /// <summary>Returns what would be refunded, or null if the hero doesn't own the item.</summary>
     List<CurrencyAmount>? GetBackUpgradeResources(string guid);
 
-    /// <summary>Back to level 1, and the price back to the player.</summary>
+    /// <summary>Resets an item to level 1 and refunds the price of its levels.</summary>
     void Disassemble(string lastGuid);
 
-    /// <param name="mergeResultId">The first source; it says what comes out.</param>
+    /// <param name="mergeResultId">Id of the first source item, which determines the result.</param>
     InventoryItemDto Merge(string mergeResultId, IReadOnlyList<string> sourceItemsGuid);
 
     bool HasMergeItems(IReadOnlyList<InventoryItemDto> inventoryItemDtos);
 
-    /// <summary>Whether an item may be merged into another one of this kind.</summary>
-    /// <param name="countMergeResult">The items that there are for it.</param>
+    /// <summary>Returns whether an item can be merged with one of this type.</summary>
+    /// <param name="countMergeResult">The number of items that have the same result.</param>
     bool GetMergePredicate(string targetId, ItemsScheme dataSource, int countMergeResult, bool useCountCondition);
 
     int GetCountByMergeResult(IReadOnlyList<IInventoryCell> cells, string mergeResult);
@@ -129,32 +129,32 @@ public interface IInventoryItemsProvider
 
     void UnMarkMergeItems(IReadOnlyList<IInventoryCell> cells);
 
-    /// <summary>By the name of the stat.</summary>
+    /// <summary>Returns the stats of an item by their names.</summary>
     IReadOnlyDictionary<string, StatValue> GetStatsDataById(string id);
 
     float GetStatValueCalculate(StatValue statValue, int level);
 
-    /// <summary>The bonuses of the item's rarity and those below it, or else those that better ones would bring.</summary>
+    /// <summary>Returns the bonuses of the item's rarity and all lower ones, or only those of higher rarities.</summary>
     List<StatsBonusItem> GetStatsBonusDataById(string id, bool lockedRarity);
 
     IReadOnlyDictionary<string, float> GetStatsBonusDataByIdSingleItem(string id);
 
     Color GetStatColor(Color defaultColor, string itemType, string bonusName);
 
-    /// <summary>At least 1.</summary>
+    /// <summary>Returns a percentage of a value, rounded up to at least 1.</summary>
     float GetItemMultPercentValue(float itemValue, float bonusStat);
 
-    /// <summary>What the item's own bonuses add to its value.</summary>
+    /// <summary>Returns what bonuses add to the item's own value.</summary>
     float GetItemBonusItemModificator(string statType, string equipItemId, float itemValue);
 
     float GetItemModificator(string statType, string equipItemId, int equipItemLevel);
 
-    /// <summary>The share by which the item improves the hero himself.</summary>
+    /// <summary>Returns the fraction by which the item improves the hero's stat.</summary>
     float GetItemBonusMultModificator(string statType, string equipItemId);
 
-    /// <summary>All that the item adds to this stat.</summary>
+    /// <summary>Returns everything that the item adds to this stat.</summary>
     float GetInventoryItemsStatWithModificator(string statType, InventoryItemDto inventoryItemDto);
 
-    /// <summary>By what everything that the hero wears multiplies this stat.</summary>
+    /// <summary>Returns the factor of all equipped items for this stat.</summary>
     float GetInventoryItemsStatModifier(string statType);
 }

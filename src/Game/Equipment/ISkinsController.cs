@@ -4,28 +4,28 @@ using Game.Units;
 
 namespace Game.Equipment;
 
-/// <summary>The hero's clothes: which the player has, which he wears, and how he gets more.</summary>
+/// <summary>The hero's skins: those that the player owns, the current one, and how to unlock others.</summary>
 public interface ISkinsController
 {
-    /// <summary>By id, in the order of the table.</summary>
+    /// <summary>Returns all skins by id, in the order of the table.</summary>
     IReadOnlyDictionary<string, SkinsScheme> GetSkinsData();
 
-    /// <summary>Empty as long as none was put on.</summary>
+    /// <summary>Returns an empty string if the player has never chosen a skin.</summary>
     string GetCurrentSkinId();
 
     SkinsScheme? GetSkinData(string id);
 
-    /// <summary>What the saved game knows of it; null for a skin that the player doesn't have.</summary>
+    /// <summary>Returns the saved state of a skin, or null if the player doesn't own it.</summary>
     SkinDataVo? GetSkinDataVo(string id);
 
     Picture? GetSkinIcon(string id);
 
     Template<CharacterView>? GetCharacterTemplateByName(string name);
 
-    /// <summary>The player has seen that it is new.</summary>
+    /// <summary>Sets whether the player has seen the new skin.</summary>
     void SetHasApply(string id, bool value);
 
-    /// <summary>The hero comes back in it.</summary>
+    /// <summary>Changes the skin. This creates a new hero object.</summary>
     void ApplySkin(string id);
 
     bool IsAvailable(string id);
@@ -34,29 +34,29 @@ public interface ISkinsController
 
     bool HasPrice(string id, out CurrencyAmount? price);
 
-    /// <param name="count">Advertisements to watch.</param>
+    /// <param name="count">Number of advertisements that unlock it.</param>
     bool HasUnlockRW(string id, out int count);
 
     int GetRwAccumulatedViews(string id);
 
-    /// <summary>Watched in the whole game.</summary>
+    /// <summary>Returns the number of advertisements watched in the whole game.</summary>
     int GetRwCommonAccumulatedViews();
 
-    /// <returns>False if the player can't pay, or has it already; then nothing was paid.</returns>
+    /// <returns>False if the player can't pay, or owns the skin already. Nothing is deducted then.</returns>
     bool SkinUnlockForCurrency(string id);
 
-    /// <summary>The skin that an object with such a name wears.</summary>
+    /// <summary>Returns the skin of an object with this name.</summary>
     string? GetIdFromModel(string modelName);
 
     void SkinSpendTicket(string id);
 
     void SkinSpendAdReward(string id);
 
-    /// <summary>True if enough was watched for it, and it is the player's now.</summary>
+    /// <summary>Unlocks the skin if the player has watched enough advertisements, and returns whether he has.</summary>
     bool SkinUnlockIfRwCondition(string id);
 
     void SkinUnlock(string id);
 
-    /// <summary>A gift; one that he has already changes nothing.</summary>
+    /// <summary>Adds a skin as a reward. Has no effect if the player owns it already.</summary>
     void AddSkin(string id);
 }

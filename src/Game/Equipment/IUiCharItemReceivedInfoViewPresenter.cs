@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Equipment;
 
-/// <summary>The window that shows, one after the other, what the player has received.</summary>
+/// <summary>Shows the received rewards in a window, one after the other.</summary>
 public interface IUiCharItemReceivedInfoViewPresenter
 {
     bool IsShow();
@@ -12,7 +12,7 @@ public interface IUiCharItemReceivedInfoViewPresenter
 
     void OpenShowMerge(string itemGuid, Action? close);
 
-    /// <param name="items">Ids and counts.</param>
+    /// <param name="items">Ids and numbers of the items.</param>
     void OpenChestReward(IReadOnlyList<KeyValuePair<string, int>>? items, IReadOnlyList<CurrencyAmount>? currencies);
 
     void OpenRewardsListItem(RewardsListItem rewards, Action? close);

@@ -6,7 +6,9 @@ using R3;
 
 namespace Game.Equipment;
 
-/// <summary>On islands the hero's equipment makes his soldiers stronger too: each once, when he joins.</summary>
+/// <summary>
+/// Applies the bonuses of the hero's equipment to his soldiers on islands. Each soldier gets them once, when he is created.
+/// </summary>
 public sealed class InventoryItemsController(GameData gameData, IInventoryItemsProvider inventoryItemsProvider,
     ISceneController sceneController, ICharactersController charactersController) : IInitialize
 {
@@ -15,16 +17,16 @@ public sealed class InventoryItemsController(GameData gameData, IInventoryItemsP
         if (!sceneController.IsTravelLevel)
             return;
         charactersController.OnCreateCharacter
-            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false }).Subscribe(Strengthen);
+            .Where(static character => character is { IsEnemy: false, IsMainPlayer: false }).Subscribe(ApplyBonus);
     }
 
-    private void Strengthen(CharacterView soldier)
+    private void ApplyBonus(CharacterView soldier)
     {
-        Strengthen(soldier, EUpgradeSequenceType.Damage, soldier.DamageCharacters);
-        Strengthen(soldier, EUpgradeSequenceType.Health, soldier.MaxHealth);
+        ApplyBonus(soldier, EUpgradeSequenceType.Damage, soldier.DamageCharacters);
+        ApplyBonus(soldier, EUpgradeSequenceType.Health, soldier.MaxHealth);
     }
 
-    private void Strengthen(CharacterView soldier, EUpgradeSequenceType type, float value)
+    private void ApplyBonus(CharacterView soldier, EUpgradeSequenceType type, float value)
     {
         if (soldier.CharacterData?.Group is not { } group)
             return;

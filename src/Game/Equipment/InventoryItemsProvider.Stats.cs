@@ -4,8 +4,8 @@ using Game.Upgrades;
 namespace Game.Equipment;
 
 /// <summary>
-/// What equipment does for the hero. Some bonuses make the item better, others the hero. Names that stand in neither
-/// list belong to skills of his squad.
+/// Effects of equipment. Some bonuses improve the item itself, others the hero. Names that are in neither dictionary belong
+/// to skills of his squad.
 /// </summary>
 public sealed partial class InventoryItemsProvider
 {
@@ -24,7 +24,7 @@ public sealed partial class InventoryItemsProvider
         ["IncDamageDecreasePercent"] = [nameof(EUpgradeSequenceType.DamageDecrease)],
     };
 
-    /// <summary>What a table may give to equipment, besides the skills of his squad.</summary>
+    /// <summary>Names of bonuses that the tables can use, besides the skills of the squad.</summary>
     public static IEnumerable<string> BonusNames => ItemBonus.Keys.Concat(HeroBonus.Keys);
 
     public IReadOnlyDictionary<string, StatValue> GetStatsDataById(string id) => Catalog.GetStats(id);

@@ -6,7 +6,7 @@ using Game.Saves;
 
 namespace Game.Equipment;
 
-/// <summary>Levels of items, and merging some into a better one.</summary>
+/// <summary>Upgrading and merging items.</summary>
 public sealed partial class InventoryItemsProvider
 {
     public List<CurrencyAmount> GetPriceUpgrade(string id, int level) => Catalog.GetPrice(id, level);
@@ -14,8 +14,8 @@ public sealed partial class InventoryItemsProvider
     public List<CurrencyAmount> GetPriceUpgradeMax(string guid, out int level)
     {
         var item = Records[guid];
-        var (most, price) = (GetItemData(item.Id)!.UpgradeMaxLv, GetPriceUpgrade(item.Id, item.Level));
-        for (level = item.Level + 1; level < most; level++)
+        var (maxLevel, price) = (GetItemData(item.Id)!.UpgradeMaxLv, GetPriceUpgrade(item.Id, item.Level));
+        for (level = item.Level + 1; level < maxLevel; level++)
         {
             var higher = GetPriceOfLevels(item.Id, item.Level, level + 1);
             if (!currencyController.HasCurrency(higher))
@@ -50,7 +50,7 @@ public sealed partial class InventoryItemsProvider
         var item = Records[guid];
         signalBus.Report("equip_item_upgrade", ("item_id", item.Id),
             ("rank", item.Level.ToString(CultureInfo.InvariantCulture)));
-        AnnounceChange(guid);
+        RaiseChange(guid);
     }
 
     public void BackUpgradeResources(string guid)
@@ -76,8 +76,8 @@ public sealed partial class InventoryItemsProvider
         var item = Records[lastGuid];
         item.Level = 1;
         signalBus.Report("equip_item_disassemble", ("item_id", item.Id));
-        // He may wear it, and is weaker from now on.
-        AnnounceChange(lastGuid);
+        // The hero may wear the item, and is weaker now.
+        RaiseChange(lastGuid);
         _onDisassemble.OnNext(lastGuid);
     }
 

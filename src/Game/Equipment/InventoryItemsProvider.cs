@@ -39,19 +39,22 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
 
     public Observable<string> OnUpgrade => _onUpgrade;
 
-    /// <summary>Read when it is first needed: the tables may still be replaced while a level is put together.</summary>
+    /// <summary>Created when it is first needed, as the tables can be replaced while a level is being loaded.</summary>
     private ItemsCatalog Catalog => _catalog ??= new ItemsCatalog(gameData);
 
     private OrderedDictionary<string, InventoryItemDto> Records => gameDataController.CurrentGameData.InventoryItems;
 
-    /// <summary>What the tables don't know stays in the record and out of sight: the next ones may know it again.</summary>
+    /// <summary>
+    /// Saved items that aren't in the tables are hidden but not deleted, since a later version of the tables may contain
+    /// them again.
+    /// </summary>
     private IEnumerable<InventoryItemDto> Items => Records.Values.Where(item => GetItemData(item.Id) is not null);
 
     private IEnumerable<InventoryItemDto> Equipped => Items.Where(static item => item.IsEquip);
 
     public void SetLoadedData(GameDataVo record, bool useDefaultData)
     {
-        // What the tables had forgotten for a while comes back worn, and its successor is worn too.
+        // An item that was missing in the tables for a while is still marked as equipped, and so is the one that has replaced it.
         foreach (var slot in Equipped.GroupBy(item => GetItemData(item.Id)!.Slot))
         {
             foreach (var other in slot.Skip(1))
@@ -162,12 +165,12 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
     {
         var slots = gameData.SlotItemData.Select(static slot => slot.Type).ToList();
         return [.. items.Select(item => (Item: item, Data: GetItemData(item.Id)!))
-            .Where(one => gameData.GetRarityIndex(one.Data.Rarity) >= 0 && slots.Contains(one.Data.Slot))
-            .OrderByDescending(one => gameData.GetRarityIndex(one.Data.Rarity))
-            .ThenBy(one => slots.IndexOf(one.Data.Slot))
-            .ThenByDescending(static one => one.Item.Level)
-            .ThenBy(static one => one.Item.Id, StringComparer.Ordinal)
-            .Select(static one => one.Item)];
+            .Where(entry => gameData.GetRarityIndex(entry.Data.Rarity) >= 0 && slots.Contains(entry.Data.Slot))
+            .OrderByDescending(entry => gameData.GetRarityIndex(entry.Data.Rarity))
+            .ThenBy(entry => slots.IndexOf(entry.Data.Slot))
+            .ThenByDescending(static entry => entry.Item.Level)
+            .ThenBy(static entry => entry.Item.Id, StringComparer.Ordinal)
+            .Select(static entry => entry.Item)];
     }
 
     public void Equip(string guid)
@@ -188,13 +191,13 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
             before.IsEquip = false;
         item.IsEquip = true;
         signalBus.Report("equip_wear", ("item_id", item.Id));
-        AnnounceChange(guid);
+        RaiseChange(guid);
     }
 
     public void UnEquip(string guid)
     {
         Records[guid].IsEquip = false;
-        AnnounceChange(guid);
+        RaiseChange(guid);
     }
 
     public bool HasEquip(string guid) => Records[guid].IsEquip;
@@ -207,7 +210,7 @@ public sealed partial class InventoryItemsProvider(SignalBus signalBus, GameData
             ? GetItemData(tool.Id)!.WeaponVariant
             : "";
 
-    private void AnnounceChange(string guid)
+    private void RaiseChange(string guid)
     {
         Save();
         _onEquipChange.OnNext(guid);

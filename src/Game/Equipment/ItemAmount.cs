@@ -1,6 +1,6 @@
 namespace Game.Equipment;
 
-/// <summary>So many of an item or skin, as a reward.</summary>
+/// <summary>A number of items or skins as a reward.</summary>
 public sealed class ItemAmount
 {
     public string Name { get; init; } = "";

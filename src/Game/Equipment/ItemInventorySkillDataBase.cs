@@ -4,13 +4,13 @@ using Game.Upgrades;
 
 namespace Game.Equipment;
 
-/// <summary>A skill that equipment grants. Items name it as their bonus.</summary>
+/// <summary>A skill that items can have as a bonus.</summary>
 public abstract class ItemInventorySkillDataBase : Definition
 {
     public string Id => Name;
 }
 
-/// <summary>Improves a whole group of units.</summary>
+/// <summary>Improves a stat of all units of a group.</summary>
 public sealed class ItemInventorySkillGroupCharacterData : ItemInventorySkillDataBase
 {
     public required CharacterGroupData CharacterGroup { get; init; }

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Equipment;
 
-/// <summary>The table of items by what is asked of it. It doesn't change any more once a level has begun.</summary>
+/// <summary>Dictionaries of the items in the tables. They don't change after a level has started.</summary>
 public sealed class ItemsCatalog
 {
     private static readonly Dictionary<string, StatValue> NoStats = [];
@@ -30,7 +30,7 @@ public sealed class ItemsCatalog
             rows => rows.Select(row => gameData.GetCurrencyData(row.UpgradeCurrency)).OfType<CurrencyData>().ToArray());
     }
 
-    /// <summary>In the order of the table.</summary>
+    /// <summary>Ids of all items, in the order of the table.</summary>
     public IReadOnlyList<string> Ids { get; }
 
     public ItemsScheme? Find(string? id) => string.IsNullOrEmpty(id) ? null : _byId.GetValueOrDefault(id);
@@ -41,7 +41,7 @@ public sealed class ItemsCatalog
 
     public IReadOnlyDictionary<string, float> GetBonus(string id) => _bonus.GetValueOrDefault(id, NoBonus);
 
-    /// <summary>The price of the step from this level to the next. Beyond the table its last price holds.</summary>
+    /// <summary>Returns the price of the next level. After the end of the table, the last price is used.</summary>
     public List<CurrencyAmount> GetPrice(string id, int level)
     {
         if (!_upgradeCurrencies.TryGetValue(id, out var currencies) || _table.TableDataItemUpgrade.Count == 0)
@@ -51,7 +51,7 @@ public sealed class ItemsCatalog
             static (currency, amount) => new CurrencyAmount(currency, amount))];
     }
 
-    /// <summary>The items of a line up to this one's rarity, or those above it.</summary>
+    /// <summary>Returns the items of the same type up to this one's rarity, or those above it.</summary>
     public IEnumerable<ItemsScheme> GetLine(ItemsScheme item, bool above)
     {
         var rank = _gameData.GetRarityIndex(item.Rarity);
@@ -59,7 +59,9 @@ public sealed class ItemsCatalog
             && _gameData.GetRarityIndex(other.Rarity) > rank == above);
     }
 
-    /// <summary>Items go on in the rows below, which have no id of their own.</summary>
+    /// <summary>
+    /// Reads a column that can have several values for an item. Further values are in the following rows, which have no id.
+    /// </summary>
     private Dictionary<string, T> Read<T>(Func<ItemsScheme, string> column, Func<List<ItemsScheme>, T> make) => _table.TableData
         .RecordsById(static row => row.ItemID, column).ToDictionary(static record => record.Key, record => make(record.Value));
 }

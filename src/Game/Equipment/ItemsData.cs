@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Equipment;
 
-/// <summary>The hero's equipment, and what its levels cost.</summary>
+/// <summary>The hero's equipment, and the prices of its levels.</summary>
 public sealed class ItemsData : DataContainerBase
 {
     public List<ItemsScheme> TableData { get; } = [];
@@ -10,7 +10,7 @@ public sealed class ItemsData : DataContainerBase
     public List<ItemsUpgradeScheme> TableDataItemUpgrade { get; } = [];
 }
 
-/// <summary>An item may go on in the rows below, which have no id and one more stat or bonus each.</summary>
+/// <summary>A row of the items. Following rows without an id contain further stats and bonuses of the same item.</summary>
 public sealed record ItemsScheme
 {
     public string ItemType { get; init; } = "";
@@ -51,10 +51,10 @@ public sealed record ItemsScheme
     [Refers(To.Currency)]
     public string UpgradeCurrency { get; init; } = "";
 
-    /// <summary>So many of them become one <see cref="MergeResult"/>.</summary>
+    /// <summary>Number of items that are merged into one <see cref="MergeResult"/>.</summary>
     public int MergeCount { get; init; }
 
-    /// <summary>What has to be the same: Item, Slot or Rarity.</summary>
+    /// <summary>What merged items must have in common besides their rarity: Item, Slot or Rarity.</summary>
     public string MergeTarget { get; init; } = "";
 
     [Refers(To.Item)]

@@ -1,6 +1,6 @@
 namespace Game.Equipment;
 
-/// <summary>The weapon of a building: the ballista's.</summary>
+/// <summary>The weapon of a building, such as the ballista.</summary>
 public class OcWeaponSelector : WeaponSelectorBase
 {
     public override void Init() => Entity.AddBuildingWeaponSelector(this);

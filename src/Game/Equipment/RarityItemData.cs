@@ -1,6 +1,6 @@
 namespace Game.Equipment;
 
-/// <summary>How things of a rarity are shown. The order of the rarities is their rank.</summary>
+/// <summary>How items of a rarity are displayed. The rarities are ordered from the lowest to the highest.</summary>
 public sealed record RarityItemData
 {
     public required string Rarity { get; init; }
@@ -12,5 +12,5 @@ public sealed record RarityItemData
 }
 
 /// <param name="Type">The id of the slot.</param>
-/// <param name="SortOrder">Its place on the hero's screen.</param>
+/// <param name="SortOrder">Its position on the hero's screen.</param>
 public sealed record SlotItemData(string Type, int SortOrder);

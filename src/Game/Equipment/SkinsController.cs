@@ -121,7 +121,7 @@ public sealed class SkinsController(SignalBus signalBus, GameData gameData, ICha
             return false;
         }
 
-        // One view is meant for this very skin; many are counted wherever they were watched.
+        // A skin for a single advertisement requires one that was watched for this skin. Otherwise all advertisements count.
         HasUnlockRW(id, out var needed);
         if ((needed == 1 ? GetRwAccumulatedViews(id) : GetRwCommonAccumulatedViews()) < needed)
             return false;

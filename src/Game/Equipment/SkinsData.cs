@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Equipment;
 
-/// <summary>The hero's clothes.</summary>
+/// <summary>The hero's skins.</summary>
 public sealed class SkinsData : DataContainerBase
 {
     public List<SkinsScheme> TableData { get; } = [];
@@ -28,7 +28,7 @@ public sealed record SkinsScheme
     /// <summary>Part of the name of the hero's template.</summary>
     public string Model { get; init; } = "";
 
-    /// <summary>So many advertisements unlock it.</summary>
+    /// <summary>Number of advertisements that unlock the skin.</summary>
     public int UnlockRW { get; init; }
 
     [Refers(To.Currency)]

@@ -3,31 +3,33 @@ using Game.Units;
 
 namespace Game.Equipment;
 
-/// <summary>A weapon or tool: its model, how it strikes and how it is swung.</summary>
+/// <summary>A weapon or tool: its model, attack and animations.</summary>
 public sealed class WeaponData : PicturedDefinition
 {
     private IAttackSettings? _attackSettings;
 
     public string Id => Name;
 
-    /// <summary>Better models of the same tool, each with an id of its own.</summary>
+    /// <summary>Better variants of the same weapon, each with its own id.</summary>
     public IReadOnlyList<WeaponData> WeaponDataVariant { get; init; } = [];
 
     public Template<WeaponView>? WeaponView { get; init; }
 
-    /// <summary>Settings remember the strike that runs, so each weapon in a hand makes its own.</summary>
+    /// <summary>
+    /// Creates the attack settings. They contain the state of the current attack, so every weapon needs its own instance.
+    /// </summary>
     public Func<IAttackSettings>? MakeAttackSettings { get; init; }
 
     public IAttackSettings? AttackSettings => _attackSettings ??= MakeAttackSettings?.Invoke();
 
     public string AnimationTrigger { get; init; } = "";
 
-    /// <summary>Multiplies both the length of a strike and its damage.</summary>
+    /// <summary>Multiplies the duration of an attack and its damage.</summary>
     public float SpeedAnimationModifier { get; init; } = 1;
 
     public float AdditionalAttackModifier { get; init; } = 1;
 
-    /// <summary>The clip whose length times the strike.</summary>
+    /// <summary>The animation clip that determines the duration of an attack.</summary>
     public string AnimationClipName { get; init; } = "";
 
     public const string TriggerShow = "weaponShow";
@@ -44,7 +46,7 @@ public sealed class WeaponData : PicturedDefinition
 
     public float OverrideAttackDistance { get; init; } = 3;
 
-    /// <summary>The same weapon for another hand.</summary>
+    /// <summary>Creates a copy with its own attack settings, for another unit.</summary>
     public WeaponData Copy()
     {
         var copy = (WeaponData)MemberwiseClone();

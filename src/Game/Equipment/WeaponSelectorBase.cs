@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Equipment;
 
-/// <summary>Holds one of several weapons. The player's equipment decides which variant of a weapon that is.</summary>
+/// <summary>Manages the current weapon of a unit or building. The player's equipment determines its variant.</summary>
 public abstract class WeaponSelectorBase : ObjectComponent
 {
     private readonly Subject<WeaponView> _onSetCurrentWeapon = new();
@@ -25,7 +25,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
     public void Construct(Container container, GameData gameData, IInventoryItemsProvider inventoryItemsProvider) =>
         (_container, _gameData, _inventoryItemsProvider) = (container, gameData, inventoryItemsProvider);
 
-    /// <param name="useInventory">Only if the player has something of the kind equipped.</param>
+    /// <param name="useInventory">Whether to do it only if the player has equipped a variant of the weapon.</param>
     public bool TrySetDefaultWeapon(bool useInventory)
     {
         if (GetDefaultWeapon() is not { } mount)
@@ -54,8 +54,8 @@ public abstract class WeaponSelectorBase : ObjectComponent
         WeaponSelectorData.FirstOrDefault(static mount => mount.IsDefaultWeapon)
         ?? (WeaponSelectorData.Count > 0 ? WeaponSelectorData[0] : null);
 
-    /// <summary>The variant of the weapon that the player has equipped, if this unit can hold it.</summary>
-    /// <returns>Empty for none; without <paramref name="useInventory"/> then what the unit holds by default.</returns>
+    /// <summary>Returns the variant of the weapon that the player has equipped, if the unit can use it.</summary>
+    /// <returns>Otherwise an empty string with <paramref name="useInventory"/>, or else the default weapon.</returns>
     public string GetActualWeaponId(string defaultId, bool useInventory)
     {
         var actual = _inventoryItemsProvider.GetActualWeaponId(defaultId);
@@ -71,7 +71,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
     public WeaponSelectorData? GetWeaponSelectorDataById(string id) =>
         WeaponSelectorData.FirstOrDefault(mount => mount.CheckAndSetActualWeaponData(id));
 
-    /// <summary>Null if the weapon doesn't fit anywhere.</summary>
+    /// <summary>Returns null if the unit can't use the weapon.</summary>
     public WeaponView? GetOrCreateWeaponViewById(string id)
     {
         if (id.Length == 0 || GetWeaponSelectorDataById(id) is not { } mount)
@@ -83,7 +83,7 @@ public abstract class WeaponSelectorBase : ObjectComponent
         if (data.AttackSettings is { } attackSettings)
             _container.Inject(attackSettings);
         weapon.SetData(data, mount);
-        HandOverPoints(weapon, mount.Root.Object);
+        MovePointsToHand(weapon, mount.Root.Object);
         EnableWeapon(weapon);
         return weapon;
     }
@@ -99,16 +99,16 @@ public abstract class WeaponSelectorBase : ObjectComponent
 
     public void EnableWeapon(WeaponView weapon)
     {
-        // It has brought anchors of its own.
+        // The weapon has added anchors.
         GetAnimationHelper()?.UpdateCacheTransformByName();
         ChangeLayerWeight(weapon.WeaponData, 0, weapon.WeaponData.OverrideLayerWeight);
     }
 
-    /// <summary>Where a strike hits.</summary>
+    /// <summary>Returns the point where an attack hits.</summary>
     public static Transform? GetPointAttack(Transform root) =>
         root.Object.Children.FirstOrDefault(static child => child.Name.Contains("PointAttack"))?.Transform;
 
-    /// <summary>Where a strike leaves a trail. The list is good until the next call.</summary>
+    /// <summary>Returns the points where an attack leaves a trail. The list is only valid until the next call.</summary>
     public IReadOnlyList<Transform> GetPointsTrail(Transform root)
     {
         _pointsTrailCache.Clear();
@@ -129,8 +129,8 @@ public abstract class WeaponSelectorBase : ObjectComponent
 
     protected void PublishCurrentWeapon(WeaponView weapon) => _onSetCurrentWeapon.OnNext(weapon);
 
-    /// <summary>They stay in the hand while the weapon itself is swung.</summary>
-    private void HandOverPoints(WeaponView weapon, SceneObject root)
+    /// <summary>Moves the points of the weapon to the hand, so that they don't move with the weapon's own animation.</summary>
+    private void MovePointsToHand(WeaponView weapon, SceneObject root)
     {
         GetPointAttack(weapon.Transform)?.Object.SetParent(root, keepWorldPlace: true);
         foreach (var point in GetPointsTrail(weapon.Transform))

@@ -1,11 +1,11 @@
 namespace Game.Equipment;
 
-/// <summary>The model of a weapon in a hand or on a mount.</summary>
+/// <summary>The model of a weapon on its mount.</summary>
 public class WeaponView : SceneComponent
 {
     public StateAnimator? Animator { get; init; }
 
-    /// <summary>A copy of the definition: it remembers the strike that runs.</summary>
+    /// <summary>A copy of the definition, since it contains the state of the current attack.</summary>
     public WeaponData WeaponData { get; private set; } = null!;
 
     public WeaponSelectorData WeaponSelectorData { get; private set; } = null!;

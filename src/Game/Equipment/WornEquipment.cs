@@ -5,12 +5,12 @@ using R3;
 
 namespace Game.Equipment;
 
-/// <summary>Shows on a hero what the player has put on.</summary>
+/// <summary>Shows the equipped items on the hero's model.</summary>
 public abstract class WornEquipment : InjectedSceneComponent
 {
     private IInventoryItemsProvider _inventory = null!;
     private GameData _gameData = null!;
-    private InventoryItemDto? _triedOn;
+    private InventoryItemDto? _previewItem;
     private bool _isHidden;
 
     public void Construct(IInventoryItemsProvider inventory, GameData gameData)
@@ -20,21 +20,21 @@ public abstract class WornEquipment : InjectedSceneComponent
         Show();
     }
 
-    /// <summary>For a copy of the hero, who serves to look at something.</summary>
-    /// <param name="item">Worn in place of what is in its slot.</param>
-    /// <param name="isHidden">Nothing covers his clothes.</param>
+    /// <summary>For copies of the hero in previews.</summary>
+    /// <param name="item">An item that is shown instead of the equipped one in its slot.</param>
+    /// <param name="isHidden">Whether all equipment is hidden, so that the skin is visible.</param>
     public void TryOn(InventoryItemDto? item, bool isHidden)
     {
-        (_triedOn, _isHidden) = (item, isHidden);
+        (_previewItem, _isHidden) = (item, isHidden);
         Show();
     }
 
     protected abstract void Show();
 
-    /// <returns>Null for an empty slot.</returns>
+    /// <returns>Index of the item's rarity, or null for an empty slot.</returns>
     protected int? RankOf(string slot)
     {
-        var data = _inventory.GetItemData(_triedOn?.Id);
+        var data = _inventory.GetItemData(_previewItem?.Id);
         if (data?.Slot != slot)
             data = _inventory.GetItemData(_inventory.GetEquippedBySlot(slot)?.Id);
         return _isHidden || data is null ? null : _gameData.GetRarityIndex(data.Rarity);

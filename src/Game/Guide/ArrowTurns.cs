@@ -3,35 +3,35 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Two arrows would ask the player to go two ways. Of all that are to be shown he sees the one that came last, and those
-/// of lessons before all others but urgent ones; when it has gone, the one before it is back.
+/// Shows only one arrow at a time, so that the player isn't sent to two places. Urgent arrows come first, then those of the
+/// tutorial, then the newest one. When it is removed, the next one appears.
 /// </summary>
 public sealed class ArrowTurns : LoopModule
 {
     private readonly List<TargetIndicatorBase> _arrows = [];
 
-    private int _waiting;
+    private int _hideRequests;
 
     public TargetIndicatorBase? Seen =>
-        _waiting > 0 ? null : _arrows.FindLast(static arrow => arrow.IsUrgent)
+        _hideRequests > 0 ? null : _arrows.FindLast(static arrow => arrow.IsUrgent)
             ?? _arrows.FindLast(static arrow => arrow.IsLesson) ?? _arrows.LastOrDefault();
 
     /// <summary>
-    /// What the arrow at the edge of the picture hides, in pixels from the bottom left; empty while it is elsewhere.
+    /// Bounds of the visible arrow in pixels from the bottom left, if it is at the edge of the screen. Otherwise empty.
     /// </summary>
     public Rect Covered => Seen?.Covered ?? default;
 
-    /// <summary>The same wherever the arrow is.</summary>
+    /// <summary>Bounds of the visible arrow in pixels from the bottom left.</summary>
     public Rect Place => Seen?.Place ?? default;
 
-    /// <summary>The player has something else to look at, until this is disposed.</summary>
+    /// <summary>Hides all arrows until the result is disposed.</summary>
     public IDisposable Wait()
     {
-        _waiting++;
+        _hideRequests++;
         Refresh();
         return Disposable.Create(() =>
         {
-            _waiting--;
+            _hideRequests--;
             Refresh();
         });
     }

@@ -8,36 +8,39 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// An arrow shows what to do on an island: fetch whatever helps, call to arms, open a gate, burn the infirmary, find the next
-/// raiders, pull down what is left, take the castle. What the player is told to do comes first.
+/// Shows an arrow to the next target on an island: recruits and a better weapon, the start of the battle, the winch of a
+/// gate, the infirmary, the nearest enemies, the remaining buildings and at last the castle. Targets of the current advice
+/// come first.
 /// </summary>
 public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneController, ICharactersController charactersController,
     ITargetIndicatorsController indicators, ITargetBuildingProvider buildings, IBuildingsProvider outposts,
     IUiLevelNumberViewPresenter heading, Scene scene, GameLoop loop) : IInitialize
 {
-    private const double SecondsBetween = 0.4;
+    private const double UpdateIntervalSeconds = 0.4;
 
-    /// <summary>Units within which the player sees the raiders himself.</summary>
-    private const float InSight = 9;
+    /// <summary>Distance within which an enemy needs no arrow, in world units.</summary>
+    private const float NearEnemy = 9;
 
-    /// <summary>The same for a sign on the ground: he stands before it.</summary>
-    private const float Arrived = 3;
+    /// <summary>The same for signs on the ground and buildings.</summary>
+    private const float NearSign = 3;
 
-    /// <summary>The same for the sign before the castle: his soldiers crowd there and hide it.</summary>
-    private const float Entered = 0.5f;
+    /// <summary>
+    /// The same for the sign in front of the castle. It is small, because soldiers gather there and hide the sign.
+    /// </summary>
+    private const float NearCastleSign = 0.5f;
 
-    /// <summary>Units from the sign before the castle within which he wants to go in.</summary>
-    private const float AtGate = 4;
+    /// <summary>Distance from that sign within which the player seems to want to enter the castle, in world units.</summary>
+    private const float CastleWaitingDistance = 4;
 
-    private static readonly Vector3 OverHeads = new(0, 2.2f, 0), OverHilt = new(0, 1.6f, 0);
+    private static readonly Vector3 AboveHeads = new(0, 2.2f, 0), AboveHilt = new(0, 1.6f, 0);
 
     private readonly WalkableGround _ground = loop.Module<WalkableGround>();
-    private readonly WayOnFoot _way = new(loop.Module<WalkableGround>());
+    private readonly WayOnFoot _path = new(loop.Module<WalkableGround>());
     private readonly HashSet<TriggerZone> _visited = [];
     private Winch? _winch;
-    private bool _isBeforeGate;
-    private bool _hasExplained;
-    private bool _knowsWinch;
+    private bool _isAtCastle;
+    private bool _hasExplainedCastle;
+    private bool _hasExplainedWinch;
 
     public void Initialize()
     {
@@ -50,7 +53,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         _winch = loop.Stage.Find<Winch>();
         var mark = scene.Add(new SceneObject("Next target"));
         var arrow = indicators.CreateIndicatorCommon(mark.Transform);
-        loop.Timers.Every(SecondsBetween, () => Point(mark.Transform, arrow)).EndWith(mark);
+        loop.Timers.Every(UpdateIntervalSeconds, () => Point(mark.Transform, arrow)).EndWith(mark);
     }
 
     private void Point(Transform mark, TargetIndicatorBase arrow)
@@ -62,77 +65,83 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return;
         }
 
-        if (!_knowsWinch && target == _winch?.TriggerZone)
+        if (!_hasExplainedWinch && target == _winch?.TriggerZone)
         {
-            _knowsWinch = true;
+            _hasExplainedWinch = true;
             heading.Tell("ui_gate_winch", () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true });
         }
 
         var place = hero.Transform.Position;
-        var goal = CanCome(place, target) ? target : WhatBars(place, target) ?? target;
-        // On the beach he sees where to go, and the pier is no bend.
-        var stop = charactersController.HasBattleBegun ? _way.NextStop(place, goal.Transform.Position) : goal.Transform.Position;
+        var goal = CanReach(place, target) ? target : FindObstacle(place, target) ?? target;
+        // Before the battle, the arrow points directly to the target, which is visible from the beach. The pier would count
+        // as a bend.
+        var stop = charactersController.HasBattleBegun ? _path.NextStop(place, goal.Transform.Position) : goal.Transform.Position;
         var isDirect = stop == target.Transform.Position;
         arrow.Goal = goal;
         arrow.IsUrgent = heading.DefeatTimerTween is not null;
         var isFar = !isDirect || Vector3.Distance(place, stop) > near;
         arrow.Show(isFar || arrow.IsUrgent);
-        ExplainGate(hero, isFar && charactersController.HasBattleBegun);
-        // Over those who stand there, but right on signs and bends. Before the castle his men crowd on the sign.
+        ExplainClosedCastle(hero, isFar && charactersController.HasBattleBegun);
+        // The arrow points above units and buildings, but directly to signs and bends. The sign in front of the castle is
+        // hidden by soldiers, so the arrow points above them.
         mark.Position = stop + (isDirect ? target switch
         {
-            OcRwWeapon => OverHilt,
-            TriggerZone when near > Entered => default,
-            _ => OverHeads,
+            OcRwWeapon => AboveHilt,
+            TriggerZone when near > NearCastleSign => default,
+            _ => AboveHeads,
         } : default);
     }
 
     /// <summary>
-    /// Whoever stands before it can't know that a camp is left behind him. Until he goes away he is told once; the arrow leads
-    /// there, as the camera has to stay with him in a battle.
+    /// Tells a player who waits at the closed castle that enemies are left, once until he goes away. Only the arrow shows
+    /// where they are, since the camera has to stay on the hero during a battle.
     /// </summary>
-    private void ExplainGate(CharacterView hero, bool isCampLeft)
+    private void ExplainClosedCastle(CharacterView hero, bool areEnemiesLeft)
     {
-        _isBeforeGate = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
-            && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < AtGate;
-        _hasExplained &= _isBeforeGate;
-        if (!_isBeforeGate || _hasExplained || hero.IsFighting || !isCampLeft)
+        _isAtCastle = loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone is { Object.IsActiveInHierarchy: false } zone
+            && Vector3.Distance(zone.Transform.Position, hero.Transform.Position) < CastleWaitingDistance;
+        _hasExplainedCastle &= _isAtCastle;
+        if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !areEnemiesLeft)
             return;
-        _hasExplained = true;
-        heading.Tell("ui_gate_shut", () => !_isBeforeGate || hero.IsFighting);
+        _hasExplainedCastle = true;
+        heading.Tell("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
     }
 
-    /// <returns>And how near to it he needs no arrow any more.</returns>
+    /// <returns>The target, and the distance within which it needs no arrow.</returns>
     private (SceneComponent? Target, float Near) Next(Vector3 hero)
     {
-        var muster = loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone;
+        var battleZone = loop.Stage.Find<StartBattleTriggerZone>()?.TriggerZone;
         if (!charactersController.HasBattleBegun)
-            return (Nearest(Help(hero)) ?? muster, Arrived);
+            return (Nearest(FindOptionalTargets(hero)) ?? battleZone, NearSign);
         if (heading.Place is { } place)
-            return (place, Arrived);
-        // All the others have fallen.
-        if (charactersController.Players.Any(static man => man.SquadFormation.Exists())
-            && !charactersController.Players.Any(static man => man is { IsMainPlayer: false, CanBattle: true }))
-            return (muster, Arrived);
-        // His army waits before the gate.
+            return (place, NearSign);
+        // All soldiers in the battle have fallen, but others wait to be called.
+        if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists())
+            && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
+            return (battleZone, NearSign);
+        // Soldiers can't pass the gate until its winch is turned.
         if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel })
-            return (wheel, Arrived);
+            return (wheel, NearSign);
         var standing = buildings.GetEnemyTarget(isEnemy: true);
-        // Until it burns, the fallen come back.
+        // Defeated enemies return until the infirmary is destroyed.
         if (Nearest(standing.Where(static building => building.Entity.HasBuildingSquadRepair)) is { } infirmary)
-            return (infirmary, Arrived);
+            return (infirmary, NearSign);
         if (Nearest(charactersController.Enemies) is { } raider)
-            return (raider, InSight);
-        // The castle can't be taken before.
-        return Nearest(standing) is { } ruin ? (ruin, Arrived) : (loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone, Entered);
+            return (raider, NearEnemy);
+        // The castle can only be taken when all enemy buildings are destroyed.
+        return Nearest(standing) is { } ruin ? (ruin, NearSign)
+            : (loop.Stage.Find<CompleteLevelTriggerZone>()?.TriggerZone, NearCastleSign);
 
         SceneComponent? Nearest(IEnumerable<SceneComponent> targets) => targets
             .Where(static target => target is { Object.IsActiveInHierarchy: true })
             .MinBy(target => Vector3.DistanceSquared(target.Transform.Position, hero));
     }
 
-    /// <summary>Recruits and a better weapon, if no raider guards them. He may do without, once he has been there.</summary>
-    private IEnumerable<SceneComponent> Help(Vector3 hero)
+    /// <summary>
+    /// Returns recruits and a better weapon, if they can be reached and no enemy is near. They are optional, so each is left
+    /// out once the player has been there.
+    /// </summary>
+    private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 hero)
     {
         if (outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone is { } camp && IsOpen(camp))
             yield return camp;
@@ -143,18 +152,20 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         {
             if (zone.IsActive)
                 _visited.Add(zone);
-            return zone.Object.IsActiveInHierarchy && !_visited.Contains(zone) && CanCome(hero, zone)
+            return zone.Object.IsActiveInHierarchy && !_visited.Contains(zone) && CanReach(hero, zone)
                 && !charactersController.Enemies.Any(raider =>
-                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < Arrived);
+                    Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSign);
         }
     }
 
-    /// <summary>Of all that he can beat down from here what stands nearest to where he wants to go.</summary>
-    private OcBuildingTarget? WhatBars(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
-        .Where(building => CanCome(hero, building))
+    /// <summary>
+    /// Returns the enemy building that blocks the path: of those that the hero can reach, the one closest to the target.
+    /// </summary>
+    private OcBuildingTarget? FindObstacle(Vector3 hero, SceneComponent target) => buildings.GetEnemyTarget(isEnemy: true)
+        .Where(building => CanReach(hero, building))
         .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, target.Transform.Position));
 
-    /// <summary>Nobody stands in the middle of a building, or of a sword in its stone.</summary>
-    private bool CanCome(Vector3 hero, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
+    /// <summary>Buildings and the weapon block their own position, so it is enough to get next to them.</summary>
+    private bool CanReach(Vector3 hero, SceneComponent target) => target is OcBuildingTarget or OcRwWeapon
         ? _ground.CanApproach(hero, target.Transform.Position) : _ground.HasPath(hero, target.Transform.Position);
 }

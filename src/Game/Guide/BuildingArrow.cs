@@ -7,6 +7,6 @@ public sealed class BuildingArrow(GameEntity entity)
 
     public TargetIndicatorUnlockView? Indicator { get; set; }
 
-    /// <summary>Asked for. It may still wait for the building's zone.</summary>
+    /// <summary>Whether an arrow was requested. It is only created when the building's zone is visible.</summary>
     public bool HasIndicator { get; set; }
 }

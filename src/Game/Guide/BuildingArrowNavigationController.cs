@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Where there are no missions, an arrow points to the next building.</summary>
+/// <summary>Shows an arrow to the next building if missions are disabled.</summary>
 public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameData gameData,
     IBuildingsController buildingsController, ISceneController sceneController,
     IUiBattleActivateMapViewPresenter battleMap, IBuildingsProvider buildingsProvider,
@@ -73,7 +73,7 @@ public sealed class BuildingArrowNavigationController(SignalBus signalBus, GameD
     private BuildingArrow? GetActiveIndicator() =>
         _targetIndicators.Find(static arrow => arrow.HasIndicator && arrow.Indicator.Exists());
 
-    /// <summary>The town hall comes first; then what lies nearest to the castle.</summary>
+    /// <summary>Returns the town hall if it can be built or upgraded, otherwise the building closest to the castle.</summary>
     private BuildingArrow? GetPriority()
     {
         if (buildingsProvider.GetTownHallEntity() is { } townHall)

@@ -2,14 +2,14 @@ using Brenmoor.Zindle.Library.Runtime.Native;
 
 namespace Game.Guide;
 
-/// <summary>Something to read in the world, be it a face.</summary>
+/// <summary>An object in the world that should stay visible on the screen, such as a sign or a face.</summary>
 public interface IWorldSign
 {
-    /// <summary>In pixels from the bottom left; empty while nobody could read it anyway.</summary>
+    /// <summary>Its bounds on the screen, in pixels from the bottom left. Empty while it isn't readable anyway.</summary>
     Rect Place { get; }
 }
 
-/// <summary>Knows what can be read, those that came first before the others.</summary>
+/// <summary>A list of signs, in the order in which they were added.</summary>
 public abstract class WorldSignList : LoopModule
 {
     private readonly List<IWorldSign> _signs = [];
@@ -20,13 +20,13 @@ public abstract class WorldSignList : LoopModule
 
     public void Remove(IWorldSign sign) => _signs.Remove(sign);
 
-    /// <param name="except">The sign at this point doesn't count.</param>
-    public bool Overlap(Rect place, Vector2? except = null)
+    /// <param name="except">A position on the screen. The sign there is ignored.</param>
+    public bool Overlap(Rect bounds, Vector2? except = null)
     {
-        // PERF: every sign asks in every frame.
+        // PERF: called by every sign in every frame.
         foreach (var sign in All)
         {
-            if (!sign.Place.Overlap(place).IsEmpty && !(except is { } point && sign.Place.Contains(point)))
+            if (!sign.Place.Overlap(bounds).IsEmpty && !(except is { } point && sign.Place.Contains(point)))
                 return true;
         }
 
@@ -34,11 +34,11 @@ public abstract class WorldSignList : LoopModule
     }
 }
 
-/// <summary>Boards and bubbles: numbers that rise leave them free.</summary>
+/// <summary>Boards and speech bubbles. Rising numbers avoid them.</summary>
 public sealed class HangingSigns : WorldSignList;
 
-/// <summary>What lies on the ground: whatever hangs in the air leaves it free.</summary>
+/// <summary>Signs on the ground. Everything above the ground avoids them.</summary>
 public sealed class GroundSigns : WorldSignList;
 
-/// <summary>People's faces, but not the hero's: a sign lies over one only where there is no other room.</summary>
+/// <summary>Faces of all units except the hero. Signs only cover them if there is no other space.</summary>
 public sealed class Faces : WorldSignList;

@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>Whatever shows the player what to do next.</summary>
+/// <summary>Installs everything that shows the player what to do next.</summary>
 public sealed class GuideInstaller : Installer
 {
     public override void InstallBindings()

@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>A part of the screen that is always covered: arrows and signs of the world keep clear of it.</summary>
+/// <summary>A part of the screen that belongs to the HUD. Arrows and signs in the world avoid it.</summary>
 public sealed class HudArea : SceneComponent
 {
     /// <summary>In pixels from the bottom left.</summary>
@@ -11,27 +11,29 @@ public sealed class HudArea : SceneComponent
     protected override void OnDisabled() => Loop.Module<HudAreas>().Remove(this);
 }
 
-/// <summary>Knows where the picture of the world is free.</summary>
+/// <summary>Knows which parts of the screen the HUD covers.</summary>
 public sealed class HudAreas : LoopModule
 {
-    /// <summary>Pixels by which a point lies clear of an edge.</summary>
-    private const float Step = 1;
+    /// <summary>Distance to a covered area after moving out of it, in pixels.</summary>
+    private const float Clearance = 1;
 
-    /// <summary>Icons and badges stand out over the edge of their part of the HUD: a share of the screen's height.</summary>
-    private const float Rim = 0.015f;
+    /// <summary>
+    /// Width of the border around each area for icons and badges that extend beyond it, as a fraction of the screen height.
+    /// </summary>
+    private const float BorderWidth = 0.015f;
 
     private readonly List<HudArea> _areas = [];
 
-    /// <summary>The player is to look at something else: buttons step aside.</summary>
+    /// <summary>Whether a part of the HUD is hidden, because the player should look at something else.</summary>
     public bool IsAside { get; set; }
 
-    /// <summary>Whether a part of it is out of sight. Icons and badges over the edge of the HUD don't count.</summary>
-    public bool Covers(Rect place)
+    /// <summary>Whether the HUD covers a part of these bounds. Icons and badges that extend beyond the HUD don't count.</summary>
+    public bool Covers(Rect bounds)
     {
-        // PERF: as below.
+        // PERF: called by signs in every frame.
         foreach (var area in _areas)
         {
-            if (!area.Place.Overlap(place).IsEmpty)
+            if (!area.Place.Overlap(bounds).IsEmpty)
                 return true;
         }
 
@@ -39,84 +41,88 @@ public sealed class HudAreas : LoopModule
     }
 
     /// <summary>
-    /// How far something has to move to be seen as a whole, in pixels: zero if it is, null if there is no room for it.
+    /// Returns the offset in pixels that makes an object fully visible. It is zero if the object already is, and null if
+    /// there is no space for it.
     /// </summary>
-    /// <param name="taken">Where something else is to be seen.</param>
-    /// <param name="downCosts">How much farther it would rather go in another direction than down.</param>
-    public Vector2? WayOut(Rect place, ReadOnlySpan<Rect> taken = default, float downCosts = 1)
+    /// <param name="taken">Other areas that must not be covered.</param>
+    /// <param name="downCosts">Factor by which moving down counts as longer than moving in another direction.</param>
+    public Vector2? WayOut(Rect bounds, ReadOnlySpan<Rect> taken = default, float downCosts = 1)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
-        if (place.Width > screen.X || place.Height > screen.Y)
+        if (bounds.Width > screen.X || bounds.Height > screen.Y)
             return null;
-        var free = place with { Min = Vector2.Clamp(place.Min, Vector2.Zero, screen - place.Size) };
-        for (var steps = 0; Covering(free, taken) is { } area; steps++)
+        var free = bounds with { Min = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size) };
+        for (var steps = 0; FindCover(free, taken) is { } area; steps++)
         {
-            ReadOnlySpan<Vector2> ways =
+            ReadOnlySpan<Vector2> offsets =
             [
-                new(0, area.Min.Y - Step - free.Max.Y), new(0, area.Max.Y + Step - free.Min.Y),
-                new(area.Min.X - Step - free.Max.X, 0), new(area.Max.X + Step - free.Min.X, 0),
+                new(0, area.Min.Y - Clearance - free.Max.Y), new(0, area.Max.Y + Clearance - free.Min.Y),
+                new(area.Min.X - Clearance - free.Max.X, 0), new(area.Max.X + Clearance - free.Min.X, 0),
             ];
-            (Vector2 Way, float Length)? best = null;
-            foreach (var way in ways)
+            (Vector2 Offset, float Length)? best = null;
+            foreach (var offset in offsets)
             {
-                var moved = free with { Min = free.Min + way };
+                var moved = free with { Min = free.Min + offset };
                 if (moved.Min is not { X: >= 0, Y: >= 0 } || moved.Max.X > screen.X || moved.Max.Y > screen.Y)
                     continue;
-                // Beside one thing may lie the next.
-                var length = way.Length() * (way.Y < 0 ? downCosts : 1)
-                    + (Covering(moved, taken) is null ? 0 : screen.X);
+                // The new position may be covered by another area. Free ones are preferred.
+                var length = offset.Length() * (offset.Y < 0 ? downCosts : 1)
+                    + (FindCover(moved, taken) is null ? 0 : screen.X);
                 if (!(best?.Length <= length))
-                    best = (way, length);
+                    best = (offset, length);
             }
 
             if (best is not { } shortest || steps == _areas.Count + taken.Length)
-                return StraightOut(place, taken, screen, downCosts);
-            free = free with { Min = free.Min + shortest.Way };
+                return FindStraightOffset(bounds, taken, screen, downCosts);
+            free = free with { Min = free.Min + shortest.Offset };
         }
 
-        return free.Min - place.Min;
+        return free.Min - bounds.Min;
     }
 
-    /// <summary>Between things of different widths, the shortest ways lead to and fro for ever.</summary>
-    private Vector2? StraightOut(Rect place, ReadOnlySpan<Rect> taken, Vector2 screen, float downCosts)
+    /// <summary>
+    /// Searches in one direction at a time. Between areas of different widths, always taking the shortest offset can go back
+    /// and forth forever.
+    /// </summary>
+    private Vector2? FindStraightOffset(Rect bounds, ReadOnlySpan<Rect> taken, Vector2 screen, float downCosts)
     {
-        var start = Vector2.Clamp(place.Min, Vector2.Zero, screen - place.Size);
-        (Vector2 Way, float Length)? best = null;
+        var start = Vector2.Clamp(bounds.Min, Vector2.Zero, screen - bounds.Size);
+        (Vector2 Offset, float Length)? best = null;
         ReadOnlySpan<Vector2> directions = [-Vector2.UnitY, Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         foreach (var direction in directions)
         {
-            var moved = place with { Min = start };
-            // Each thing is passed once; a place that is NaN would never come past any.
-            for (var steps = 0; steps < _areas.Count + taken.Length && Covering(moved, taken) is { } area; steps++)
+            var moved = bounds with { Min = start };
+            // Every area is passed once. Without this limit, a position that is NaN would cause an endless loop.
+            for (var steps = 0; steps < _areas.Count + taken.Length && FindCover(moved, taken) is { } area; steps++)
             {
-                var past = Vector2.Max(direction, default) * (area.Max + new Vector2(Step) - moved.Min)
-                    + Vector2.Max(-direction, default) * (area.Min - new Vector2(Step) - moved.Max);
+                var past = Vector2.Max(direction, default) * (area.Max + new Vector2(Clearance) - moved.Min)
+                    + Vector2.Max(-direction, default) * (area.Min - new Vector2(Clearance) - moved.Max);
                 moved = moved with { Min = moved.Min + past };
             }
 
             var length = Vector2.Distance(moved.Min, start) * (direction.Y < 0 ? downCosts : 1);
             if (moved.Min is { X: >= 0, Y: >= 0 } && moved.Max.X <= screen.X && moved.Max.Y <= screen.Y
                 && !(best?.Length <= length))
-                best = (moved.Min - place.Min, length);
+                best = (moved.Min - bounds.Min, length);
         }
 
-        return best?.Way;
+        return best?.Offset;
     }
 
-    private Rect? Covering(Rect place, ReadOnlySpan<Rect> taken = default)
+    private Rect? FindCover(Rect bounds, ReadOnlySpan<Rect> taken = default)
     {
-        var rim = Loop.Module<Engine.Drawing.Screen>().Size.Y * Rim;
-        // PERF: every sign of the world asks in every frame.
+        var border = Loop.Module<Engine.Drawing.Screen>().Size.Y * BorderWidth;
+        // PERF: called by every sign in every frame.
         foreach (var area in _areas)
         {
-            if (area.Place is { IsEmpty: false } part && part.Inset(-rim) is var covered
-                && !covered.Overlap(place).IsEmpty)
+            if (area.Place is { IsEmpty: false } part && part.Inset(-border) is var covered
+                && !covered.Overlap(bounds).IsEmpty)
                 return covered;
         }
 
         foreach (var other in taken)
         {
-            if (!other.Overlap(place).IsEmpty)
+            if (!other.Overlap(bounds).IsEmpty)
                 return other;
         }
 

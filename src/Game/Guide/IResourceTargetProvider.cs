@@ -6,28 +6,28 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Knows where a currency comes from, and helps with what a price lacks.</summary>
+/// <summary>Finds the sources of currencies, and offers currencies that the player lacks to pay a price.</summary>
 public interface IResourceTargetProvider
 {
-    /// <summary>The building whose missing goods are offered now.</summary>
+    /// <summary>Raised when the missing goods for a building are offered.</summary>
     Observable<GameEntity> OnShowMissingResources { get; }
 
     Observable<GameEntity> OnHideMissingResources { get; }
 
     Transform? GetResourceTransformForCurrency(string currencyId);
 
-    /// <summary>The first of these that only the market sells.</summary>
+    /// <summary>Whether one of these is only sold by the market. If so, returns the first one and the market.</summary>
     bool HasNotAvailableResources(IEnumerable<CurrencyAmount> currencyAmounts, out string currencyId, out Transform? target);
 
-    /// <summary>The nearest building that makes it.</summary>
+    /// <summary>Returns the nearest building that produces a currency.</summary>
     BuildingView? GetProductionCurrenciesBuildings(string currencyId);
 
-    /// <summary>The market, once it is built.</summary>
+    /// <summary>Returns the market, or null if it isn't built yet.</summary>
     CurrenciesExchangeComponent? GetResourcesDisposeBuilding(string currencyId, out int level);
 
     CollectedResource? GetNearestMiningResourceByType(string currencyId);
 
-    /// <summary>Where an arrow should point.</summary>
+    /// <summary>Returns the object to which an arrow should point.</summary>
     Transform? GetTargetBuildingArrowTransformRoot(string currencyId, out float yOffset);
 
     /// <inheritdoc cref="GetTargetBuildingArrowTransformRoot"/>
@@ -41,7 +41,7 @@ public interface IResourceTargetProvider
 
     void CheckHideMissingResources(GameEntity entity, CanvasBuild canvasBuild);
 
-    /// <summary>Shows at a price what only the market sells.</summary>
+    /// <summary>Marks a price if one of its currencies is only sold by the market.</summary>
     void CheckShowNotAvailableResources(GameEntity entity, CanvasBuild canvasBuild,
         IReadOnlyList<CurrencyAmount> currencyAmounts);
 

@@ -2,7 +2,7 @@ using Game.Missions;
 
 namespace Game.Guide;
 
-/// <summary>Makes arrows that point to things of the world. They end with what they hang on.</summary>
+/// <summary>Creates arrows that point to objects in the world. An arrow is destroyed with its object.</summary>
 public interface ITargetIndicatorsController
 {
     TargetIndicatorView CreateIndicator(Transform root, float yOffset);

@@ -1,14 +1,14 @@
 namespace Game.Guide;
 
-/// <summary>Points at something new.</summary>
+/// <summary>Shows a hand that points to something new on the screen.</summary>
 public interface IUiAccentHandViewPresenter
 {
-    /// <summary>Waits until the target can be seen.</summary>
-    /// <param name="captionKey">Why the player should go there.</param>
-    /// <param name="close">Called when the player has clicked anywhere: it leads him on.</param>
+    /// <summary>Shows the hand as soon as <see cref="CanPointTo"/> is true.</summary>
+    /// <param name="captionKey">Text key of the explanation.</param>
+    /// <param name="close">Called when the player has clicked anywhere. Should open what the hand points to.</param>
     void Open(RectTransform target, string captionKey, Action? close);
 
-    /// <summary>The hand points nowhere else, and no window lies over the target.</summary>
+    /// <summary>Whether the hand is free, and no window covers the target.</summary>
     bool CanPointTo(RectTransform target);
 
     bool IsShow();

@@ -2,18 +2,18 @@ using Game.Ui;
 
 namespace Game.Guide;
 
-/// <summary>Advice over the level.</summary>
+/// <summary>Shows hints during a level.</summary>
 public interface IUiHintsViewPresenter
 {
-    /// <summary>The key of what stays until it is hidden; null for none.</summary>
+    /// <summary>Text key of the current hint, or null.</summary>
     string? Advice { get; }
 
-    /// <summary>Stays until it is hidden, and comes back when whatever has covered it is gone.</summary>
-    /// <param name="key">Of its words: the player may choose another language meanwhile.</param>
+    /// <summary>Shows a hint until it is hidden. If something covers it, it reappears afterwards.</summary>
+    /// <param name="key">Text key. It isn't the text, since the player may change the language while the hint is visible.</param>
     UiView ShowSimpleHint(string key);
 
     void HideSimpleHint(Action? complete = null);
 
-    /// <summary>Celebrates what the player has just understood.</summary>
+    /// <summary>Plays the effect for a hint that the player has followed.</summary>
     void ShowRewardFx();
 }

@@ -1,23 +1,23 @@
 namespace Game.Guide;
 
 /// <summary>
-/// Lights on buttons. Screens register them under a key, such as the name of a feature; missions and screens switch keys on.
+/// Highlights buttons. Screens register them under a key, such as the name of a feature. Missions and screens activate keys.
 /// </summary>
 public interface IUiIndicatorService
 {
     bool HasActiveIndicators(string key);
 
-    /// <returns>Ends the registration of everything under the key.</returns>
+    /// <returns>Removes all buttons of this key when it is disposed.</returns>
     IDisposable Register(string key, UiTutorialBacklightIndicatorView view);
 
-    /// <param name="handIndicator">Points at the button while the light is on.</param>
-    /// <param name="rootSpawnHand">What the hand moves below.</param>
+    /// <param name="handIndicator">A hand that points to the button while it is highlighted.</param>
+    /// <param name="rootSpawnHand">The new parent of the hand.</param>
     IDisposable Register(string key, UiTutorialBacklightIndicatorView view, RectTransform handIndicator,
         SceneObject? rootSpawnHand, Action? onShow);
 
-    /// <summary>Shows or hides the lights of all keys that are on.</summary>
+    /// <summary>Shows or hides the highlights of all active keys.</summary>
     void ShowActive(bool value);
 
-    /// <summary>Switches a key on until the result is disposed.</summary>
+    /// <summary>Activates a key until the result is disposed.</summary>
     IDisposable Active(string key);
 }

@@ -2,13 +2,13 @@ using Game.Goods;
 
 namespace Game.Guide;
 
-/// <summary>Offers goods that a price lacks for a watched advertisement, a ticket or gems.</summary>
+/// <summary>Offers goods that the player lacks to pay a price, for an advertisement, a ticket or gems.</summary>
 public interface IUiPopupNotEnoughRwViewPresenter
 {
-    /// <param name="currencyAmounts">All that is missing.</param>
-    /// <param name="offerCurrencyAmount">The part that is offered now.</param>
+    /// <param name="currencyAmounts">All missing amounts.</param>
+    /// <param name="offerCurrencyAmount">The missing amount that is offered now.</param>
     void Open(IReadOnlyList<CurrencyAmount> currencyAmounts, CurrencyAmount offerCurrencyAmount);
 
-    /// <summary>What there is for each of the missing amounts; null for what can't be had this way.</summary>
+    /// <summary>Returns the reward for each of the missing amounts, or null for currencies that aren't offered.</summary>
     IReadOnlyList<CurrencyAmount?> GetRewardCurrencies(IReadOnlyList<CurrencyAmount> currencyAmounts);
 }

@@ -5,12 +5,16 @@ using Game.Tables;
 namespace Game.Guide;
 
 /// <summary>
-/// What helps a player who can't pay a price: some of the good for an advertisement or a ticket, or all that he lacks for gems.
+/// Offers for a player who can't pay a price: some of the missing currency for an advertisement or a ticket, or all of it
+/// for gems.
 /// </summary>
 public sealed class MissingGoods(GameData gameData, AdsData adsData, ICurrencyController currencyController,
     IRewardProvider rewardProvider)
 {
-    /// <summary>It grows with the player, not with what he lacks. Null for what can't be had this way.</summary>
+    /// <summary>
+    /// Returns the reward for an advertisement. It depends on the player's level and not on the missing amount. Null for
+    /// currencies that aren't offered.
+    /// </summary>
     public CurrencyAmount? GetReward(CurrencyAmount missing)
     {
         if (gameData.GetDataBase<CurrenciesData>().GetDataById(missing.Id) is not { } row)
@@ -19,17 +23,17 @@ public sealed class MissingGoods(GameData gameData, AdsData adsData, ICurrencyCo
             rewardProvider.GetSmartRewardAmountByPlayerLevel(row.SRValue, missing.Id, adsData.RwContextGetOfferMultiplier));
     }
 
-    /// <summary>None for what isn't given out for an advertisement either.</summary>
+    /// <summary>Returns null for currencies that aren't offered for an advertisement either.</summary>
     public CurrencyAmount? GetGemPrice(CurrencyAmount missing) =>
         GetReward(missing) is { Amount: > 0 and var reward } && missing.Amount > 0
             ? new CurrencyAmount(gameData.GetCurrencyData(adsData.SkipTimeCurrency),
                 (long)Math.Ceiling((double)missing.Amount / reward * adsData.RwContextGetOfferGemRatio))
             : null;
 
-    /// <summary>The player has earned the reward.</summary>
+    /// <summary>Gives the reward for an advertisement or a ticket.</summary>
     public Gift? Give(CurrencyAmount missing) => currencyController.Give(GetReward(missing));
 
-    /// <returns>Null if he can't pay; then nothing was paid.</returns>
+    /// <returns>Null if the player can't pay. Nothing is deducted then.</returns>
     public Gift? Buy(CurrencyAmount missing) =>
         GetGemPrice(missing) is { } price && currencyController.TryPay(price) ? currencyController.Give(missing) : null;
 }

@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Offers what a price lacks, at the zone that is nearest to the hero. Only one offer is seen at a time.</summary>
+/// <summary>Offers missing goods at the building closest to the hero. Only one offer is visible at a time.</summary>
 public sealed class MissingResourceOffers(ICurrencyController currencyController, IAdController ads,
     ICharactersController charactersController, IFeatureUnlockController featureUnlockController,
     IUiPopupNotEnoughRwViewPresenter popup) : ILateTick
@@ -28,7 +28,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
         if (!IsActive || canvas.CollectionUiCanvasResourcesButton is not { } buttons
             || entity.HasProductionAdvancedCharacter)
             return;
-        var offer = buttons.Count() > 0 ? buttons.GetItems()[^1] : MakeOffer(buttons);
+        var offer = buttons.Count() > 0 ? buttons.GetItems()[^1] : CreateOffer(buttons);
         Fill(offer, missing);
         _offers.TryAdd(entity, offer);
     }
@@ -53,11 +53,11 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
             ShowNearest(hero.Transform.Position);
     }
 
-    private void ShowNearest(Vector3 place)
+    private void ShowNearest(Vector3 position)
     {
         var (entity, nearest) = _offers.MinBy(pair =>
-            Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, place));
-        var isMissing = Choose(nearest);
+            Vector3.DistanceSquared(pair.Key.BuildingView.BuildingView.Transform.Position, position));
+        var isMissing = SelectCurrency(nearest);
         if (isMissing == nearest.IsActive)
             return;
         nearest.SetActive(isMissing, useAnimation: true);
@@ -73,29 +73,28 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
             other.SetActive(false, useAnimation: true);
     }
 
-    private UiCanvasResourcesButtonRwItem MakeOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
+    private UiCanvasResourcesButtonRwItem CreateOffer(UiCollection<UiCanvasResourcesButtonRwItem> buttons)
     {
         var offer = buttons.AddItem();
-        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, LackOf(offer.CurrencyAmount!))).EndWith(offer);
+        offer.Button.Clicked.Subscribe(_ => popup.Open(offer.CurrencyAmounts, GetMissing(offer.CurrencyAmount!))).EndWith(offer);
         offer.SetActive(false, useAnimation: false);
         return offer;
     }
 
-    /// <summary>He pays for no more than that.</summary>
-    private CurrencyAmount LackOf(CurrencyAmount price) =>
+    private CurrencyAmount GetMissing(CurrencyAmount price) =>
         new(price.Currency, Math.Max(0, price.Amount - currencyController.GetAmount(price.Id)));
 
     private void Fill(UiCanvasResourcesButtonRwItem offer, IReadOnlyList<CurrencyAmount> missing)
     {
-        // What can't be had this way is no part of the offer.
+        // Currencies that aren't offered for an advertisement are left out.
         var rewards = missing.Zip(popup.GetRewardCurrencies(missing)).Where(static pair => pair.Second is not null)
             .ToArray();
         offer.UpdateCurrencyAmounts([.. rewards.Select(static pair => pair.First)]);
         offer.UpdateCurrencyAmountsReward([.. rewards.Select(static pair => pair.Second!)]);
     }
 
-    /// <summary>False if the hero has everything by now.</summary>
-    private bool Choose(UiCanvasResourcesButtonRwItem offer)
+    /// <summary>Selects the missing currency that is offered. Returns false if nothing is missing any more.</summary>
+    private bool SelectCurrency(UiCanvasResourcesButtonRwItem offer)
     {
         var index = -1;
         for (var i = 0; i < offer.CurrencyAmounts.Count; i++)
@@ -103,7 +102,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
             if (currencyController.HasCurrency(offer.CurrencyAmounts[i]))
                 continue;
             index = i;
-            // One currency is offered only if nothing else is missing.
+            // This currency is only offered if nothing else is missing.
             if (offer.CurrencyAmounts[i].Id != ads.AdsData.RwContextGetOfferCurrencySkip)
                 break;
         }
@@ -113,7 +112,7 @@ public sealed class MissingResourceOffers(ICurrencyController currencyController
         if (offer.CurrencyAmount == offer.CurrencyAmounts[index])
             return true;
         var reward = offer.CurrencyAmountsReward[index];
-        // For gems he gets whatever he lacks.
+        // For gems the player gets exactly what is missing, so there is no amount to show.
         if (currencyController.HasTickets() || ads.IsRewardedOffered(AdPlacement.AdRewardedContextGetOffer))
             offer.UiCurrencyView.SetCurrencyAmount(reward, true);
         else

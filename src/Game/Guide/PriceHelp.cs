@@ -5,15 +5,15 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Whoever stops at a price learns what he would pay for. If he can't pay it he also learns what only the market sells, and may
-/// be offered what is missing.
+/// Helps a player who stops at a price. Shows what the price is for and which currencies are only sold by the market, and
+/// offers missing goods.
 /// </summary>
 public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hints)
 {
-    /// <param name="range">The hero is helped from here on, if the price is shown.</param>
+    /// <param name="range">The zone in which missing goods are shown, if the price is visible.</param>
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
-        // Where he pays in a window, that tells it.
+        // If the price is paid in a window, the window shows the next level.
         zone.OnConsider.Where(_ => zone.IsTaking).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
             .EndWith(zone);
         if (range is null || sign is null)

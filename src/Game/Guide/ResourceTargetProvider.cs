@@ -28,18 +28,18 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
     public Transform? GetResourceTransformForCurrency(string currencyId)
     {
         if (currencyId == GameData.REGULAR_COINS
-            && buildingsProvider.GetCashier() is { BuildingView.BuildingView.Level: > 0, Cashier.Data: var till })
-            return till.CollectionZone?.CollectTriggerZone?.Transform ?? till.Transform;
+            && buildingsProvider.GetCashier() is { BuildingView.BuildingView.Level: > 0, Cashier.Data: var cashier })
+            return cashier.CollectionZone?.CollectTriggerZone?.Transform ?? cashier.Transform;
         if (currencyId is GameData.CROWN or GameData.TOKEN && loop.Stage.Find<StartBattleTriggerZone>() is { } battle)
             return battle.Transform;
-        return FindMaker(currencyId) ?? GetMarket(currencyId);
+        return FindSource(currencyId) ?? GetMarket(currencyId);
     }
 
     public bool HasNotAvailableResources(IEnumerable<CurrencyAmount> currencyAmounts, out string currencyId, out Transform? target)
     {
         foreach (var price in currencyAmounts.Where(static price => price is { IsValid: true, Id: not GameData.REGULAR_COINS }))
         {
-            (currencyId, target) = (price.Id, FindMaker(price.Id) is null ? GetMarket(price.Id) : null);
+            (currencyId, target) = (price.Id, FindSource(price.Id) is null ? GetMarket(price.Id) : null);
             if (target is not null)
                 return true;
         }
@@ -50,13 +50,13 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
 
     public BuildingView? GetProductionCurrenciesBuildings(string currencyId)
     {
-        var place = Hero?.Transform.Position ?? Vector3.Zero;
+        var position = Hero?.Transform.Position ?? Vector3.Zero;
         using var producing = buildingsProvider.GetProductionCurrencies(out var producers);
         using var crafting = buildingsProvider.GetResourceRecipes(out var workshops);
         return producers.Concat(workshops)
-            .Where(building => building.BuildingView.BuildingView.Level > 0 && Makes(building, currencyId))
+            .Where(building => building.BuildingView.BuildingView.Level > 0 && CanProduce(building, currencyId))
             .Select(static building => building.BuildingView.BuildingView)
-            .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, place));
+            .MinBy(building => Vector3.DistanceSquared(building.Transform.Position, position));
     }
 
     public CurrenciesExchangeComponent? GetResourcesDisposeBuilding(string currencyId, out int level)
@@ -144,11 +144,11 @@ public sealed class ResourceTargetProvider(SignalBus signalBus, GameData gameDat
         });
     }
 
-    /// <summary>Where it grows, or else where it is made.</summary>
-    private Transform? FindMaker(string currencyId) => GetNearestMiningResourceByType(currencyId)?.Transform
+    /// <summary>Returns the nearest resource to harvest, or else the building that produces the currency.</summary>
+    private Transform? FindSource(string currencyId) => GetNearestMiningResourceByType(currencyId)?.Transform
         ?? GetTargetBuildingArrowTransformRoot(currencyId, out _);
 
-    private bool Makes(GameEntity building, string currencyId) => building.HasResourceRecipes
+    private bool CanProduce(GameEntity building, string currencyId) => building.HasResourceRecipes
         ? recipesService.GetAllOutResFromAvailable(building).Contains(currencyId)
         : building.ProductionCurrency.Data.HasCurrencyInDataByCurrentLevel(currencyId);
 

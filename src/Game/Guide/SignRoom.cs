@@ -3,17 +3,17 @@ using Game.Units;
 
 namespace Game.Guide;
 
-/// <summary>Finds room for what is only seen for a moment: beside all signs of the world, and clear of the HUD.</summary>
+/// <summary>Finds space for objects that are only visible for a moment, so that they cover neither signs nor the HUD.</summary>
 public sealed class SignRoom : LoopModule
 {
-    /// <summary>Farther down it would hide whom it belongs to.</summary>
+    /// <summary>Moving down is avoided, since the object would hide the unit it belongs to.</summary>
     private const float DownCosts = 3;
 
     private readonly List<Rect> _taken = [];
 
-    /// <param name="isBesidePeople">It lies over no face either.</param>
-    /// <returns>In pixels; null if there is none.</returns>
-    public Vector2? WayOut(Rect place, bool isBesidePeople = false)
+    /// <param name="isBesidePeople">Whether it must not cover faces either.</param>
+    /// <returns>The offset to the free space in pixels, or null if there is none.</returns>
+    public Vector2? WayOut(Rect bounds, bool isBesidePeople = false)
     {
         _taken.Clear();
         if (isBesidePeople)
@@ -24,7 +24,7 @@ public sealed class SignRoom : LoopModule
 
         Take(Loop.Module<GroundSigns>());
         Take(Loop.Module<HangingSigns>());
-        return Loop.Module<HudAreas>().WayOut(place, _taken.AsSpan(), DownCosts);
+        return Loop.Module<HudAreas>().WayOut(bounds, _taken.AsSpan(), DownCosts);
     }
 
     private void Take(WorldSignList signs)

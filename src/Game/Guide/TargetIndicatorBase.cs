@@ -3,37 +3,47 @@ using Game.Units;
 namespace Game.Guide;
 
 /// <summary>
-/// Points the player to the object that it hangs on: from beside it while that is in sight, from the edge of the screen
-/// or of the HUD while it isn't. What hides that, it leads round. It keeps clear of the hero and of other signs.
+/// An arrow to the object that it is attached to: next to the object if that is visible, otherwise at the edge of the screen
+/// or of the HUD. If something hides the object, the arrow points to a bend of the path around it. It avoids the hero and
+/// signs.
 /// </summary>
 public abstract class TargetIndicatorBase : SceneComponent
 {
-    /// <summary>Units of the world to each side of the target: there the hero stands on its sign.</summary>
-    private const float Reach = 1.3f;
+    /// <summary>The hero has arrived if he is within this distance of the target on both axes, in world units.</summary>
+    private const float ArrivalDistance = 1.3f;
 
-    /// <summary>Of the arrow, while one may overlook it.</summary>
-    private const float Faint = 0.3f;
+    /// <summary>Opacity up to which the player may overlook the arrow.</summary>
+    private const float MaxFaintOpacity = 0.3f;
 
     private const float FadeSeconds = 0.2f;
 
-    /// <summary>What the camera shows is nearer to the middle than this share of the picture's width.</summary>
-    private const float MiddleHalf = 0.2f;
+    /// <summary>
+    /// Maximum distance from the middle of the screen at which the camera shows a target to the player, as a fraction of the
+    /// screen width.
+    /// </summary>
+    private const float MaxMiddleOffset = 0.2f;
 
-    /// <summary>Units of the world: over what lies on the ground before it.</summary>
-    private const float AboveSign = 0.6f;
+    /// <summary>
+    /// Height above the target at which its visibility is checked, in world units. Low objects in front of it don't count.
+    /// </summary>
+    private const float VisibilityCheckHeight = 0.6f;
 
-    private const int FramesBetween = 8;
+    private const int FramesBetweenChecks = 8;
 
-    private ArrowRoom _room = null!;
+    private ArrowRoom _placement = null!;
     private WayOnFoot _route = null!;
 
-    /// <summary>On the way round what hides the target, and where it leads from there; null while there is none.</summary>
+    /// <summary>
+    /// A bend of the path around whatever hides the target, and the next point of the path. Null if there is none.
+    /// </summary>
     private (Vector3 Place, Vector3 Next)? _bend;
 
     private SceneObject? _arrow;
     private FadeGroup? _fade;
 
-    /// <summary>Explains what the player has never done, or has just asked for: it comes before the others.</summary>
+    /// <summary>
+    /// Whether it shows something new, or a place that the player has asked for. It has priority over normal arrows.
+    /// </summary>
     public bool IsLesson
     {
         get;
@@ -44,7 +54,7 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>Time is running out: it comes before all others.</summary>
+    /// <summary>Whether time is running out. It has priority over all other arrows.</summary>
     public bool IsUrgent
     {
         get;
@@ -57,44 +67,44 @@ public abstract class TargetIndicatorBase : SceneComponent
         }
     }
 
-    /// <summary>Where it leads in the end, if it hangs somewhere on the way.</summary>
+    /// <summary>The final target, if the arrow is attached to a point on the path there.</summary>
     public SceneComponent? Goal { get; set; }
 
-    /// <summary>It keeps clear of the counters.</summary>
+    /// <summary>Whether it stays away from the currency counters.</summary>
     protected virtual bool IsForNewcomers => false;
 
-    /// <summary>What lies under the arrow, in pixels from the bottom left.</summary>
+    /// <summary>Bounds of the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
 
-    /// <summary>The same, but empty while the player hardly sees it.</summary>
-    public Rect SeenPlace => _fade is { Alpha: > Faint } ? Place : default;
+    /// <summary>The same, but empty while the arrow is hardly visible.</summary>
+    public Rect SeenPlace => _fade is { Alpha: > MaxFaintOpacity } ? Place : default;
 
-    /// <summary>As <see cref="Place"/>, but empty while its target is in sight.</summary>
+    /// <summary>As <see cref="Place"/>, but empty while the target is visible.</summary>
     internal Rect Covered { get; private set; }
 
-    /// <summary>Points to the right as it is made.</summary>
+    /// <summary>The arrow itself, which points to the right.</summary>
     public required Template Arrow { get; init; }
 
     public void Init(Canvas canvas)
     {
-        _room = new ArrowRoom(Loop);
+        _placement = new ArrowRoom(Loop);
         _route = new WayOnFoot(Loop.Module<WalkableGround>());
         _arrow = Arrow.Build(canvas.Object);
         _fade = _arrow.Get<FadeGroup>();
-        // Health and gains are written over it.
+        // Health bars and rewards are drawn over the arrow.
         _arrow.SetFirstSibling();
         Refresh();
     }
 
     public void Show(bool value) => Enabled = value;
 
-    /// <summary>It may be another one's turn now.</summary>
+    /// <summary>Shows or hides the arrow, as only one is visible at a time.</summary>
     internal void Refresh()
     {
         if (!_arrow.Exists())
             return;
         _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
-        Follow();
+        UpdatePosition();
     }
 
     protected override void OnEnabled() => Loop.Module<ArrowTurns>().Add(this);
@@ -105,28 +115,28 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        // PERF: all things are asked.
-        if (_arrow is { Active: true } && Clock.Frame % FramesBetween == 0 && Loop.Module<HeroOnStage>().Hero is { } hero)
-            LookRound(hero.Transform.Position);
-        Follow();
+        // PERF: checks all objects that may hide the target.
+        if (_arrow is { Active: true } && Clock.Frame % FramesBetweenChecks == 0 && Loop.Module<HeroOnStage>().Hero is { } hero)
+            UpdateBend(hero.Transform.Position);
+        UpdatePosition();
     }
 
-    private void Follow()
+    private void UpdatePosition()
     {
         if (_arrow is not { Active: true })
             return;
         var view = Loop.Module<MainCamera>().View;
         var isAside = Loop.Module<HudAreas>().IsAside;
         var bend = isAside ? null : _bend;
-        var seen = view.WorldToScreen(bend?.Place ?? Transform.Position);
+        var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
         var next = bend is { } stop ? view.WorldToScreen(stop.Next) : default;
         var body = Loop.Module<HeroOnStage>().SeenBy(view);
-        // What is behind the camera is projected upside down.
-        var way = (new Vector2(seen.X, seen.Y) - view.ScreenSize / 2) * (seen.Z > 0 ? 1 : -1);
-        var onward = next.Z > 0 ? new Vector2(next.X - seen.X, next.Y - seen.Y) : Vector2.Zero;
-        var spot = _room.Find(view.ScreenSize, way, onward, isBehind: seen.Z <= 0, body, IsForNewcomers);
-        var isNeeded = Helps(spot.IsTargetSeen, MathF.Abs(way.X) < MiddleHalf * view.ScreenSize.X);
-        // What it only touches can still be read.
+        // Positions behind the camera are projected upside down.
+        var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (screenPosition.Z > 0 ? 1 : -1);
+        var onward = next.Z > 0 ? new Vector2(next.X - screenPosition.X, next.Y - screenPosition.Y) : Vector2.Zero;
+        var spot = _placement.Find(view.ScreenSize, offset, onward, isBehind: screenPosition.Z <= 0, body, IsForNewcomers);
+        var isNeeded = IsNeeded(spot.IsTargetSeen, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
+        // Signs that the arrow only touches are still readable.
         (Place, Covered) = !isNeeded ? default
             : (spot.Place, spot.IsTargetSeen ? default : spot.Place.Inset(ArrowRoom.HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
@@ -135,15 +145,18 @@ public abstract class TargetIndicatorBase : SceneComponent
         Fade(isNeeded && spot.Place.Overlap(body).IsEmpty ? 1 : 0);
     }
 
-    /// <summary>Not while he stands there already, or while the camera shows him something else.</summary>
-    private bool Helps(bool isTargetSeen, bool isInMiddle) =>
+    /// <summary>False while the hero is at the target, or while the camera shows something else.</summary>
+    private bool IsNeeded(bool isTargetSeen, bool isInMiddle) =>
         Loop.Module<HudAreas>().IsAside ? isTargetSeen && isInMiddle : !IsHeroThere();
 
     private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
-        && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < Reach, Z: < Reach };
+        && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < ArrivalDistance, Z: < ArrivalDistance };
 
-    /// <summary>An arrow would seem to point to the house or the tree that stands before its target.</summary>
-    private void LookRound(Vector3 hero)
+    /// <summary>
+    /// Finds a bend of the path if the target is hidden. Otherwise the arrow would seem to point to the building or tree in
+    /// front of it.
+    /// </summary>
+    private void UpdateBend(Vector3 hero)
     {
         var target = Transform.Position;
         _bend = null;
@@ -154,7 +167,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             _bend = (bend, _route.Beyond(bend));
     }
 
-    private bool IsHidden(Vector3 place) => Loop.Module<ThingsInTheWay>().Hide(place + new Vector3(0, AboveSign, 0));
+    private bool IsHidden(Vector3 point) => Loop.Module<ThingsInTheWay>().Hide(point + new Vector3(0, VisibilityCheckHeight, 0));
 
     private void Fade(float goal)
     {

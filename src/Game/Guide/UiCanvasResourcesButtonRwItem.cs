@@ -3,27 +3,27 @@ using Game.Ui;
 
 namespace Game.Guide;
 
-/// <summary>Offers the goods that a price still lacks.</summary>
+/// <summary>A button that offers the missing goods for a price.</summary>
 public sealed class UiCanvasResourcesButtonRwItem : UiViewCanvasGroup
 {
     public Button Button { get; set; } = null!;
 
     public UiCurrencyView UiCurrencyView { get; set; } = null!;
 
-    /// <summary>What is missing.</summary>
+    /// <summary>All missing amounts.</summary>
     public IReadOnlyList<CurrencyAmount> CurrencyAmounts { get; private set; } = [];
 
-    /// <summary>What is offered.</summary>
+    /// <summary>The reward for each of the missing amounts.</summary>
     public IReadOnlyList<CurrencyAmount> CurrencyAmountsReward { get; private set; } = [];
 
-    /// <summary>The one that is shown.</summary>
+    /// <summary>The missing amount that is offered now.</summary>
     public CurrencyAmount? CurrencyAmount { get; private set; }
 
     public bool IsActive { get; private set; }
 
     public void SetActive(bool value, bool useAnimation)
     {
-        // One that is still fading away doesn't count as shown.
+        // A button that is fading out doesn't count as visible.
         var isShown = IsActive && Object.IsActiveInHierarchy;
         IsActive = value;
         if (value && !isShown)

@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Game.Guide;
 
-/// <summary>Leads to the market, which sells what nobody makes.</summary>
+/// <summary>A button that shows the market, for currencies that are only sold there.</summary>
 public sealed class UiCanvasResourcesMarketInfoItem : UiView
 {
     public Button Button { get; set; } = null!;

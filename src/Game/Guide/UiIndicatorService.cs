@@ -3,7 +3,7 @@ using R3;
 namespace Game.Guide;
 
 /// <inheritdoc cref="IUiIndicatorService"/>
-/// <param name="accentHand">While it points somewhere nothing else shines.</param>
+/// <param name="accentHand">Nothing is highlighted while this hand is visible.</param>
 public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : IUiIndicatorService
 {
     private readonly HashSet<string> _activeIndicators = [];
@@ -29,7 +29,7 @@ public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : 
         if (view.NotNullHandPointRectTransform())
         {
             view.HandRectTransform = handIndicator;
-            // The layout of a screen that has just opened stands a frame later.
+            // The layout of a new screen is only ready in the next frame.
             view.OnShow.Subscribe(_ => view.Loop.Timers.NextFrame(() => ShowHand(view, rootSpawnHand, onShow)).EndWith(view))
                 .EndWith(view);
         }
@@ -51,15 +51,15 @@ public sealed class UiIndicatorService(IUiAccentHandViewPresenter accentHand) : 
 
     public void ShowActive(bool value)
     {
-        var isSeen = value && !accentHand.IsShow();
+        var isVisible = value && !accentHand.IsShow();
         foreach (var view in _activeIndicators.SelectMany(ViewsOf))
         {
-            if (isSeen)
+            if (isVisible)
                 view.AnimationShow();
             else
                 view.Hide();
-            if (view.HandRectTransform is { } hand && (isSeen || !view.IsHandAlwaysShow))
-                hand.Object.Active = isSeen;
+            if (view.HandRectTransform is { } hand && (isVisible || !view.IsHandAlwaysShow))
+                hand.Object.Active = isVisible;
         }
     }
 

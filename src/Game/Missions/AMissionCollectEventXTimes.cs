@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Something has to happen so many times.</summary>
+/// <summary>A mission that counts events, such as won battles.</summary>
 public abstract class AMissionCollectEventXTimes : CountingMission
 {
     protected sealed override void Begin() => CollectEvents(() => Add(1));
@@ -12,7 +12,9 @@ public abstract class AMissionCollectEventXTimes : CountingMission
     protected abstract void CollectEvents(Action onEvent);
 }
 
-/// <summary>What happens on islands: the player is shown where the ship lies, and only if he asks.</summary>
+/// <summary>
+/// A mission that is done on islands. It has no arrow, but the camera shows the ship if the player asks where to go.
+/// </summary>
 public abstract class BattleEventMission : AMissionCollectEventXTimes
 {
     [Inject]
@@ -24,8 +26,8 @@ public abstract class BattleEventMission : AMissionCollectEventXTimes
 }
 
 /// <summary>
-/// What happens in a window: it opens for whoever asks for the way, if the player has it yet. What he can use there is lit
-/// under the name of the kind of mission.
+/// A mission that is done in a window, which opens when the player asks where to go. Buttons that are registered under the
+/// mission type are highlighted there.
 /// </summary>
 public abstract class WindowEventMission(Action open, IFeatureUnlockController features, EFeatureUnlockType feature,
     IUiIndicatorService indicators) : AMissionCollectEventXTimes
@@ -44,6 +46,6 @@ public abstract class WindowEventMission(Action open, IFeatureUnlockController f
         return null;
     }
 
-    /// <summary>Until the mission ends.</summary>
+    /// <summary>Highlights buttons until the mission ends.</summary>
     protected void Light(string key) => indicators.Active(key).AddTo(Disposable);
 }

@@ -7,8 +7,8 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// The next step of one building: the arrow points to where it is paid, the card lists what is missing, and then how long
-/// the work takes.
+/// A mission to build or upgrade a building. The arrow points to the zone where it is paid. The card of the mission lists
+/// the missing goods, and then shows the remaining time.
 /// </summary>
 public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : CountingMission
 {
@@ -20,30 +20,30 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
 
     protected abstract Observable<TimerStartForBuilding> TimerStarts { get; }
 
-    /// <summary>Null if nobody works on the building.</summary>
+    /// <summary>The work on the building, or null if there is none.</summary>
     protected abstract ConstructionWork? Work { get; }
 
-    /// <summary>Where it is paid.</summary>
+    /// <summary>The zone where the price is paid.</summary>
     protected abstract TriggerZone? Zone { get; }
 
-    private Transform Place => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
+    private Transform ArrowTarget => Zone is { Object.IsActiveInHierarchy: true } zone ? zone.Transform : View!.Transform;
 
     public override string GetCaption() =>
         string.Format(CultureInfo.InvariantCulture, CaptionTemplate, View?.GetCaptionLocalize(NameLevel) ?? "");
 
-    /// <summary>The whole price of what the player has least of, and not enough.</summary>
+    /// <summary>Returns the full price in the missing currency of which the player has the least.</summary>
     public override CurrencyAmount? GetRewardForUiOffer() => GetPricesLeft()
         .Where(left => CurrencyController.GetAmount(left.Id) < left.Amount)
         .MinBy(left => CurrencyController.GetAmount(left.Id)) is { } missing
             ? GetPrices().FirstOrDefault(price => price.Id == missing.Id)
             : null;
 
-    // The building itself is the progress.
+    // The progress is the level of the building.
     public override void SetProgress(float progress)
     {
     }
 
-    /// <summary>Buildings may be called differently at higher levels.</summary>
+    /// <summary>The level whose name is shown, as buildings can have another name at higher levels.</summary>
     protected abstract int NameLevel { get; }
 
     protected abstract IReadOnlyList<CurrencyAmount> GetPrices();
@@ -53,7 +53,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void Point()
     {
         if (!IsComplete)
-            CreateIndicator(Place);
+            CreateIndicator(ArrowTarget);
     }
 
     protected void WatchStep()

@@ -3,14 +3,17 @@ using Game.Ui;
 
 namespace Game.Missions;
 
-/// <summary>A mission that is done when something has come to the number in its row.</summary>
+/// <summary>A mission that is complete when a count reaches the number in its table row.</summary>
 public abstract class CountingMission : Mission
 {
     private int? _required;
 
     protected long Count { get; set; }
 
-    /// <summary>Known before the mission begins: of one that was done last time only the card is shown.</summary>
+    /// <summary>
+    /// The count to reach. It is available before the mission starts: a mission that was completed in an earlier session
+    /// never starts, but its card is shown.
+    /// </summary>
     protected long Required => _required ??= ReadRequired() ?? 0;
 
     protected bool IsReached => Count >= Required;
@@ -37,15 +40,15 @@ public abstract class CountingMission : Mission
             Begin();
     }
 
-    /// <summary>Which parameter of its row is the number.</summary>
+    /// <summary>Index of the parameter that contains the required count.</summary>
     protected virtual int NumberAt => 0;
 
-    /// <summary>Null if the row can't be read.</summary>
+    /// <summary>Returns null if the parameter is invalid.</summary>
     protected virtual int? ReadRequired() =>
         int.TryParse(MissionData.GetParam(NumberAt), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
             ? number : null;
 
-    /// <summary>Listens to what counts.</summary>
+    /// <summary>Subscribes to the events that count.</summary>
     protected abstract void Begin();
 
     protected void Add(long amount)
@@ -54,7 +57,7 @@ public abstract class CountingMission : Mission
         Report();
     }
 
-    /// <summary>Says how far it is, and ends the mission if that is far enough.</summary>
+    /// <summary>Reports the progress, and completes the mission if the required count is reached.</summary>
     protected void Report()
     {
         if (IsComplete)

@@ -3,11 +3,11 @@ using Game.Goods;
 
 namespace Game.Missions;
 
-/// <summary>So much of a currency has to change hands.</summary>
+/// <summary>A mission to get or spend an amount of a currency.</summary>
 public abstract class CurrencyMission : CountingMission
 {
-    /// <summary>Worth the way to a building: he may not be able to carry all at once.</summary>
-    private const long Load = 8;
+    /// <summary>Maximum amount to bring to a building at once, as the hero can't carry everything.</summary>
+    private const long MaxLoad = 8;
 
     protected CurrencyData? Currency => field ??= CurrencyController.GetCurrencyDataById(MissionData.ParamY);
 
@@ -28,8 +28,8 @@ public abstract class CurrencyMission : CountingMission
 
     protected abstract void Watch();
 
-    /// <summary>What to set out with of all that is to be brought.</summary>
-    protected static CurrencyAmount LoadOf(CurrencyData currency, long amount) => new(currency, Math.Clamp(amount, 0, Load));
+    /// <summary>Returns how much of an amount the player should bring next.</summary>
+    protected static CurrencyAmount LoadOf(CurrencyData currency, long amount) => new(currency, Math.Clamp(amount, 0, MaxLoad));
 
     protected void Take(CurrencyAmount amount)
     {

@@ -5,8 +5,8 @@ using Game.World;
 namespace Game.Missions;
 
 /// <summary>
-/// Something to be made of what the hero owns. Whoever has nothing fit for it, or can't pay, is led to the chests that
-/// he has keys for, and then to where both are won.
+/// A mission to merge or upgrade equipment. If the player has no suitable items or can't pay, he is sent to the chests if he
+/// has a key, and otherwise to the ship, as he can win both on islands.
 /// </summary>
 public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipment, IFeatureUnlockController features,
     IUiIndicatorService indicators)
@@ -28,7 +28,7 @@ public abstract class EquipmentMission(IUiCharacterUpgradeViewPresenter equipmen
         if (CanBeDone)
             return base.FlyToTarget(complete);
         if (!HasKey)
-            return _ship.Find() is { } place ? FlyToTarget(place, complete) : base.FlyToTarget(complete);
+            return _ship.Find() is { } target ? FlyToTarget(target, complete) : base.FlyToTarget(complete);
         Light(MissionTypes.OpenXChests);
         _shop.Open();
         _shop.ScrollToChests();

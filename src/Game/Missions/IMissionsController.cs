@@ -3,29 +3,29 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Gives the player one mission after the other.</summary>
+/// <summary>Runs the main missions, one after the other.</summary>
 public interface IMissionsController
 {
-    /// <summary>Null for a kind that doesn't exist.</summary>
+    /// <summary>Returns null for an unknown mission type.</summary>
     Mission? CreateMission(MissionData missionData);
 
-    /// <summary>In the player's language, with places for what the mission is about.</summary>
+    /// <summary>Returns the translated caption, with placeholders for its parameters.</summary>
     string GetMissionCaption(Mission mission);
 
-    /// <summary>Null before the first one begins.</summary>
+    /// <summary>Null before the first one starts.</summary>
     Mission? CurrentMission { get; }
 
     Observable<Mission> OnCurrentMissionChange { get; }
 
-    /// <summary>However it ended.</summary>
+    /// <summary>Raised when the mission has ended, even if it was skipped or has failed with an error.</summary>
     Observable<Mission> OnCurrentMissionComplete { get; }
 
     Observable<Mission> OnCurrentMissionSkipped { get; }
 
-    /// <summary>The player has read what to do.</summary>
+    /// <summary>Raised when the card of the mission has appeared.</summary>
     Observable<Mission> OnShowMissionInfo { get; }
 
-    /// <summary>The mission is behind the player. Null if there is nothing to take, or no longer.</summary>
+    /// <summary>Gives the reward and moves on to the next mission. Returns null if there is no reward to take.</summary>
     Gift? TakeReward();
 
     /// <summary>For the developer console.</summary>

@@ -2,10 +2,10 @@ using Game.Buildings;
 
 namespace Game.Missions;
 
-/// <summary>Finds what the player has to do before he can do what a mission asks for.</summary>
+/// <summary>Creates replacements for missions that can't be done yet, such as a mission for a required building.</summary>
 public interface IMissionsMockGenerateProvider
 {
-    /// <param name="requiredLevel">0 for a building that has to be built first.</param>
+    /// <param name="requiredLevel">0 if the building has to be built first.</param>
     MissionData? GetMockMissionDataForBuildBuilding(string requiredId, int requiredLevel, MissionData originalMissionData);
 
     MissionData? GetMockMissionDataForBuildUpgrade(MissionData originalMissionData,

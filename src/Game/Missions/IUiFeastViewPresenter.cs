@@ -1,25 +1,25 @@
 namespace Game.Missions;
 
-/// <summary>The whole holm thanks the player: words, and behind them what he has built.</summary>
+/// <summary>Shows the feast in the player's honour: texts, and behind them what he has built.</summary>
 public interface IUiFeastViewPresenter
 {
-    /// <param name="complete">Called when he has seen it.</param>
+    /// <param name="complete">Called when the feast is over.</param>
     void Open(Action complete);
 }
 
-/// <summary>What the level shows of it, in this order.</summary>
+/// <summary>Scenes of the feast, in their order.</summary>
 public enum EFeastScene
 {
-    /// <summary>Evening falls over the whole holm.</summary>
+    /// <summary>The whole map, while night falls.</summary>
     Holm,
 
     /// <summary>The houses.</summary>
     Village,
 
-    /// <summary>Everybody has come to the place before the castle.</summary>
+    /// <summary>The crowd in front of the castle.</summary>
     People,
 
-    /// <summary>All of it, under fireworks.</summary>
+    /// <summary>The whole map with fireworks.</summary>
     Castle,
 }
 

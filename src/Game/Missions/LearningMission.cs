@@ -6,12 +6,12 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// A level to be bought in a window. The card shows its price or its time, and lights lead to the button. The window's door
-/// calls as soon as the player can pay.
+/// A mission to buy a level in a window. The card shows the price or the remaining time, and the buttons that lead to the
+/// purchase are highlighted. The entrance to the window draws attention as soon as the player can pay.
 /// </summary>
 public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvider timeProvider) : CountingMission
 {
-    private TimedCall? _end;
+    private TimedCall? _endTimer;
 
     [Inject]
     private readonly GameLoop _loop = null!;
@@ -22,17 +22,17 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
     protected abstract IReadOnlyList<CurrencyAmount> Price { get; }
 
-    /// <summary>Null while nothing is learned.</summary>
+    /// <summary>Remaining and total time in seconds. Null while nothing is being learned.</summary>
     protected abstract (double Left, int Total)? Time { get; }
 
-    // What was learned is the progress.
+    // The progress is the learned level.
     public override void SetProgress(float progress)
     {
     }
 
     public override void Dispose()
     {
-        _end?.Kill();
+        _endTimer?.Kill();
         CallToDoor(false);
         base.Dispose();
     }
@@ -41,38 +41,38 @@ public abstract class LearningMission(IUiIndicatorService indicators, ITimeProvi
 
     protected abstract void CallToDoor(bool canPay);
 
-    /// <param name="buttons">Those on the way.</param>
+    /// <param name="buttons">Keys of the buttons that lead to the purchase.</param>
     protected IDisposable Light(params IEnumerable<string> buttons) => new CompositeDisposable(buttons.Select(indicators.Active));
 
-    /// <param name="changes">A level was learned, or will take its time.</param>
+    /// <param name="changes">Raised when a level was learned, or when its timer has started.</param>
     protected void Watch(Observable<Unit> changes)
     {
-        changes.Subscribe(_ => Show()).AddTo(Disposable);
+        changes.Subscribe(_ => Refresh()).AddTo(Disposable);
         CurrencyController.OnCurrencyChange.Where(id => Price.Any(price => price.Id == id))
-            .Subscribe(_ => Call()).AddTo(Disposable);
-        Show();
+            .Subscribe(_ => UpdateAttention()).AddTo(Disposable);
+        Refresh();
     }
 
-    private void Show()
+    private void Refresh()
     {
         Count = Level;
         Report();
         if (IsComplete)
             return;
-        Call();
-        _end?.Kill();
+        UpdateAttention();
+        _endTimer?.Kill();
         var time = Time;
-        // What he has begun to learn is paid.
+        // The price has been paid if a level is being learned.
         if (time is null)
             ShowResources(Price);
         else
             HideResources();
-        // One that is over takes the old one off the card: the player may have paid for the rest of his lesson.
+        // A timer that is over removes the old one from the card, as the player may have paid to skip the rest.
         StartTimer(timeProvider.UtcNow.AddSeconds(time?.Left ?? 0), time?.Total ?? 0);
         if (time is { Left: > 0 } running)
-            _end = _loop.Timers.AfterUnscaled(running.Left, Show);
+            _endTimer = _loop.Timers.AfterUnscaled(running.Left, Refresh);
     }
 
-    private void Call() =>
+    private void UpdateAttention() =>
         CallToDoor(Time is { Left: 0 } || (Time is null && CurrencyController.HasCurrency(Price)));
 }

@@ -7,17 +7,17 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A timer that a mission waits for.</summary>
-/// <param name="TotalTime">Seconds from its beginning to its end.</param>
+/// <param name="TotalTime">Total duration in seconds.</param>
 public readonly record struct TimerStartData(DateTime CompleteDateTime, int TotalTime);
 
 /// <summary>
-/// A task that the player works on. It ends once, and everything that listened to it ends with it. Each kind of mission
-/// is a class that fills in what counts and what is said.
+/// A task for the player. It ends only once, and then all its subscriptions are disposed. Each subclass is a type of
+/// mission.
 /// </summary>
 public abstract class Mission : IInitialize, IDisposable
 {
-    /// <summary>Room for an offer of missing goods between a building and its arrow.</summary>
-    private const float AboveOffer = 2.2f;
+    /// <summary>Height of an offer of missing goods between a building and its arrow, in world units.</summary>
+    private const float OfferHeight = 2.2f;
 
     private readonly Subject<string> _onCompleteWithError = new();
     private readonly Subject<Mission> _onCompleteWithSkipped = new();
@@ -31,7 +31,7 @@ public abstract class Mission : IInitialize, IDisposable
     private Tween? _flight;
     private MissionArrow? _arrow;
     private bool _isClaim;
-    private bool _keepsGoods;
+    private bool _hasReservedGoods;
 
     [Inject]
     private readonly ICameraHighlightController _cameraHighlightController = null!;
@@ -50,11 +50,11 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected ICurrencyController CurrencyController => _currencyController;
 
-    /// <summary>The player has got something, or what he has paid is gone.</summary>
+    /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
     protected Observable<Unit> PurseChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
         .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
 
-    /// <summary>Tasks of the day don't, and so they don't end where there is nothing to show.</summary>
+    /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
     protected bool ShowsWay => GetArrowType() != MissionArrowType.None;
 
     private MissionArrow Arrow => _arrow ??= new MissionArrow(_targetIndicatorsController);
@@ -73,15 +73,15 @@ public abstract class Mission : IInitialize, IDisposable
 
     public Observable<TimerStartData> OnTimerStart => _onTimerStart;
 
-    /// <summary>What the player still has to bring.</summary>
+    /// <summary>Raised with the goods that the player still has to bring.</summary>
     public Observable<IReadOnlyList<CurrencyAmount>> OnShowResources => _onShowResources;
 
-    /// <summary>What it is about, if that looks different as the game goes on.</summary>
+    /// <summary>Picture of the subject if it changes during the game, otherwise null.</summary>
     public virtual Picture? Picture => null;
 
     public Observable<Unit> OnHideResources => _onHideResources;
 
-    /// <summary>What listens to the mission, or for it.</summary>
+    /// <summary>Subscriptions that are disposed when the mission ends.</summary>
     public CompositeDisposable Disposable { get; } = [];
 
     public bool IsDispose { get; private set; }
@@ -90,28 +90,28 @@ public abstract class Mission : IInitialize, IDisposable
 
     public bool IsComplete { get; private set; }
 
-    /// <summary>What the usual words would be wrong for, where there are own ones for it.</summary>
+    /// <summary>Suffix for the text key of a special caption. The normal caption is used if there is no such text.</summary>
     public virtual string Wording => MissionData.ParamX;
 
-    /// <summary>In the player's language, with places for what the mission is about.</summary>
+    /// <summary>The translated caption, with placeholders for its parameters.</summary>
     public string CaptionTemplate { get; private set; } = "";
 
-    /// <summary>The arrow over the place where the player has to act.</summary>
+    /// <summary>The arrow to the place where the player has to act, or null.</summary>
     public Transform? Indicator => _arrow?.Transform;
 
-    /// <summary>False when nothing in the game can bring it to its end any more.</summary>
+    /// <summary>False if the mission can't be completed any more.</summary>
     public virtual bool IsPossible => true;
 
-    /// <summary>The player can have himself shown where to go.</summary>
+    /// <summary>Whether the player can ask where to go.</summary>
     public virtual bool CanShowWay => Indicator is not null;
 
-    /// <summary>Stands in for a mission that can't be done now.</summary>
+    /// <summary>Whether it replaces a mission that can't be done yet.</summary>
     public bool IsMockMission => OriginalMissionParams.Length > 0;
 
-    /// <summary>The mission that this one stands in for; empty for none.</summary>
+    /// <summary>The replaced mission. Empty if there is none.</summary>
     public string OriginalMissionParams { get; private set; } = "";
 
-    /// <summary>The building that stands in its way.</summary>
+    /// <summary>Id of the building that makes the replacement necessary.</summary>
     public string BuildingIdMissionReplaced { get; private set; } = "";
 
     public void SetMockData(string originalMissionParams, string buildingId) =>
@@ -127,7 +127,7 @@ public abstract class Mission : IInitialize, IDisposable
 
     public virtual void Dispose()
     {
-        if (_keepsGoods)
+        if (_hasReservedGoods)
             KeepGoods([]);
         _flight?.Kill();
         DestroyIndicator();
@@ -137,44 +137,44 @@ public abstract class Mission : IInitialize, IDisposable
 
     public virtual string GetCaption() => "";
 
-    /// <summary>From 0 to 1, as it is saved.</summary>
+    /// <summary>The progress that is saved, from 0 to 1.</summary>
     public virtual float GetProgressValue() => 0;
 
     public virtual string GetProgressBarText() => "";
 
     public virtual float GetProgressBarValue() => GetProgressValue();
 
-    /// <summary>What is done in one step needs no number.</summary>
+    /// <summary>Whether the mission has several steps. Otherwise no numbers are shown.</summary>
     public bool HasSteps => !GetProgressBarText().EndsWith("/1", StringComparison.Ordinal);
 
-    /// <summary>What an offer of goods should give to help with this.</summary>
+    /// <summary>Returns the currency that an offer should give to help with this mission.</summary>
     public virtual CurrencyAmount? GetRewardForUiOffer() => null;
 
-    /// <summary>A mission to do first, and the building that makes it necessary.</summary>
+    /// <summary>Returns a mission that has to be completed first, and the id of the building that makes it necessary.</summary>
     public virtual (MissionData? Row, string BuildingId) GetMockMissionData() => (null, "");
 
     public virtual void SetProgress(float progress)
     {
     }
 
-    /// <summary>What the last battle brought counts for the mission that sent the player there.</summary>
+    /// <summary>Adds the rewards of the last battle, as main missions don't run on islands.</summary>
     public virtual void CountLastBattle()
     {
     }
 
-    /// <summary>Seconds before the mission is set up.</summary>
+    /// <summary>Returns the seconds before the mission is initialized.</summary>
     public virtual float DelayInit() => 0;
 
     public virtual void UpdateProgress() => _onUpdateProgress.OnNext(this);
 
-    /// <summary>Shows the player where to act.</summary>
-    /// <param name="complete">Called at once if there is nothing to show, or the camera is on its way already.</param>
+    /// <summary>Moves the camera to the place where the player has to act.</summary>
+    /// <param name="complete">Called at the end, or at once if there is no target or the camera is moving already.</param>
     public virtual Tween? FlyToTarget(Action? complete) => FlyToTarget(Indicator, complete);
 
-    /// <summary>Shows any place, such as where a missing good comes from.</summary>
+    /// <summary>Moves the camera to any place, such as the source of a missing currency.</summary>
     public virtual Tween? FlyToTarget(Transform? target, Action? complete) => Show(target, isAsked: true, complete);
 
-    /// <param name="isAsked">The player wants to see it, and looks for as long as he likes.</param>
+    /// <param name="isAsked">Whether the player has asked for it. The camera then stays for as long as he likes.</param>
     protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
     {
         if (!target.Exists() || _flight is { IsOver: false })
@@ -243,16 +243,16 @@ public abstract class Mission : IInitialize, IDisposable
     {
     }
 
-    /// <summary>Points there, and nowhere else; null takes the arrow away.</summary>
-    /// <param name="yOffset">Only the large arrow of the tutorial is raised.</param>
+    /// <summary>Moves the arrow to this place. Null removes it.</summary>
+    /// <param name="yOffset">Height of the arrow above the place. Only the large arrow of the tutorial uses it.</param>
     protected void CreateIndicator(Transform? root, float yOffset = 0)
     {
         if (!IsDispose)
             Arrow.Point(GetArrowType(), root, yOffset, CreateCustomArrow);
     }
 
-    /// <summary>For missions whose place is a button and not in the level.</summary>
-    /// <returns>Takes it away.</returns>
+    /// <summary>Called instead of creating an arrow if the target is a button and not in the level.</summary>
+    /// <returns>Removes the custom arrow when it is disposed.</returns>
     protected virtual IDisposable CreateCustomArrow(Transform root)
     {
         Log.Error($"[{nameof(Mission)}] Mission '{MissionData.MissionType}' not implement logic for custom arrow");
@@ -261,13 +261,13 @@ public abstract class Mission : IInitialize, IDisposable
 
     protected void DestroyIndicator() => _arrow?.Dispose();
 
-    /// <summary>An offer of missing goods over the building pushes the arrow up.</summary>
+    /// <summary>Raises the arrow while missing goods are offered above the building.</summary>
     protected void SubscribeChangeIndicatorOffset(GameEntity building)
     {
         if (GetArrowType() != MissionArrowType.Tutorial)
             return;
         _resourceTargetProvider.OnShowMissingResources.Where(shown => shown == building)
-            .Subscribe(_ => _arrow?.Raise(AboveOffer)).AddTo(Disposable);
+            .Subscribe(_ => _arrow?.Raise(OfferHeight)).AddTo(Disposable);
         _resourceTargetProvider.OnHideMissingResources.Where(hidden => hidden == building)
             .Subscribe(_ => _arrow?.Raise(0)).AddTo(Disposable);
     }
@@ -275,14 +275,14 @@ public abstract class Mission : IInitialize, IDisposable
     protected void StartTimer(DateTime completeDateTime, int totalTime) =>
         _onTimerStart.OnNext(new TimerStartData(completeDateTime, totalTime));
 
-    /// <param name="zone">Where they are to be paid, if that is at a building.</param>
+    /// <param name="zone">The zone where the goods are paid, if there is one.</param>
     protected void ShowResources(IReadOnlyList<CurrencyAmount> amounts, TriggerZone? zone = null)
     {
         KeepGoods(amounts, zone);
         ShowLack(amounts);
     }
 
-    /// <summary>The same for what he pays wherever he likes.</summary>
+    /// <summary>The same, but without reserving the goods.</summary>
     protected void ShowLack(IReadOnlyList<CurrencyAmount> amounts) => _onShowResources.OnNext(amounts);
 
     protected void HideResources()
@@ -291,22 +291,22 @@ public abstract class Mission : IInitialize, IDisposable
         _onHideResources.OnNext(Unit.Default);
     }
 
-    /// <summary>Nothing else takes from him what his task costs. Wishes of the day keep nothing.</summary>
+    /// <summary>Reserves goods, so that nothing else takes them from the player. Daily missions reserve nothing.</summary>
     protected void KeepGoods(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null)
     {
         if (!ShowsWay)
             return;
-        _keepsGoods = price.Count > 0;
+        _hasReservedGoods = price.Count > 0;
         _taskGoods.Keep(price, zone);
     }
 
-    /// <summary>Marked before anybody hears of it: whoever ends the mission again changes nothing.</summary>
-    private void End(Action tell)
+    /// <summary>Sets <see cref="IsComplete"/> before the event, so that handlers can't end the mission again.</summary>
+    private void End(Action raiseEvent)
     {
         if (IsComplete)
             return;
         IsComplete = true;
-        tell();
+        raiseEvent();
         Dispose();
     }
 }

@@ -11,7 +11,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Tells how missions go, and how far the player is when he has done one.</summary>
+/// <summary>Sends analytics events about missions, with the player's progress when one is complete.</summary>
 public sealed class MissionAnalytics(SignalBus signalBus, IMissionsController missions, IGameDataController gameDataController,
     ISceneController sceneController, IBuildingsProvider buildings, ICharactersController characters,
     IInventoryItemsProvider inventory, ISkinsController skins, IPlayerService playerService, GameData gameData) : IInitialize

@@ -2,23 +2,23 @@ using Game.Guide;
 
 namespace Game.Missions;
 
-/// <summary>Shows where a mission is to be done. It points to one place at a time.</summary>
+/// <summary>The arrow of a mission. It points to one place at a time.</summary>
 internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDisposable
 {
     private TargetIndicatorBase? _arrow;
-    private TargetIndicatorBase? _aside;
+    private TargetIndicatorBase? _temporaryArrow;
     private Transform? _root;
-    private IDisposable? _custom;
-    private float _raised;
+    private IDisposable? _customArrow;
+    private float _additionalHeight;
 
     public Transform? Transform => _arrow.Exists() ? _arrow.Transform : null;
 
-    /// <param name="root">Null takes the arrow away.</param>
-    /// <param name="yOffset">Only the large arrow of the tutorial is raised.</param>
-    /// <param name="makeCustom">Lets the mission show its place in a way of its own.</param>
-    public void Point(MissionArrowType type, Transform? root, float yOffset, Func<Transform, IDisposable> makeCustom)
+    /// <param name="root">Null removes the arrow.</param>
+    /// <param name="yOffset">Height of the arrow above the place. Only the large arrow of the tutorial uses it.</param>
+    /// <param name="createCustom">Creates a custom arrow, for targets that aren't in the level.</param>
+    public void Point(MissionArrowType type, Transform? root, float yOffset, Func<Transform, IDisposable> createCustom)
     {
-        if (root == _root && (_arrow.Exists() || _custom is not null))
+        if (root == _root && (_arrow.Exists() || _customArrow is not null))
             return;
         Remove();
         if (!root.Exists())
@@ -27,7 +27,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         if (type is MissionArrowType.Tutorial or MissionArrowType.Common)
             _arrow = indicators.CreateIndicatorByArrowType(type, root, yOffset);
         else if (type == MissionArrowType.Custom)
-            _custom = makeCustom(root);
+            _customArrow = createCustom(root);
     }
 
     public void Show(bool value)
@@ -36,38 +36,38 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
             _arrow.Show(value);
     }
 
-    /// <summary>The player is being shown this place: it comes first.</summary>
-    public void PointAside(Transform place)
+    /// <summary>Shows a temporary arrow with priority, while the camera shows this place.</summary>
+    public void PointAside(Transform target)
     {
         EndAside();
-        if (_arrow.Exists() && (place == _root || place == _arrow.Transform))
+        if (_arrow.Exists() && (target == _root || target == _arrow.Transform))
             return;
-        _aside = indicators.CreateIndicatorCommon(place);
-        _aside.IsLesson = true;
+        _temporaryArrow = indicators.CreateIndicatorCommon(target);
+        _temporaryArrow.IsLesson = true;
     }
 
     public void EndAside()
     {
-        if (_aside.Exists())
-            _aside.Object.Destroy();
-        _aside = null;
+        if (_temporaryArrow.Exists())
+            _temporaryArrow.Object.Destroy();
+        _temporaryArrow = null;
     }
 
-    /// <summary>Makes room for something below it, or comes down again.</summary>
+    /// <summary>Sets the additional height of the arrow, which leaves space for something below it.</summary>
     public void Raise(float height)
     {
         if (!_arrow.Exists())
             return;
-        _arrow.Transform.Position += new Vector3(0, height - _raised, 0);
-        _raised = height;
+        _arrow.Transform.Position += new Vector3(0, height - _additionalHeight, 0);
+        _additionalHeight = height;
     }
 
     public void Remove()
     {
-        _custom?.Dispose();
+        _customArrow?.Dispose();
         if (_arrow.Exists())
             _arrow.Object.Destroy();
-        (_arrow, _root, _custom, _raised) = (null, null, null, 0);
+        (_arrow, _root, _customArrow, _additionalHeight) = (null, null, null, 0);
     }
 
     public void Dispose()

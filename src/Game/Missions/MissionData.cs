@@ -2,16 +2,16 @@ using Game.Tables;
 
 namespace Game.Missions;
 
-/// <summary>A task for the player, as a row of the missions or the daily missions.</summary>
+/// <summary>A row of the missions or the daily missions.</summary>
 public sealed record MissionData
 {
-    /// <summary>Of its row, from 1.</summary>
+    /// <summary>Number of the row, starting from 1.</summary>
     public int Number { get; init; }
 
     [Refers(To.MissionType)]
     public string MissionType { get; init; } = "";
 
-    /// <summary>What the parameters mean is up to the kind: see its <see cref="KindAttribute"/>.</summary>
+    /// <summary>The meaning of the parameters depends on the mission type: see its <see cref="KindAttribute"/>.</summary>
     public string ParamX { get; init; } = "";
 
     public string ParamY { get; init; } = "";
@@ -29,7 +29,7 @@ public sealed record MissionData
     /// <summary>The name of a <see cref="MissionArrowType"/>.</summary>
     public string ArrowType { get; init; } = "";
 
-    /// <summary>The reward comes by itself: nobody shall go back to a button for what he has earned.</summary>
+    /// <summary>Whether the player gets the reward without clicking on a button.</summary>
     public bool AutoCollectReward { get; init; }
 
     public string GetParam(int index) => index switch { 0 => ParamX, 1 => ParamY, 2 => ParamZ, _ => "" };

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Missions;
 
-/// <summary>The chain of missions and every kind of mission that the tables may name.</summary>
+/// <summary>Installs the main missions, and all mission types that the tables can use.</summary>
 public sealed class MissionInstaller : Installer
 {
     public override void InstallBindings()

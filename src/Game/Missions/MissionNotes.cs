@@ -7,8 +7,8 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>
-/// Missions live at home. What happens on an island, and what comes in before the mission has begun, is noted for them in
-/// the saved game.
+/// Counts victories and received currencies in the saved game while no mission is running: on islands, and before a mission
+/// starts.
 /// </summary>
 public sealed class MissionNotes(SignalBus signalBus, IMissionsController missions, IBattleController battles,
     ICurrencyController currencies, IGameDataController gameDataController, GameData gameData) : IInitialize
@@ -20,7 +20,7 @@ public sealed class MissionNotes(SignalBus signalBus, IMissionsController missio
         signalBus.Subscribe<SignalBattleComplete>(battle =>
         {
             if (battle.IsWin)
-                NoteVictory();
+                CountVictory();
             else if (Record.MissionAnalyticsData is { } counted)
                 counted.HeroDeathCount++;
         });
@@ -29,10 +29,10 @@ public sealed class MissionNotes(SignalBus signalBus, IMissionsController missio
             if (Record.MissionAnalyticsData is { } counted)
                 counted.DeathCount++;
         });
-        currencies.OnCurrencyAdd.Where(_ => missions.CurrentMission is null).Subscribe(NoteGain);
+        currencies.OnCurrencyAdd.Where(_ => missions.CurrentMission is null).Subscribe(CountGain);
     }
 
-    private void NoteVictory()
+    private void CountVictory()
     {
         if (Record.MissionAnalyticsData is { } counted)
             counted.CastleCount++;
@@ -40,7 +40,7 @@ public sealed class MissionNotes(SignalBus signalBus, IMissionsController missio
             Record.MissionBattleWinCount++;
     }
 
-    private void NoteGain(CurrencyAmount gain)
+    private void CountGain(CurrencyAmount gain)
     {
         var rows = gameData.GetDataBase<MissionsData>().MissionsDatas;
         if (rows.ElementAtOrDefault(Record.MissionIndex) is not { MissionType: MissionTypes.GetXResOfTypeY })

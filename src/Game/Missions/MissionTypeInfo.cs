@@ -4,12 +4,12 @@ namespace Game.Missions;
 
 public sealed record MissionTypeInfo
 {
-    /// <summary>One type of mission.</summary>
+    /// <summary>A single mission type, despite the name of the column.</summary>
     [Unique]
     [Refers(To.MissionType)]
     public string AllowedMissionTypes { get; init; } = "";
 
-    /// <summary>The key of its text, which has places for what the mission is about.</summary>
+    /// <summary>Text key of the caption, which has placeholders for the parameters.</summary>
     [Refers(To.Text)]
     public string CaptionTemplate { get; init; } = "";
 }

@@ -1,6 +1,6 @@
 namespace Game.Missions;
 
-/// <summary>The kinds of missions that somebody makes or asks for, by the names that the tables use.</summary>
+/// <summary>Names of the mission types that the code refers to, as in the tables.</summary>
 public static class MissionTypes
 {
     public const string BuildBuildingX = "BuildBuilding_X";

@@ -13,7 +13,8 @@ namespace Game.Missions;
 
 /// <inheritdoc/>
 /// <remarks>
-/// At home only. A mission that can't be done yet is replaced by one that leads there, after which it gets another try.
+/// Main missions don't run on islands. A mission that can't be done yet is replaced by one that has to be completed first.
+/// It is tried again afterwards.
 /// </remarks>
 public sealed class MissionsController(SignalBus signalBus, Container container, GameData gameData,
     ISceneController sceneController, IUiMissionsViewPresenter panel, IUiLevelUpViewPresenter levelUpPopup, IUiRateUsPresenter rating,
@@ -22,7 +23,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     IGameDataController gameDataController, ICurrencyController currencyController, GameLoop loop)
     : IMissionsController, IInitialize, IDisposable
 {
-    /// <summary>A ring of buildings that need each other would go on for ever.</summary>
+    /// <summary>Prevents an endless loop if buildings require each other.</summary>
     private const int MaxReplacements = 20;
 
     private readonly Subject<Mission> _onCurrentMissionChange = new();
@@ -31,11 +32,11 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     private readonly Subject<Mission> _onShowMissionInfo = new();
     private readonly CompositeDisposable _disposables = [];
 
-    /// <summary>The wait for the next mission. There is one at a time, or two missions would run.</summary>
-    private readonly SerialDisposable _start = new();
+    /// <summary>The delayed start of the next mission. It replaces the previous one, as only one mission may run.</summary>
+    private readonly SerialDisposable _delayedStart = new();
 
-    /// <summary>It was done before the player heard of it: there is nothing to ask of him, only a reward.</summary>
-    private Mission? _doneBefore;
+    /// <summary>The last mission that was complete before its card appeared. The player only gets its reward.</summary>
+    private Mission? _completeBeforeShown;
 
     public Mission? CurrentMission { get; private set; }
 
@@ -74,7 +75,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     public void Dispose()
     {
         _disposables.Dispose();
-        Leave();
+        StopMission();
     }
 
     public Mission? CreateMission(MissionData missionData)
@@ -91,7 +92,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         if (!Record.HasMissionActiveReward)
             return null;
         var reward = CurrentMission?.GetReward();
-        GoOn();
+        AdvanceIndex();
         return currencyController.Give(reward);
     }
 
@@ -103,14 +104,17 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
 
     public void SetNewMissionIndexDebug(int index)
     {
-        Leave();
+        StopMission();
         (Record.MissionIndex, Record.HasMissionActiveReward) = (index, false);
         (Record.MissionAnalyticsData, Record.MissionProgress) = (null, null);
         signalBus.Fire<SignalSaveGame>();
         LevelStart();
     }
 
-    /// <summary>Where the usual words would be wrong there are own ones: what is "built" may be cleared away.</summary>
+    /// <summary>
+    /// Uses the special caption for <see cref="Mission.Wording"/> if there is one. For example, some "buildings" are really
+    /// cleared away.
+    /// </summary>
     public string GetMissionCaption(Mission mission)
     {
         var usual = gameData.GetMissionCaptionTemplate(mission.MissionData.MissionType);
@@ -118,9 +122,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         return localizationProvider.Get(localizationProvider.HasKey(own) ? own : usual);
     }
 
-    private void Leave()
+    private void StopMission()
     {
-        _start.Disposable = null;
+        _delayedStart.Disposable = null;
         if (CurrentMission is { IsDispose: false } mission)
             mission.Dispose();
         CurrentMission = null;
@@ -132,12 +136,12 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             return;
         if (!Record.HasMissionActiveReward)
         {
-            // Whoever left between a reward and the next card has never heard of this one.
+            // If the player has quit between a reward and the next card, the mission is still new.
             StartMission(row, isNew: Record.MissionIndex == 0 || Record.MissionAnalyticsData is null);
             return;
         }
 
-        // Done last time, and everybody has heard of it. Only its reward still waits.
+        // The mission was completed in an earlier session, with all its events. Only the reward is left.
         CurrentMission = CreateMission(row);
         CurrentMission?.Complete();
         EndRow(CurrentMission);
@@ -147,30 +151,30 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (new IUiPresenter[] { levelUpPopup, rating }.FirstOrDefault(static popup => popup.IsShow()) is { } popup)
         {
-            _start.Disposable = popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
+            _delayedStart.Disposable = popup.OnHide.Take(1).Subscribe(_ => StartMission(row, isNew));
             return;
         }
 
         if (CreateMission(row) is not { } mission)
         {
             Log.Error($"class not defined for mission type : {row.MissionType}");
-            GoOn();
+            AdvanceIndex();
             TryStartNextMission();
             return;
         }
 
         CurrentMission = mission;
         if (mission.DelayInit() is > 0 and var delay)
-            _start.Disposable = loop.Timers.After(delay, () => Begin(mission, isNew));
+            _delayedStart.Disposable = loop.Timers.After(delay, () => Begin(mission, isNew));
         else
             Begin(mission, isNew);
     }
 
-    private void Begin(Mission wanted, bool isNew)
+    private void Begin(Mission requested, bool isNew)
     {
-        if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != wanted.MissionData.Number)
-            Record.MissionAnalyticsData = new MissionAnalyticsDto(wanted.MissionData.Number);
-        var mission = CurrentMission = Replace(wanted);
+        if (isNew && Record.MissionAnalyticsData?.MissionDataNumber != requested.MissionData.Number)
+            Record.MissionAnalyticsData = new MissionAnalyticsDto(requested.MissionData.Number);
+        var mission = CurrentMission = Replace(requested);
         if (isNew)
         {
             _onCurrentMissionChange.OnNext(mission);
@@ -181,10 +185,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         Listen(mission, done: () =>
         {
             if (!isShown && mission is not StubMission)
-                _doneBefore = mission;
-            Succeed(mission);
+                _completeBeforeShown = mission;
+            OnSuccess(mission);
         });
-        TakeUp(mission);
+        Resume(mission);
         if (mission.IsComplete)
             return;
         isShown = true;
@@ -209,10 +213,10 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         panel.Subscribe(mission);
     }
 
-    /// <summary>Where the player left it. Each step may turn out to be the last.</summary>
-    private void TakeUp(Mission mission)
+    /// <summary>Initializes the mission and restores its progress. Each of these steps can complete it.</summary>
+    private void Resume(Mission mission)
     {
-        // What it notes when it begins would lie over what was saved.
+        // Initializing the mission can overwrite the saved progress.
         var saved = Record.MissionProgress;
         mission.Initialize();
         if (!mission.IsComplete)
@@ -221,20 +225,20 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             mission.CountLastBattle();
     }
 
-    /// <summary>The first mission on the way to this one that can be done now.</summary>
-    private Mission Replace(Mission wanted)
+    /// <summary>Returns the mission that can be done now: this one, or one that has to be completed first.</summary>
+    private Mission Replace(Mission requested)
     {
-        var candidate = wanted;
+        var candidate = requested;
         for (var i = 0; i < MaxReplacements; i++)
         {
             var (row, buildingId) = candidate.GetMockMissionData();
-            if (row is null || CreateMission(row) is not { } instead)
+            if (row is null || CreateMission(row) is not { } replacement)
                 return candidate;
-            instead.SetMockData(wanted.MissionData.GetAnalyticsParams(), buildingId);
-            candidate = instead;
+            replacement.SetMockData(requested.MissionData.GetAnalyticsParams(), buildingId);
+            candidate = replacement;
         }
 
-        return wanted;
+        return requested;
     }
 
     private void SaveProgress(Mission mission)
@@ -243,7 +247,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         signalBus.Fire<SignalSaveGame>();
     }
 
-    private void Succeed(Mission mission)
+    private void OnSuccess(Mission mission)
     {
         Log.Info($"CompleteMissionSuccess number: {mission.MissionData.Number}; "
             + $"IsMockMission = {mission.IsMockMission}");
@@ -269,7 +273,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
             }
 
             if (mission.HasError)
-                GoOn();
+                AdvanceIndex();
             TryStartNextMission();
         }));
     }
@@ -278,11 +282,11 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     {
         if (mission?.GetReward() is { Amount: > 0 } reward)
         {
-            panel.ShowReward(mission, reward, isGiven: mission == _doneBefore);
+            panel.ShowReward(mission, reward, isGiven: mission == _completeBeforeShown);
             return;
         }
 
-        GoOn();
+        AdvanceIndex();
         TryStartNextMission();
     }
 
@@ -293,9 +297,9 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
     }
 
     /// <summary>
-    /// The mission is behind the player, and its reward his. Beyond the last one a later version may have more.
+    /// Moves on to the next mission. After the last one, the index points to a mission that a later version may add.
     /// </summary>
-    private void GoOn()
+    private void AdvanceIndex()
     {
         Record.HasMissionActiveReward = false;
         Record.MissionIndex++;

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Missions;
 
-/// <summary>The chain of tasks that leads the player through the game, and the caption of each type of task.</summary>
+/// <summary>The main missions in their order, and the caption of each mission type.</summary>
 public sealed class MissionsData : DataContainerBase
 {
     private Dictionary<string, string>? _captions;
@@ -13,7 +13,7 @@ public sealed class MissionsData : DataContainerBase
 
     public override void ApplyData() => _captions = null;
 
-    /// <summary>The key of the caption; null for an unknown type.</summary>
+    /// <summary>Returns the text key of the caption, or null for an unknown type.</summary>
     public string? FindCaptionTemplate(string missionType)
     {
         _captions ??= MissionTypeInfos.Where(static info => info.AllowedMissionTypes.Length > 0)

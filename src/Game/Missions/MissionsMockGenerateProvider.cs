@@ -12,7 +12,7 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
     IBuildingsProvider buildingsProvider, ICharactersController charactersController, NextLevelGift gift)
     : IMissionsMockGenerateProvider
 {
-    /// <summary>Stands among required buildings for the level of the player.</summary>
+    /// <summary>Represents the player level in lists of required buildings.</summary>
     public const string CHARACTER_LEVEL_BUILDING_ID = "CharacterLevel";
 
     private const string BUILDING_ICON = "pf_ui_house_outlined";
@@ -23,17 +23,17 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
         MissionData originalMissionData)
     {
         if (requiredLevel <= 0)
-            return InsteadOf(originalMissionData, MissionTypes.BuildBuildingX, requiredId, "", BUILDING_ICON);
+            return CreateReplacement(originalMissionData, MissionTypes.BuildBuildingX, requiredId, "", BUILDING_ICON);
         if (!IsPlayerLevel(requiredId))
         {
-            return InsteadOf(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId, Text(requiredLevel),
+            return CreateReplacement(originalMissionData, MissionTypes.UpgradeBuildingXToLevelY, requiredId, Text(requiredLevel),
                 LEVEL_ICON);
         }
 
-        // Islands that give experience lead to the next level by themselves.
+        // If the current island gives experience, the player can reach the level there.
         var reward = gameData.GetDataBase<IslandsData>().GetRewardByStarsCount(sceneController.CurrentLevelIndex, 3);
         if (reward.Any(static amount => amount.Currency is { IsXp: true }))
-            return InsteadOf(originalMissionData, MissionTypes.GetLevelX, Text(requiredLevel), "", LEVEL_ICON);
+            return CreateReplacement(originalMissionData, MissionTypes.GetLevelX, Text(requiredLevel), "", LEVEL_ICON);
         if (GetNearestBuildOrUpgradeBuildingMockMission() is { } nearest)
             return nearest;
         gift.Give();
@@ -48,10 +48,10 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
             isBuilt ? requiredBuildingData.Level : 0, originalMissionData);
     }
 
-    public MissionData GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData originalMissionData) => InsteadOf(
+    public MissionData GetMockMissionDataForUnlockBuildingByDestroyResource(MissionData originalMissionData) => CreateReplacement(
         originalMissionData, MissionTypes.UnlockBuildingByDestroyResourceX, originalMissionData.ParamX, "", UNLOCK_ICON);
 
-    /// <summary>The castle carries the level of the player: nobody can pay for it.</summary>
+    /// <summary>The level of the castle is the player's level, and can't be bought.</summary>
     private bool IsPlayerLevel(string id) => id == CHARACTER_LEVEL_BUILDING_ID
         || buildingsProvider.GetCharacterLevelEntity()?.BuildingView.BuildingView.BuildingData.Id == id;
 
@@ -62,14 +62,14 @@ public sealed class MissionsMockGenerateProvider(GameData gameData, ISceneContro
             return null;
         var building = entity.BuildingView.BuildingView;
         return isLastBuild
-            ? InsteadOf(new MissionData(), MissionTypes.BuildBuildingX, building.BuildingData.Id, "", BUILDING_ICON)
-            : InsteadOf(new MissionData(), MissionTypes.UpgradeBuildingXToLevelY, building.BuildingData.Id,
+            ? CreateReplacement(new MissionData(), MissionTypes.BuildBuildingX, building.BuildingData.Id, "", BUILDING_ICON)
+            : CreateReplacement(new MissionData(), MissionTypes.UpgradeBuildingXToLevelY, building.BuildingData.Id,
                 Text(building.Level + 1), LEVEL_ICON);
     }
 
     private static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    private static MissionData InsteadOf(MissionData original, string type, string x, string y, string icon) => new()
+    private static MissionData CreateReplacement(MissionData original, string type, string x, string y, string icon) => new()
     {
         Number = original.Number,
         ArrowType = original.ArrowType,

@@ -3,7 +3,9 @@ using Game.World;
 
 namespace Game.Missions;
 
-/// <summary>Lifts a player who has nothing left to build to his next level: otherwise he would be stuck.</summary>
+/// <summary>
+/// Gives a player who has nothing left to build the experience for the next level. Otherwise he would be stuck.
+/// </summary>
 public sealed class NextLevelGift(IPlayerService playerService, ICurrencyController currencyController)
 {
     public void Give()

@@ -3,7 +3,7 @@ using Game.Units;
 
 namespace Game.Missions;
 
-/// <summary>What the hero can walk to and harvest.</summary>
+/// <summary>Finds resources that the hero can reach and harvest.</summary>
 public sealed class ReachableHarvest(ICharactersController charactersController,
     ICollectedResourceController collectedResourceController)
 {
@@ -11,9 +11,9 @@ public sealed class ReachableHarvest(ICharactersController charactersController,
     {
         if (charactersController.PlayerMain is not { } hero || !hero.Exists())
             return null;
-        var place = hero.Transform.Position;
-        return collectedResourceController.GetNearestMiningResourceByType(place, currencyId, hero) is { } source
-            && CharactersHelper.HasPath(place, source.Transform.Position, CharactersHelper.GetPathMaskWalkable)
+        var position = hero.Transform.Position;
+        return collectedResourceController.GetNearestMiningResourceByType(position, currencyId, hero) is { } source
+            && CharactersHelper.HasPath(position, source.Transform.Position, CharactersHelper.GetPathMaskWalkable)
                 ? source.Transform
                 : null;
     }

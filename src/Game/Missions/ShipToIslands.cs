@@ -2,7 +2,7 @@ using Game.Battle;
 
 namespace Game.Missions;
 
-/// <summary>Where the ship to the islands lies.</summary>
+/// <summary>Finds the ship that sails to the islands.</summary>
 public sealed class ShipToIslands(Scene scene)
 {
     public Transform? Find() => scene.Stage.Find<StartBattleTriggerZone>()?.Transform;

@@ -9,11 +9,11 @@ public enum EAttentionState
     Upgrade = 2,
     New = 3,
 
-    /// <summary>An upgrade that can be paid at once.</summary>
+    /// <summary>An upgrade that the player can pay.</summary>
     UpgradeGreen = 4,
 }
 
-/// <summary>A badge. Its look for each state is a child of its root, in the order of the states.</summary>
+/// <summary>A badge on a button or tab. The root has one child for each state except None, in the order of the states.</summary>
 public sealed class AttentionState : SceneComponent
 {
     private EAttentionState _lastAttentionState;
@@ -22,7 +22,7 @@ public sealed class AttentionState : SceneComponent
 
     protected override void OnStart() => SetState(_lastAttentionState, false);
 
-    /// <param name="checkState">Do nothing if it is in that state already.</param>
+    /// <param name="checkState">Whether to do nothing if it is in this state already.</param>
     public void SetState(EAttentionState state, bool checkState)
     {
         if (checkState && state == _lastAttentionState)

@@ -1,14 +1,14 @@
 namespace Game.Ui;
 
-/// <summary>The canvases of a level, from the rearmost to the foremost.</summary>
+/// <summary>The canvases of a level, from back to front.</summary>
 public static class CanvasName
 {
-    /// <summary>Signs that follow the things of the world.</summary>
+    /// <summary>Signs that follow objects in the world.</summary>
     public const string DYNAMIC = "CanvasDynamic";
 
     public const string UI = "CanvasUI";
 
-    /// <summary>What flies over the screens.</summary>
+    /// <summary>Effects that fly across the screens.</summary>
     public const string FX = "CanvasFx";
 
     public const string TUTORIAL = "CanvasTutorial";
@@ -18,6 +18,6 @@ public static class CanvasName
     /// <summary>Only in debug versions.</summary>
     public const string DEBUG = "CanvasDebug";
 
-    /// <summary>Those that the tutorial hides as a whole.</summary>
+    /// <summary>Canvases that the tutorial can hide.</summary>
     public static readonly IReadOnlyList<string> GameCanvasNames = [UI, DYNAMIC];
 }

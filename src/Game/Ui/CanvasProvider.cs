@@ -6,7 +6,7 @@ public interface ICanvasProvider
 
     Canvas Canvas { get; }
 
-    /// <summary>Width by height.</summary>
+    /// <summary>Returns the width divided by the height.</summary>
     float GetAspectFactor();
 }
 

@@ -2,7 +2,7 @@ namespace Game.Ui;
 
 public static class DiContainerUiExtensions
 {
-    /// <summary>The presenter is made at the start, and the view with it.</summary>
+    /// <summary>Binds a presenter and its view. Both are created at the start.</summary>
     public static void BindViewPresenter<TView, TPresenter>(this Container container, Template view, Canvas canvas)
         where TView : UiView where TPresenter : UiPresenter
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game.Ui;
 
-/// <summary>Amounts as the player reads them.</summary>
+/// <summary>Formats amounts for the player.</summary>
 public static class ExtensionsUi
 {
     private static readonly string[] Units =
@@ -10,14 +10,16 @@ public static class ExtensionsUi
 
     public static string ToFormatNumber(this int value) => ((long)value).ToFormatNumber();
 
-    /// <summary>"999", "1.5K", "12.3K", "2.1B". Nothing is rounded up: nobody shall see what he doesn't have.</summary>
+    /// <summary>
+    /// Formats like "999", "1.5K", "12.3K" or "2.1B". Always rounds down, so that the player never sees more than he has.
+    /// </summary>
     public static string ToFormatNumber(this long value)
     {
         if (value < 1000)
             return value.ToString(CultureInfo.InvariantCulture);
-        var (left, unit) = ((double)value, 0);
-        for (; left >= 1000; left /= 1000)
+        var (rest, unit) = ((double)value, 0);
+        for (; rest >= 1000; rest /= 1000)
             unit++;
-        return (Math.Truncate(left * 10) * 0.1).ToString("G15", CultureInfo.InvariantCulture) + Units[unit];
+        return (Math.Truncate(rest * 10) * 0.1).ToString("G15", CultureInfo.InvariantCulture) + Units[unit];
     }
 }

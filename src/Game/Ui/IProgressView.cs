@@ -5,6 +5,6 @@ public interface IProgressView
 {
     bool IsVisible { get; set; }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>From 0 to 1.</summary>
     float Progress { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Shows what was bought as soon as the player has it.</summary>
+/// <summary>Shows what the player has just bought.</summary>
 public interface IPurchaseHints
 {
     void ShowPurchaseShopItem(long amount, Picture? icon, Action? complete);

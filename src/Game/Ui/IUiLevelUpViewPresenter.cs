@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <summary>Celebrates each new level of the player.</summary>
+/// <summary>Shows a window when the player has reached a new level.</summary>
 public interface IUiLevelUpViewPresenter : IUiPresenter;

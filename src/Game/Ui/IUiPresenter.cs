@@ -18,7 +18,7 @@ public interface IUiPresenter
 
     bool IsShow();
 
-    /// <summary>Its buttons don't react, and look as before.</summary>
+    /// <summary>Disables or enables the buttons, without changing how they look.</summary>
     void Lock(bool value);
 
     UiView GetUiView { get; }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The button to the settings.</summary>
+/// <summary>The button that opens the settings.</summary>
 public interface IUiSettingsOpenViewPresenter
 {
     void ShowPanel();

@@ -2,33 +2,33 @@ using Game.World;
 
 namespace Game.Ui;
 
-/// <summary>A large window that a button of the bottom bar leads to. Until it is written its button stays away.</summary>
+/// <summary>A large window with a button in the bottom bar. The button only appears if there is an implementation.</summary>
 public interface IWindowWithDoor
 {
     void Open();
 
-    /// <summary>Something in it is worth a visit: its button gets a badge.</summary>
+    /// <summary>Whether the button has a badge, because the player can do something in the window.</summary>
     bool HasAttention();
 
     bool IsShow();
 
-    /// <summary>Something is the player's as soon as he fetches it here, and serves him in no way before.</summary>
+    /// <summary>Translated text about something that is waiting to be claimed in the window, or null.</summary>
     string? WordsOfWaiting => null;
 }
 
-/// <summary>What can be learned at the castle.</summary>
+/// <summary>The window with the technologies of the castle.</summary>
 public interface IUiUpgradesCastleViewPresenter : IWindowWithDoor
 {
     void Open(EFeatureUnlockType featureUnlockType);
 }
 
-/// <summary>What the hero can be trained in.</summary>
+/// <summary>The window with the upgrades of the hero's stats.</summary>
 public interface IUiUpgradesSkillsViewPresenter : IWindowWithDoor
 {
     UiView GetView();
 }
 
-/// <summary>Where chests, gems and coins are sold.</summary>
+/// <summary>The shop for chests, gems and coins.</summary>
 public interface IUiShopViewPresenter : IWindowWithDoor
 {
     void ScrollToGems();
@@ -36,12 +36,12 @@ public interface IUiShopViewPresenter : IWindowWithDoor
     void ScrollToChests();
 }
 
-/// <summary>What the hero wears and carries.</summary>
+/// <summary>The window with the hero's equipment.</summary>
 public interface IUiCharacterUpgradeViewPresenter : IWindowWithDoor
 {
-    /// <summary>At the page of this feature.</summary>
+    /// <summary>Opens the page of this feature.</summary>
     void Open(EFeatureUnlockType featureUnlockType);
 
-    /// <param name="isInternalClose">Only for a moment, to make room for a popup of its own.</param>
+    /// <param name="isInternalClose">Whether it is only closed temporarily, for a popup of its own.</param>
     void Close(bool isInternalClose);
 }

@@ -1,7 +1,7 @@
 namespace Game.Ui;
 
-/// <summary>Messages above all scenes.</summary>
-/// <param name="canvas">Has nothing else on it.</param>
+/// <summary>Installs messages that are shown above all scenes.</summary>
+/// <param name="canvas">A canvas without other content.</param>
 public sealed class ModalUiInstaller(Canvas canvas) : Installer
 {
     [Inject]

@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>Shows messages above everything, in every scene. Their texts come in the player's language already.</summary>
+/// <summary>Shows messages above everything else, in every scene. Their texts must be translated already.</summary>
 public interface IModalWindowController
 {
     UiView UiNotificationOk(string description, Action? handlerClose = null);
@@ -21,7 +21,7 @@ public sealed class ModalWindowController : IModalWindowController
     private readonly UiNotificationOk.Factory _factoryUiNotificationOk;
     private readonly UiNotificationOkCancel.Factory _factoryUiNotificationOkCancel;
 
-    /// <param name="canvas">Active only while there is a window on it.</param>
+    /// <param name="canvas">The canvas of the messages. It is only active while there are any.</param>
     public ModalWindowController(SignalBus signalBus, Canvas canvas, UiNotificationOk.Factory factoryUiNotificationOk,
         UiNotificationOkCancel.Factory factoryUiNotificationOkCancel)
     {

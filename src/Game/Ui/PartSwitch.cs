@@ -2,7 +2,7 @@ using Zindle.Animator;
 
 namespace Game.Ui;
 
-/// <summary>Shows a part of a view at once, and hides it when its clip for that has been seen.</summary>
+/// <summary>Shows or hides a part of a view. It is hidden after its animation, but shown at once.</summary>
 public sealed class PartSwitch(SceneObject part)
 {
     private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
@@ -22,7 +22,7 @@ public sealed class PartSwitch(SceneObject part)
 
         if (IsHiding)
         {
-            // Wanted again, it appears anew.
+            // Deactivate the part first, so that its animations start again.
             _hiding!.Kill();
             part.Active = false;
         }

@@ -5,8 +5,8 @@ namespace Game.Ui;
 public static class PressAnimation
 {
     /// <summary>
-    /// Goes on when the button has been seen to give way, also while the game is held. One without an animator of its own
-    /// makes nobody wait.
+    /// Plays an animation of a button, and then calls <paramref name="complete"/>, even while the game is paused. If the
+    /// button has no animator, calls it at once.
     /// </summary>
     public static void PlayPress(this Button button, string clip, Action complete)
     {
@@ -24,7 +24,8 @@ public static class PressAnimation
     }
 
     /// <summary>
-    /// Goes on by the clock: nothing may hang on a clip that is broken off, or that nobody sees because a parent is switched off.
+    /// Plays a clip, and calls <paramref name="complete"/> after its duration. This uses a timer, since the clip may be
+    /// interrupted, or may not run because a parent is inactive.
     /// </summary>
     public static TimedCall PlayFor(this ZindleAnimator animator, string clip, Action? complete)
     {

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>What a screen looks like is a template among the assets, named like its view.</summary>
+/// <summary>Asset paths of screens. The template of a screen has the name of its view class.</summary>
 public static class ScreenPath
 {
     public static string Of<TView>() => "Screens/" + typeof(TView).Name;

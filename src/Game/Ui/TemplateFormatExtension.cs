@@ -1,9 +1,9 @@
 namespace Game.Ui;
 
-/// <summary>Gains and losses as the player reads them. A colour is written like "FF8800".</summary>
+/// <summary>Formats increases and decreases for the player. Colours are written like "FF8800".</summary>
 public static class TemplateFormatExtension
 {
-    /// <summary>Percentages come in steps of so much.</summary>
+    /// <summary>Percentages are rounded to multiples of this number.</summary>
     private const int ROUND_VALUE = 5;
 
     public static string ToFormatPercentPlus(this int value, string? color = null) => string.IsNullOrEmpty(color)
@@ -16,7 +16,7 @@ public static class TemplateFormatExtension
 
     public static int ToRoundPercent(this int value) => RoundPercent(value, ROUND_VALUE);
 
-    /// <summary>The nearest multiple of the step, but at least one.</summary>
+    /// <summary>Returns the nearest multiple of the step, but at least the step itself.</summary>
     public static int RoundPercent(float value, float step) =>
         (int)(MathF.Max(MathF.Round(value / step, MidpointRounding.ToEven), 1) * step);
 

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Copies of one template that come and go all the time. There are never fewer.</summary>
+/// <summary>A pool of copies of a template. It never shrinks.</summary>
 public sealed class TemplatePool<T> where T : SceneComponent
 {
     private readonly List<T> _instantiatedTemplates = [];

@@ -2,14 +2,14 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>The tab of a page: open or closed, or not there yet.</summary>
+/// <summary>The tab of a page. It is hidden while the page isn't available.</summary>
 public sealed class ToggleState : SceneComponent
 {
     public required Toggle Toggle { get; init; }
 
     public SceneObject? StateOn { get; init; }
 
-    /// <summary>The page.</summary>
+    /// <summary>The page that the tab opens.</summary>
     public required UiView View { get; init; }
 
     public int Index { get; private set; }
@@ -24,9 +24,9 @@ public sealed class ToggleState : SceneComponent
 
     protected override void OnCreated()
     {
-        Toggle.Changed.Subscribe(Look).EndWith(this);
-        Look(Toggle.IsOn);
+        Toggle.Changed.Subscribe(UpdateState).EndWith(this);
+        UpdateState(Toggle.IsOn);
     }
 
-    private void Look(bool isOpen) => StateOn?.Active = isOpen;
+    private void UpdateState(bool isOpen) => StateOn?.Active = isOpen;
 }

@@ -3,8 +3,7 @@ using R3;
 namespace Game.Ui;
 
 /// <summary>
-/// A list of like items. They are kept when the list is cleared and used again, since lists are filled anew whenever
-/// something changes.
+/// A list of items with the same template. Removed items are reused, as lists are refilled whenever something changes.
 /// </summary>
 public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 {
@@ -25,22 +24,22 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
 
     public required Template<TView> CollectionTemplate { get; init; }
 
-    /// <summary>What the items are children of; the list's own object unless something else is said.</summary>
+    /// <summary>Parent of the items. By default, the object of the list itself.</summary>
     public SceneObject CollectionRoot
     {
         get => field ?? Object;
         init;
     }
 
-    /// <summary>What listens to the items until the list is filled anew.</summary>
+    /// <summary>Subscriptions to the items, which end when the list is cleared.</summary>
     public CompositeDisposable ItemsCompositeDisposable { get; } = [];
 
-    /// <summary>A gradual filling has ended. Clearing the list ends the stream.</summary>
+    /// <summary>Raised when all items have been added asynchronously. Clearing the list ends the subscriptions.</summary>
     public Observable<Unit> OnItemsAsyncComplete => _onItemsAsyncComplete;
 
     public bool HasSpawnProcess => _spawnProcess is { IsOver: false };
 
-    /// <summary>The items in use, in the order in which they are seen.</summary>
+    /// <summary>Returns the visible items in their order.</summary>
     public IReadOnlyList<TView> GetItems() => _items;
 
     public int Count() => _items.Count;
@@ -62,7 +61,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
             item.Object.Active = true;
         }
 
-        // What listened to it has gone with the last filling.
+        // The subscriptions of a reused item have ended.
         if (_signalBus is not null)
             item.AddSignalClick(_signalBus);
         _items.Add(item);
@@ -71,7 +70,10 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         return item;
     }
 
-    /// <summary>As many items as that, for a list that somebody reads while it changes.</summary>
+    /// <summary>
+    /// Adds or removes items at the end to reach this number. The other items stay, so that the player can continue to read
+    /// them.
+    /// </summary>
     public void Resize(int count)
     {
         while (_items.Count < count)
@@ -80,7 +82,9 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
             ReturnItem(_items[^1]);
     }
 
-    /// <summary>Fills the list anew, a few items a frame. While it is being filled this does nothing.</summary>
+    /// <summary>
+    /// Clears the list and refills it with a few items per frame. Does nothing if items are being added already.
+    /// </summary>
     public void AddItemsAsync<TElement>(IEnumerable<TElement> elements, Action<TElement, TView>? action,
         Action? complete = null, int countInIteration = 5)
     {
@@ -105,7 +109,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         });
     }
 
-    /// <summary>Adds one item in one of the next frames to what the list shows already.</summary>
+    /// <summary>Adds an item in one of the next frames.</summary>
     public void AddItemAsync(Action<TView> action)
     {
         _spawnQueue.Enqueue(action);
@@ -120,19 +124,19 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         });
     }
 
-    /// <summary>Takes an item out until it is needed again: for what comes and goes all the time.</summary>
+    /// <summary>Removes an item from the list, and keeps it for reuse.</summary>
     public void ReturnItem(TView item)
     {
         if (_items.Remove(item))
-            Keep(item);
+            ReturnToPool(item);
     }
 
-    /// <summary>Takes an item out for good.</summary>
+    /// <summary>Removes an item from the list and destroys it.</summary>
     public void RemoveItem(TView item)
     {
         _items.Remove(item);
         _itemsPool.Remove(item);
-        foreach (var part in PartsOf(item))
+        foreach (var part in GetViews(item))
             _localizationSetter?.Remove(part);
         item.Object.Destroy();
     }
@@ -141,7 +145,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     {
         StopSpawnProcess();
         foreach (var item in _items)
-            Keep(item);
+            ReturnToPool(item);
 
         _items.Clear();
         ItemsCompositeDisposable.Clear();
@@ -169,21 +173,21 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
         _onItemsAsyncComplete.OnNext(Unit.Default);
     }
 
-    private void Keep(TView item)
+    private void ReturnToPool(TView item)
     {
         _itemsPool.Add(item);
         item.Object.Lifetime.Clear();
         item.Object.Active = false;
     }
 
-    /// <summary>Its own views have words of their own.</summary>
-    private static List<UiView> PartsOf(TView item) => item.Object.GetAllInChildren<UiView>(withInactive: true);
+    /// <summary>Returns the item and all views in it, as each has its own texts.</summary>
+    private static List<UiView> GetViews(TView item) => item.Object.GetAllInChildren<UiView>(withInactive: true);
 
     private TView Create()
     {
         var item = CollectionTemplate.Build(CollectionRoot);
         _container?.Inject(item.Object);
-        foreach (var part in PartsOf(item))
+        foreach (var part in GetViews(item))
             _localizationSetter?.InitLocalizable(part);
         if (!item.Object.IsActiveInHierarchy)
             item.Object.Active = true;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Shows some objects for a while.</summary>
+/// <summary>Shows objects for a limited time.</summary>
 public sealed class UiHelper : SceneComponent
 {
     private LoopTask? _delay;
@@ -8,7 +8,7 @@ public sealed class UiHelper : SceneComponent
 
     public IReadOnlyList<SceneObject> Objects { get; init; } = [];
 
-    /// <summary>Seconds; less than 0 is for good.</summary>
+    /// <summary>Seconds until the objects are hidden. Negative for never.</summary>
     public const float LifeTime = 2;
 
     public void SetBlocked(bool value) => _isBlocked = value;
@@ -27,7 +27,7 @@ public sealed class UiHelper : SceneComponent
             Show(false);
     }
 
-    /// <summary>Begins anew, which plays what the objects do when they appear.</summary>
+    /// <summary>Restarts the animations of the objects.</summary>
     public void DeactivateAndActivate()
     {
         Deactivate();

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>How long the hero still has to stand somewhere.</summary>
+/// <summary>Shows how long the hero still has to stand in a zone.</summary>
 public sealed class UiInteractView : AProgressView
 {
     private PartSwitch? _switch;

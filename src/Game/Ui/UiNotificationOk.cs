@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Says something that the player has to know.</summary>
+/// <summary>A message with an OK button.</summary>
 public sealed class UiNotificationOk : UiViewCanvasGroup
 {
     public Text TextDescription { get; set; } = null!;

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Asks something that only the player can decide.</summary>
+/// <summary>A question with an OK and a Cancel button.</summary>
 public sealed class UiNotificationOkCancel : UiViewCanvasGroup
 {
     public Text TextDescription { get; set; } = null!;

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>Decides what a screen shows and does.</summary>
+/// <summary>Base class of presenters, which control what a screen shows and does.</summary>
 public abstract class UiPresenter : IInitialize, IDisposable
 {
     private readonly Subject<UiPresenter> _onShow = new();
@@ -29,8 +29,8 @@ public abstract class UiPresenter : IInitialize, IDisposable
 }
 
 /// <summary>
-/// The presenter of one view. Subclasses call <see cref="Initialize"/> first, while everything on the view is still
-/// active, then subscribe to its elements.
+/// Base class of presenters with a view. Overrides of <see cref="Initialize"/> call the base method first, while all
+/// elements of the view are still active, and then subscribe to them.
 /// </summary>
 public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView : UiView
 {
@@ -46,7 +46,7 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
     [Inject]
     protected readonly SignalBus _signalBus = null!;
 
-    /// <summary>Everything that the presenter listens to.</summary>
+    /// <summary>Subscriptions of the presenter.</summary>
     protected CompositeDisposable Disposables { get; } = [];
 
     public TView View => _view;
@@ -110,11 +110,13 @@ public abstract class UiPresenter<TView> : UiPresenter, IUiPresenter where TView
 
     protected void On(Button button, Action call) => button.Clicked.Subscribe(_ => call()).AddTo(Disposables);
 
-    /// <summary>Once, in real time: screens go on while game time is held. It ends with the view.</summary>
+    /// <summary>
+    /// Calls a method after a delay in real time, as screens also work while the game is paused. Ends with the view.
+    /// </summary>
     protected TimedCall After(double seconds, Action call) =>
         _view.Loop.Timers.AfterUnscaled(seconds, call).EndWith(_view);
 
-    /// <summary>The same again and again.</summary>
+    /// <summary>The same, but repeatedly.</summary>
     protected TimedCall Every(double seconds, Action call) =>
         _view.Loop.Timers.EveryUnscaled(seconds, call).EndWith(_view);
 

@@ -3,7 +3,8 @@ using System.Diagnostics.CodeAnalysis;
 namespace Game.Ui;
 
 /// <summary>
-/// Screens that are shown, hidden, locked and put in order together. A scheme names its members at its start.
+/// A group of screens that are shown, hidden, locked and ordered together. Subclasses add the screens in <see
+/// cref="Initialize"/>.
 /// </summary>
 public abstract class UiSchemeBuilder : IInitialize
 {
@@ -43,17 +44,17 @@ public abstract class UiSchemeBuilder : IInitialize
 
     public void UnLock() => _presenters.ForEach(static presenter => presenter.Lock(false));
 
-    public void LockPresenter(UiPresenter unlockPresenter) => Member(unlockPresenter)?.Lock(true);
+    public void LockPresenter(UiPresenter unlockPresenter) => FindMember(unlockPresenter)?.Lock(true);
 
-    public void UnlockPresenter(UiPresenter unlockPresenter) => Member(unlockPresenter)?.Lock(false);
+    public void UnlockPresenter(UiPresenter unlockPresenter) => FindMember(unlockPresenter)?.Lock(false);
 
-    /// <summary>Before everything beside them, the last member foremost.</summary>
+    /// <summary>Moves the screens in front of their siblings. The last one is at the very front.</summary>
     public void SetAsLastSibling() => Move(int.MaxValue);
 
-    /// <summary>Behind everything beside them, the last member hindmost.</summary>
+    /// <summary>Moves the screens behind their siblings. The last one is at the very back.</summary>
     public void SetAsFirstSibling() => Move(0);
 
-    /// <summary>Each member goes to where it was just before it was moved, in their order.</summary>
+    /// <summary>Moves the screens back to their last positions, in the order of the group.</summary>
     public void RestoreSibling()
     {
         foreach (var presenter in _presenters)
@@ -72,7 +73,7 @@ public abstract class UiSchemeBuilder : IInitialize
     protected void AddPresenter<TPresenter>() where TPresenter : UiPresenter, IUiPresenter =>
         _presenters.Add(_container.Get<TPresenter>());
 
-    private IUiPresenter? Member(UiPresenter presenter) => _presenters.Find(member => ReferenceEquals(member, presenter));
+    private IUiPresenter? FindMember(UiPresenter presenter) => _presenters.Find(member => ReferenceEquals(member, presenter));
 
     private void Move(int index)
     {

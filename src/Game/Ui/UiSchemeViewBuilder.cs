@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Views that are treated alike. A scheme names its members at its start.</summary>
+/// <summary>A group of views. Subclasses add the views in <see cref="Initialize"/>.</summary>
 public abstract class UiSchemeViewBuilder : IInitialize
 {
     private readonly List<UiView> _views = [];

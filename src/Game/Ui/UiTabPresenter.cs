@@ -4,8 +4,8 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>The presenter of a window with several pages. It remembers the one that was open.</summary>
-/// <param name="toggleStateKey">The preference that keeps it.</param>
+/// <summary>Base class of presenters for windows with tabs. The selected tab is saved.</summary>
+/// <param name="toggleStateKey">Key of the preference that contains the selected tab.</param>
 public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPresenter<TView>
     where TView : UiViewCanvasGroup
 {
@@ -19,8 +19,8 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
 
     public ToggleState? CurrentToggle => _currentTabState is { } index ? _toggleStates[index] : null;
 
-    /// <param name="index">A tab that exists: whoever restores a saved one looks first.</param>
-    /// <param name="isClick">Then the page that is open already stays as it is.</param>
+    /// <param name="index">Index of an existing tab. Check saved indexes before.</param>
+    /// <param name="isClick">Whether the player has clicked on the tab. Clicking on the selected one has no effect.</param>
     public void SelectTab(int index, bool isClick)
     {
         if (isClick && index == _currentTabState)
@@ -64,11 +64,11 @@ public abstract class UiTabPresenter<TView>(string toggleStateKey) : UiWindowPre
             state.View.Hide();
     }
 
-    /// <summary>A page whose building is still to come has no tab yet.</summary>
+    /// <summary>Shows the tab of a page if its feature is unlocked.</summary>
     protected void ShowTab(UiView page, EFeatureUnlockType feature, IFeatureUnlockController features) =>
         GetToggleByUiView(page)?.IsAvailable = features.IsFeatureActive(feature);
 
-    /// <param name="toggleGroup">The object that holds all tabs.</param>
+    /// <param name="toggleGroup">The parent of all tabs.</param>
     protected void InitToggleStates(SceneObject toggleGroup)
     {
         _toggleStates = [.. toggleGroup.GetAllInChildren<ToggleState>()];

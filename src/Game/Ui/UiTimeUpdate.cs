@@ -2,7 +2,7 @@ using Game.World;
 
 namespace Game.Ui;
 
-/// <summary>Shows a remaining time that its owner counts.</summary>
+/// <summary>Shows a remaining time, which its owner has to update.</summary>
 public class UiTimeUpdate : UiView
 {
     private int _lastSeconds = -1;

@@ -2,9 +2,7 @@ using Game.World;
 
 namespace Game.Ui;
 
-/// <summary>
-/// Counts down to a moment, by the clock of the real world: it goes on while the game is held or minimised.
-/// </summary>
+/// <summary>A countdown in real time, which continues while the game is paused or minimized.</summary>
 public class UiTimerView : UiView
 {
     private Countdown? _countdown;
@@ -14,14 +12,14 @@ public class UiTimerView : UiView
 
     public Image ImageSliderProgress { get; set; } = null!;
 
-    /// <param name="totalTime">Seconds from its beginning to its end.</param>
+    /// <param name="totalTime">Total duration in seconds.</param>
     public void StartTimer(DateTime completeDateTime, int totalTime, Action complete)
     {
         _countdown = new Countdown(completeDateTime, totalTime, complete);
         Step();
     }
 
-    /// <param name="value">Seconds that are over.</param>
+    /// <param name="value">Elapsed seconds.</param>
     public void UpdateProgress(float value, int totalTime)
     {
         ImageSliderProgress.Fill = totalTime > 0 ? value / totalTime : 1;
@@ -34,7 +32,7 @@ public class UiTimerView : UiView
 
     protected override void OnUpdate() => Step();
 
-    /// <summary>Whoever shows it again starts it again.</summary>
+    /// <summary>Stops the countdown. It has to be started again when the view reappears.</summary>
     protected override void OnDisabled() => _countdown = null;
 
     private void Step()
@@ -48,7 +46,7 @@ public class UiTimerView : UiView
             return;
         }
 
-        // Forgotten before the call, which may start the next one.
+        // Cleared before the call, which may start the next countdown.
         _countdown = null;
         countdown.Complete();
     }

@@ -6,8 +6,8 @@ using Zindle.Animator;
 namespace Game.Ui;
 
 /// <summary>
-/// A screen or a part of one as it is seen. It holds its elements and decides nothing; that is what its presenter is
-/// for. The function that lays a view out fills its fields.
+/// Base class of screens and parts of screens. A view only contains the elements, and a presenter controls them. The
+/// function that creates the layout also sets the properties of the view.
 /// </summary>
 public class UiView : SceneComponent
 {
@@ -26,15 +26,15 @@ public class UiView : SceneComponent
 
     public Template<FeedbackPlayer>? FeedbackHide { get; init; }
 
-    /// <summary>The text shows what the key means in the player's language.</summary>
+    /// <summary>Sets the key of a text, which is then translated automatically.</summary>
     public void Localize(Text text, string key) => _localizationFields.Add(new LocalizationItem(text, key));
 
-    /// <summary>Called when the view is handed out again as an item of a list.</summary>
+    /// <summary>Called when the view is added to a list, where it may have been used before.</summary>
     public virtual void ResetItemState()
     {
     }
 
-    /// <summary>Whoever listens is told also if nothing changes.</summary>
+    /// <summary>Shows or hides the view. The event is raised even if nothing changes.</summary>
     public void Show(bool isShow)
     {
         Object.Active = isShow;
@@ -47,7 +47,7 @@ public class UiView : SceneComponent
             Show(false);
     }
 
-    /// <summary>Whatever its parents are.</summary>
+    /// <summary>Whether the view is active, regardless of its parents.</summary>
     public bool IsShow() => this.Exists() && Object.Active;
 
     public bool GetAnimator([NotNullWhen(true)] out IAnimator? animator) =>

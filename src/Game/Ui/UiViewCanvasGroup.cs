@@ -2,27 +2,29 @@ using Zindle.Animator;
 
 namespace Game.Ui;
 
-/// <summary>A view that fades in and out. An animator beside its fade group shows it in a way of its own.</summary>
+/// <summary>
+/// A view with animations for showing and hiding. An animator on the object of its fade group replaces the default ones.
+/// </summary>
 public class UiViewCanvasGroup : UiView
 {
     [Inject]
     private readonly SignalBus? _signalBus = null;
 
-    private int _shows;
+    private int _showCount;
 
-    /// <summary>What swells when the view appears.</summary>
+    /// <summary>The part that is scaled when the view appears.</summary>
     public RectTransform Body { get; set; } = null!;
 
     public FadeGroup FadeGroup { get; set; } = null!;
 
-    /// <summary>The one that shows or hides the view now.</summary>
+    /// <summary>The current animation for showing or hiding the view.</summary>
     public Tween? Tween { get; private set; }
 
     private ZindleAnimator? OwnAnimator => FadeGroup.Get<ZindleAnimator>();
 
     public Tween? ShowAnimation(IUiPresenter? presenter = null, Action? complete = null)
     {
-        _shows++;
+        _showCount++;
         _signalBus?.Fire(new SignalWindowOpen(this));
         var isNew = !Object.IsActiveInHierarchy;
         if (isNew)
@@ -43,7 +45,7 @@ public class UiViewCanvasGroup : UiView
         return Tween = this.FadeIn(Body, FadeGroup, complete, isNew);
     }
 
-    /// <param name="complete">Called while the view can still be seen.</param>
+    /// <param name="complete">Called while the view is still visible.</param>
     public Tween? HideAnimation(IUiPresenter? presenter = null, Action? complete = null)
     {
         Tween?.Kill();
@@ -57,10 +59,10 @@ public class UiViewCanvasGroup : UiView
 
         void Finish()
         {
-            var shows = _shows;
+            var shows = _showCount;
             complete?.Invoke();
-            // Whoever waited may have opened the view anew.
-            if (_shows != shows || !IsShow())
+            // The callback may have shown the view again.
+            if (_showCount != shows || !IsShow())
                 return;
             if (presenter is null)
                 Hide();

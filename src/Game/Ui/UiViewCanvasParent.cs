@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>A view that brings the canvas with it on which it stands.</summary>
+/// <summary>A view with its own canvas.</summary>
 public class UiViewCanvasParent : UiView
 {
     public Canvas? Canvas { get; private set; }

@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>The presenter of a window that is closed at first, and fades in before all others.</summary>
+/// <summary>Base class of presenters for windows. A window is closed at first, and appears in front of all others.</summary>
 public abstract class UiWindowPresenter<TView> : UiPresenter<TView> where TView : UiViewCanvasGroup
 {
     public override void Initialize()
@@ -15,6 +15,6 @@ public abstract class UiWindowPresenter<TView> : UiPresenter<TView> where TView 
         _view.ShowAnimation(this, complete);
     }
 
-    /// <param name="complete">Called while the window can still be seen.</param>
+    /// <param name="complete">Called while the window is still visible.</param>
     public override void HideWithAnimation(Action? complete = null) => _view.HideAnimation(this, complete);
 }

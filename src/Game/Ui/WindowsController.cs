@@ -1,6 +1,6 @@
 namespace Game.Ui;
 
-/// <summary>Clears the screen for something important, and brings back what was there.</summary>
+/// <summary>Hides all screens for something important, and shows them again afterwards.</summary>
 public interface IWindowsController
 {
     void HideAll(IUiPresenter? excludeUiPresenter);

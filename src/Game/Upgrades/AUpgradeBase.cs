@@ -2,19 +2,19 @@ using Game.Ui;
 
 namespace Game.Upgrades;
 
-/// <summary>The kinds of technologies only say what differs.</summary>
+/// <summary>Base class of all types of technologies. Contains helpers for their descriptions.</summary>
 public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequenceController research)
     : ITechnologiesUpgrade
 {
     public const float TWEENER_DURATION_DEFAULT = 0.7f;
     public const float TWEENER_DURATION_MIN = 0.5f;
 
-    /// <summary>Up to this difference the count is short.</summary>
-    private const int FewSteps = 3;
+    /// <summary>Maximum difference between two values for the short counting animation.</summary>
+    private const int MaxShortDifference = 3;
 
     private const string CountColor = "FFD38A";
 
-    /// <summary>Keeps the number in its place when nothing stands behind it any more.</summary>
+    /// <summary>Replaces the change after a number, so that the number keeps its position.</summary>
     private const string NothingBehind = "      ";
 
     public string SequenceType { get; } = sequenceType;
@@ -42,11 +42,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         (int)MathF.Ceiling((applyValue + applyValueUpgrade) * 100 / baseValue);
 
     protected static float GetTweenerDuration(int startValue, int endValue) =>
-        Math.Abs(endValue - startValue) <= FewSteps ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
+        Math.Abs(endValue - startValue) <= MaxShortDifference ? TWEENER_DURATION_MIN : TWEENER_DURATION_DEFAULT;
 
     protected string? GetTemplateColor(string sequenceId) => Research.GetTechnoUnlockOrderData(sequenceId)?.Color;
 
-    /// <summary>What comes after the level on offer.</summary>
+    /// <summary>Returns the level after the one that is offered.</summary>
     protected NextUpgrade GetNextData(string sequenceId, bool parseValueY)
     {
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
@@ -73,7 +73,7 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
             change => change.ToFormatPlus(color));
     }
 
-    /// <summary>What would fall below nothing stays at nothing.</summary>
+    /// <summary>Shows zero if the result would be negative.</summary>
     protected Tween GetTweenerMinus(int baseValue, int applyValue, int applyValueUpgrade, string sequenceId,
         string template, Text text, NextUpgrade next)
     {
@@ -89,11 +89,11 @@ public abstract class AUpgradeBase(string sequenceType, IUpgradeTechnologiesSequ
         Func<int, string> write)
     {
         Show(start, Math.Abs(end - start));
-        return Change.Value(start, end, seconds, now => Show((int)now, Behind(now))).Eased(Ease.Linear).EndWith(text)
+        return Change.Value(start, end, seconds, now => Show((int)now, GetChange(now))).Eased(Ease.Linear).EndWith(text)
             .Paused();
 
-        // The step that was bought has gone into the number; the one after it is next.
-        int? Behind(float now)
+        // The number includes the bought level by now, so the change of the level after it is shown.
+        int? GetChange(float now)
         {
             if (next.Level != 0)
                 return next.IsPenultimate ? null : next.Value;

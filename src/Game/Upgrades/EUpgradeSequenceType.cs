@@ -1,6 +1,6 @@
 namespace Game.Upgrades;
 
-/// <summary>What a line of upgrades improves. Saved games hold the numbers; tables and missions hold the names.</summary>
+/// <summary>The stat that an upgrade line improves. Saved games contain the numbers, tables and missions the names.</summary>
 public enum EUpgradeSequenceType
 {
     Damage = 0,

@@ -6,13 +6,13 @@ using Game.Units;
 
 namespace Game.Upgrades;
 
-/// <summary>How the hero is trained: he pays, perhaps has to wait, and is better at once.</summary>
+/// <summary>Sells upgrades of the hero's stats. Some take time, and are claimed afterwards.</summary>
 public sealed class HeroTraining(ICharactersController charactersController, IUpgradeSequenceController upgrades,
     ICurrencyController currencyController, IInventoryItemsProvider inventory, AdsData adsData)
 {
     public CharacterView? Hero => charactersController.PlayerMain;
 
-    /// <summary>Those that have levels.</summary>
+    /// <summary>The upgrade lines that have levels.</summary>
     public IEnumerable<UpgradeSequence> Lines =>
         AllLines.Where(line => line.Sequence.Count > 0 && RecordOf(line.Type) is not null);
 
@@ -21,20 +21,20 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
     public UpgradeSequenceDto? RecordOf(EUpgradeSequenceType type) =>
         Hero is { } hero ? upgrades.GetUpgradeSequenceDtoByType(type, hero.UpgradeSequenceDtoList) : null;
 
-    /// <summary>The level on offer; null if the hero has them all.</summary>
+    /// <summary>The level that is offered, or null if the hero has all of them.</summary>
     public UpgradeSequenceItem? NextOf(EUpgradeSequenceType type) => RecordOf(type) is { } record
         && upgrades.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level)
             ? upgrades.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level)
             : null;
 
-    /// <summary>The hero's value now, and after the next level. What he wears counts in both.</summary>
+    /// <summary>The hero's stat now and after the next level, both with his equipment.</summary>
     public (float Now, float Next) GainOf(EUpgradeSequenceType type)
     {
         var (hero, record) = (Hero!, RecordOf(type)!);
         var now = upgrades.GetValue(type, hero);
         var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
             - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
-        // Whatever strengthens his blows at trees and rocks serves each of his tools.
+        // Equipment doesn't distinguish between tools: it improves the damage to all resources.
         var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
             ? EUpgradeSequenceType.ObjectsDamage : type;
         return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToString()));
@@ -51,16 +51,13 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         if (Hero is not { } hero || upgrades.HasCompleteTimer(hero, type))
             return null;
         upgrades.HasActiveTimer(hero, type, out var left, out var total, out _);
-        // It begins in this very moment.
+        // The timer has started in this moment.
         if (total == 0 && upgrades.HasTimerData(hero, type, out total))
             left = total;
         return (Math.Max(0, left), total);
     }
 
-    /// <summary>
-    /// What he has paid for and can't do yet: first of all what only has to be taken, else what is ready next. Null if there is
-    /// nothing.
-    /// </summary>
+    /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
     public (UpgradeSequence Line, double Left)? Awaited
     {
         get
@@ -102,6 +99,6 @@ public sealed class HeroTraining(ICharactersController charactersController, IUp
         return true;
     }
 
-    /// <summary>Something can be bought.</summary>
+    /// <summary>Whether an upgrade can be bought.</summary>
     public bool HasAttention() => Lines.Any(CanBuy);
 }

@@ -1,26 +1,29 @@
 namespace Game.Upgrades;
 
-/// <summary>What technologies of one kind do, and how that is said.</summary>
+/// <summary>Effect and description of a type of technologies.</summary>
 public interface ITechnologiesUpgrade
 {
-    /// <summary>The name of the kind in the tables.</summary>
+    /// <summary>Name of the type in the tables.</summary>
     string SequenceType { get; }
 
-    /// <summary>The technology may be offered now.</summary>
+    /// <summary>Whether the technology can be offered now.</summary>
     bool CanActivate(string sequenceId);
 
-    /// <summary>True if the kind itself knows whether the technology is done; otherwise its levels tell.</summary>
+    /// <summary>
+    /// Returns true if the type determines itself whether the technology is complete. Otherwise that depends on its levels.
+    /// </summary>
     bool CheckAdditionComplete(string sequenceId, out bool result);
 
-    /// <summary>The description with what the level on offer gives.</summary>
+    /// <summary>Returns the description, with the value of the offered level.</summary>
     string GetTemplateValue(TechnoSequencesData sequenceData, string sequenceId, string template);
 
     /// <summary>
-    /// Writes the description, and returns the count that shall run when the level is bought; null if this kind doesn't count.
+    /// Shows the description, and returns the counting animation that is played when the level is bought. Null if this type
+    /// has none.
     /// </summary>
     Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId, string template);
 
-    /// <summary>Makes a level felt that was just learned.</summary>
-    /// <param name="disableEffects">Nobody watches: a saved game is being corrected.</param>
+    /// <summary>Applies a level that was just learned.</summary>
+    /// <param name="disableEffects">Whether a saved game is being corrected, so that there are no visual effects.</param>
     void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects);
 }

@@ -1,13 +1,13 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that let the ballista rest for less time.</summary>
+/// <summary>Technologies that reduce the cooldown of the ballista.</summary>
 public interface IUpgradeBallistaCDDecreaseByX
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Returns the reduction in seconds.</summary>
     int GetValue();
 }
 
-/// <summary>The technologies that make its bolts heavier.</summary>
+/// <summary>Technologies that increase the damage of the ballista.</summary>
 public interface IUpgradeBallistaAttackIncreaseByX
 {
     int GetValue();

@@ -2,12 +2,12 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>The technologies that make room for larger piles.</summary>
+/// <summary>Technologies that increase the capacity of buildings.</summary>
 public interface IUpgradeBuildingXCapacityPlusY
 {
-    /// <summary>The value with what the player has learned for this building.</summary>
+    /// <summary>Returns the capacity including the learned technologies.</summary>
     int GetUpgradeValue(string buildingId, int value);
 
-    /// <summary>The buildings for which something was learned.</summary>
+    /// <summary>Raised with the id of a building when its capacity has changed.</summary>
     Observable<string> OnValueAdd { get; }
 }

@@ -1,8 +1,8 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that open a building.</summary>
+/// <summary>Technologies that unlock a building.</summary>
 public interface IUpgradeBuildingXUnlock
 {
-    /// <summary>True if one of them opens this building.</summary>
+    /// <summary>Returns whether one of them unlocks this building.</summary>
     bool HasSequences(string buildingId, out bool isDone);
 }

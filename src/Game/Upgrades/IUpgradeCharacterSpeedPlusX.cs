@@ -2,11 +2,11 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>The technologies that make the hero faster.</summary>
+/// <summary>Technologies that increase the hero's speed.</summary>
 public interface IUpgradeCharacterSpeedPlusX
 {
     float GetValue();
 
-    /// <summary>How much more was learned.</summary>
+    /// <summary>Raised with the speed that a new level adds.</summary>
     Observable<float> OnValueAdd { get; }
 }

@@ -1,8 +1,8 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that make buyers ask for more.</summary>
+/// <summary>Technologies that increase the orders of customers.</summary>
 public interface IUpgradeCitizenXOrderSizeByY
 {
-    /// <summary>The size of an order with what the player has learned about this kind of buyer.</summary>
+    /// <summary>Returns the size of an order including the learned technologies.</summary>
     int GetUpgradeValue(string characterId, int value);
 }

@@ -2,12 +2,12 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>The technologies that let trees and rocks come back sooner.</summary>
+/// <summary>Technologies that let the resources around a building respawn sooner.</summary>
 public interface IUpgradeDecreaseCDXByY
 {
-    /// <summary>Seconds that a building saves.</summary>
+    /// <summary>Returns the reduction for a building, in seconds.</summary>
     int GetValue(string buildingId);
 
-    /// <summary>The buildings for which something was learned.</summary>
+    /// <summary>Raised with the id of a building when its reduction has changed.</summary>
     Observable<string> OnValueAdd { get; }
 }

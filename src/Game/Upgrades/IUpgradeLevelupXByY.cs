@@ -1,8 +1,8 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that raise a building.</summary>
+/// <summary>Technologies that upgrade a building.</summary>
 public interface IUpgradeLevelupXByY
 {
-    /// <summary>True if one of them leads this building to this level, can be learned, and is not yet.</summary>
+    /// <summary>Returns whether one of them upgrades this building to this level, is unlocked, and isn't learned yet.</summary>
     bool HasActiveSequences(string buildingId, int level);
 }

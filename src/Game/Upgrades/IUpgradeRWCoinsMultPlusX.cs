@@ -1,8 +1,8 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that make rewards for watching larger.</summary>
+/// <summary>Technologies that increase the rewards for advertisements.</summary>
 public interface IUpgradeRWCoinsMultPlusX
 {
-    /// <summary>The multiplier with what the player has learned.</summary>
+    /// <summary>Returns the multiplier including the learned technologies.</summary>
     float GetUpgradeValue(float value);
 }

@@ -1,8 +1,8 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that make the harvest boost last longer.</summary>
+/// <summary>Technologies that extend the harvest boost.</summary>
 public interface IUpgradeRWx3BoostDurationPlusX
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Returns the additional seconds.</summary>
     int GetValue();
 }

@@ -1,8 +1,8 @@
 namespace Game.Upgrades;
 
-/// <summary>The technologies that let goods sell for more.</summary>
+/// <summary>Technologies that increase the prices of goods.</summary>
 public interface IUpgradeSellPriceXPlusY
 {
-    /// <summary>What one piece sells for, with what the player has learned.</summary>
+    /// <summary>Returns the price of one piece including the learned technologies.</summary>
     long GetValue(string currencyId);
 }

@@ -5,32 +5,32 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>The lines along which the hero improves: what a level gives, what it takes, and whose turn it is.</summary>
+/// <summary>Upgrade lines of the hero, each of which improves a stat: their values, requirements and timers.</summary>
 public interface IUpgradeSequenceController
 {
     Observable<CharacterUpgradeEventData> OnCharacterUpgrade { get; }
 
-    /// <summary>A research has begun, or will be done sooner.</summary>
+    /// <summary>Raised when the timer of an upgrade was started or shortened.</summary>
     Observable<TimerStartUpgradeData> OnStartTimer { get; }
 
-    /// <summary>The hero's saved records; null before the first purchase.</summary>
+    /// <summary>Saved upgrades of the hero, or null before the first purchase.</summary>
     List<UpgradeSequenceDto>? UpgradesCharacter { get; }
 
-    /// <summary>Adds a record of level 0 for each line.</summary>
+    /// <summary>Adds a record with level 0 for each line.</summary>
     void InitUpgradeSequenceDto(List<UpgradeSequenceDto> upgradeSequenceDtoList,
         IReadOnlyList<UpgradeSequence> upgradeSequenceList);
 
-    /// <summary>The last one for levels beyond it.</summary>
+    /// <summary>Returns the last item for levels after the end.</summary>
     UpgradeSequenceItem? GetUpgradeSequenceItemByLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList,
         EUpgradeSequenceType type, int level);
 
     bool HasUpgradeSequenceItemByLevel(IReadOnlyList<UpgradeSequence> upgradeSequenceList, EUpgradeSequenceType type,
         int level);
 
-    /// <summary>The stat with one level more than this.</summary>
+    /// <summary>Returns the stat at the level after this one.</summary>
     float GetApplyValue(EUpgradeSequenceType type, int level, CharacterData characterData);
 
-    /// <summary>The stat that the record gives.</summary>
+    /// <summary>Returns the stat at the level of the record.</summary>
     float GetCurrentApplyValue(UpgradeSequenceDto upgradeSequenceDto, CharacterData characterData);
 
     void UpgradeCharacter(CharacterView characterView, EUpgradeSequenceType type);
@@ -50,18 +50,18 @@ public interface IUpgradeSequenceController
 
     string GetLocalizeKeyForType(EUpgradeSequenceType type);
 
-    /// <summary>The stat as the unit has it now.</summary>
+    /// <summary>Returns the current stat of the unit.</summary>
     float GetValue(EUpgradeSequenceType type, CharacterView characterView);
 
     bool HasActiveTimer(CharacterView characterView, EUpgradeSequenceType type, out double leftTime, out int totalTime,
         out DateTime completeDateTime);
 
-    /// <summary>The next level takes research.</summary>
+    /// <summary>Whether the next level takes time.</summary>
     bool HasTimerData(CharacterView characterView, EUpgradeSequenceType type, out int upgradeTime);
 
     void StartTimer(CharacterView characterView, EUpgradeSequenceType type);
 
-    /// <summary>Nothing is being researched.</summary>
+    /// <summary>Whether no upgrade is in progress or waiting to be claimed.</summary>
     bool HasCompleteTimer(CharacterView characterView, EUpgradeSequenceType type);
 
     void Claim(CharacterView characterView, EUpgradeSequenceType type);

@@ -4,18 +4,18 @@ using R3;
 namespace Game.Upgrades;
 
 /// <summary>
-/// What the player has learned in the castle. A technology is known by the id of its line of levels; what it does is known
-/// by its kind, which several lines may share.
+/// The technologies that the player has learned in the castle. Each is a sequence of levels with an id. Its effect depends
+/// on its type, which several technologies can share.
 /// </summary>
 public interface IUpgradeTechnologiesSequenceController
 {
-    /// <summary>Everything was forgotten.</summary>
+    /// <summary>Raised when all technologies were reset.</summary>
     Observable<Unit> OnResetUpgradeTechnologiesSequence { get; }
 
-    /// <summary>A research has begun, or will be done sooner.</summary>
+    /// <summary>Raised when the timer of a technology was started or shortened.</summary>
     Observable<TimerStartTechnologiesUpgradeData> OnStartTimer { get; }
 
-    /// <summary>The line that has gained a level.</summary>
+    /// <summary>Raised with the id of a technology that has gained a level.</summary>
     Observable<string> OnUpgradeLevelUp { get; }
 
     ITechnologiesDataProvider GetTechnologiesDataProvider();
@@ -24,7 +24,7 @@ public interface IUpgradeTechnologiesSequenceController
 
     TechnologiesUpgradeSequenceDto GetOrCreateUpgradeSequenceDto(string idSequence);
 
-    /// <summary>The first line with a level of this kind and these values; empty if there is none.</summary>
+    /// <summary>Returns the id of the first technology with a level of this type and these values, or an empty string.</summary>
     string GetUniqIdSequence(string type, string valueX, int valueY);
 
     string GetUniqIdSequence(string type, string valueX);
@@ -33,18 +33,16 @@ public interface IUpgradeTechnologiesSequenceController
 
     bool IsUnlockedByTownHallLevel(string idSequence);
 
-    /// <summary>
-    /// Begins the research of the next level, or learns it at once if it takes no time. The price is paid.
-    /// </summary>
+    /// <summary>Starts learning the next level, or adds it at once if it takes no time. Doesn't deduct the price.</summary>
     void Upgrade(string idSequence);
 
-    /// <summary>That level takes research.</summary>
+    /// <summary>Whether this level takes time.</summary>
     bool HasTimerData(string idSequence, int level, out int upgradeTime);
 
-    /// <summary>True until the research is claimed; the time left may be over by then.</summary>
+    /// <summary>Returns true until the level is claimed, even if no time is left.</summary>
     bool HasActiveTimer(string idSequence, out double leftTime, out int totalTime, out DateTime completeDateTime);
 
-    /// <summary>Takes what was researched. Whoever asks has looked at the clock.</summary>
+    /// <summary>Adds the level that was learned. Doesn't check the timer.</summary>
     void Claim(string idSequence);
 
     /// <param name="skipTime">Seconds.</param>
@@ -52,27 +50,27 @@ public interface IUpgradeTechnologiesSequenceController
 
     void ResetUpgradeTechnologiesSequence();
 
-    /// <summary>The sum of all that was learned of a kind for one thing.</summary>
+    /// <summary>Returns the total value of the learned levels with this type and subject, such as the id of a building.</summary>
     int GetIntApplyValueYByX(string kind, string valueX);
 
     /// <inheritdoc cref="GetIntApplyValueYByX"/>
     float GetFloatApplyValueYByX(string kind, string valueX);
 
-    /// <summary>Only the level that was learned last.</summary>
+    /// <summary>Returns only the value of the last learned level.</summary>
     float GetFloatLastApplyValueYByX(string kind, string valueX);
 
     /// <inheritdoc cref="GetFloatLastApplyValueYByX"/>
     int GetIntLastApplyValueYByX(string kind, string valueX);
 
-    /// <summary>The sum of all that was learned of a kind that is about one thing only.</summary>
+    /// <summary>Returns the total value of the learned levels, for types without a subject.</summary>
     float GetApplyValueXBySequenceType(string kind);
 
     bool IsDone(TechnologiesUpgradeSequenceDto upgradeSequenceDto);
 
-    /// <summary>Nothing comes after the level on offer.</summary>
+    /// <summary>Whether the offered level is the last one.</summary>
     bool IsPenultimate(TechnologiesUpgradeSequenceDto upgradeSequenceDto);
 
-    /// <summary>Gives lines a level, whatever the player had learned.</summary>
+    /// <summary>Sets the levels of technologies, whatever the player has learned.</summary>
     void MigrationUpgrades(IReadOnlyDictionary<string, int> upgradesForMigrations);
 
     bool IsLocked(int townHallLevel);

@@ -16,5 +16,5 @@ public interface IUpgradeWorkersXStackPlusY : IUpgradeWorkersXPlusY;
 
 public interface IUpgradeWorkersXAttackPlusY : IUpgradeWorkersXPlusY;
 
-/// <param name="Value">How much more was learned.</param>
+/// <param name="Value">The value that a new level adds.</param>
 public readonly record struct UpgradeIdValueReactiveData(string Id, float Value);

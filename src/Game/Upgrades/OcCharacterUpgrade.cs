@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Upgrades;
 
-/// <summary>Here the hero learns and gets better tools.</summary>
+/// <summary>The part of a building that opens the window with the hero's upgrades.</summary>
 public class OcCharacterUpgrade : OcWindowZoneBase
 {
     private IGameDataController _gameDataController = null!;

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>All technologies. The order of the maps is the order on the screen.</summary>
+/// <summary>All technologies. The dictionaries have the order in which they are shown.</summary>
 public sealed record TechnoData
 {
     public IReadOnlyDictionary<string, TechnoTypesData> TechnoTypesData { get; init; } =
@@ -12,7 +12,7 @@ public sealed record TechnoData
     public IReadOnlyDictionary<string, TechnoSequencesData[]> TechnoSequencesData { get; init; } =
         new OrderedDictionary<string, TechnoSequencesData[]>();
 
-    /// <summary>Which technologies the castle opens: its first level the first block, and so on.</summary>
+    /// <summary>The technologies that the castle unlocks: its first level unlocks the first block, and so on.</summary>
     public IReadOnlyDictionary<string, TechnoUnlockOrderData[]> TechnoUnlockOrderData { get; init; } =
         new OrderedDictionary<string, TechnoUnlockOrderData[]>();
 }
@@ -38,7 +38,7 @@ public sealed record TechnoUnlockOrderData
     [Refers(To.Text)]
     public string Label { get; init; } = "";
 
-    /// <summary>A text with a place for what the next level gives.</summary>
+    /// <summary>Text key of the description, which has a placeholder for the value of the next level.</summary>
     [Column("description")]
     [Refers(To.Text)]
     public string Description { get; init; } = "";

@@ -7,7 +7,7 @@ namespace Game.Upgrades;
 /// <summary>A level of a technology: what it does, by how much, and what it costs.</summary>
 public sealed record TechnoSequencesData
 {
-    // The pages of the technologies come from people who write "0,5"; "0.5" would be a mistake among them.
+    // The tables of technologies are written with a decimal comma. "0.5" is an error there.
     private static readonly NumberFormatInfo Comma = new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "" };
 
     /// <summary>The kind of effect, such as "Sellprice_X_plus_Y".</summary>
@@ -24,7 +24,7 @@ public sealed record TechnoSequencesData
     [Column("price")]
     public CurrencyAmount? Price { get; init; }
 
-    /// <summary>Seconds; 0 is learned at once.</summary>
+    /// <summary>Seconds, or 0 if it is learned at once.</summary>
     [Column("learnTime")]
     public int LearnTime { get; init; }
 

@@ -3,7 +3,9 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>The technologies of the castle. People write three lists; the game reads what is made of them.</summary>
+/// <summary>
+/// The technologies of the castle. The tables contain three lists, which are combined in <see cref="TechnoData"/>.
+/// </summary>
 public sealed class TechnologiesData : DataContainerBase
 {
     public List<TechnoSequencesScheme> Sequences { get; } = [];
@@ -25,7 +27,7 @@ public sealed class TechnologiesData : DataContainerBase
     });
 
     /// <summary>
-    /// Takes over all technologies at once and looks up what they cost. Those without a level are left out.
+    /// Replaces all technologies and finds the currencies of their prices. Technologies without levels are left out.
     /// </summary>
     public void Apply(TechnoData data)
     {
@@ -47,7 +49,7 @@ public sealed class TechnologiesData : DataContainerBase
     }
 }
 
-/// <summary>A level of a technology; the rows of one are in their order.</summary>
+/// <summary>A level of a technology. The rows of a technology are in the order of its levels.</summary>
 public sealed record TechnoSequencesScheme
 {
     public string IdSequence { get; init; } = "";

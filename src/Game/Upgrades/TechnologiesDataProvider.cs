@@ -2,20 +2,20 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>The technologies as the tables have them. The order of the maps is the order on the screen.</summary>
+/// <summary>The technologies from the tables. The dictionaries have the order in which they are shown.</summary>
 public interface ITechnologiesDataProvider
 {
     IReadOnlyDictionary<string, TechnoTypesData> GetTechnoTypesData();
 
-    /// <summary>What each level of the castle opens.</summary>
+    /// <summary>Returns the technologies that each level of the castle unlocks.</summary>
     IReadOnlyDictionary<string, TechnoUnlockOrderData[]> GetTechnoUnlockOrderData();
 
-    /// <summary>How this technology is shown; null if no level of the castle opens it.</summary>
+    /// <summary>Returns how a technology is shown, or null if no level of the castle unlocks it.</summary>
     TechnoUnlockOrderData? GetTechnoUnlockOrderData(string idSequence);
 
     IReadOnlyDictionary<string, TechnoSequencesData[]> GetTechnoSequencesData();
 
-    /// <summary>The last level for those beyond it.</summary>
+    /// <summary>Returns the last level if there is no such level.</summary>
     TechnoSequencesData GetTechnoSequencesDataById(string key, int level);
 }
 

@@ -2,7 +2,7 @@ namespace Game.Upgrades;
 
 public interface ITechnologiesUpgradeProvider
 {
-    /// <summary>Null for a kind that nobody has written.</summary>
+    /// <summary>Returns null for an unknown type.</summary>
     ITechnologiesUpgrade? GetTechnologiesUpgrade(string sequenceType);
 }
 

@@ -2,17 +2,17 @@ using Game.Goods;
 
 namespace Game.Upgrades;
 
-/// <summary>
-/// How the player learns technologies: he pays, waits for one at a time, and feels at once what he has learned.
-/// </summary>
+/// <summary>Sells technologies. Some take time, one after the other, and are claimed afterwards.</summary>
 public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController research,
     ITechnologiesDataProvider technologies, ITechnologiesUpgradeProvider effects, ICurrencyController currencyController)
 {
-    /// <summary>The one that is being researched; null if there is none, or only one that is ready.</summary>
+    /// <summary>
+    /// Id of the technology that is being learned. Null if there is none, or if it is only waiting to be claimed.
+    /// </summary>
     public string? Running => technologies.GetTechnoSequencesData().Keys
         .FirstOrDefault(id => TimeOf(id) is { Left: > 0 });
 
-    /// <summary>There is a next level, and it can do something.</summary>
+    /// <summary>Whether there is a next level that would have an effect.</summary>
     public bool IsOffered(string id) => technologies.GetTechnoSequencesData().ContainsKey(id)
         && EffectOf(id)?.CanActivate(id) == true && !research.IsDone(research.GetOrCreateUpgradeSequenceDto(id));
 
@@ -22,7 +22,8 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
     public ITechnologiesUpgrade? EffectOf(string id) => effects.GetTechnologiesUpgrade(NextOf(id).Type);
 
     /// <summary>
-    /// The research of this technology. Null if it isn't being researched; nothing is left once it is ready.
+    /// Remaining and total time in seconds. Null if nothing is being learned. When it can be claimed, the remaining time is
+    /// 0.
     /// </summary>
     public (double Left, int Total)? TimeOf(string id) => research.HasUpgradeSequenceDto(id)
         && research.HasActiveTimer(id, out var left, out var total, out _) ? (Math.Max(0, left), total) : null;
@@ -31,7 +32,7 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
 
     public bool CanBuy(string id) => IsOffered(id) && TimeOf(id) is null && Running is null && CanPay(id);
 
-    /// <returns>False if that has become impossible since it was offered; then nothing was paid.</returns>
+    /// <returns>False if it can't be bought any more. Nothing is deducted then.</returns>
     public bool Buy(string id)
     {
         if (!CanBuy(id))
@@ -44,7 +45,7 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         return true;
     }
 
-    /// <returns>False if there is nothing to take, or not yet.</returns>
+    /// <returns>False if there is nothing to claim, or if it isn't ready yet.</returns>
     public bool Claim(string id)
     {
         if (TimeOf(id) is not { Left: 0 })
@@ -54,19 +55,22 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         return true;
     }
 
-    /// <summary>Makes the level felt that was learned last.</summary>
-    /// <param name="disableEffects">Nobody watches.</param>
+    /// <summary>Applies the level that was learned last.</summary>
+    /// <param name="disableEffects">Whether to skip visual effects.</param>
     public void Apply(string id, bool disableEffects = false)
     {
         var learned = technologies.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level - 1);
         effects.GetTechnologiesUpgrade(learned.Type)?.ApplyUpgrade(learned, disableEffects);
     }
 
-    /// <summary>What has been researched and only has to be taken; null if there is nothing.</summary>
-    public TechnoUnlockOrderData? Ready => Seen.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
+    /// <summary>A technology that is waiting to be claimed, or null.</summary>
+    public TechnoUnlockOrderData? Ready => ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
 
-    /// <summary>What the window has shown to the player. A table from outside may have left it without levels since.</summary>
-    private IEnumerable<TechnoUnlockOrderData> Seen
+    /// <summary>
+    /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
+    /// replaced.
+    /// </summary>
+    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies
     {
         get
         {
@@ -77,6 +81,6 @@ public sealed class TechnologyLessons(IUpgradeTechnologiesSequenceController res
         }
     }
 
-    /// <summary>Something can be bought.</summary>
-    public bool HasAttention() => Seen.Any(entry => CanBuy(entry.Type));
+    /// <summary>Whether a technology can be bought.</summary>
+    public bool HasAttention() => ShownTechnologies.Any(entry => CanBuy(entry.Type));
 }

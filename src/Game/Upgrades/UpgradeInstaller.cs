@@ -2,9 +2,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>
-/// What the ward learns: the hero's training, and technologies with everything that they change.
-/// </summary>
+/// <summary>Installs the hero's upgrades, and all types of technologies.</summary>
 public sealed class UpgradeInstaller : Installer
 {
     public override void InstallBindings()

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>A line along which the hero improves, level by level.</summary>
+/// <summary>An upgrade line: the levels of one stat of the hero.</summary>
 public sealed class UpgradeSequence : PicturedDefinition
 {
     private readonly List<UpgradeSequenceItem> _sequence = [];
@@ -14,17 +14,17 @@ public sealed class UpgradeSequence : PicturedDefinition
 
     public EUpgradeSequenceApplyType ApplyType { get; init; }
 
-    /// <summary>The equipment slot of the tool that this line sharpens; empty for the others.</summary>
+    /// <summary>Equipment slot of the tool that the line improves. Empty for other lines.</summary>
     public string RequiredItemType { get; init; } = "";
 
     public int SortIndex { get; init; }
 
-    /// <summary>The building that opens the line; empty if nothing has to.</summary>
+    /// <summary>Id of the building that unlocks the line. Empty if it is always unlocked.</summary>
     public string RequiredBuilding { get; private set; } = "";
 
     public int RequiredBuildingLevel { get; private set; }
 
-    /// <summary>The first item is what the first purchase gives.</summary>
+    /// <summary>The levels. The first one is the result of the first purchase.</summary>
     public IReadOnlyList<UpgradeSequenceItem> Sequence
     {
         get => _sequence;
@@ -61,13 +61,13 @@ public sealed class UpgradeSequence : PicturedDefinition
 
 public sealed record UpgradeSequenceItem
 {
-    /// <summary>All of it has to be paid.</summary>
+    /// <summary>All of these amounts have to be paid.</summary>
     public IReadOnlyList<CurrencyAmount> Price { get; init; } = [];
 
     public float Value { get; init; }
 
     public int RequiredPlayerLevel { get; init; }
 
-    /// <summary>Seconds of research; 0 improves at once.</summary>
+    /// <summary>Seconds until the level is ready, or 0 if it is ready at once.</summary>
     public int UpgradeTime { get; init; }
 }

@@ -58,11 +58,11 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
 
     public float GetApplyValue(EUpgradeSequenceType type, int level, CharacterData characterData)
     {
-        var own = characterData.GetValue(type, out _);
+        var initialValue = characterData.GetValue(type, out _);
         return GetUpgradeSequence(characterData.UpgradeSequenceList, type) is { } line
             && GetUpgradeSequenceItemByLevel(characterData.UpgradeSequenceList, type, level) is { } item
-                ? GetApplyValue(own, item.Value, line.ApplyType)
-                : own;
+                ? GetApplyValue(initialValue, item.Value, line.ApplyType)
+                : initialValue;
     }
 
     public float GetCurrentApplyValue(UpgradeSequenceDto upgradeSequenceDto, CharacterData characterData) =>
@@ -151,7 +151,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         record.TimerStartDate = timeProvider.UtcNow;
         record.TimerActive = true;
         Save(characterView);
-        TellTimer(characterView, record);
+        RaiseStartTimer(characterView, record);
     }
 
     public bool HasCompleteTimer(CharacterView characterView, EUpgradeSequenceType type) =>
@@ -168,7 +168,7 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
         var record = RecordOf(characterView, type);
         record.TimerStartDate = record.TimerStartDate.AddSeconds(-skipTime);
         Save(characterView);
-        TellTimer(characterView, record);
+        RaiseStartTimer(characterView, record);
     }
 
     public float GetApplyValue(float baseValue, float levelValue, EUpgradeSequenceApplyType applyType) => applyType switch
@@ -182,14 +182,14 @@ public sealed class UpgradeSequenceController(SignalBus signalBus, GameData game
     private static UpgradeSequenceDto RecordOf(CharacterView unit, EUpgradeSequenceType type) =>
         unit.UpgradeSequenceDtoList.First(record => record.Type == type);
 
-    /// <summary>The saved game holds the hero's own records, so that there is never a second opinion.</summary>
+    /// <summary>Puts the hero's own list into the saved game, so that the two can't differ.</summary>
     private void Save(CharacterView hero)
     {
         Record.MainPlayerUpgrades = hero.UpgradeSequenceDtoList;
         signalBus.Fire(new SignalSaveGame());
     }
 
-    private void TellTimer(CharacterView unit, UpgradeSequenceDto record)
+    private void RaiseStartTimer(CharacterView unit, UpgradeSequenceDto record)
     {
         HasTimerData(unit, record.Type, out var seconds);
         _onStartTimer.OnNext(new TimerStartUpgradeData(record.TimerStartDate.AddSeconds(seconds), seconds, record.Type));

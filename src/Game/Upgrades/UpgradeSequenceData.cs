@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>The hero's upgrades: a row for each level, with a group of columns for each line.</summary>
+/// <summary>The hero's upgrades, with a row for each level and a group of columns for each line.</summary>
 public sealed class UpgradeSequenceData : DataContainerBase
 {
     private static readonly (EUpgradeSequenceType Type, Func<UpgradeSequenceScheme, UpgradeLevelCells> Cells)[] Lines =
@@ -18,7 +18,7 @@ public sealed class UpgradeSequenceData : DataContainerBase
 
     public List<UpgradeSequenceScheme> TableData { get; } = [];
 
-    /// <summary>Fills the lines. Those without columns here, such as speed, keep the levels they were made with.</summary>
+    /// <summary>Fills the upgrade lines. Those without columns in this table, such as speed, keep their initial levels.</summary>
     public override void ApplyData()
     {
         var lines = GameData.GetUpgradeSequences();
@@ -71,7 +71,7 @@ public sealed record UpgradeSequenceScheme
     [Column(nameof(ObjectsDamageScissors))]
     public UpgradeLevelCells ObjectsDamageScissors { get; } = new();
 
-    /// <summary>The line that the building beside it opens.</summary>
+    /// <summary>The upgrade line that is unlocked by the building in this row.</summary>
     [Refers(To.UpgradeLine)]
     public string UpgradeSequenceUnlock { get; init; } = "";
 
@@ -86,7 +86,7 @@ public sealed record UpgradeLevelCells
     [Column("#USValue")]
     public float Value { get; init; }
 
-    /// <summary>Without a currency the line has no such level.</summary>
+    /// <summary>If it is empty, the line doesn't have this level.</summary>
     [Column("#USCurrency")]
     [Refers(To.Currency)]
     public string Currency { get; init; } = "";

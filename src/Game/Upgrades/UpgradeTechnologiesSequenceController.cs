@@ -27,8 +27,8 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
 
     private IReadOnlyDictionary<string, TechnoSequencesData[]> Lines => technologies.GetTechnoSequencesData();
 
-    /// <summary>PERF: to walk over <see cref="Lines"/> itself takes new memory each time.</summary>
-    private KeyValuePair<string, TechnoSequencesData[]>[] LinesToWalk => field ??= [.. Lines];
+    /// <summary>PERF: a copy, since enumerating <see cref="Lines"/> allocates memory.</summary>
+    private KeyValuePair<string, TechnoSequencesData[]>[] LineArray => field ??= [.. Lines];
 
     private int? TownHallLevel => buildingsProvider.GetTownHallEntity()?.BuildingView.BuildingView.Level;
 
@@ -65,12 +65,12 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
         {
             record.TimerStartDate = timeProvider.UtcNow;
             record.TimerActive = true;
-            TellTimer(record, seconds);
+            RaiseStartTimer(record, seconds);
         }
         else
         {
             record.level++;
-            TellLevel(record);
+            RaiseLevelUp(record);
         }
 
         signalBus.Fire(new SignalSaveGame());
@@ -101,16 +101,16 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
         record.level++;
         record.TimerActive = false;
         signalBus.Fire(new SignalSaveGame());
-        TellLevel(record);
+        RaiseLevelUp(record);
     }
 
     public void SpeedUp(string idSequence, int skipTime)
     {
         var record = GetOrCreateUpgradeSequenceDto(idSequence);
-        // The time left was cut down to whole seconds; one more leaves nothing of it.
+        // The remaining time was rounded down to whole seconds, so one second more is needed to end it.
         record.TimerStartDate = record.TimerStartDate.AddSeconds(-(skipTime + 1));
         HasTimerData(idSequence, record.level, out var seconds);
-        TellTimer(record, seconds);
+        RaiseStartTimer(record, seconds);
         signalBus.Fire(new SignalSaveGame());
     }
 
@@ -155,14 +155,14 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
         Lines.FirstOrDefault(line => Array.Exists(line.Value, isWanted)).Key ?? "";
 
     /// <summary>
-    /// Of the levels that fit, as many count as the line has gained. Piles and prices ask in every frame, so this is a plain
-    /// walk.
+    /// Adds the values of the matching levels that the player has learned. PERF: capacities and prices need it in every
+    /// frame, so it doesn't use LINQ.
     /// </summary>
-    /// <param name="valueX">What the second value is about; null for kinds that have only the first.</param>
+    /// <param name="valueX">The subject, such as the id of a building. Null for types without one.</param>
     private float Sum(string kind, string? valueX, out float last)
     {
         (var sum, last) = (0f, 0f);
-        foreach (var (id, rows) in LinesToWalk)
+        foreach (var (id, rows) in LineArray)
         {
             if (!Records.TryGetValue(id, out var record))
                 continue;
@@ -182,10 +182,10 @@ public sealed class UpgradeTechnologiesSequenceController(SignalBus signalBus, I
         return sum;
     }
 
-    private void TellTimer(TechnologiesUpgradeSequenceDto record, int seconds) => _onStartTimer.OnNext(
+    private void RaiseStartTimer(TechnologiesUpgradeSequenceDto record, int seconds) => _onStartTimer.OnNext(
         new TimerStartTechnologiesUpgradeData(record.TimerStartDate.AddSeconds(seconds), seconds, record.idSequence));
 
-    private void TellLevel(TechnologiesUpgradeSequenceDto record)
+    private void RaiseLevelUp(TechnologiesUpgradeSequenceDto record)
     {
         _onLevelUp.OnNext(record.idSequence);
         signalBus.Report("technology_purchased", ("sequence_id", record.idSequence),

@@ -1,8 +1,8 @@
 namespace Game.Entities;
 
 /// <summary>
-/// A feature of a scene object: switched on, it lends its values to the entity as a component, and their view follows
-/// them from then on.
+/// A feature of a scene object. If it is enabled, its values become a component of the entity, and its view is updated from
+/// then on.
 /// </summary>
 public sealed class CpInit<TComponent, TValue> : ICpInit
     where TComponent : EpComponent<TValue>, new()

@@ -1,6 +1,6 @@
 namespace Game.Entities;
 
-/// <summary>Follows the values that a scene object lent to its entity.</summary>
+/// <summary>Shows a component of an entity, whose values were defined on the scene object.</summary>
 public abstract class CpView<TEntity, TComponent, TValue> : SceneComponent, ICpView
     where TEntity : Entity
     where TComponent : EpComponent<TValue>

@@ -1,12 +1,12 @@
 namespace Game.Entities;
 
-/// <summary>A component that lends an authored values object to its entity.</summary>
+/// <summary>An entity component whose values were defined on the scene object.</summary>
 public abstract class EpComponent<T> : IComponent, IDisposable where T : class
 {
-    /// <summary>Null only while the component lies in its pool.</summary>
+    /// <summary>Null only while the component is in its pool.</summary>
     public T Values = null!;
 
-    // Leaving an entity disposes a component twice; the second time finds no values.
+    // A component is disposed twice when it is removed from an entity. The second time, it has no values.
     public virtual void Dispose()
     {
         (Values as IDisposable)?.Dispose();

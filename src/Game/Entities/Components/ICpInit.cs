@@ -1,6 +1,6 @@
 namespace Game.Entities;
 
-/// <summary>A feature that a scene object hands to its entity as a component.</summary>
+/// <summary>A feature of a scene object that becomes a component of its entity.</summary>
 public interface ICpInit : ICpView
 {
     int Index { get; }

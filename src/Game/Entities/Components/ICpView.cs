@@ -6,7 +6,7 @@ public interface ICpView
     void Subscribe(Entity entity);
 }
 
-/// <summary>Values that bring the view along that shows them.</summary>
+/// <summary>Component values with a view that shows them.</summary>
 public interface ICpViewHolder
 {
     ICpView? View { get; }

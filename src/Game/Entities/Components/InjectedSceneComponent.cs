@@ -1,7 +1,7 @@
 namespace Game.Entities;
 
 /// <summary>
-/// Has a Construct method, which the start of a level calls: after the level was described to everybody, and before
-/// the saved game is applied. Inactive ones take part.
+/// Base class of components with a Construct method, which receives their dependencies. It is called when a level starts,
+/// after <see cref="Saves.ISceneDataLoad"/> and before the saved game is applied. Inactive objects are included.
 /// </summary>
 public abstract class InjectedSceneComponent : SceneComponent;

@@ -1,12 +1,12 @@
 namespace Game.Entities;
 
 /// <summary>
-/// The name under which the saved game remembers an object of a level. Changing it orphans what was saved, and no two
-/// objects of a level may share one.
+/// Id of an object in saved games. It must be unique in the level. If it is changed, players lose the saved state of the
+/// object.
 /// </summary>
 public sealed class MapGuid(string guid) : SceneComponent
 {
-    /// <summary>A fresh one, for what is made while the game runs.</summary>
+    /// <summary>Creates a new id, for objects that are created at run time.</summary>
     public MapGuid() : this(System.Guid.NewGuid().ToString())
     {
     }

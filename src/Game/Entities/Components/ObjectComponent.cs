@@ -4,8 +4,8 @@ using R3;
 namespace Game.Entities;
 
 /// <summary>
-/// Gives a building, a world object or a unit its role: once it has the entity of its scene object, it adds its own
-/// entity component, by which the systems find the object.
+/// Base class of components that define the role of a building, an object or a unit. Each adds its own component to the
+/// entity of the scene object, so that systems can find it.
 /// </summary>
 public abstract class ObjectComponent : SceneComponent, IObjectComponent
 {
@@ -13,7 +13,7 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
 
     protected ObjectComponent() => Lifetime.Add(Disposable);
 
-    /// <summary>There from <see cref="Init"/> on.</summary>
+    /// <summary>Available from <see cref="Init"/> on.</summary>
     public virtual GameEntity Entity
     {
         get => _entity ?? throw new InvalidOperationException($"[{GetType().Name}] has no entity yet");
@@ -22,7 +22,7 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
 
     public bool HasEntity => _entity is not null;
 
-    /// <summary>What the component subscribed; ends with its scene object.</summary>
+    /// <summary>Subscriptions that end with the scene object.</summary>
     protected CompositeDisposable Disposable { get; } = [];
 
     public virtual void SetEntity(GameEntity entity)
@@ -31,7 +31,7 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
         Init();
     }
 
-    /// <summary>Adds the entity component and does the start-up work. The dependencies are there already.</summary>
+    /// <summary>Adds the entity component and initializes the object. Dependencies are available by then.</summary>
     public virtual void Init()
     {
     }
@@ -46,7 +46,7 @@ public abstract class ObjectComponent : SceneComponent, IObjectComponent
     }
 }
 
-/// <summary>Gives its entity the very component that was authored on the object.</summary>
+/// <summary>Adds the entity component that was defined on the scene object, not a copy.</summary>
 public abstract class ObjectComponent<TComponent> : ObjectComponent where TComponent : class, IComponent, new()
 {
     public TComponent Component { get; init; } = new();

@@ -1,6 +1,6 @@
 namespace Game.Entities;
 
-/// <summary>Makes an entity for a world object that is no building. Only the first of its roles joins it.</summary>
+/// <summary>Creates an entity for an object that isn't a building. Only the first role of the object is added.</summary>
 public sealed class SceneObjectComponentInject : InjectedSceneComponent
 {
     public void Construct(GameContext gameContext, Container container)

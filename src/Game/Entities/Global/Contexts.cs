@@ -1,6 +1,6 @@
 using Game.Shop;
 
-/// <summary>The four worlds of entities of a level. Every level starts with new ones.</summary>
+/// <summary>The four entity contexts of a level. Every level creates new ones.</summary>
 public sealed class Contexts
 {
     private static Contexts? s_sharedInstance;

@@ -1,6 +1,6 @@
 public static class ContextsExtensions
 {
-    /// <summary>The living set of the category's offers.</summary>
+    /// <summary>Returns the offers of a category. The set is updated when they change.</summary>
     public static EntitySet<OfferEntity> GetEntitiesWithCategory(this OfferContext context, string value) =>
         ((MultiEntityIndex<OfferEntity, string>)context.GetEntityIndex(OfferComponentsLookup.Category))
         .GetEntities(value);

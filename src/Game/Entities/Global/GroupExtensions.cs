@@ -1,7 +1,8 @@
 public static class GroupExtensions
 {
     /// <summary>
-    /// A snapshot to walk while entities change: <c>using var _ = group.GetEntities(out var entities);</c>
+    /// Copies the group, so that entities can change during the enumeration: <c>using var _ = group.GetEntities(out var
+    /// entities);</c>
     /// </summary>
     public static ListLease<TEntity> GetEntities<TEntity>(this Group<TEntity> group, out List<TEntity> entities)
         where TEntity : Entity

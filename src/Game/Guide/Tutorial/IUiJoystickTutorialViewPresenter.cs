@@ -1,6 +1,6 @@
 namespace Game.Guide;
 
-/// <summary>Asks the player to move the stick, until he does.</summary>
+/// <summary>Shows the player how to use the joystick, until he does.</summary>
 public interface IUiJoystickTutorialViewPresenter
 {
     void ActivateScreenHelp(Action? complete);

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Beat these enemies.</summary>
+/// <summary>Tutorial step: defeat a squad of enemies.</summary>
 public sealed class TsAttackSquad : TutorialStep
 {
     [Inject]
@@ -21,29 +21,29 @@ public sealed class TsAttackSquad : TutorialStep
             return;
         }
 
-        if (IsBeaten(squad))
+        if (IsDefeated(squad))
         {
             Complete();
             return;
         }
 
         PointToNext(squad);
-        // The dead leave the lists only when everybody has heard of them.
+        // Dead units are only removed from the lists after this event.
         _charactersController.OnDeathCharacter.Where(static unit => unit.IsEnemy)
-            .Subscribe(_ => Loop.Timers.NextFrame(() => CheckBeaten(squad)).AddTo(Disposable)).AddTo(Disposable);
+            .Subscribe(_ => Loop.Timers.NextFrame(() => CheckDefeated(squad)).AddTo(Disposable)).AddTo(Disposable);
     }
 
-    private bool IsBeaten(Squad squad) => _charactersController.GetCharactersEnemyInSquad(squad).Count == 0;
+    private bool IsDefeated(Squad squad) => _charactersController.GetCharactersEnemyInSquad(squad).Count == 0;
 
-    private void CheckBeaten(Squad squad)
+    private void CheckDefeated(Squad squad)
     {
-        if (IsBeaten(squad) || _charactersController.Enemies.Count == 0)
+        if (IsDefeated(squad) || _charactersController.Enemies.Count == 0)
             Complete();
         else if (!_target.Exists() || !_target.Object.IsActiveInHierarchy)
             PointToNext(squad);
     }
 
-    /// <summary>A squad scatters in the fight: the arrow goes with one of them.</summary>
+    /// <summary>Points to one of the enemies, since the squad disperses during the fight.</summary>
     private void PointToNext(Squad squad)
     {
         _target = _charactersController.GetCharactersEnemyInSquad(squad)[0];

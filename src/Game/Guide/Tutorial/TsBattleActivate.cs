@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Call to battle, or set sail.</summary>
+/// <summary>Tutorial step: start a battle, or travel to an island.</summary>
 public sealed class TsBattleActivate : TutorialStep
 {
     [Inject]
@@ -15,7 +15,7 @@ public sealed class TsBattleActivate : TutorialStep
 
     protected override void ActivateStep()
     {
-        if (TargetIndicator is not { } place)
+        if (TargetIndicator is not { } target)
         {
             Log.Warning($"problem in targetIndicator is null {Object.Name}", this);
             return;
@@ -27,9 +27,9 @@ public sealed class TsBattleActivate : TutorialStep
             return;
         }
 
-        // On an island the arrow of the battle leads there, by way of whoever waits to join him.
+        // On an island, BattleGuide already shows an arrow, which also leads to recruits.
         if (IsTravel)
-            PointTo(place);
+            PointTo(target);
         (IsTravel ? _offer.OnTravelActivate : _offer.OnBattleActivate).Subscribe(_ => Complete()).AddTo(Disposable);
     }
 }

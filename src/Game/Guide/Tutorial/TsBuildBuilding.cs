@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Pay for this building.</summary>
+/// <summary>Tutorial step: build a building.</summary>
 public sealed class TsBuildBuilding : TutorialStep
 {
     private const float ArrowHeight = 0.55f;

@@ -3,14 +3,14 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Raise this building to a level.</summary>
+/// <summary>Tutorial step: upgrade a building to a level.</summary>
 public sealed class TsBuildLevel : TutorialStep
 {
     public BuildingView? BuildingView { get; init; }
 
     public int RequiredLevel { get; init; }
 
-    /// <summary>Without it the arrow points to the building itself.</summary>
+    /// <summary>Target of the arrow. Null for the building itself.</summary>
     public Transform? TargetForIndicator { get; init; }
 
     protected override void ActivateStep()

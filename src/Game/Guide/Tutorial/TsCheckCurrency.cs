@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Have so much of a currency, in the purse or on the back.</summary>
+/// <summary>Tutorial step: own an amount of a currency, including what the hero carries.</summary>
 public sealed class TsCheckCurrency : TutorialStep
 {
     [Inject]
@@ -17,10 +17,10 @@ public sealed class TsCheckCurrency : TutorialStep
 
     public required CurrencyAmount Currency { get; init; }
 
-    /// <summary>Where it comes from. Without it there is no arrow.</summary>
+    /// <summary>Source of the currency, for the arrow. Null for no arrow.</summary>
     public SceneObject? TargetIndication { get; init; }
 
-    /// <summary>What the player had before doesn't count.</summary>
+    /// <summary>Whether only amounts count that the player gets during the step.</summary>
     public bool CountOnPickup { get; init; }
 
     private bool IsEnough => CountOnPickup
@@ -42,8 +42,8 @@ public sealed class TsCheckCurrency : TutorialStep
             return;
         }
 
-        if (TargetIndication is { } place)
-            PointTo(place.Transform);
+        if (TargetIndication is { } source)
+            PointTo(source.Transform);
         _currencyController.OnCurrencyAdd.Merge(_charactersController.OnStack)
             .Where(added => added.Id == Currency.Id).Subscribe(Count).AddTo(Disposable);
     }

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Sell so much of a currency on the market.</summary>
+/// <summary>Tutorial step: sell an amount of a currency on the market.</summary>
 public sealed class TsCheckMarketSell : TutorialStep
 {
     [Inject]

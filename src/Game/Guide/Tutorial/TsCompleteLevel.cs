@@ -5,8 +5,8 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Take the castle of a beaten island. The arrow of the battle leads there; every victory ends the other lessons of the
-/// level.
+/// Tutorial step of an island. Every victory completes the other steps of the level. This one is complete as soon as it
+/// starts, since <see cref="BattleGuide"/> already leads the player to the castle.
 /// </summary>
 public sealed class TsCompleteLevel : TutorialStep
 {

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Tear this building down.</summary>
+/// <summary>Tutorial step: destroy a building.</summary>
 public sealed class TsDestroyBuilding : TutorialStep
 {
     public BuildingView? BuildingViewDestroy { get; init; }

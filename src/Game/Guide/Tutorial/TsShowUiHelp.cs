@@ -3,10 +3,12 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Explains a part of the screen, until its time is over or the player touches something else.</summary>
+/// <summary>
+/// Tutorial step: shows an explanation of the user interface, until its time is over or the player clicks on something else.
+/// </summary>
 public sealed class TsShowUiHelp : TutorialStep
 {
-    private static readonly string[] Others = [CanvasName.UI, CanvasName.DYNAMIC];
+    private static readonly string[] OtherCanvases = [CanvasName.UI, CanvasName.DYNAMIC];
 
     [Inject]
     private readonly Container _container = null!;
@@ -54,7 +56,7 @@ public sealed class TsShowUiHelp : TutorialStep
     {
         if (!HideOtherUi)
             return;
-        foreach (var canvas in _canvases.Where(static canvas => Others.Contains(canvas.Name)))
+        foreach (var canvas in _canvases.Where(static canvas => OtherCanvases.Contains(canvas.Name)))
             canvas.Canvas.Enabled = value;
     }
 }

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Have a few soldiers.</summary>
+/// <summary>Tutorial step: have a number of soldiers.</summary>
 public sealed class TsSquadPlayerActivate : TutorialStep
 {
     [Inject]
@@ -20,17 +20,17 @@ public sealed class TsSquadPlayerActivate : TutorialStep
 
     public int CountTargetCharacters { get; init; } = 4;
 
-    /// <summary>Any soldier counts.</summary>
+    /// <summary>Whether soldiers of all types count.</summary>
     public bool CanUseOtherCharacterType { get; init; }
 
-    /// <summary>Those who are there already may be enough.</summary>
+    /// <summary>Whether the step is complete at once if there are enough soldiers already.</summary>
     public bool ShouldCheckOnActivate { get; init; }
 
     private int Soldiers => _charactersController.Players.Count - 1;
 
     protected override void ActivateStep()
     {
-        if (FindProduction()?.GetSquadFormation() is not { } ranks)
+        if (FindProduction()?.GetSquadFormation() is not { } formation)
         {
             Log.Error("TsSquadPlayerActivate error not found produce zone", this);
             Complete();
@@ -44,7 +44,7 @@ public sealed class TsSquadPlayerActivate : TutorialStep
             return;
         }
 
-        PointTo(ranks.Transform);
+        PointTo(formation.Transform);
         Loop.Stage.FindAll<StartBattleTriggerZone>().Find(static zone => !zone.IsZoneTravel)?.OnActivate
             .Where(_ => Soldiers > 0).Subscribe(_ => Complete()).AddTo(Disposable);
         _charactersController.OnCreateCharacter.Where(unit => !unit.IsEnemy && Counts(unit)).Subscribe(_ =>

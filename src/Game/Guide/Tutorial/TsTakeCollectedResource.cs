@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Harvest this one thing.</summary>
+/// <summary>Tutorial step: harvest a certain resource, such as a tree.</summary>
 public sealed class TsTakeCollectedResource : TutorialStep
 {
     public CollectedResource? CollectedResource { get; init; }

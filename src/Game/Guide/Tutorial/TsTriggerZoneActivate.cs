@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Stand in this zone.</summary>
+/// <summary>Tutorial step: activate a zone by standing in it.</summary>
 public sealed class TsTriggerZoneActivate : TutorialStep
 {
     public TriggerZone? TriggerZone { get; init; }

@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Make the hero stronger.</summary>
+/// <summary>Tutorial step: upgrade the hero.</summary>
 public sealed class TsUnitUpgrade : TutorialStep
 {
     [Inject]
@@ -11,7 +11,7 @@ public sealed class TsUnitUpgrade : TutorialStep
 
     public required Transform TargetForIndicator { get; init; }
 
-    /// <summary>What he has learned before is enough.</summary>
+    /// <summary>Whether earlier upgrades complete the step at once.</summary>
     public bool ShouldCheckOnActivate { get; init; }
 
     protected override void ActivateStep()

@@ -10,8 +10,8 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Teaches the player what a level is about. Its steps lie below it; each begins as soon as those are complete that it
-/// needs, and is remembered, so that nobody is taught anything twice.
+/// Runs the tutorial of a level. Its steps are child objects. Each one starts when all steps that it requires are complete.
+/// Completed steps are saved, so that they aren't repeated.
 /// </summary>
 public sealed class TutorialSceneController : InjectedSceneComponent
 {
@@ -24,17 +24,17 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     private IGameDataController _gameDataController = null!;
     private bool _canActivateIncompleteSteps;
 
-    /// <summary>Nothing is taught to whoever has a saved game.</summary>
+    /// <summary>Whether there is no tutorial for players who have a saved game.</summary>
     public bool SkipIfOldPlayer { get; init; }
 
     public Template<FeedbackPlayer>? FeedbackStepComplete { get; init; }
 
-    /// <summary>The first steps have begun, if there are any.</summary>
+    /// <summary>Raised when the tutorial is ready and its first steps have started.</summary>
     public Observable<Unit> OnInitComplete => _onInitComplete;
 
     private LevelVo Record => _gameDataController.CurrentGameData.LevelVo;
 
-    /// <summary>There is something left to learn.</summary>
+    /// <summary>Whether there are incomplete steps.</summary>
     public bool HasActiveStep() => _tutorialSteps.Exists(static step => !step.IsComplete);
 
     public void Construct(SignalBus signalBus, Container container, IGameDataController gameDataController,
@@ -51,23 +51,25 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         if (SkipIfOldPlayer && !loaded.IsDefaultData)
             return;
-        _tutorialSteps = Object.GetAllInChildren<TutorialStep>().FindAll(CanBegin);
+        _tutorialSteps = Object.GetAllInChildren<TutorialStep>().FindAll(CanStart);
         foreach (var step in _tutorialSteps)
         {
             _container.Inject(step);
-            step.OnActivate.Subscribe(NoteActive).EndWith(this);
-            step.OnComplete.Subscribe(NoteComplete).EndWith(this);
+            step.OnActivate.Subscribe(OnStepActivated).EndWith(this);
+            step.OnComplete.Subscribe(OnStepCompleted).EndWith(this);
         }
 
         _signalBus.Subscribe<SignalCompleteTutorialSteps>(CompleteAll).EndWith(this);
         _missions.OnShowMissionInfo.Subscribe(_ => ActivateDue()).EndWith(this);
         _missions.OnCurrentMissionComplete.Where(static mission => !mission.IsMockMission)
-            .Subscribe(LeaveMission).EndWith(this);
+            .Subscribe(CompleteStepsOf).EndWith(this);
     }
 
-    /// <summary>Without missions nothing calls for the steps that explain them, nor for what follows them.</summary>
-    private bool CanBegin(TutorialStep step) =>
-        (step.MissionNumber == 0 || _gameData.missionsEnable) && step.RequiredSteps.All(CanBegin);
+    /// <summary>
+    /// Steps that explain a mission can't start while missions are disabled. Nor can the steps that require them.
+    /// </summary>
+    private bool CanStart(TutorialStep step) =>
+        (step.MissionNumber == 0 || _gameData.missionsEnable) && step.RequiredSteps.All(CanStart);
 
     private void Begin()
     {
@@ -82,7 +84,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     {
         if (!_canActivateIncompleteSteps)
             return;
-        // Chosen before the first one begins: it may be complete at once, and call for others itself.
+        // Find all steps first: one may be complete at once, and then activates others itself.
         foreach (var step in _tutorialSteps.FindAll(IsDue))
             step.Activate();
     }
@@ -94,8 +96,8 @@ public sealed class TutorialSceneController : InjectedSceneComponent
     private bool IsCurrent(int mission) => _missions.CurrentMission is { IsComplete: false, IsMockMission: false } current
         && current.MissionData.Number == mission;
 
-    /// <summary>Whoever has done the mission needs no more explanation.</summary>
-    private void LeaveMission(Mission mission)
+    /// <summary>Completes all steps that explain this mission.</summary>
+    private void CompleteStepsOf(Mission mission)
     {
         foreach (var step in _tutorialSteps.FindAll(step => step.MissionNumber == mission.MissionData.Number))
         {
@@ -106,11 +108,11 @@ public sealed class TutorialSceneController : InjectedSceneComponent
             }
 
             step.SetIsComplete(true);
-            Remember(step);
+            SaveCompleted(step);
         }
     }
 
-    private void Remember(TutorialStep step)
+    private void SaveCompleted(TutorialStep step)
     {
         if (Record.TutorialStepsCompleted.Contains(step.Guid))
             return;
@@ -118,7 +120,7 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         _signalBus.Fire<SignalSaveGame>();
     }
 
-    private void NoteActive(TutorialStep step)
+    private void OnStepActivated(TutorialStep step)
     {
         if (Record.TutorialStepActive != step.Guid)
         {
@@ -129,14 +131,14 @@ public sealed class TutorialSceneController : InjectedSceneComponent
         _signalBus.Report("tutorial_step", ("step_name", step.StepName));
     }
 
-    private void NoteComplete(TutorialStep step)
+    private void OnStepCompleted(TutorialStep step)
     {
         _signalBus.Fire(new SignalPlayFeedback(FeedbackStepComplete));
-        Remember(step);
+        SaveCompleted(step);
         ActivateDue();
     }
 
-    /// <summary>The battle is won: what it had to teach is known.</summary>
+    /// <summary>Completes the active steps after a victory.</summary>
     private void CompleteAll(SignalCompleteTutorialSteps signal)
     {
         _canActivateIncompleteSteps = false;

@@ -5,8 +5,8 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// One thing that a level teaches: a sentence, an arrow to what it speaks of, and what the player has to do. Each kind of
-/// step is a class that says when it is done.
+/// A step of a tutorial: a hint, an arrow and a task for the player. Each subclass is a kind of task and knows when it is
+/// complete.
 /// </summary>
 public abstract class TutorialStep : SceneComponent
 {
@@ -24,25 +24,25 @@ public abstract class TutorialStep : SceneComponent
     [Inject]
     private readonly IUiBattleActivateMapViewPresenter _battleMap = null!;
 
-    /// <summary>For the statistics.</summary>
+    /// <summary>Name in analytics events.</summary>
     public required string StepName { get; init; }
 
-    /// <summary>Have to be complete first.</summary>
+    /// <summary>Steps that must be complete before this one starts.</summary>
     public IReadOnlyList<TutorialStep> RequiredSteps { get; init; } = [];
 
-    /// <summary>The mission of the chain that the step explains: it begins and ends with it. 0 for none.</summary>
+    /// <summary>Number of the mission that the step explains. The step starts and ends with this mission. 0 for none.</summary>
     public int MissionNumber { get; init; }
 
-    /// <summary>Seconds before the step begins to work.</summary>
+    /// <summary>Seconds between the activation and the start of the task.</summary>
     public float DelayActivateSeconds { get; init; }
 
-    /// <summary>Seconds from then to the caption.</summary>
+    /// <summary>Seconds between the start of the task and the hint.</summary>
     private const float ShowCaptionDelay = 0.7f;
 
-    /// <summary>A key of the texts; empty for none. It stays until the step is done.</summary>
+    /// <summary>Text key of the hint, which stays until the step is complete. Empty for none.</summary>
     public string Caption { get; init; } = "";
 
-    /// <summary>Seconds after which the step is over in any case; 0 for never.</summary>
+    /// <summary>Seconds after which the step is completed automatically. 0 for never.</summary>
     public float AutocompleteTime { get; init; }
 
     public bool IsComplete { get; private set; }
@@ -53,7 +53,7 @@ public abstract class TutorialStep : SceneComponent
 
     public Observable<TutorialStep> OnComplete => _onComplete;
 
-    /// <summary>The name in the saved game; empty if it was forgotten.</summary>
+    /// <summary>Id in saved games. Empty if the object has no <see cref="MapGuid"/>, which is an error.</summary>
     public string Guid
     {
         get
@@ -65,7 +65,7 @@ public abstract class TutorialStep : SceneComponent
         }
     }
 
-    /// <summary>What listens and waits for the player while the step is active.</summary>
+    /// <summary>Subscriptions and timers of the active step.</summary>
     protected CompositeDisposable Disposable { get; private set; } = [];
 
     public void Activate()
@@ -91,22 +91,25 @@ public abstract class TutorialStep : SceneComponent
         _onComplete.OnNext(this);
     }
 
-    /// <summary>As the saved game knows it: nobody is told.</summary>
+    /// <summary>Restores the state from a saved game, without events.</summary>
     public void SetIsComplete(bool value) => IsComplete = value;
 
-    /// <summary>Looks whether there is anything left to do, and waits for it.</summary>
+    /// <summary>
+    /// Called when the task starts. Calls <see cref="Complete"/> if there is nothing left to do, or as soon as the task is
+    /// done.
+    /// </summary>
     protected abstract void ActivateStep();
 
     protected virtual void CompleteStep()
     {
     }
 
-    /// <summary>Shows the player where to go, as long as the step is active.</summary>
-    protected void PointTo(Transform place)
+    /// <summary>Shows an arrow to this place until the step is complete.</summary>
+    protected void PointTo(Transform target)
     {
         if (_indicator.Exists())
             _indicator.Object.Destroy();
-        _indicator = _indicators.CreateIndicator(place, 0);
+        _indicator = _indicators.CreateIndicator(target, 0);
         _indicator.IsLesson = true;
     }
 
@@ -120,8 +123,8 @@ public abstract class TutorialStep : SceneComponent
         _captionDelay = After(ShowCaptionDelay, ShowHint);
         if (AutocompleteTime > 0)
             After(AutocompleteTime, Complete);
-        _battleMap.OnShow.Subscribe(_ => Cover(true)).AddTo(Disposable);
-        _battleMap.OnHide.Subscribe(_ => Cover(false)).AddTo(Disposable);
+        _battleMap.OnShow.Subscribe(_ => OnMapToggled(true)).AddTo(Disposable);
+        _battleMap.OnHide.Subscribe(_ => OnMapToggled(false)).AddTo(Disposable);
     }
 
     private TimedCall After(float seconds, Action call)
@@ -131,8 +134,8 @@ public abstract class TutorialStep : SceneComponent
         return timer;
     }
 
-    /// <summary>The map has nothing to do with what is taught here.</summary>
-    private void Cover(bool value)
+    /// <summary>Hides the arrow and the hint while the map is open.</summary>
+    private void OnMapToggled(bool value)
     {
         if (_indicator.Exists())
             _indicator.Show(!value);
@@ -151,7 +154,7 @@ public abstract class TutorialStep : SceneComponent
 
     private void HideHint(bool isUnderstood = true)
     {
-        // Another step may have something to say by now.
+        // Another step may have replaced the hint.
         if (_hints.Advice != Caption)
             return;
         _hints.HideSimpleHint();

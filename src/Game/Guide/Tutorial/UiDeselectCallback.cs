@@ -2,7 +2,9 @@ using R3;
 
 namespace Game.Guide;
 
-/// <summary>Tells when the player touches something else.</summary>
+/// <summary>
+/// Notifies its subscribers when the object loses the selection, because the player has clicked on something else.
+/// </summary>
 public sealed class UiDeselectCallback : SceneComponent, ISelectHandler
 {
     private readonly Subject<Unit> _onEvent = new();

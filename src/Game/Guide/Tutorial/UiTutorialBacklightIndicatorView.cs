@@ -3,15 +3,15 @@ using Game.Ui;
 
 namespace Game.Guide;
 
-/// <summary>A light around a button.</summary>
+/// <summary>A highlight around a button.</summary>
 public sealed class UiTutorialBacklightIndicatorView : UiView
 {
-    /// <summary>What the hand touches.</summary>
+    /// <summary>Where the hand points.</summary>
     public RectTransform? HandPointRectTransform { get; set; }
 
     public RectTransform? HandRectTransform { get; set; }
 
-    /// <summary>The hand stays when the lights are hidden for a while.</summary>
+    /// <summary>Whether the hand stays visible when the highlights are hidden temporarily.</summary>
     public bool IsHandAlwaysShow { get; init; }
 
     [MemberNotNullWhen(true, nameof(HandPointRectTransform))]

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Sail to an island.</summary>
+/// <summary>A mission to sail to islands.</summary>
 [Kind(MissionTypes.AttackXTimes, To.Number)]
 public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey) : BattleEventMission
 {

@@ -8,7 +8,6 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Build a building.</summary>
 [Kind(MissionTypes.BuildBuildingX, To.Building)]
 public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
@@ -28,7 +27,9 @@ public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, 
 
     protected override ConstructionWork? Work => buildZones.WorkOn(Building!);
 
-    /// <summary>It is opened in a window and not on its plot, and then builds itself.</summary>
+    /// <summary>
+    /// Whether the building is unlocked by a technology. It is then built automatically, without a payment on its plot.
+    /// </summary>
     private bool IsTechnology => technologies.HasSequences(MissionData.ParamX, out _);
 
     public override (MissionData? Row, string BuildingId) GetMockMissionData()

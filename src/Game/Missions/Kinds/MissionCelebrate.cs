@@ -3,14 +3,14 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>A feast. The player only has to look.</summary>
+/// <summary>A mission that shows the feast. The player only has to watch it.</summary>
 [Kind(MissionTypes.Celebrate)]
 public sealed class MissionCelebrate(IUiFeastViewPresenter feast, GameLoop loop) : Mission
 {
-    /// <summary>He reads first what he is invited to.</summary>
-    private const float SecondsBefore = 3;
+    /// <summary>Seconds before the feast, so that the player can read the card first.</summary>
+    private const float StartDelay = 3;
 
     public override string GetCaption() => CaptionTemplate;
 
-    protected override void Init() => loop.Timers.After(SecondsBefore, () => feast.Open(Complete)).AddTo(Disposable);
+    protected override void Init() => loop.Timers.After(StartDelay, () => feast.Open(Complete)).AddTo(Disposable);
 }

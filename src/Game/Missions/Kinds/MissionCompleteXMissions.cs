@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Get through missions of the main chain.</summary>
+/// <summary>A daily mission to complete main missions.</summary>
 [Kind(MissionTypes.CompleteXMissions, To.Number)]
 public sealed class MissionCompleteXMissions(IMissionsController missionsController) : AMissionCollectEventXTimes
 {
@@ -12,7 +12,7 @@ public sealed class MissionCompleteXMissions(IMissionsController missionsControl
 
     protected override void CollectEvents(Action onEvent)
     {
-        // In the chain it would wait for itself.
+        // As a main mission it would wait for itself.
         if (missionsController.CurrentMission == this)
             CompleteWithSkipped();
         else

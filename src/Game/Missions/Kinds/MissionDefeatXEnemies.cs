@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Defeat enemies, in however many battles.</summary>
+/// <summary>A mission to defeat enemies, in one or more battles.</summary>
 [Kind("Defeat_X_Enemies", To.Number)]
 public sealed class MissionDefeatXEnemies(ICharactersController charactersController) : BattleEventMission
 {

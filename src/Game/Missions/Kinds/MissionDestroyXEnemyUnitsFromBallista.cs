@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Fell enemies with the ballista. Only islands have one to fire.</summary>
+/// <summary>A mission to defeat enemies with the ballista, which can only be fired on islands.</summary>
 [Kind("Destroy_X_Enemy_Units_From_Ballista", To.Number)]
 public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider) : BattleEventMission

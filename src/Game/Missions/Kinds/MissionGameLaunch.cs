@@ -3,7 +3,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>To be there is enough.</summary>
+/// <summary>A mission that is complete as soon as the game has started.</summary>
 [Kind("GameLaunch", To.Number)]
 public sealed class MissionGameLaunch(GameLoop loop) : AMissionCollectEventXTimes
 {

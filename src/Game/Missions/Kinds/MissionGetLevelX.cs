@@ -7,16 +7,19 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Reach a level. Building brings experience, so the arrow leads to the nearest thing to build.</summary>
+/// <summary>
+/// A mission to reach a player level. Buildings give experience, so the arrow points to the nearest one that can be built or
+/// upgraded.
+/// </summary>
 [Kind(MissionTypes.GetLevelX, To.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission
 {
-    /// <summary>What is still to be paid where the arrow stands.</summary>
+    /// <summary>Returns what is still to be paid at the target of the arrow.</summary>
     private Func<IReadOnlyList<CurrencyAmount>>? _price;
 
-    // The level itself is the progress.
+    // The progress is the player's level.
     public override void SetProgress(float progress)
     {
     }
@@ -56,7 +59,7 @@ public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerS
         ShowPrice();
     }
 
-    /// <summary>Whoever can't pay it sees what he lacks, and can ask where that comes from.</summary>
+    /// <summary>Shows the price on the card, where the player can look up the source of each currency.</summary>
     private void ShowPrice()
     {
         if (_price is not null)

@@ -9,7 +9,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Earn or gather so much of a currency, wherever it comes from.</summary>
+/// <summary>A mission to get an amount of a currency from any source.</summary>
 [Kind(MissionTypes.GetXResOfTypeY, To.Number, To.Currency)]
 public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
@@ -23,22 +23,22 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     [Inject]
     private readonly IProductionCurrencyExecuteSystem _production = null!;
 
-    /// <summary>The nearest building that makes it.</summary>
-    private GameEntity? Maker => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
+    /// <summary>The nearest building that produces the currency.</summary>
+    private GameEntity? Producer => resourceTargetProvider.GetProductionCurrenciesBuildings(MissionData.ParamY)?.Entity;
 
-    private GameEntity? Workshop => Maker is { HasResourceConverter: true } workshop ? workshop : null;
+    private GameEntity? Workshop => Producer is { HasResourceConverter: true } workshop ? workshop : null;
 
-    /// <summary>Says that only new ones count, if he could think otherwise.</summary>
+    /// <summary>Selects the caption with "more" if the player has some already, as only new ones count.</summary>
     public override string Wording => CurrencyController.GetAmount(MissionData.ParamY) > 0 ? "more" : "";
 
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
     /// <summary>
-    /// Whoever asks for the way to a task of the day is shown what is nearest now. From a workshop that has nothing to work
-    /// with it leads to its material, and with that to the mark that takes it.
+    /// Shows the nearest source for daily missions, which have no arrow. If an idle workshop needs material, shows where to
+    /// get it or, if the player has it, where to deliver it.
     /// </summary>
     public override Tween? FlyToTarget(Action? complete) =>
-        FlyToTarget(FindMaterial() ?? (ShowsWay ? Indicator : FindSource(out _)), complete);
+        FlyToTarget(FindMaterialTarget() ?? (ShowsWay ? Indicator : FindSource(out _)), complete);
 
     public override void CountLastBattle()
     {
@@ -53,7 +53,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     protected override void Watch()
     {
-        if (Maker is { HasResourceRecipes: true } kitchen && _recipes.FindRecipe(kitchen, MissionData.ParamY) is { } recipe)
+        if (Producer is { HasResourceRecipes: true } producer && _recipes.FindRecipe(producer, MissionData.ParamY) is { } recipe)
             KeepGoods([.. _recipes.GetRecipeResourceDataById(recipe)!.InResources]);
         CurrencyController.OnCurrencyAdd.Merge(charactersController.OnStack).Subscribe(Take).AddTo(Disposable);
         Observable.Merge(CurrencyController.OnCurrencyChange.AsUnitObservable(), charactersController.OnStack.AsUnitObservable(),
@@ -62,7 +62,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
         Point();
     }
 
-    /// <summary>Where the nearest of it is to be had; null ends the mission.</summary>
+    /// <summary>Returns the nearest source. If it is null, the mission ends.</summary>
     protected virtual Transform? FindSource(out float yOffset)
     {
         yOffset = 0;
@@ -81,7 +81,7 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             return;
         if (Workshop is { } workshop)
         {
-            if (FindLoad(workshop) is { } load)
+            if (FindMissingMaterial(workshop) is { } load)
                 ShowLack([load]);
             else
                 HideResources();
@@ -94,17 +94,17 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
             EndWithoutSource();
     }
 
-    private Transform? FindMaterial()
+    private Transform? FindMaterialTarget()
     {
-        if (Workshop is not { } workshop || FindLoad(workshop) is not { } load)
+        if (Workshop is not { } workshop || FindMissingMaterial(workshop) is not { } load)
             return null;
         return CurrencyController.HasCurrency(load)
             ? workshop.ResourceConverter.Data.DropTriggerZone?.Transform
             : resourceTargetProvider.GetResourceTransformForCurrency(load.Id);
     }
 
-    /// <summary>What sets an idle workshop to work.</summary>
-    private CurrencyAmount? FindLoad(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
+    /// <summary>Returns the material that an idle workshop needs, or null.</summary>
+    private CurrencyAmount? FindMissingMaterial(GameEntity workshop) => WorkshopInput.IsIdle(workshop)
         && WorkshopInput.FindLack(workshop, Required - Count).FirstOrDefault() is { Currency: { } material } lack
             ? LoadOf(material, lack.Amount) : null;
 }

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Collect so much of a currency from the pile of one building.</summary>
+/// <summary>A mission to collect an amount of a currency from the stock of one building.</summary>
 [Kind(MissionTypes.GetXResOfTypeYFromZ, To.Number, To.Currency, To.Building)]
 public sealed class MissionGetXResOfTypeYFromZ(IBuildingsProvider buildingsProvider,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission

@@ -6,7 +6,9 @@ using Game.Units;
 
 namespace Game.Missions;
 
-/// <summary>The first harvests. A player who can't reach any more of it has done enough.</summary>
+/// <summary>
+/// Harvesting missions of the tutorial. They are also complete if the player can't reach any more of the currency.
+/// </summary>
 [Kind(MissionTypes.GetXResOfTypeYTutorial, To.Number, To.Currency)]
 public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,

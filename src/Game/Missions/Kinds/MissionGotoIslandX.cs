@@ -4,11 +4,11 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Free islands until this one is the next.</summary>
+/// <summary>A mission to conquer islands until this one is the next.</summary>
 [Kind(MissionTypes.GotoIslandX, To.Number)]
 public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToIslands ship) : CountingMission
 {
-    // The islands themselves are the progress.
+    // The progress is the number of the current island.
     public override void SetProgress(float progress)
     {
     }

@@ -7,7 +7,6 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Make one better item out of several.</summary>
 [Kind(MissionTypes.MergeEquipmentXTimes, To.Number)]
 public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
     IFeatureUnlockController features, IUiIndicatorService indicators)

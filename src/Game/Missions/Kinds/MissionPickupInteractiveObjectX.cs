@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Find a thing that lies somewhere in the level. Its name there is the key of its name in the texts.</summary>
+/// <summary>A mission to pick up an object in the level. The name of the scene object is also its text key.</summary>
 [Kind(MissionTypes.PickupInteractiveObjectX, To.Text)]
 public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildingsProvider,
     GiveItemOnDestroySystem giveItemOnDestroySystem, ILocalizationProvider localizationProvider) : CountingMission
@@ -19,14 +19,14 @@ public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildings
 
     protected override void Begin()
     {
-        using var _ = buildingsProvider.GetGiveItemOnDestroy(out var things);
-        if (things.FindLast(thing => thing.Transform.Value.Object.Name == MissionData.ParamX) is not { } wanted)
+        using var _ = buildingsProvider.GetGiveItemOnDestroy(out var items);
+        if (items.FindLast(item => item.Transform.Value.Object.Name == MissionData.ParamX) is not { } target)
         {
             Add(1);
             return;
         }
 
-        CreateIndicator(wanted.Transform.Value);
-        giveItemOnDestroySystem.OnGive.Where(thing => thing == wanted).Subscribe(_ => Add(1)).AddTo(Disposable);
+        CreateIndicator(target.Transform.Value);
+        giveItemOnDestroySystem.OnGive.Where(item => item == target).Subscribe(_ => Add(1)).AddTo(Disposable);
     }
 }

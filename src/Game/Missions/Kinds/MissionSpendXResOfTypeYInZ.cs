@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Spend so much of a currency. The building only shows where that is mostly done.</summary>
+/// <summary>A mission to spend an amount of a currency anywhere. The building is only the target of the arrow.</summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
@@ -33,7 +33,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
 
-    /// <summary>Whoever has too little to spend can ask where it comes from.</summary>
+    /// <summary>Shows the currency on the card if the player has too little of it, so that he can look up its source.</summary>
     private void ShowLack()
     {
         var load = LoadOf(Currency!, Required - Count);
@@ -43,7 +43,7 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
             ShowLack([load]);
     }
 
-    /// <summary>Where the building takes what is brought.</summary>
+    /// <summary>Returns the place where a building accepts goods.</summary>
     public static Transform? FindSpendPoint(GameEntity building)
     {
         if (building is { HasResourceRecipes: true, HasProductionCurrency: true })

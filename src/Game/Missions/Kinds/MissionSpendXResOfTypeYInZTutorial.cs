@@ -6,7 +6,9 @@ using Game.Units;
 
 namespace Game.Missions;
 
-/// <summary>The first payments. A player who can't get any more of the currency has done enough.</summary>
+/// <summary>
+/// Spending missions of the tutorial. They are also complete if the player can't reach any more of the currency.
+/// </summary>
 [Kind(MissionTypes.SpendXResOfTypeYInZTutorial, To.Number, To.Currency, To.Building)]
 public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
     ICharactersController charactersController, ICollectedResourceController collectedResourceController)

@@ -6,13 +6,13 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Clear the plot of a building.</summary>
+/// <summary>A mission to clear the plot of a building.</summary>
 [Kind(MissionTypes.UnlockBuildingByDestroyResourceX, To.Building)]
 public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ICharactersController charactersController, GameLoop loop) : CountingMission
 {
-    /// <summary>The player first reads what he is to do.</summary>
-    private const float LookDelay = 1;
+    /// <summary>Seconds before the camera shows the plot, so that the player can read the card first.</summary>
+    private const float CameraDelay = 1;
 
     private GameEntity? _building;
 
@@ -37,22 +37,22 @@ public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus,
 
     protected override void Begin()
     {
-        signalBus.Subscribe<SignalCollectedResourceDestroy>(Look).AddTo(Disposable);
-        Look();
+        signalBus.Subscribe<SignalCollectedResourceDestroy>(CheckPlot).AddTo(Disposable);
+        CheckPlot();
         if (IsComplete)
             return;
         Plot.ShowBacklight(true);
-        loop.Timers.AfterUnscaled(LookDelay, () => Show(Indicator, isAsked: false)).AddTo(Disposable);
+        loop.Timers.AfterUnscaled(CameraDelay, () => Show(Indicator, isAsked: false)).AddTo(Disposable);
     }
 
-    private void Look()
+    private void CheckPlot()
     {
-        var left = Plot.Resources.Where(static thing => thing.Exists() && thing.CanCollect).ToArray();
-        Count = _building!.BuildingView.BuildingView.Level > 0 ? Required : Required - left.Length;
+        var remaining = Plot.Resources.Where(static resource => resource.Exists() && resource.CanCollect).ToArray();
+        Count = _building!.BuildingView.BuildingView.Level > 0 ? Required : Required - remaining.Length;
         Report();
         if (IsComplete)
             return;
         var hero = charactersController.PlayerMain is { } unit && unit.Exists() ? unit.Transform.Position : Vector3.Zero;
-        CreateIndicator(left.MinBy(thing => Vector3.DistanceSquared(hero, thing.Transform.Position))?.Transform);
+        CreateIndicator(remaining.MinBy(resource => Vector3.DistanceSquared(hero, resource.Transform.Position))?.Transform);
     }
 }

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Raise a building to a level: step by step, each as a mission of its own.</summary>
+/// <summary>A mission to upgrade a building to a level. Each level on the way there becomes a mission of its own.</summary>
 [Kind(MissionTypes.UpgradeBuildingXToLevelY, To.Building, To.Number)]
 public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
@@ -80,7 +80,10 @@ public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildi
     protected override IReadOnlyList<CurrencyAmount> GetPrices() =>
         View is { UpgradeData: { } steps } view ? steps.GetDataForLevel(view.Level).UpgradePrices : [];
 
-    /// <summary>The building has its new level, and the price of the next one, before anybody hears of it.</summary>
+    /// <summary>
+    /// Nothing at the required level. The building already has its new level and the price of the next one when the event
+    /// for the upgrade is raised.
+    /// </summary>
     protected override IReadOnlyList<CurrencyAmount> GetPricesLeft() =>
         Building is { HasUpgradeTrigger: true } building && View!.Level < Required
             ? upgradeZones.GetCurrencyAmountsLeftToComplete(building) : [];

@@ -7,7 +7,6 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Make items better.</summary>
 [Kind(MissionTypes.UpgradeEquipmentXTimes, To.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
     IFeatureUnlockController features, IUiIndicatorService indicators)

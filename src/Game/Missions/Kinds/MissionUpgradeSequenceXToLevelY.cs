@@ -9,7 +9,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Learn a technology up to a level.</summary>
+/// <summary>A mission to learn a technology up to a level.</summary>
 [Kind(MissionTypes.UpgradeSequenceXToLevelY, To.Technology, To.Number)]
 public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgradeTechnologiesSequenceController research,
     TechnologyLessons lessons, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
@@ -27,11 +27,11 @@ public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgrad
         ? $"{localization.Get("general_learn")} {localization.Get(technology.Label)}"
         : "";
 
-    /// <summary>Who can't pay yet is led to where there is something to win.</summary>
+    /// <summary>Shows the ship if the player can't pay yet, as he can win currencies on islands.</summary>
     public override Tween? FlyToTarget(Action? complete)
     {
-        if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } place)
-            return FlyToTarget(place, complete);
+        if (Time is null && !lessons.CanPay(Id) && ship.Find() is { } target)
+            return FlyToTarget(target, complete);
         castleUpgrades.Open(EFeatureUnlockType.CastleUpgrade);
         complete?.Invoke();
         return null;
@@ -45,7 +45,7 @@ public sealed class MissionUpgradeSequenceXToLevelY(SignalBus signalBus, IUpgrad
             return;
         }
 
-        // What can do nothing any more is as good as learned.
+        // A technology that isn't offered any more counts as learned.
         if (!lessons.IsOffered(Id))
         {
             Add(Required);

@@ -10,13 +10,13 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Train the hero up to a level. He begins with the first one.</summary>
+/// <summary>A mission to upgrade a stat of the hero to a level, starting from level 1.</summary>
 [Kind(MissionTypes.UpgradeSkillXToLevelY, To.UpgradeLine, To.Number)]
 public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSequenceController upgrades,
     HeroTraining training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
     IUiUpgradesSkillsViewPresenter skills, IBuildingsProvider buildings) : LearningMission(indicators, timeProvider)
 {
-    private const float SecondsBefore = 2;
+    private const float StartDelay = 2;
 
     protected override int Level => (training.RecordOf(Type)?.Level ?? 0) + 1;
 
@@ -28,7 +28,7 @@ public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSe
 
     private EUpgradeSequenceType Type => Enum.Parse<EUpgradeSequenceType>(MissionData.ParamX);
 
-    public override float DelayInit() => SecondsBefore;
+    public override float DelayInit() => StartDelay;
 
     public override string GetCaption()
     {

@@ -3,11 +3,14 @@ using Game.Tables;
 
 namespace Game.Missions;
 
-/// <summary>Win battles. They are counted in the saved game, since the mission itself stays at home.</summary>
+/// <summary>A mission to win battles. They are counted in the saved game, as main missions don't run on islands.</summary>
 [Kind(MissionTypes.WinBattleXTimes, To.Number)]
 public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, ShipToIslands ship) : CountingMission
 {
-    /// <summary>Of the saved progress only the end counts: whoever leaves while he reads that he has won has won.</summary>
+    /// <summary>
+    /// Only restores a completed mission: the player has quit before getting his reward, when the count in the saved game
+    /// was reset already.
+    /// </summary>
     public override void SetProgress(float progress)
     {
         if (progress >= 1 && !IsComplete)
@@ -23,7 +26,7 @@ public sealed class MissionWinBattleXTimes(IGameDataController gameDataControlle
             return;
         }
 
-        // The battles count only for a mission that the record names.
+        // Battles are only counted while the saved game contains this mission type.
         if (record.MissionProgress?.MissionType != MissionData.MissionType)
         {
             record.MissionBattleWinCount = 0;

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Win battles while the mission runs.</summary>
+/// <summary>A mission to win battles. Unlike <see cref="MissionWinBattleXTimes"/>, it runs on islands.</summary>
 [Kind("Win_X_Battles", To.Number)]
 public sealed class MissionWinXBattles(SignalBus signalBus) : BattleEventMission
 {

@@ -7,7 +7,6 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>Open chests in the shop.</summary>
 [Kind(MissionTypes.OpenXChests, To.Number)]
 public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop, IFeatureUnlockController features,
     IUiIndicatorService indicators)

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Missions;
 
-/// <summary>Only hands out its reward.</summary>
+/// <summary>A mission that is complete at once and only gives its reward.</summary>
 [Kind("DummyMission")]
 public sealed class StubMission : Mission
 {

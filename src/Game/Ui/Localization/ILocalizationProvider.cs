@@ -2,7 +2,7 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>The player's texts in the language that he has chosen.</summary>
+/// <summary>Provides the texts in the player's language.</summary>
 public interface ILocalizationProvider
 {
     Observable<string> OnChangeLanguage { get; }
@@ -19,6 +19,6 @@ public interface ILocalizationProvider
 
     string GetTime(TimeSpan time);
 
-    /// <summary>The other one of two languages.</summary>
+    /// <summary>Selects the first language, or the second one if the first is selected already.</summary>
     void ChangeLocalization();
 }

@@ -1,15 +1,15 @@
 namespace Game.Ui;
 
-/// <summary>Keeps the texts of views in the player's language.</summary>
+/// <summary>Translates the texts of views, and updates them when the player changes the language.</summary>
 public interface ILocalizationSetter
 {
-    /// <summary>For views that outlive their scene.</summary>
+    /// <summary>Adds a view that continues to exist when its scene is closed.</summary>
     void InitLocalizableProject(UiView view);
 
     void InitLocalizable(UiView view);
 
     void Remove(UiView view);
 
-    /// <summary>Forgets the views of scenes that are gone.</summary>
+    /// <summary>Removes the views of closed scenes.</summary>
     void Clear();
 }

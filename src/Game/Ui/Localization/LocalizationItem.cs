@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <summary>A text on a view, and what it says.</summary>
+/// <summary>A text element of a view, and its text key.</summary>
 public sealed record LocalizationItem(Text TextField, string Key);

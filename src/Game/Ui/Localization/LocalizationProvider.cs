@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>Reads the player's texts from the files of the game.</summary>
+/// <summary>Loads the texts of each language from the assets.</summary>
 public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider, IInitialize
 {
     private const string Folder = "Languages/";
@@ -25,9 +25,9 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
             GetAvailableLanguages = languages;
         else
             Log.Error("Error : LocalizationProvider InitAvailableLanguages not found Info.json");
-        // A new player reads the language of his system, if the game speaks it.
-        string[] wishes = [_chosenLanguage.Value.Length > 0 ? _chosenLanguage.Value : SystemLanguage.Name, DefaultLanguage];
-        ChangeLanguage(wishes.First(wish => wish == DefaultLanguage || GetAvailableLanguages.Contains(wish)));
+        // New players get the language of their system, if it is available.
+        string[] candidates = [_chosenLanguage.Value.Length > 0 ? _chosenLanguage.Value : SystemLanguage.Name, DefaultLanguage];
+        ChangeLanguage(candidates.First(candidate => candidate == DefaultLanguage || GetAvailableLanguages.Contains(candidate)));
     }
 
     public string Get(string key, params object[] args)
@@ -74,7 +74,7 @@ public sealed class LocalizationProvider(Assets assets) : ILocalizationProvider,
     public void ChangeLocalization() =>
         ChangeLanguage(GetAvailableLanguages[GetAvailableLanguages.Skip(1).Contains(_selectedLanguage) ? 0 : 1]);
 
-    /// <summary>The two greatest units that matter: "2d 5h", " 5h 30min", " 45sec".</summary>
+    /// <summary>Formats a duration with its largest units: "2d 5h", " 5h 30min", " 45sec".</summary>
     public string GetTime(TimeSpan time)
     {
         var text = time.Days > 0 ? time.Days + Get("day") : "";

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Ui;
 
-/// <summary>Writes the texts of views, and writes them again when the player chooses another language.</summary>
+/// <summary>Translates the texts of views, and updates them when the player changes the language.</summary>
 public sealed class LocalizationSetter(ILocalizationProvider localizationProvider, GameData gameData, Scene scene)
     : ILocalizationSetter, IInitialize, IDisposable
 {
@@ -57,7 +57,10 @@ public sealed class LocalizationSetter(ILocalizationProvider localizationProvide
             Apply(view);
     }
 
-    /// <summary>Scripts share letters but not their shapes: the language's own font is asked first.</summary>
+    /// <summary>
+    /// Some languages share characters that look different in each of them, so the font of the current language has
+    /// priority.
+    /// </summary>
     private void ChooseFont(string language)
     {
         _font.Reorder(_defaultFonts);

@@ -3,14 +3,14 @@ using System.Runtime.InteropServices;
 namespace Game.Ui;
 
 /// <summary>
-/// The language in which the player's system speaks. The program itself knows no cultures, so that numbers in files look
-/// the same everywhere.
+/// Finds the language of the operating system. .NET can't tell, since the game runs without culture data, so that numbers in
+/// files have the same format everywhere.
 /// </summary>
 internal static class SystemLanguage
 {
     private static readonly string[] Variables = ["LC_ALL", "LC_MESSAGES", "LANG"];
 
-    /// <summary>As most systems write them, and as Windows counts them.</summary>
+    /// <summary>Languages with their codes in environment variables, and their ids on Windows.</summary>
     private static readonly (string Code, int WindowsId, string Name)[] Known =
     [
         ("en", 0x09, "English"), ("de", 0x07, "German"), ("fr", 0x0C, "French"), ("es", 0x0A, "Spanish"),
@@ -18,7 +18,7 @@ internal static class SystemLanguage
         ("tr", 0x1F, "Turkish"), ("ja", 0x11, "Japanese"), ("ko", 0x12, "Korean"), ("zh", 0x04, "Chinese"),
     ];
 
-    /// <summary>Empty for a language that the game won't speak anyway.</summary>
+    /// <summary>Name of the language, or an empty string if it isn't known.</summary>
     public static string Name
     {
         get

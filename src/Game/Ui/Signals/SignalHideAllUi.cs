@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <param name="UiPresenter">The screen that stays, if one does.</param>
+/// <param name="UiPresenter">The screen that stays visible, or null.</param>
 public readonly record struct SignalHideAllUi(IUiPresenter? UiPresenter);

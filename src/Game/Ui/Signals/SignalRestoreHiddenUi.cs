@@ -1,4 +1,4 @@
 namespace Game.Ui;
 
-/// <summary>All screens that were hidden together come back.</summary>
+/// <summary>Shows all screens that <see cref="SignalHideAllUi"/> has hidden.</summary>
 public readonly record struct SignalRestoreHiddenUi;

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>All workers of a kind get better at something.</summary>
+/// <summary>Base class of technologies that improve a stat of all workers of a type.</summary>
 public abstract class AUpgradeWorkersBase(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeWorkersXPlusY
 {
@@ -17,7 +17,7 @@ public abstract class AUpgradeWorkersBase(string sequenceType, IUpgradeTechnolog
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects) =>
         _onValueAdd.OnNext(new UpgradeIdValueReactiveData(sequenceData.ValueX, sequenceData.GetFloatParseValueY()));
 
-    /// <summary>The worker as he comes, without anything learned.</summary>
+    /// <summary>Returns the data of the worker, without any upgrades.</summary>
     protected CharacterData? GetWorker(TechnoSequencesData sequenceData) =>
         gameData.GetCharacterDataById(sequenceData.ValueX);
 }

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>The bolts of the ballista are heavier.</summary>
+/// <summary>Increases the damage of the ballista.</summary>
 [Kind("BallistaAttack_increase_by_X", To.Number)]
 public sealed class UpgradeBallistaAttackIncreaseByX(string sequenceType,
     IUpgradeTechnologiesSequenceController research, GameData gameData, IBallistaService ballistaService)

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>The ballista rests for less time.</summary>
+/// <summary>Reduces the cooldown of the ballista.</summary>
 [Kind("BallistaCD_decrease_by_X", To.Number)]
 public sealed class UpgradeBallistaCDDecreaseByX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeBallistaCDDecreaseByX

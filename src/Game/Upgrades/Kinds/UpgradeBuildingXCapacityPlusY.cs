@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>A building has room for more.</summary>
+/// <summary>Increases the capacity of a building.</summary>
 [Kind("Building_X_capacity_plus_Y", To.Building, To.Number)]
 public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>Opens a building, which then builds itself.</summary>
+/// <summary>Unlocks a building, which is then built automatically.</summary>
 [Kind("Building_X_Unlock", To.Building)]
 public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider, SignalBus signalBus)

@@ -5,7 +5,7 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>The hero walks faster.</summary>
+/// <summary>Increases the hero's speed.</summary>
 [Kind("Characterspeed_plus_X", To.CommaNumber)]
 public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     ICharactersController charactersController)

@@ -3,12 +3,12 @@ using Game.Ui;
 
 namespace Game.Upgrades;
 
-/// <summary>Buyers ask for more at a time.</summary>
+/// <summary>Increases the orders of customers.</summary>
 [Kind("Citizen_X_ordersize_by_Y", To.Character, To.Number)]
 public sealed class UpgradeCitizenXOrderSizeByY(string sequenceType, IUpgradeTechnologiesSequenceController research)
     : AUpgradeBase(sequenceType, research), IUpgradeCitizenXOrderSizeByY
 {
-    /// <summary>Percent.</summary>
+    /// <summary>Returns the increase in percent.</summary>
     public int GetValue(string characterId) => Research.GetIntApplyValueYByX(SequenceType, characterId);
 
     public int GetUpgradeValue(string characterId, int value) => GetValue(characterId) is > 0 and var percent

@@ -4,7 +4,7 @@ using R3;
 
 namespace Game.Upgrades;
 
-/// <summary>What stands around a building grows again sooner.</summary>
+/// <summary>Lets the resources around a building respawn sooner.</summary>
 [Kind("DecreaseCD_X_by_Y", To.Building, To.Number)]
 public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)
@@ -16,7 +16,7 @@ public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnolog
 
     public int GetValue(string buildingId) => Research.GetIntApplyValueYByX(SequenceType, buildingId);
 
-    /// <summary>Never so far that things would grow again at once.</summary>
+    /// <summary>Whether there would still be some time left after the next level.</summary>
     public override bool CanActivate(string sequenceId)
     {
         var first = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, 0);

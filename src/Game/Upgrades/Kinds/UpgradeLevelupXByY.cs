@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>A building rises. The levels of the technology are those of the building, so that they follow it.</summary>
+/// <summary>Upgrades a building. The level of the technology is derived from the level of the building.</summary>
 [Kind("Levelup_X_by_Y", To.Building, To.Number)]
 public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider, SignalBus signalBus)

@@ -4,8 +4,8 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>Rewards for watching are larger.</summary>
-/// <param name="rewardProvider">Asks in turn what was learned about rewards.</param>
+/// <summary>Increases the rewards for advertisements.</summary>
+/// <param name="rewardProvider">Lazy, since it depends on this technology itself.</param>
 [Kind("RW_coins_mult_plus_X", To.CommaNumber)]
 public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     AdsData adsData, Lazy<IRewardProvider> rewardProvider) : AUpgradeBase(sequenceType, research), IUpgradeRWCoinsMultPlusX
@@ -20,16 +20,16 @@ public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnol
         if (rewardProvider.Value.GetDefaultReward() is not { } reward)
             return null;
         var record = Research.GetOrCreateUpgradeSequenceDto(sequenceId);
-        var now = GetUpgradeValue(adsData.RwChestMultiplier);
-        var then = now + sequenceData.GetFloatParseValueX();
+        var before = GetUpgradeValue(adsData.RwChestMultiplier);
+        var after = before + sequenceData.GetFloatParseValueX();
         var next = new NextUpgrade(0, 0, Research.IsPenultimate(record));
         if (!Research.IsDone(record))
         {
             var row = Research.GetTechnologiesDataProvider().GetTechnoSequencesDataById(sequenceId, record.level + 1);
-            next = next with { Level = record.level + 1, Value = GetAmount(reward, then + row.GetFloatParseValueX()) };
+            next = next with { Level = record.level + 1, Value = GetAmount(reward, after + row.GetFloatParseValueX()) };
         }
 
-        return GetTweenerPlusStartAndEndValues(GetAmount(reward, now), GetAmount(reward, then), sequenceId, template, text,
+        return GetTweenerPlusStartAndEndValues(GetAmount(reward, before), GetAmount(reward, after), sequenceId, template, text,
             next);
     }
 

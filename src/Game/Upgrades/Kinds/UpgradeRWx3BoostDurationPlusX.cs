@@ -3,13 +3,13 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>The harvest boost lasts longer, the one that runs too.</summary>
+/// <summary>Extends the harvest boost, including one that is active.</summary>
 [Kind("RW_x3boost_duration_plus_X", To.Number)]
 public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuffGroupUtils buffs, IBuffDatabase buffDatabase)
     : AUpgradeBase(sequenceType, research), IUpgradeRWx3BoostDurationPlusX
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Returns the additional seconds.</summary>
     public int GetValue() => (int)Research.GetApplyValueXBySequenceType(SequenceType);
 
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
@@ -21,10 +21,10 @@ public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeT
 
     public override void ApplyUpgrade(TechnoSequencesData sequenceData, bool disableEffects)
     {
-        var more = GetValue();
+        var additionalSeconds = GetValue();
         using var _ = buffs.GetBuffGroup(out var running);
         foreach (var buff in running.Where(static buff => buff is { IsApplied: true, IsDestroyed: false, HasDuration: true }
             && buff.BuffType.Value == EBuffType.IncreaseObjectDamage))
-            buff.ReplaceDuration(buff.Duration.Seconds + more);
+            buff.ReplaceDuration(buff.Duration.Seconds + additionalSeconds);
     }
 }

@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-/// <summary>Goods sell for more.</summary>
+/// <summary>Increases the price at which a currency is sold.</summary>
 [Kind("Sellprice_X_plus_Y", To.Currency, To.Number)]
 public sealed class UpgradeSellPriceXPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeSellPriceXPlusY

@@ -11,17 +11,17 @@ public sealed class UpgradeWorkersXAttackPlusY(string sequenceType, IUpgradeTech
 {
     public override Tween? GetTemplateTweener(Text text, TechnoSequencesData sequenceData, string sequenceId,
         string template) => GetWorker(sequenceData) is { } worker
-            ? GetTweenerPlus(GetStrength(worker), (int)GetValue(worker.Id), (int)sequenceData.GetFloatParseValueY(),
+            ? GetTweenerPlus(GetDamage(worker), (int)GetValue(worker.Id), (int)sequenceData.GetFloatParseValueY(),
                 sequenceId, template, text, GetNextData(sequenceId, parseValueY: true))
             : null;
 
-    /// <summary>The hut of a worker may make him stronger than others of his kind.</summary>
-    private int GetStrength(CharacterData worker)
+    /// <summary>Returns the damage of a worker, which can depend on the level of his hut.</summary>
+    private int GetDamage(CharacterData worker)
     {
-        using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var huts);
-        var hut = huts.Find(hut => hut is { HasProductionResourcesBot: true }
-            && hut.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
-        return (int)(hut?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(hut.BuildingView.BuildingView.Level)
+        using var _ = buildingsProvider.GetSetBotDamageFromBuildingLevel(out var buildings);
+        var building = buildings.Find(building => building is { HasProductionResourcesBot: true }
+            && building.ProductionResourcesBot.Data.Character?.Sample.CharacterDataId == worker.Id);
+        return (int)(building?.SetBotDamageFromBuildingLevel.Data.GetDamageValue(building.BuildingView.BuildingView.Level)
             ?? worker.DamageObjects);
     }
 }
