@@ -1,18 +1,20 @@
 namespace Benchmarks;
 
-/// <summary>One thing whose speed matters. Every class of this kind is measured when the program runs.</summary>
+/// <summary>Base class of all benchmarks. The program runs each class that derives from it.</summary>
 public abstract class Benchmark : IDisposable
 {
     public abstract string Name { get; }
 
-    /// <summary>What the figure should be in a quiet run, for the reader: "under 1 ms, no allocation".</summary>
+    /// <summary>
+    /// Expected result on a machine that does nothing else, shown beside the measured one: "under 1 ms, no allocation".
+    /// </summary>
     public abstract string Wanted { get; }
 
     public virtual int WarmUps => 50;
 
     public virtual int Rounds => 200;
 
-    /// <summary>Work that each round needs but that is not measured.</summary>
+    /// <summary>Preparation for a round, which isn't measured.</summary>
     public virtual void BeforeRound()
     {
     }

@@ -4,7 +4,7 @@ using Game.Battle;
 
 namespace Benchmarks;
 
-/// <summary>Stormhold: the enemy island on which most things stand.</summary>
+/// <summary>Uses Stormhold, the enemy island with the most objects.</summary>
 public abstract class IslandBenchmark : Benchmark
 {
     protected IslandBenchmark()

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Benchmarks;
 
-// Words on the command line choose the benchmarks whose names contain one of them.
+// Arguments select the benchmarks whose names contain one of them. Without arguments, all of them run.
 var chosen = typeof(Benchmark).Assembly.GetTypes()
     .Where(type => type.IsSubclassOf(typeof(Benchmark)) && !type.IsAbstract)
     .Where(type => args.Length == 0 || args.Any(word => type.Name.Contains(word, StringComparison.OrdinalIgnoreCase)))

@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Content.Tests;
 
 /// <summary>
-/// Walks everything that is authored and lists every fault with its place. A new rule is a class in the folder Rules.
+/// Checks all authored content and lists each fault with its location. To add a rule, add a class to the folder Rules.
 /// </summary>
 public class ContentCheck
 {
@@ -20,7 +20,7 @@ public class ContentCheck
 
         ReferenceCheck.Run(gameData, names, faults);
         Rows.Check(gameData, assets, faults);
-        // The rules follow the names in the tables, so those have to lead somewhere.
+        // Rules follow the names in the tables, so they only run if all of those exist.
         if (faults.All.Count == 0)
         {
             foreach (var rule in ContentRule.All())

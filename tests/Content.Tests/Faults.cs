@@ -2,7 +2,7 @@ namespace Content.Tests;
 
 internal static class Faults
 {
-    /// <summary>Says all of them: an assertion about a list would cut it short, and each line of it.</summary>
+    /// <summary>Lists all faults in full. An assertion about a list would cut off the list and its lines.</summary>
     public static void None(IEnumerable<string?> faults)
     {
         if (faults.ToArray() is { Length: > 0 } all)

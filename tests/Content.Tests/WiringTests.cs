@@ -9,10 +9,10 @@ using Game.UiViews;
 
 namespace Content.Tests;
 
-/// <summary>Every class with a part to play is bound, and all that it asks for is there.</summary>
+/// <summary>Every class with a role in the game is bound, and all its dependencies can be resolved.</summary>
 public sealed class WiringTests : IDisposable
 {
-    private static readonly Type[] Parts =
+    private static readonly Type[] Roles =
     [
         typeof(ISystem), typeof(UiPresenter), typeof(Mission), typeof(IInitialize), typeof(ITick), typeof(ILateTick),
         typeof(ISceneDataLoad), typeof(ISetLoadedData),
@@ -47,15 +47,16 @@ public sealed class WiringTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Whoever_has_a_part_to_play_is_bound()
+    public void Every_class_with_a_role_in_the_game_is_bound()
     {
-        // The samples are bound in the place of others, where the settings want them.
+        // Samples are only bound if the settings ask for them.
         var bound = _level.Bound.Append(typeof(SampleQuorvoKit)).ToHashSet();
-        Faults.None(Classes().Where(HasPart).Where(type => !bound.Contains(type)).Select(static type => $"{type} is bound nowhere"));
+        Faults.None(Classes().Where(HasRole).Where(type => !bound.Contains(type))
+            .Select(static type => $"{type} is bound nowhere"));
     }
 
     [Fact]
-    public void Whatever_is_asked_for_is_there()
+    public void All_dependencies_can_be_resolved()
     {
         var missing = from consumer in _level.Bound.Concat(Classes().Where(IsComponent)).Distinct()
                       where Layers.Contains(consumer.Assembly)
@@ -76,8 +77,8 @@ public sealed class WiringTests : IDisposable
             .Select(static need => $"{need.System.Name} has to be bound after {need.First.Name}"));
     }
 
-    private static bool HasPart(Type type) =>
-        (!type.IsGenericType && Array.Exists(Parts, type.IsAssignableTo)) || IsService(type);
+    private static bool HasRole(Type type) =>
+        (!type.IsGenericType && Array.Exists(Roles, type.IsAssignableTo)) || IsService(type);
 
     private static bool IsService(Type type) =>
         type.GetInterface($"I{type.Name}") is not null && Array.Exists(Services, type.Name.EndsWith);
@@ -88,11 +89,13 @@ public sealed class WiringTests : IDisposable
         .Where(static type => type is { IsClass: true, IsAbstract: false, IsNested: false }
             && (type.Namespace is not null || IsGeneratedGroup(type)));
 
-    /// <summary>Generated systems are bound together. Nobody watches attributes end.</summary>
+    /// <summary>
+    /// Generated systems are bound as groups. The group for attributes isn't bound, as nothing listens to their events.
+    /// </summary>
     private static bool IsGeneratedGroup(Type type) => type != typeof(AttributeEventSystems)
         && Array.Exists(["EventSystems", "CleanupSystems"], type.Name.EndsWith);
 
-    /// <summary>Every level hands its services to components of this kind.</summary>
+    /// <summary>Receives the services of every level.</summary>
     private sealed class Visitor : InjectedSceneComponent
     {
         [field: Inject]

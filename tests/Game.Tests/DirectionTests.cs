@@ -3,16 +3,20 @@ using System.Text.RegularExpressions;
 
 namespace Game.Tests;
 
-/// <summary>What all features stand on knows none of them: so it can be read, and changed, without them.</summary>
+/// <summary>
+/// The code that all features are based on refers to none of them, so that it can be read and changed by itself.
+/// </summary>
 public sealed partial class DirectionTests
 {
-    private static readonly string[] Base = ["Effects", "Entities", "Saves", "Ui", "World"];
+    private static readonly string[] BaseFolders = ["Effects", "Entities", "Saves", "Ui", "World"];
 
-    /// <summary>Tables have to know all that there is, and so have migrations.</summary>
-    private static readonly string[] Allowed = [.. Base, "Tables", "Components"];
+    /// <summary>Tables and migrations have to refer to all features.</summary>
+    private static readonly string[] Allowed = [.. BaseFolders, "Tables", "Components"];
 
-    /// <summary>They know features as yet. Whoever frees one strikes it out; none may be added.</summary>
-    private static readonly string[] Entangled =
+    /// <summary>
+    /// These classes still refer to features. Remove a class from the list when it no longer does, and never add one.
+    /// </summary>
+    private static readonly string[] KnownExceptions =
     [
         "BuffState", "CameraInstaller", "CanvasMachine", "Contexts", "DataLoadController", "FakeShadowController",
         "FeatureNews", "FeatureUnlockController", "GameDataController", "GameDataLoadController", "GameDataVo",
@@ -22,14 +26,14 @@ public sealed partial class DirectionTests
     ];
 
     [Fact]
-    public void What_all_stand_on_knows_no_feature()
+    public void Code_that_all_features_are_based_on_refers_to_none_of_them()
     {
-        var found = Base.SelectMany(static folder => Directory.EnumerateFiles(Path.Combine(Sources(), folder), "*.cs",
+        var found = BaseFolders.SelectMany(static folder => Directory.EnumerateFiles(Path.Combine(Sources(), folder), "*.cs",
                 SearchOption.AllDirectories))
             .Where(static file => !file.EndsWith("Migration.cs") && KnowsFeature(file))
             .Select(static file => Path.GetFileNameWithoutExtension(file)).ToArray();
-        Assert.Empty(found.Except(Entangled));
-        Assert.Empty(Entangled.Except(found));
+        Assert.Empty(found.Except(KnownExceptions));
+        Assert.Empty(KnownExceptions.Except(found));
     }
 
     private static bool KnowsFeature(string file) => Using().Matches(File.ReadAllText(file))

@@ -10,22 +10,24 @@ using Game.World;
 
 namespace Playthrough;
 
-/// <summary>Does what his task asks for, by stick and clicks.</summary>
-/// <param name="takesAll">All gifts too, and coins for his gems.</param>
+/// <summary>Plays the current mission with the movement stick and clicks, as a person would.</summary>
+/// <param name="takesAll">Whether the player also collects all gifts and spends gems on coins.</param>
 internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesAll = false)
 {
-    /// <summary>Seconds after which he looks again what he could learn and wear.</summary>
-    private const double Interval = 5 * 60;
+    /// <summary>Seconds between two visits to the upgrade and equipment windows.</summary>
+    private const double UpgradeInterval = 5 * 60;
 
-    /// <summary>Of what has come in since then. The rest is for buildings.</summary>
-    private const double Share = 3 / 8.0;
+    /// <summary>
+    /// Fraction of the coins earned since the last visit that may be spent there. The rest is kept for buildings.
+    /// </summary>
+    private const double UpgradeFraction = 3 / 8.0;
 
     private readonly Captain _captain = new(player);
     private readonly Student _student = new(player, settler, new Doors(player));
     private readonly Squire _squire = new(player, new Doors(player));
     private readonly Collector _collector = new(player, new Doors(player));
-    private double _improvesAt = Interval;
-    private long _savings;
+    private double _nextUpgradeTime = UpgradeInterval;
+    private long _coinsAtLastUpgrade;
     private MissionData? _task;
 
     public int Level => settler.Level;
@@ -34,14 +36,14 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
 
     public int Defeats => _captain.Defeats;
 
-    /// <summary>Everything that brought him further.</summary>
+    /// <summary>Number of purchases and victories. Shows whether the player makes progress.</summary>
     public int Steps => settler.Purchases + Wins;
 
-    /// <summary>All his errands.</summary>
+    /// <summary>Descriptions of all errands, in order.</summary>
     public IReadOnlyList<string> Diary => settler.Diary;
 
-    /// <summary>One errand.</summary>
-    /// <param name="mission">Null between two of them.</param>
+    /// <summary>Does one errand for a mission.</summary>
+    /// <param name="mission">The current mission, or null between two missions.</param>
     public void Follow(Mission? mission)
     {
         _task = mission?.MissionData;
@@ -53,10 +55,10 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
 
         player.AnswerAll();
         var task = mission is { IsComplete: false } ? mission.MissionData : null;
-        // Between two tasks he might spend what the next one costs.
-        if (task is not null && player.Now > _improvesAt)
+        // Upgrades are only bought during a mission. Between two, they might use up what the next one costs.
+        if (task is not null && player.Now > _nextUpgradeTime)
             Improve(task);
-        // Some rewards come by themselves.
+        // Some rewards are collected automatically.
         if (!player.Until(() => player.Screen<UiMissionDoneView>() is null, 4))
             player.TakeReward();
         switch (task?.MissionType)
@@ -122,7 +124,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             settler.Work();
     }
 
-    /// <summary>Other things can be done while it cooks.</summary>
+    /// <summary>Starts the recipe or collects the finished product. Does other errands meanwhile.</summary>
     private void Cook(string id, RecipeResourceData recipe)
     {
         var recipes = player.Ask<IRecipesService>();
@@ -135,14 +137,14 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
             return;
         }
 
-        // Nobody cooks among builders.
+        // A kitchen that is being upgraded can't cook.
         if (kitchen.HasUpgradeProcess)
         {
             Work(errands: 8);
             return;
         }
 
-        // A new level may hold him up on the way.
+        // A level-up message may interrupt the walk.
         if (!player.WalkTo(HomePlayer.Zone(kitchen, "Recipes")))
         {
             player.AnswerAll();
@@ -179,7 +181,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         }
         else if (shop.Stock[good].IsFull)
         {
-            // Whoever stands there wants something else first.
+            // The customers who are waiting want something else first.
             settler.Sell();
         }
         else
@@ -193,14 +195,14 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     {
         if (takesAll)
             _collector.TakeAll();
-        // Whoever shall train saves for that alone.
-        var share = task is { MissionType: MissionTypes.UpgradeSkillXToLevelY } ? 0 : Share;
-        var savings = settler.HasPlans || share == 0
-            ? player["RegularCoins"] - share * Math.Max(0, player["RegularCoins"] - _savings)
+        // While the mission asks for a hero skill level, coins are saved for that skill alone.
+        var fraction = task is { MissionType: MissionTypes.UpgradeSkillXToLevelY } ? 0 : UpgradeFraction;
+        var savings = settler.HasPlans || fraction == 0
+            ? player["RegularCoins"] - fraction * Math.Max(0, player["RegularCoins"] - _coinsAtLastUpgrade)
             : 0;
         _student.Improve(savings, task is { MissionType: MissionTypes.UpgradeSequenceXToLevelY } ? task.ParamX : null);
         _squire.Outfit(savings);
-        (_savings, _improvesAt) = (player["RegularCoins"], player.Now + Interval);
+        (_coinsAtLastUpgrade, _nextUpgradeTime) = (player["RegularCoins"], player.Now + UpgradeInterval);
     }
 
     private void Battle()
@@ -208,11 +210,11 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         Improve();
         if (_captain.Sail())
             return;
-        // A stronger hero and army come of a richer holm.
+        // A richer home island pays for a stronger hero and army.
         Work(errands: 20);
     }
 
-    /// <summary>Until his task is done, too.</summary>
+    /// <summary>Does errands until the number is reached or the mission has changed.</summary>
     private void Work(int errands)
     {
         for (var i = 0; i < errands && player.Ask<IMissionsController>().CurrentMission?.MissionData == _task; i++)

@@ -6,7 +6,7 @@ namespace Playthrough;
 /// <summary>The player's soldiers.</summary>
 internal sealed class Army(HomePlayer player)
 {
-    /// <summary>Those who wait in a camp for somebody who calls them, too.</summary>
+    /// <summary>Number of soldiers, including those who still wait in a camp.</summary>
     public int Trained => All.Count();
 
     public int Marching => WithHero.Count();

@@ -3,29 +3,26 @@ using Game.UiViews;
 
 namespace Playthrough;
 
-/// <summary>
-/// Takes one island after the other in a single game, with nobody but the soldiers whom his barracks at home have
-/// trained.
-/// </summary>
+/// <summary>Conquers the islands in order within one game, with the soldiers that the barracks at home have trained.</summary>
 internal static class Campaign
 {
     public const int Islands = 10;
 
-    /// <summary>Who has lost that often won't win any more.</summary>
-    private const int Attempts = 3;
+    /// <summary>Defeats in a row after which the run ends.</summary>
+    private const int MaxDefeats = 3;
 
-    /// <returns>He has taken them all.</returns>
+    /// <returns>Whether all islands were conquered without errors.</returns>
     public static bool Win(int islands)
     {
         using var player = new HomePlayer();
         var (captain, whims, losses) = (new Captain(player), new Whims(1), 0);
-        for (var island = 0; island < islands && losses < Attempts;)
+        for (var island = 0; island < islands && losses < MaxDefeats;)
         {
             var strength = Conqueror.Expected[island];
             Conqueror.Train(player, strength);
             while (player.Screen<UiBattleActivateView>() is null)
             {
-                // Good news may hold him up.
+                // A message may interrupt the walk to the pier.
                 if (!player.Answer())
                     player.WalkTo(player.Thing("Journey zone"));
                 player.Play(2);
@@ -33,7 +30,7 @@ internal static class Campaign
 
             if (!captain.Embark())
             {
-                // Strength comes back by itself, and who sails has to step onto the pier anew.
+                // Travelling costs energy, which comes back over time. The hero has to leave the pier and step onto it again.
                 player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 6));
                 player.Play(120);
                 continue;

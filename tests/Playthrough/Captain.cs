@@ -4,22 +4,24 @@ using Game.Units;
 
 namespace Playthrough;
 
-/// <summary>Sails out, fights and comes home.</summary>
+/// <summary>Sails to enemy islands, fights there and returns home.</summary>
 internal sealed class Captain(HomePlayer player)
 {
-    /// <summary>Seconds after which a fight has gone on for too long.</summary>
-    private const double LongestFight = 15 * 60;
+    /// <summary>Maximum length of a battle, in seconds.</summary>
+    private const double MaxBattleSeconds = 15 * 60;
 
     private readonly Gunner _gunner = new(player);
 
-    /// <summary>Whoever reads how few seconds he has left doesn't wait until his wounds have healed.</summary>
+    /// <summary>
+    /// Whether the countdown to defeat is running. The player then attacks without waiting for the hero to heal.
+    /// </summary>
     private bool IsLastChance => player.Shown<UiLevelNumberView>() is { TextDefeatTimer.Object.IsActiveInHierarchy: true };
 
     public int Wins { get; private set; }
 
     public int Defeats { get; private set; }
 
-    /// <returns>False if he has to come back another time, or stronger.</returns>
+    /// <returns>False if the player has to try again later or come back stronger.</returns>
     public bool Sail()
     {
         player.WalkTo(player.Thing("Journey zone"));
@@ -29,8 +31,8 @@ internal sealed class Captain(HomePlayer player)
         return Embark() && Conquer();
     }
 
-    /// <summary>From the beach until he is home again, whatever has held him up before.</summary>
-    /// <returns>He has won.</returns>
+    /// <summary>Fights the battle on the current island and returns home, also after an interruption.</summary>
+    /// <returns>Whether the battle was won.</returns>
     public bool Conquer()
     {
         if (player.Shown<UiBattleResultBase>() is null)
@@ -39,8 +41,8 @@ internal sealed class Captain(HomePlayer player)
         return GoHome();
     }
 
-    /// <summary>From the pier to the beach.</summary>
-    /// <returns>False if he hasn't come to strength yet.</returns>
+    /// <summary>Travels from the pier to the enemy island.</summary>
+    /// <returns>False if there isn't enough energy for the journey.</returns>
     public bool Embark()
     {
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 20);
@@ -48,7 +50,7 @@ internal sealed class Captain(HomePlayer player)
         player.Play(2);
         if (!player.Screen<UiBattleActivateMapView>()!.ButtonBattleActivateMap.Object.Active)
         {
-            // Strength comes back by itself.
+            // Energy comes back over time.
             player.Press<UiBattleActivateMapView>(static map => map.ButtonClose, atMost: 20);
             return false;
         }
@@ -59,7 +61,7 @@ internal sealed class Captain(HomePlayer player)
         return true;
     }
 
-    /// <returns>He has won.</returns>
+    /// <returns>Whether the battle was won.</returns>
     public bool GoHome()
     {
         var hasWon = player.Shown<UiVictoryView>() is not null;
@@ -74,7 +76,7 @@ internal sealed class Captain(HomePlayer player)
             player.Press<UiDefeatView>(static result => result.ButtonClose, atMost: 15);
         }
 
-        // Winners are shown where they could sail next.
+        // After a victory the map opens and offers the next islands.
         if (!player.Until(() => player.Has("Journey zone"), 15))
             player.Press<UiBattleActivateMapView>(static map => map.HomeBtn, atMost: 10);
         player.WaitUntil(() => player.Has("Journey zone"), 40);
@@ -84,15 +86,15 @@ internal sealed class Captain(HomePlayer player)
 
     private void Fight()
     {
-        for (var end = player.Now + LongestFight; player.Shown<UiBattleResultBase>() is null;)
+        for (var end = player.Now + MaxBattleSeconds; player.Shown<UiBattleResultBase>() is null;)
         {
             if (player.Now > end)
                 throw new TimeoutException(
-                    $"The fight doesn't end; the arrow is at {player.Arrow}, the nearest enemy at {NearestFoe()}");
-            // On his way he comes upon the ballista, and nobody walks while he aims.
+                    $"The battle takes too long: the arrow is at {player.Arrow}, the nearest enemy at {FindNearestEnemy()}");
+            // Walking may bring the hero to the ballista, and he can't walk while aiming.
             if (_gunner.IsAiming)
                 _gunner.Shoot();
-            // Whoever has fallen is offered help that has its price.
+            // Declines the paid offer of help after the hero was defeated.
             if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
                 player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
             else if (!player.HasHero)
@@ -105,10 +107,10 @@ internal sealed class Captain(HomePlayer player)
     }
 
     private Vector3 Goal() =>
-        Conqueror.Errand(player) ?? player.Arrow ?? NearestFoe() ?? player.Hero.Transform.Position;
+        Conqueror.Errand(player) ?? player.Arrow ?? FindNearestEnemy() ?? player.Hero.Transform.Position;
 
-    /// <summary>Nobody points at raiders who can be seen.</summary>
-    private Vector3? NearestFoe()
+    /// <summary>Position of the nearest enemy. The arrow doesn't point at enemies that are visible.</summary>
+    private Vector3? FindNearestEnemy()
     {
         if (!player.HasHero)
             return null;

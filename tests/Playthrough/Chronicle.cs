@@ -10,11 +10,11 @@ using R3;
 
 namespace Playthrough;
 
-/// <summary>Writes a line for each mission, building and island, and measures how long he only waits.</summary>
+/// <summary>Prints a line for each completed mission, new building level and conquered island, and measures idle time.</summary>
 internal sealed class Chronicle
 {
-    /// <summary>Seconds without a step or a profit; a tree takes as long to fall.</summary>
-    private const int ShortRest = 5;
+    /// <summary>Longest pause that doesn't count as idle time, in seconds. Felling a tree takes as long.</summary>
+    private const int MaxPauseSeconds = 5;
 
     private readonly HomePlayer _player;
     private readonly GameLoop _loop;
@@ -25,18 +25,21 @@ internal sealed class Chronicle
     private long _coins;
     private (float X, float Z, long Wealth) _last;
     private IAdController? _ads;
-    private int _rest;
-    private TimeSpan _since;
+    private int _pauseSeconds;
+    private TimeSpan _lastMissionTime;
 
-    /// <param name="onMission">Called in the frame in which so many missions are done.</param>
+    /// <param name="onMission">
+    /// Called in the frame in which a mission is completed, with the number of completed missions.
+    /// </param>
     public Chronicle(HomePlayer player, GameLoop loop, Action<int> onMission)
     {
         (_player, _loop, _onMission) = (player, loop, onMission);
-        (Missions, Islands, _since, LastProgress) = (Record.MissionIndex, CountIslands(), SaveFolder.Played(loop), player.Now);
+        (Missions, Islands, _lastMissionTime, LastProgress) =
+            (Record.MissionIndex, CountIslands(), SaveFolder.Played(loop), player.Now);
         _rows = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas;
         _coins = player[GameData.REGULAR_COINS];
-        WatchBuildings(isTold: false);
-        WatchNews(isTold: false);
+        WatchBuildings(isPrinted: false);
+        WatchNews(isPrinted: false);
         loop.On(LoopPhase.EndOfFrame, Watch);
     }
 
@@ -48,10 +51,10 @@ internal sealed class Chronicle
 
     public Findings Findings { get; } = new();
 
-    /// <summary>The moment in which the last line was written.</summary>
+    /// <summary>Game time at which the last line was printed, in seconds.</summary>
     public double LastProgress { get; private set; }
 
-    /// <summary>Since he began to write.</summary>
+    /// <summary>Total idle time.</summary>
     public TimeSpan Waited { get; private set; }
 
     private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
@@ -64,38 +67,38 @@ internal sealed class Chronicle
         {
             Missions = Record.MissionIndex;
             var (now, done) = (SaveFolder.Played(_loop), _rows[Missions - 1]);
-            var seconds = (now - _since).TotalSeconds;
-            Tell(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
+            var seconds = (now - _lastMissionTime).TotalSeconds;
+            Print(FormattableString.Invariant($"mission {Missions} after {seconds:0} s"));
             Findings.NoteMission($"{Missions}, {done.MissionType} {done.ParamX}", seconds);
-            // What tasks pay isn't trade.
+            // Mission rewards don't count as trade income.
             _coins += done.RewardCurrency == GameData.REGULAR_COINS ? done.RewardValue : 0;
-            _since = now;
+            _lastMissionTime = now;
             _onMission(Missions);
         }
 
         WatchAdvertisements();
         if (!_loop.Clock.EveryThirtieths(30))
             return;
-        // After the last one they begin anew.
+        // After the last island the index starts again.
         if (CountIslands() is var islands && islands > Islands)
-            Tell($"island {Islands = islands}");
+            Print($"island {Islands = islands}");
         if (!_player.Ask<ISceneController>().IsTravelLevel)
-            WatchBuildings(isTold: true);
-        WatchNews(isTold: true);
+            WatchBuildings(isPrinted: true);
+        WatchNews(isPrinted: true);
         WatchTrade();
-        WatchRest();
+        WatchPauses();
     }
 
-    /// <summary>Each level has a service of its own.</summary>
+    /// <summary>Each level has an advertisement service of its own.</summary>
     private void WatchAdvertisements()
     {
         if (_player.Ask<IAdController>() is var ads && ads == _ads)
             return;
         _ads = ads;
-        ads.OnShowInterstitialClose.Merge(ads.OnShowRewardCompleteSuccess).Subscribe(Tell);
+        ads.OnShowInterstitialClose.Merge(ads.OnShowRewardCompleteSuccess).Subscribe(Print);
     }
 
-    private void WatchBuildings(bool isTold)
+    private void WatchBuildings(bool isPrinted)
     {
         foreach (var building in _player.All<BuildingView>())
         {
@@ -103,24 +106,26 @@ internal sealed class Chronicle
             if (building.Level <= _buildings.GetValueOrDefault(id))
                 continue;
             _buildings[id] = building.Level;
-            if (isTold)
-                Tell($"{id} {building.Level}");
+            if (isPrinted)
+                Print($"{id} {building.Level}");
         }
     }
 
-    private void WatchNews(bool isTold)
+    private void WatchNews(bool isPrinted)
     {
         var news = _buildings.Keys.Concat(Record.InventoryItems.Values.Select(static item => item.Id))
             .Concat(Record.TechnologiesUpgrades.Values.Where(static lesson => lesson.level > 0).Select(static lesson => lesson.idSequence))
             .Append($"island {CountIslands()}");
         foreach (var one in news)
         {
-            if (_known.Add(one) && isTold)
+            if (_known.Add(one) && isPrinted)
                 Findings.NoteNews(one, SaveFolder.Played(_loop));
         }
     }
 
-    /// <summary>Once a second. What was spent in the same second is missing, so he earns a little more.</summary>
+    /// <summary>
+    /// Called once a second. Coins spent within the same second are missing, so the real income is a little higher.
+    /// </summary>
     private void WatchTrade()
     {
         var coins = _player[GameData.REGULAR_COINS];
@@ -129,17 +134,17 @@ internal sealed class Chronicle
         _coins = coins;
     }
 
-    private void WatchRest()
+    private void WatchPauses()
     {
         var place = _player.HasHero ? _player.Hero.Transform.Position : default;
         var now = (place.X, place.Z, Record.Currencies.Values.Sum());
-        _rest = now == _last ? _rest + 1 : 0;
+        _pauseSeconds = now == _last ? _pauseSeconds + 1 : 0;
         _last = now;
-        if (_rest > ShortRest)
+        if (_pauseSeconds > MaxPauseSeconds)
             Waited += TimeSpan.FromSeconds(1);
     }
 
-    private void Tell(string what)
+    private void Print(string what)
     {
         LastProgress = _player.Now;
         var time = SaveFolder.Played(_loop);

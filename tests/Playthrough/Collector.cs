@@ -3,25 +3,25 @@ using Game.UiViews;
 
 namespace Playthrough;
 
-/// <summary>Takes whatever costs nothing, and buys coins for all his gems.</summary>
+/// <summary>Collects everything that is free, and spends all gems on coins.</summary>
 internal sealed class Collector(HomePlayer player, Doors doors)
 {
-    private const int MostAtOnce = 25;
+    private const int MaxActions = 25;
 
-    /// <summary>He looks again when a minute of play is over, not at the same button.</summary>
+    /// <summary>Buttons that were already pressed during this visit, so that none is pressed forever.</summary>
     private readonly HashSet<Selectable> _tried = [];
 
     public void TakeAll()
     {
-        VisitTrader();
-        LookAtDay();
+        VisitShop();
+        CollectDailyRewards();
         player.AnswerAll();
     }
 
-    private void VisitTrader()
+    private void VisitShop()
     {
         _tried.Clear();
-        for (var i = 0; i < MostAtOnce && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
+        for (var i = 0; i < MaxActions && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
             var shop = player.Screen<UiShopView>()!;
             var free = shop.CollectionShopItemGems.GetItems().Select(static pack => pack.ButtonBuy)
@@ -41,11 +41,11 @@ internal sealed class Collector(HomePlayer player, Doors doors)
         player.AnswerAll();
     }
 
-    /// <summary>The calendar, the tasks that are done, and the chests along their points.</summary>
-    private void LookAtDay()
+    /// <summary>Collects the daily rewards, completed daily missions and the chests for their points.</summary>
+    private void CollectDailyRewards()
     {
         _tried.Clear();
-        for (var i = 0; i < MostAtOnce; i++)
+        for (var i = 0; i < MaxActions; i++)
         {
             if (player.Screen<UiDailyActivityView>() is null)
             {

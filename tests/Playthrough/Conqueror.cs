@@ -11,50 +11,56 @@ using Game.World;
 
 namespace Playthrough;
 
-/// <summary>How strong a player is when he sets out for an island.</summary>
-/// <param name="Militia">Level of their barracks, as the next two.</param>
-/// <param name="Harm">With all that he wears, as his health.</param>
-/// <param name="Things">What he wears: his soldiers are stronger for it too, and blows hurt him less.</param>
-/// <param name="Ballista">1 once he has built it.</param>
+/// <summary>Strength of a player who sails to an island.</summary>
+/// <param name="Militia">Level of the militia's barracks. The next two are the same for archers and knights.</param>
+/// <param name="Harm">Damage of the hero, including his equipment, as is his health.</param>
+/// <param name="Things">
+/// Ids of the equipped items. They also strengthen the soldiers, and reduce the damage that the hero takes.
+/// </param>
+/// <param name="Ballista">1 if the ballista is built, otherwise 0.</param>
 internal sealed record Strength(int Militia, int Archers, int Knights, float Harm, float Health,
     IReadOnlyList<string>? Things = null, int Ballista = 1);
 
 /// <summary>
-/// Trains an army at home, sails and fights as a person does: beside his soldiers, and out of reach while he is badly hurt.
+/// Trains an army at home, sails to an island and fights as a person does: beside the soldiers, and out of reach while the
+/// hero is badly wounded.
 /// </summary>
 internal static class Conqueror
 {
-    private const double Patience = 8 * 60;
-    private const double SecondsBetweenPictures = 1.5;
+    private const double MaxBattleSeconds = 8 * 60;
+    private const double ScreenshotInterval = 1.5;
 
-    /// <summary>Until all that he has won is shown.</summary>
-    private const double SecondsOfResult = 5;
+    /// <summary>Time until the result window has shown all rewards.</summary>
+    private const double ResultSeconds = 5;
 
-    private const float InfirmaryNear = 9;
+    private const float InfirmaryRange = 9;
 
-    /// <summary>Looks around after which he has nothing more to strike at where he stands.</summary>
-    private const int LongestRest = 12;
+    /// <summary>
+    /// Decisions without movement after which the hero tries another position: there is nothing left to attack from where he
+    /// stands.
+    /// </summary>
+    private const int MaxIdleDecisions = 12;
 
-    private static readonly string[] Helpers = ["Recruit zone", "Weapon zone"];
+    private static readonly string[] HelpZones = ["Recruit zone", "Weapon zone"];
 
-    private static readonly string[] Lessons = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
+    private static readonly string[] TutorialSteps = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
-    /// <summary>Shares of his health at which he runs away and comes back.</summary>
-    private const float Hurt = 0.35f, Healed = 0.9f;
+    /// <summary>Fractions of the hero's health at which he retreats and returns.</summary>
+    private const float RetreatHealth = 0.35f, ReturnHealth = 0.9f;
 
-    /// <summary>Of all that he wears.</summary>
-    private const int LevelOfThings = 10;
+    /// <summary>Level of each equipped item.</summary>
+    private const int ItemLevel = 10;
 
-    private static readonly string[] Few = ["Helmet_Epic", "Boots_Epic"], Epic = Suit("Epic"),
-        Legendary = Suit("Legendary"), Royal = Suit("Royal");
+    private static readonly string[] EpicPair = ["Helmet_Epic", "Boots_Epic"], Epic = FullSet("Epic"),
+        Legendary = FullSet("Legendary"), Royal = FullSet("Royal");
 
-    /// <summary>In the order of islands: as who plays the whole game comes to them.</summary>
+    /// <summary>Strength expected for each island, in order, from playthroughs of the whole game.</summary>
     public static readonly IReadOnlyList<Strength> Expected =
     [
         new(1, 0, 0, 19, 180, Ballista: 0), new(2, 0, 0, 20, 180, Ballista: 0), new(3, 0, 0, 27, 305, Ballista: 0),
         new(3, 0, 0, 34, 390, Ballista: 0), new(3, 1, 0, 45, 400, Ballista: 0), new(3, 1, 0, 54, 475, Ballista: 0),
-        new(4, 2, 0, 68, 550, Ballista: 0), new(5, 2, 0, 87, 800, Few), new(5, 2, 0, 88, 890, Few),
-        new(5, 3, 0, 88, 1060, Few), new(5, 3, 1, 122, 1350, Epic), new(5, 3, 1, 122, 1420, Epic),
+        new(4, 2, 0, 68, 550, Ballista: 0), new(5, 2, 0, 87, 800, EpicPair), new(5, 2, 0, 88, 890, EpicPair),
+        new(5, 3, 0, 88, 1060, EpicPair), new(5, 3, 1, 122, 1350, Epic), new(5, 3, 1, 122, 1420, Epic),
         new(5, 4, 1, 136, 1470, Epic), new(5, 4, 2, 138, 1520, Epic), new(5, 4, 2, 184, 1720, Epic),
         new(5, 4, 2, 192, 1720, Legendary), new(5, 4, 3, 196, 2030, Legendary), new(5, 5, 3, 196, 2070, Legendary),
         new(5, 5, 3, 211, 2830, Legendary), new(5, 5, 4, 262, 3080, Legendary), new(5, 5, 4, 262, 3080, Legendary),
@@ -67,11 +73,11 @@ internal static class Conqueror
         new(5, 5, 4, 448, 5460, Royal),
     ];
 
-    /// <param name="islands">From 1 to 40, as in the table. "6x8" is the sixth, eight times.</param>
-    /// <param name="pictures">The folder for pictures of the battles, if anybody wants to see them.</param>
-    /// <param name="isIdle">The hero stays on the beach: whatever is won then needs no player.</param>
-    /// <param name="isEarly">He is no stronger than for the island before.</param>
-    /// <returns>He won them all.</returns>
+    /// <param name="islands">Island numbers from 1 to 40. "6x8" stands for eight battles on the sixth island.</param>
+    /// <param name="pictures">Folder for screenshots of the battles, or null.</param>
+    /// <param name="isIdle">Whether the hero stays on the beach. Shows what the soldiers can win without the player.</param>
+    /// <param name="isEarly">Whether the player is only as strong as expected for the previous island.</param>
+    /// <returns>Whether every battle was won.</returns>
     public static bool TakeAll(IEnumerable<string> islands, string? pictures = null, bool isIdle = false,
         bool isEarly = false)
     {
@@ -87,7 +93,7 @@ internal static class Conqueror
                     pictures is null ? null : Path.Combine(pictures, $"{island:00}-{run}"), isIdle,
                     Expected[Math.Max(0, island - (isEarly ? 2 : 1))]);
                 results.Add(result);
-                // Of many only those are worth a look that went wrong.
+                // Of several battles, only the lost ones are printed.
                 if (runs == 1 || !result.IsWon)
                     Console.WriteLine($"{island,2} {result}");
             }
@@ -101,8 +107,8 @@ internal static class Conqueror
     }
 
     /// <summary>
-    /// Prints how strong somebody has to be for each of these islands: <see cref="IslandsScheme.ArmyPower"/> lies between
-    /// whoever wins most of his battles there and the next weaker one, as players were some islands before.
+    /// Prints how strong a player has to be for each of these islands. <see cref="IslandsScheme.ArmyPower"/> should lie
+    /// between the lowest expected strength that wins most battles there and the next lower one.
     /// </summary>
     public static bool Weigh(IEnumerable<string> islands)
     {
@@ -119,7 +125,7 @@ internal static class Conqueror
             }
 
             var (enough, tooLittle) = (PowerOf(Expected[won]), lost < 0 ? 0 : PowerOf(Expected[lost]));
-            Console.WriteLine($"{island,2} is won with {enough:0}, lost with {tooLittle:0}");
+            Console.WriteLine($"{island,2} is won with an army power of {enough:0} and lost with {tooLittle:0}");
         }
 
         return true;
@@ -133,7 +139,7 @@ internal static class Conqueror
         return balance > 0;
     }
 
-    /// <summary>As the map counts it.</summary>
+    /// <summary>Army power, as the map shows it.</summary>
     private static float PowerOf(Strength strength)
     {
         using var player = new HomePlayer();
@@ -142,24 +148,24 @@ internal static class Conqueror
         return player.Ask<UiBattleActivateMapViewPresenter>().ArmyPower;
     }
 
-    /// <param name="index">The island's place in the order.</param>
+    /// <param name="index">Zero-based index in the order of islands.</param>
     private static BattleResult Take(int index, Whims whims, string? pictures, bool isIdle, Strength strength)
     {
         var loop = new GameLoop(DesktopProgram.VirtualStart);
         whims.Shuffle(loop.Random);
-        using var film = pictures is null ? null : new Film(loop, pictures, SecondsBetweenPictures);
+        using var film = pictures is null ? null : new Film(loop, pictures, ScreenshotInterval);
         using var player = new HomePlayer(loop);
         Train(player, strength);
-        // Camps on the islands take coins.
+        // Camps on the islands cost coins.
         player.Give("RegularCoins", 5000);
         player.Happen(() =>
         {
             player.Ask<ArmyTransfer>().Write();
             var record = player.Ask<IGameDataController>().CurrentGameData;
             record.LastLevelIndex = index;
-            // Only on his first island a player is told what to do.
+            // Only the first island has tutorials.
             if (index > 0)
-                record.LevelVo.TutorialStepsCompleted.AddRange(Lessons);
+                record.LevelVo.TutorialStepsCompleted.AddRange(TutorialSteps);
             var travel = player.Ask<ISceneController>();
             travel.SetCurrentLevelIndex(index);
             travel.LoadTravelLevel(index);
@@ -171,13 +177,13 @@ internal static class Conqueror
         var comings = new Comings(loop);
         var result = Fight(player, strength, whims, isIdle) with { Seen = onlooker.Seen };
         Console.WriteLine($"{index + 1,2} {comings}");
-        Console.WriteLine($"{index + 1,2} hidden by, {onlooker.Covers}");
+        Console.WriteLine($"{index + 1,2} objects that hide the hero or his opponent, {onlooker.Covers}");
         if (film is not null)
-            player.Play(SecondsOfResult);
+            player.Play(ResultSeconds);
         return result;
     }
 
-    /// <summary>Until the ranks are full.</summary>
+    /// <summary>Builds the barracks and equips the hero, then waits until all soldiers are trained.</summary>
     public static void Train(HomePlayer player, Strength strength)
     {
         Train(player, "BuildingBarracks1", strength.Militia);
@@ -193,14 +199,14 @@ internal static class Conqueror
         }
     }
 
-    private static string[] Suit(string rarity) =>
+    private static string[] FullSet(string rarity) =>
         [$"Sword_{rarity}", $"Helmet_{rarity}", $"Armor_{rarity}", $"Boots_{rarity}"];
 
     private static void Dress(IInventoryItemsProvider inventory, IReadOnlyList<string> things)
     {
         foreach (var thing in things.Select(id => inventory.CreateItem(id, save: true)))
         {
-            thing.Level = LevelOfThings;
+            thing.Level = ItemLevel;
             inventory.Equip(thing.Guid);
         }
     }
@@ -212,26 +218,26 @@ internal static class Conqueror
         player.Play(2);
     }
 
-    /// <summary>On the beach, with the strength that a hero has by then.</summary>
+    /// <summary>Fights the battle on the current island with a hero of the given strength.</summary>
     public static BattleResult Fight(HomePlayer player, Strength strength, Whims whims, bool isIdle = false)
     {
         var gunner = new Gunner(player);
         if (!isIdle)
             Prepare(player);
-        // A new sword reminds him of his true strength.
+        // Picking up a weapon recalculates the hero's damage, so it is set afterwards.
         var hero = Arm(player, strength);
         if (!isIdle && gunner.CanFire)
             gunner.Fire();
         player.StartBattle();
         var toll = new Toll(player, strength.Health);
         var landing = player.Hero.Transform.Position;
-        var (isHurt, lastPlace, rest) = (false, landing, 0);
-        while (toll.Seconds < Patience && player.Shown<UiBattleResultBase>() is null)
+        var (isHurt, lastPlace, idleDecisions) = (false, landing, 0);
+        while (toll.Seconds < MaxBattleSeconds && player.Shown<UiBattleResultBase>() is null)
         {
-            // On his way he comes upon the ballista.
+            // Walking may bring the hero to the ballista.
             if (gunner.IsAiming)
                 gunner.Shoot();
-            PassBy(player);
+            CloseOffers(player);
             if (!player.HasHero)
             {
                 player.Play(1);
@@ -245,15 +251,15 @@ internal static class Conqueror
             }
 
             toll.Look(hero);
-            isHurt = hero.Health.Value / hero.MaxHealth < (isHurt ? Healed : Hurt);
+            isHurt = hero.Health.Value / hero.MaxHealth < (isHurt ? ReturnHealth : RetreatHealth);
             if (isHurt && gunner.CanFire)
                 gunner.Fire();
             var (goal, place) = (isHurt || isIdle && !IsTaken(player) ? landing : Goal(player), hero.Transform.Position);
-            // Between two ways of the same length he would turn back and forth for ever.
-            rest = place == lastPlace ? rest + 1 : 0;
-            // Whoever waits to be well again stands still.
+            // Counts decisions without movement: between two paths of equal length the hero would turn back and forth forever.
+            idleDecisions = place == lastPlace ? idleDecisions + 1 : 0;
+            // A wounded hero who has reached the beach stands still until he has healed.
             if (!isHurt || Vector3.Distance(place, landing) > Approach.ArmsLength)
-                player.WalkTo(rest > LongestRest ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
+                player.WalkTo(idleDecisions > MaxIdleDecisions ? whims.Beside(place, 3) : whims.Beside(goal, 0.8f), atMost: 1);
             lastPlace = place;
             player.Play(whims.Pause());
         }
@@ -261,21 +267,21 @@ internal static class Conqueror
         return toll.End(gunner.Hits);
     }
 
-    /// <summary>Fetches the islanders and the sword, where no raider stands before them.</summary>
+    /// <summary>Recruits the islanders and fetches the weapon, unless enemies block the path.</summary>
     private static void Prepare(HomePlayer player)
     {
-        foreach (var help in Helpers.Where(player.Has))
+        foreach (var help in HelpZones.Where(player.Has))
         {
             if (!player.CanReach(player.Thing(help)))
                 continue;
             player.WalkTo(player.Thing(help));
             player.Until(() => !player.Has(help), 6);
-            PassBy(player);
+            CloseOffers(player);
         }
     }
 
-    /// <summary>What somebody sells on the way. Past what is free he just walks.</summary>
-    private static void PassBy(HomePlayer player)
+    /// <summary>Closes the windows of paid offers that the hero passes. Free ones need no click.</summary>
+    private static void CloseOffers(HomePlayer player)
     {
         if (player.Shown<UiRewardBase>() is { } find && player.CanPress(find.ButtonClose))
             player.Press<UiRewardBase>(static offer => offer.ButtonClose, atMost: 5);
@@ -283,10 +289,10 @@ internal static class Conqueror
             player.Press<UiUnitUpgradeView>(static lessons => lessons.ButtonClose, atMost: 5);
     }
 
-    /// <summary>Only the castle is left, and that falls to him alone.</summary>
+    /// <summary>Whether only the castle is left, which the hero has to capture himself.</summary>
     private static bool IsTaken(HomePlayer player) => player.Has("Capture zone");
 
-    /// <summary>With each life anew.</summary>
+    /// <summary>Sets the hero's damage and health. Needed after each respawn.</summary>
     private static CharacterView Arm(HomePlayer player, Strength strength)
     {
         var (hero, inventory) = (player.Hero, player.Ask<IInventoryItemsProvider>());
@@ -294,17 +300,17 @@ internal static class Conqueror
         Raise(EUpgradeSequenceType.Health, strength.Health);
         return hero;
 
-        // What he wears is added to what he has learned.
+        // Equipment bonuses are added to the value that is set here.
         void Raise(EUpgradeSequenceType type, float whole) => hero.SetUpgradeSequenceType(type,
             whole / inventory.GetInventoryItemsStatModifier(type.ToString()) - hero.GetInventoryItemsStat(type));
     }
 
-    /// <summary>Whoever is near comes first, unless he would only get up again.</summary>
+    /// <summary>Position to go to next. Enemies nearby come first, unless an infirmary nearby would heal them again.</summary>
     private static Vector3 Goal(HomePlayer player)
     {
         var place = player.Hero.Transform.Position;
         if (player.All<OcSquadRepair>().Find(one => one.Object.IsActiveInHierarchy
-            && Vector3.Distance(one.Transform.Position, place) < InfirmaryNear) is { } infirmary)
+            && Vector3.Distance(one.Transform.Position, place) < InfirmaryRange) is { } infirmary)
             return player.Beside(infirmary.Transform.Position);
         if (Errand(player) is { } errand)
             return errand;
@@ -314,10 +320,13 @@ internal static class Conqueror
             : player.Arrow is { } arrow ? player.Beside(arrow) : foes.FirstOrDefault(player.CanReach, place);
     }
 
-    /// <summary>What only he can do: turn a winch behind a wall, once nothing bars the way to it.</summary>
+    /// <summary>
+    /// Position of a task that only the hero can do: capturing the castle, or turning a winch behind a wall once its path is
+    /// free.
+    /// </summary>
     public static Vector3? Errand(HomePlayer player)
     {
-        // Who has won takes the castle. Near to it there is no arrow any more.
+        // The arrow disappears close to the castle.
         if (player.All<CompleteLevelTriggerZone>().Find(static gate => gate.TriggerZone?.Object.IsActiveInHierarchy == true)
             is { TriggerZone: { } castle })
             return castle.Transform.Position;
@@ -331,7 +340,7 @@ internal static class Conqueror
             .Cast<Vector3?>().FirstOrDefault();
     }
 
-    /// <summary>Those who wait for their infirmary can't be seen.</summary>
+    /// <summary>All visible enemies. Those waiting in their infirmary are inactive.</summary>
     private static IEnumerable<CharacterView> Foes(HomePlayer player) => player.All<CharacterView>()
         .Where(static unit => unit is { HasInit: true, IsEnemy: true, Object.Active: true });
 }

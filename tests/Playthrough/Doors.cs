@@ -4,10 +4,10 @@ using Game.UiViews;
 
 namespace Playthrough;
 
-/// <summary>The buttons at the bottom, each of which leads into a window.</summary>
+/// <summary>The buttons of the bottom bar, each of which opens a window.</summary>
 internal sealed class Doors(HomePlayer player)
 {
-    /// <returns>False while the window isn't open to him yet.</returns>
+    /// <returns>False if the window isn't unlocked yet.</returns>
     public bool Open<T>(Func<UiBottomButtonsView, UiActivityButtonView> door) where T : UiView
     {
         player.AnswerAll();

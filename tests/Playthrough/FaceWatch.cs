@@ -7,23 +7,25 @@ using Game.Units;
 namespace Playthrough;
 
 /// <summary>
-/// Looks over the player's shoulder, and finds out what lies over the faces of the hero and of those who harvest:
-/// their own tools, other things, or their backs. Also what hides a third of the hero, and which signs lie over people.
+/// Measures how often the faces of the hero and of workers can't be seen, and why: hidden by their own tools or other
+/// objects, or turned away from the camera. Also reports what hides a third of the hero, and which UI elements cover faces.
 /// </summary>
 internal sealed class FaceWatch
 {
-    private const int FramesBetweenLooks = 7;
+    private const int FramesBetweenSamples = 7;
 
-    /// <summary>Units: farther away nobody can tell a face.</summary>
-    private const float Near = 30;
+    /// <summary>Maximum distance at which a face can be recognized, in world units.</summary>
+    private const float MaxDistance = 30;
 
     private const float HeadMiddle = 0.3f, HeadRadius = 0.36f;
 
-    /// <summary>Both eyes, the nose, the mouth and the cheeks.</summary>
-    private static readonly Vector3[] Face = [On(-21, 1), On(21, 1), On(0, 11), On(0, 26), On(-38, 18), On(38, 18)];
+    /// <summary>Sample points on a head: eyes, nose, mouth and cheeks.</summary>
+    private static readonly Vector3[] FacePoints = [On(-21, 1), On(21, 1), On(0, 11), On(0, 26), On(-38, 18), On(38, 18)];
 
-    /// <summary>Units from the ground to his boots, his belt, his chest and his eyes, and to his elbows.</summary>
-    private static readonly Vector2[] Figures =
+    /// <summary>
+    /// Sample points on a body, as offset to the side and height above the ground: boots, belt, chest and eyes.
+    /// </summary>
+    private static readonly Vector2[] BodyPoints =
         [.. from height in (float[])[0.2f, 0.65f, 1.1f, 1.5f] from aside in (float[])[-0.3f, 0, 0.3f] select new Vector2(aside, height)];
 
     private readonly HomePlayer _player;
@@ -42,7 +44,7 @@ internal sealed class FaceWatch
 
     private void Look()
     {
-        if (_loop.Clock.Frame % FramesBetweenLooks != 0 || !_player.HasHero)
+        if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero)
             return;
         _things.Clear();
         _loop.Stage.FindAll(_things);
@@ -50,18 +52,18 @@ internal sealed class FaceWatch
             !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
         var view = _loop.Module<MainCamera>().View;
         var hero = _player.Hero;
-        Look(hero, hero.IsAbroad ? "the hero abroad" : "the hero", view);
+        Look(hero, hero.IsAbroad ? "the hero on an enemy island" : "the hero", view);
         if (hero.IsAbroad)
             return;
         foreach (var worker in _loop.Stage.FindAll<CcResourceHarvest>())
         {
-            if (Vector3.Distance(worker.Transform.Position, view.Position) < Near)
-                Look(worker.Get<CharacterView>()!, "a neighbour", view);
+            if (Vector3.Distance(worker.Transform.Position, view.Position) < MaxDistance)
+                Look(worker.Get<CharacterView>()!, "a worker", view);
         }
 
-        Note("figure of the hero", FindCover(hero, view));
+        Note("body of the hero", FindCover(hero, view));
         if (_loop.Stage.Find<FocusScope>() is null)
-            LookForSigns(view);
+            FindCoveringUi(view);
     }
 
     private void Note(string of, string? hindrance)
@@ -71,7 +73,7 @@ internal sealed class FaceWatch
         looks.Note(hindrance, _loop.Clock.UnscaledTime);
     }
 
-    private void LookForSigns(CameraView view)
+    private void FindCoveringUi(CameraView view)
     {
         _signs.Look(_loop, view);
         string? covered = null;
@@ -80,23 +82,23 @@ internal sealed class FaceWatch
             if (head.Object.Name != Figure.Head)
                 continue;
             var seen = view.WorldToScreen(head.Transform.TransformPoint(new Vector3(0, HeadMiddle, 0)));
-            if (seen.Z < Near && IsInPicture(seen, view))
+            if (seen.Z < MaxDistance && IsOnScreen(seen, view))
                 covered ??= _signs.Over(seen);
         }
 
-        Note("signs over faces", covered);
+        Note("UI elements over faces", covered);
     }
 
-    private static bool IsInPicture(Vector3 seen, CameraView view) =>
+    private static bool IsOnScreen(Vector3 seen, CameraView view) =>
         seen.Z > 0 && seen.X > 0 && seen.X < view.ScreenSize.X && seen.Y > 0 && seen.Y < view.ScreenSize.Y;
 
-    /// <returns>What hides most of him, if he is hidden to a third or more.</returns>
+    /// <returns>The object that hides most of the hero, or null if less than a third of him is hidden.</returns>
     private string? FindCover(CharacterView hero, CameraView view)
     {
-        Span<Vector3> points = stackalloc Vector3[Figures.Length];
+        Span<Vector3> points = stackalloc Vector3[BodyPoints.Length];
         for (var i = 0; i < points.Length; i++)
-            points[i] = hero.Transform.Position + Vector3.Transform(new Vector3(Figures[i].X, 0, 0), view.Heading)
-                + Vector3.UnitY * Figures[i].Y;
+            points[i] = hero.Transform.Position + Vector3.Transform(new Vector3(BodyPoints[i].X, 0, 0), view.Heading)
+                + Vector3.UnitY * BodyPoints[i].Y;
         Span<bool> isHidden = stackalloc bool[points.Length];
         var (cover, most) = ((string?)null, 0);
         foreach (var thing in _things)
@@ -113,7 +115,7 @@ internal sealed class FaceWatch
     private void Look(CharacterView unit, string who, CameraView view)
     {
         var (legs, hands) = (Does(FigureAnimator.Body), Does(FigureAnimator.Hands));
-        if (legs is null || hands is null || !IsInPicture(view.WorldToScreen(unit.Transform.Position), view))
+        if (legs is null || hands is null || !IsOnScreen(view.WorldToScreen(unit.Transform.Position), view))
             return;
         Note($"face of {who}, {(hands == "free" || legs is "walk" or "run" ? legs : hands)}", FindHindrance(unit, view));
 
@@ -124,11 +126,11 @@ internal sealed class FaceWatch
     {
         var head = Figure.PartOf(unit.Object, Figure.Head);
         var middle = head.Transform.TransformPoint(new Vector3(0, HeadMiddle, 0));
-        var points = Face.Select(head.Transform.TransformPoint)
+        var points = FacePoints.Select(head.Transform.TransformPoint)
             .Where(point => Vector3.Dot(Vector3.Normalize(point - middle), Vector3.Normalize(view.Position - point)) > 0.25f)
             .ToList();
-        if (points.Count < Face.Length / 2)
-            return "his back";
+        if (points.Count < FacePoints.Length / 2)
+            return "turned away";
         var around = new SeenPlace(unit.Transform.Position, Width: 2);
         Span<bool> isHidden = stackalloc bool[points.Count];
         foreach (var thing in _things)

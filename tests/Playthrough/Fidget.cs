@@ -6,16 +6,16 @@ using Game.UiViews;
 
 namespace Playthrough;
 
-/// <summary>Walks about, presses and drags without any sense. Whatever he does, nothing may break.</summary>
-internal sealed class Fidget(HomePlayer player, GameLoop loop, Random chance)
+/// <summary>Walks, clicks, drags and presses keys at random, to find errors that no planned test would.</summary>
+internal sealed class Fidget(HomePlayer player, GameLoop loop, Random random)
 {
     private const double Hour = 3600;
 
     private static readonly Key[] Keys = [Key.Escape, Key.Enter, Key.Tab, Key.Space, Key.Up, Key.Down, Key.Left, Key.Right];
 
-    /// <param name="from">A saved game; null for a new one.</param>
-    /// <param name="seed">The same one does the same things.</param>
-    /// <returns>Nothing went wrong.</returns>
+    /// <param name="from">A saved game, or null for a new one.</param>
+    /// <param name="seed">Runs with the same seed do the same.</param>
+    /// <returns>Whether no errors were logged.</returns>
     public static bool Play(string? from, int hours, int seed)
     {
         var loop = SaveFolder.Open(from);
@@ -25,9 +25,11 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random chance)
         {
             var (frames, watch) = (loop.Clock.Frame, Stopwatch.StartNew());
             for (var end = player.Now + Hour; player.Now < end && !loop.IsQuitting;)
-                fidget.DoSomething();
+                fidget.DoRandomAction();
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"hour {hour}: {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, {watch.Elapsed.TotalMilliseconds / (loop.Clock.Frame - frames):0.00} ms a frame, {player["RegularCoins"]} coins, {player.Errors.Count} errors."));
+                $"hour {hour}: {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB, "
+                + $"{watch.Elapsed.TotalMilliseconds / (loop.Clock.Frame - frames):0.00} ms per frame, "
+                + $"{player["RegularCoins"]} coins, {player.Errors.Count} errors"));
         }
 
         foreach (var error in player.Errors.Distinct())
@@ -35,47 +37,48 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random chance)
         return player.Errors.Count == 0;
     }
 
-    private void DoSomething()
+    private void DoRandomAction()
     {
-        switch (chance.Next(10))
+        switch (random.Next(10))
         {
             case < 4 when player.HasHero:
-                Visit(player.All<BuildingView>());
+                WalkToRandom(player.All<BuildingView>());
                 break;
             case < 8:
-                PressAnything();
+                PressRandomButton();
                 break;
             case 8:
-                player.Finger.MoveTo(Somewhere()).Press().MoveTo(Somewhere()).MoveTo(Somewhere()).Release().Wheel(chance.Next(-3, 4));
+                player.Finger.MoveTo(RandomPoint()).Press().MoveTo(RandomPoint())
+                    .MoveTo(RandomPoint()).Release().Wheel(random.Next(-3, 4));
                 break;
             default:
-                player.Finger.Tap(Keys[chance.Next(Keys.Length)]);
+                player.Finger.Tap(Keys[random.Next(Keys.Length)]);
                 break;
         }
 
-        player.Play(chance.NextDouble() * 3);
+        player.Play(random.NextDouble() * 3);
     }
 
-    private void Visit(List<BuildingView> buildings)
+    private void WalkToRandom(List<BuildingView> buildings)
     {
         if (buildings.Count == 0)
             return;
-        var around = new Vector3(chance.Next(-4, 5), 0, chance.Next(-4, 5));
-        player.WalkTo(buildings[chance.Next(buildings.Count)].Transform.Position + around, atMost: chance.Next(2, 20));
+        var around = new Vector3(random.Next(-4, 5), 0, random.Next(-4, 5));
+        player.WalkTo(buildings[random.Next(buildings.Count)].Transform.Position + around, atMost: random.Next(2, 20));
     }
 
-    private void PressAnything()
+    private void PressRandomButton()
     {
-        // Whoever leaves the game sees no more of it.
+        // Leaving the game would end the test.
         var exit = player.Shown<UiSettingsView>()?.ButtonQuit;
         var buttons = player.All<Selectable>().FindAll(button => button.Object.IsActiveInHierarchy && button != exit);
         if (buttons.Count > 0)
-            player.Tap(buttons[chance.Next(buttons.Count)]);
+            player.Tap(buttons[random.Next(buttons.Count)]);
     }
 
-    private Vector2 Somewhere()
+    private Vector2 RandomPoint()
     {
         var size = loop.Module<Engine.Drawing.Screen>().Size;
-        return new Vector2(chance.NextSingle() * size.X, chance.NextSingle() * size.Y);
+        return new Vector2(random.NextSingle() * size.X, random.NextSingle() * size.Y);
     }
 }

@@ -2,7 +2,7 @@ using Engine.Desktop;
 
 namespace Playthrough;
 
-/// <summary>Pictures of what somebody would see who looked over the player's shoulder.</summary>
+/// <summary>Saves screenshots of what the player sees.</summary>
 internal sealed class Film : IDisposable
 {
     private readonly GameLoop _loop;
@@ -11,8 +11,8 @@ internal sealed class Film : IDisposable
     private readonly GameWindow _window;
     private PictureSeries? _pictures;
 
-    /// <remarks>It has to be there before the player, who takes the controls.</remarks>
-    /// <param name="interval">Seconds between two pictures.</param>
+    /// <remarks>Has to be created before the <c>HomePlayer</c>, which replaces the window's input.</remarks>
+    /// <param name="interval">Seconds between two screenshots.</param>
     public Film(GameLoop loop, string folder, double interval)
     {
         (_loop, _folder, _interval) = (loop, folder, interval);

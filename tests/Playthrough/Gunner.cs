@@ -5,21 +5,21 @@ using Game.Units;
 
 namespace Playthrough;
 
-/// <summary>Fires the ballista whenever it costs nothing.</summary>
+/// <summary>Fires the ballista whenever that costs nothing.</summary>
 internal sealed class Gunner(HomePlayer player)
 {
     private const string Zone = "Ballista zone";
 
-    /// <summary>Shots that somebody felt.</summary>
+    /// <summary>Number of shots that did damage.</summary>
     public int Hits { get; private set; }
 
-    /// <summary>Who comes by takes its handles, whether he meant to or not.</summary>
+    /// <summary>Whether the hero is at the ballista. He takes hold of it automatically when he comes near.</summary>
     public bool IsAiming => player.Has("Marker");
 
     public bool CanFire => player.Has(Zone) && player.All<OcBallista>().Exists(ballista => ballista.HasEntity
         && player.Ask<IBallistaAddedReactiveSystem>().CheckCooldown(ballista.Entity, out _));
 
-    /// <summary>First at the wall on which the marker lies, then at where most of them stand together.</summary>
+    /// <summary>Walks to the ballista and fires all its shots.</summary>
     public void Fire()
     {
         player.WalkTo(player.Thing(Zone));
@@ -27,14 +27,18 @@ internal sealed class Gunner(HomePlayer player)
             Shoot();
     }
 
-    /// <summary>Nobody leaves it before all have been fired.</summary>
+    /// <summary>
+    /// Fires all shots, as the ballista can't be left before: first at the building nearest to the marker, then at the
+    /// densest group of enemies.
+    /// </summary>
     public void Shoot()
     {
         var wall = Buildings().MinBy(one => Vector3.Distance(one.Transform.Position, player.Thing("Marker")));
         for (var bolts = player.All<OcBallista>()[0].BulletCount; bolts > 0; bolts--)
         {
-            player.AimAt(wall is { CurrentHealth: > 0 } ? wall.Transform.Position : Crowd() ?? player.Thing("Marker") + Vector3.UnitZ);
-            // With the last raider the panel goes.
+            player.AimAt(wall is { CurrentHealth: > 0 } ? wall.Transform.Position
+                : FindDensestGroup() ?? player.Thing("Marker") + Vector3.UnitZ);
+            // The panel closes when the last enemy is defeated.
             if (!player.Until(() => player.Shown<UiBallistaView>() is { } panel && player.CanPress(panel.ButtonAttack), 5))
                 return;
             var before = Health();
@@ -46,18 +50,19 @@ internal sealed class Gunner(HomePlayer player)
         player.Until(() => !IsAiming, 10);
     }
 
-    private Vector3? Crowd()
+    private Vector3? FindDensestGroup()
     {
         var ballista = player.All<OcBallista>()[0];
-        var reach = ballista.Shots!.SplashRange;
+        var radius = ballista.Shots!.SplashRange;
         List<Vector3> targets =
         [
             .. Foes().Select(static foe => foe.Transform.Position),
             .. Buildings().Select(static one => one.Transform.Position),
         ];
-        var seen = targets.Where(place => ballista.TargetBounds.Any(box => MathF.Abs(place.X - box.Center.X) < box.Size.X / 2
+        var inRange = targets.Where(place => ballista.TargetBounds.Any(box => MathF.Abs(place.X - box.Center.X) < box.Size.X / 2
             && MathF.Abs(place.Z - box.Center.Z) < box.Size.Z / 2)).ToList();
-        return seen.Count == 0 ? null : seen.MaxBy(place => targets.Count(other => Vector3.Distance(place, other) < reach));
+        return inRange.Count == 0 ? null
+            : inRange.MaxBy(place => targets.Count(other => Vector3.Distance(place, other) < radius));
     }
 
     private float Health() => Foes().Sum(static foe => foe.Health.Value) + Buildings().Sum(static target => target.CurrentHealth);

@@ -8,14 +8,16 @@ using Game.Units;
 
 namespace Playthrough;
 
-/// <summary>What is wrong with what a player sees of his fights, as shares of the moments in which the hero fights.</summary>
-/// <param name="Hidden">One doesn't see the hero, or his rival.</param>
-/// <param name="Averted">The hero looks away from the player.</param>
-/// <param name="Unmet">His rival looks past him.</param>
-/// <param name="Aside">He isn't in the middle third of the picture.</param>
-/// <param name="Good">None of these.</param>
-/// <param name="Keepless">Their keep isn't in the picture: it might be taken anywhere.</param>
-/// <param name="Turning">Degrees a minute by which the camera turns, whether he fights or not.</param>
+/// <summary>
+/// What is wrong with the player's view of his fights, as fractions of the samples taken while the hero fights.
+/// </summary>
+/// <param name="Hidden">The hero or his opponent is hidden.</param>
+/// <param name="Averted">The hero's face is turned away from the camera.</param>
+/// <param name="Unmet">The opponent doesn't face the hero.</param>
+/// <param name="Aside">The hero isn't in the middle third of the screen.</param>
+/// <param name="Good">None of these problems.</param>
+/// <param name="Keepless">The enemy castle is off screen, so the player can't tell what he is fighting for.</param>
+/// <param name="Turning">Rotation of the camera in degrees per minute, also outside of fights.</param>
 internal readonly record struct SeenFights(
     float Hidden, float Averted, float Unmet, float Aside, float Good, float Keepless, float Turning)
 {
@@ -25,24 +27,26 @@ internal readonly record struct SeenFights(
         all.Average(static one => one.Turning));
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
-        $"{Good:0%} of the fight well seen ({Hidden:0%} hidden, {Averted:0%} averted, {Unmet:0%} unmet, {Aside:0%} aside), {Keepless:0%} without the keep, the camera turned {Turning:0} degrees a minute");
+        $"good view of {Good:0%} of the fight (hero or opponent hidden {Hidden:0%}, hero turned away {Averted:0%}, "
+        + $"opponent turned away {Unmet:0%}, hero off centre {Aside:0%}), castle off screen {Keepless:0%}, "
+        + $"the camera turned {Turning:0} degrees per minute");
 }
 
-/// <summary>Looks over the player's shoulder, and counts how often he sees the hero and whom he fights, face to face.</summary>
+/// <summary>Measures how often the player sees the hero and his opponent face to face.</summary>
 internal sealed class Onlooker
 {
-    /// <summary>Degrees from the player, or from the hero, from which on a face looks elsewhere.</summary>
-    private const float Profile = 100, Past = 70;
+    /// <summary>Largest angles between a face and the camera, and between a face and the hero, in degrees.</summary>
+    private const float MaxAngleToCamera = 100, MaxAngleToHero = 70;
 
-    /// <summary>Units between the two.</summary>
-    private const float Near = 5;
+    /// <summary>Maximum distance between the hero and his opponent, in world units.</summary>
+    private const float MaxDistance = 5;
 
-    /// <summary>Of his points: who is hidden by more isn't seen.</summary>
-    private const float Much = 0.4f;
+    /// <summary>Fraction of the sample points from which on a unit counts as hidden.</summary>
+    private const float MaxHiddenFraction = 0.4f;
 
-    private const int FramesBetweenLooks = 15;
+    private const int FramesBetweenSamples = 15;
 
-    /// <summary>Shares of half the size of a head or a chest.</summary>
+    /// <summary>Sample points on a head or chest, as fractions of half its size.</summary>
     private static readonly Vector2[] Points =
         [new(-0.6f, 0.5f), new(0, 0.5f), new(0.6f, 0.5f), new(-0.6f, -0.4f), new(0, -0.4f), new(0.6f, -0.4f)];
 
@@ -51,7 +55,7 @@ internal sealed class Onlooker
     private readonly List<MeshRenderer> _things = [];
     private readonly Hindrances _covers = new();
     private readonly double _start;
-    private int _looks, _hidden, _averted, _unmet, _aside, _good, _keepless;
+    private int _samples, _hidden, _averted, _unmet, _aside, _good, _withoutCastle;
     private float _heading, _turned;
 
     public Onlooker(HomePlayer player, GameLoop loop)
@@ -60,13 +64,13 @@ internal sealed class Onlooker
         loop.On(LoopPhase.EndOfFrame, Look);
     }
 
-    public SeenFights Seen => new(Share(_hidden), Share(_averted), Share(_unmet), Share(_aside), Share(_good),
-        Share(_keepless), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
+    public SeenFights Seen => new(Fraction(_hidden), Fraction(_averted), Fraction(_unmet), Fraction(_aside), Fraction(_good),
+        Fraction(_withoutCastle), _turned / (float)Math.Max(1, _loop.Clock.Time - _start) * 60);
 
-    /// <summary>What hid the hero or his rival.</summary>
+    /// <summary>Objects that hid the hero or his opponent.</summary>
     public string Covers => $"{_covers}";
 
-    private float Share(int moments) => (float)moments / Math.Max(1, _looks);
+    private float Fraction(int moments) => (float)moments / Math.Max(1, _samples);
 
     private void Look()
     {
@@ -74,7 +78,7 @@ internal sealed class Onlooker
         var heading = Rotations.Along(new Vector2(ahead.X, ahead.Z));
         _turned += MathF.Abs(MathF.IEEERemainder(heading - _heading, 360));
         _heading = heading;
-        if (_loop.Clock.Frame % FramesBetweenLooks != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero
+        if (_loop.Clock.Frame % FramesBetweenSamples != 0 || !_player.HasHero || _player.Hero is not { IsFighting: true } hero
             || _player.Shown<UiBattleResultBase>() is not null || _player.Has("Marker"))
             return;
         _things.Clear();
@@ -82,28 +86,29 @@ internal sealed class Onlooker
         _things.RemoveAll(static thing =>
             !thing.IsThere || thing.Ground != GroundPart.None || thing.Object.Layer == RenderLayers.Portrait);
         var (view, head, near) = (_loop.Module<MainCamera>().View, Head(hero), hero.Rival);
-        var rival = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < Near ? near : null;
+        var rival = near is not null && Vector3.Distance(near.Transform.Position, hero.Transform.Position) < MaxDistance
+            ? near : null;
         var isHidden = IsHidden(hero) || (rival is not null && IsHidden(rival));
-        var isAverted = Away(head, view.Position) > Profile;
-        var isUnmet = rival is not null && Away(Head(rival), head.Position) > Past;
+        var isAverted = AngleTo(head, view.Position) > MaxAngleToCamera;
+        var isUnmet = rival is not null && AngleTo(Head(rival), head.Position) > MaxAngleToHero;
         var isAside = view.WorldToScreen(head.Position).X / view.ScreenSize.X is < 1 / 3f or > 2 / 3f;
-        _looks++;
+        _samples++;
         _hidden += isHidden ? 1 : 0;
         _averted += isAverted ? 1 : 0;
         _unmet += isUnmet ? 1 : 0;
         _aside += isAside ? 1 : 0;
-        _keepless += HasKeep(view) ? 0 : 1;
+        _withoutCastle += IsCastleOnScreen(view) ? 0 : 1;
         _good += isHidden || isAverted || isUnmet || isAside ? 0 : 1;
     }
 
-    private bool HasKeep(CameraView view) =>
-        _loop.Stage.Find<CompleteLevelTriggerZone>()?.LevelView.Transform.Position is { } keep
-        && view.WorldToScreen(keep) is { Z: > 0 } seen && seen.X > 0 && seen.X < view.ScreenSize.X;
+    private bool IsCastleOnScreen(CameraView view) =>
+        _loop.Stage.Find<CompleteLevelTriggerZone>()?.LevelView.Transform.Position is { } castle
+        && view.WorldToScreen(castle) is { Z: > 0 } seen && seen.X > 0 && seen.X < view.ScreenSize.X;
 
     private static Transform Head(CharacterView unit) => LookOf(unit, Figure.Head).Transform;
 
-    /// <returns>Degrees over the ground.</returns>
-    private static float Away(Transform head, Vector3 place)
+    /// <returns>Angle on the ground plane, in degrees.</returns>
+    private static float AngleTo(Transform head, Vector3 place)
     {
         var (way, forward) = (place - head.Position, head.Forward);
         return MathF.Abs(MathF.IEEERemainder(
@@ -113,7 +118,7 @@ internal sealed class Onlooker
     private bool IsHidden(CharacterView unit)
     {
         var (head, chest) = (LookOf(unit, Figure.Head), LookOf(unit, Figure.Body));
-        // Then he is drawn over those who stand before him.
+        // The unit is then drawn over the objects in front of it.
         if (head.Ghost is { Strength: > 0.5f, Light: 0 })
             return false;
         var view = _loop.Module<MainCamera>().View;
@@ -122,7 +127,7 @@ internal sealed class Onlooker
         for (var i = 0; i < points.Count; i++)
             isHidden[i] = view.WorldToScreen(points[i]) is var seen && (seen.Z <= 0 || seen.X < 0 || seen.X > view.ScreenSize.X);
         var around = new SeenPlace(unit.Transform.Position, Width: 2);
-        var (cover, most) = ("the picture's edge", 0);
+        var (cover, most) = ("the edge of the screen", 0);
         foreach (var thing in _things)
         {
             if (thing.Object.GetInParents<CharacterView>() != unit
@@ -130,7 +135,8 @@ internal sealed class Onlooker
                 (cover, most) = (thing.Mesh.Name, hidden);
         }
 
-        if (isHidden[..Points.Length].Count(true) <= Points.Length * Much && isHidden.Count(true) <= points.Count * Much)
+        if (isHidden[..Points.Length].Count(true) <= Points.Length * MaxHiddenFraction
+            && isHidden.Count(true) <= points.Count * MaxHiddenFraction)
             return false;
         _covers.Note(cover, _loop.Clock.UnscaledTime);
         return true;

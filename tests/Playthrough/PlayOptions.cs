@@ -2,15 +2,15 @@ using System.Globalization;
 
 namespace Playthrough;
 
-/// <param name="Last">The mission after which he stops.</param>
-/// <param name="Minutes">After which he stops in any case.</param>
-/// <param name="SaveTo">A copy of his saved game goes here with every mission.</param>
-/// <param name="From">The copy with which he goes on.</param>
-/// <param name="Diary">The file in which all his errands stand.</param>
-/// <param name="Pictures">The folder for pictures of what he sees.</param>
-/// <param name="Interval">Seconds from one picture to the next.</param>
-/// <param name="IsNewcomer">He knows only what the game shows him.</param>
-/// <param name="IsCollector">He takes all gifts, and buys coins for his gems.</param>
+/// <param name="Last">Mission after which the run ends.</param>
+/// <param name="Minutes">Maximum length of the run, in minutes of game time.</param>
+/// <param name="SaveTo">Folder for a copy of the saved game after each mission.</param>
+/// <param name="From">Saved game to continue.</param>
+/// <param name="Diary">File for a log of everything that the player does.</param>
+/// <param name="Pictures">Folder for screenshots.</param>
+/// <param name="Interval">Seconds between two screenshots.</param>
+/// <param name="IsNewcomer">Whether the player knows only what the game shows him.</param>
+/// <param name="IsCollector">Whether the player collects all gifts and spends gems on coins.</param>
 internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = double.MaxValue, string? SaveTo = null,
     string? From = null, string? Diary = null, string? Pictures = null, double Interval = 12, bool IsNewcomer = false,
     bool IsCollector = false)
@@ -25,7 +25,7 @@ internal sealed record PlayOptions(int Last = int.MaxValue, double Minutes = dou
 
     private const string Mission = "mission:";
 
-    /// <returns>Null if there is anything that he doesn't understand.</returns>
+    /// <returns>Null if an argument isn't valid.</returns>
     public static PlayOptions? Read(IReadOnlyList<string> words)
     {
         var options = new PlayOptions();

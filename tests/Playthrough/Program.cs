@@ -1,7 +1,7 @@
 using System.Globalization;
 using Playthrough;
 
-// Plays as a person would, in virtual time. It ends with 0 only if all is done and nothing went wrong on the way.
+// Plays the game as a person would, in virtual time. The exit code is 0 only if the goal was reached without errors.
 bool? isWell = args switch
 {
     ["--battle", "--pictures", var folder, .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, folder),

@@ -6,22 +6,22 @@ using Newtonsoft.Json.Linq;
 
 namespace Playthrough;
 
-/// <summary>
-/// Copies of the folder in which the game keeps what it saves. <c>./play --data COPY</c> goes on with one.
-/// </summary>
+/// <summary>Copies of the folder with the game's saved data. <c>./play --data COPY</c> continues one.</summary>
 internal static class SaveFolder
 {
-    /// <summary>Clocks that go on with a copy shall never be behind it.</summary>
-    private static readonly DateTime Beginning = new(2026, 1, 1, 9, 0, 0, DateTimeKind.Utc);
+    /// <summary>
+    /// Start time of new games. It is in the past, so that the clock of a machine that continues a copy is never behind it.
+    /// </summary>
+    private static readonly DateTime StartTime = new(2026, 1, 1, 9, 0, 0, DateTimeKind.Utc);
 
-    /// <param name="save">A folder, or the file itself.</param>
+    /// <param name="save">A folder, or the saved game itself.</param>
     public static string FileIn(string save) => File.Exists(save) ? save : Path.Combine(save, GameDataDao.FileName);
 
-    /// <summary>Time goes on where the copy was made, and the copy stays as it is.</summary>
-    /// <param name="from">Null for a new game.</param>
+    /// <summary>Starts a loop with a copy of a saved game, at the time at which it was saved.</summary>
+    /// <param name="from">The saved game, or null for a new one.</param>
     public static GameLoop Open(string? from)
     {
-        var loop = new GameLoop(from is null ? Beginning : TimeOf(from));
+        var loop = new GameLoop(from is null ? StartTime : TimeOf(from));
         if (File.Exists(from))
             File.Copy(from, FileIn(Directory.CreateDirectory(loop.Module<DataFolder>().Path).FullName));
         else if (from is not null)
@@ -29,7 +29,7 @@ internal static class SaveFolder
         return loop;
     }
 
-    /// <summary>Saves as if he left the game now, and copies that.</summary>
+    /// <summary>Saves the game and copies its data folder.</summary>
     public static void Keep(HomePlayer player, GameLoop loop, string folder)
     {
         player.Ask<IGameDataDao>().SaveImmediate(player.Ask<IGameDataController>().GetCurrentGameDataForSaveOnly());
@@ -37,8 +37,8 @@ internal static class SaveFolder
         Copy(loop.Module<DataFolder>().Path, folder);
     }
 
-    /// <summary>Since the game was begun, however often it was left.</summary>
-    public static TimeSpan Played(GameLoop loop) => loop.Clock.UtcNow - Beginning;
+    /// <summary>Time played since the game was first started, in all sessions together.</summary>
+    public static TimeSpan Played(GameLoop loop) => loop.Clock.UtcNow - StartTime;
 
     private static DateTime TimeOf(string folder)
     {

@@ -2,44 +2,44 @@ using Game.Ui;
 
 namespace Playthrough;
 
-/// <summary>All that is written or painted over the picture of the world, piece by piece.</summary>
+/// <summary>All visible UI elements, with their positions on the screen.</summary>
 internal sealed class SignsInPicture
 {
-    /// <summary>Through less one still sees a face.</summary>
-    private const float LeastAlpha = 0.3f;
+    /// <summary>Faces can be recognized through elements of a lower opacity.</summary>
+    private const float MinAlpha = 0.3f;
 
-    private readonly List<(string Name, Rect Place, float Away)> _pieces = [];
+    private readonly List<(string Name, Rect Place, float Away)> _elements = [];
 
     public void Look(GameLoop loop, CameraView view)
     {
-        _pieces.Clear();
+        _elements.Clear();
         foreach (var canvas in loop.Stage.FindAll<Canvas>())
         {
-            // Boards that hang in the world may be hidden themselves.
+            // Canvases in the world may themselves be behind a unit, so their distance matters.
             var away = canvas.IsInWorld && !canvas.IsBeforeAll ? view.WorldToScreen(canvas.Transform.Position).Z : 0;
             if (away >= 0)
                 Add(canvas.Object, canvas, away, canvas.IsInWorld ? loop.Module<Canvases>().WorldAlpha : 1);
         }
     }
 
-    /// <param name="point">In pixels, and how far away it is.</param>
+    /// <param name="point">Screen position in pixels, with the distance from the camera as Z.</param>
     public string? Over(Vector3 point) =>
-        _pieces.Find(piece => piece.Away < point.Z && piece.Place.Contains(new Vector2(point.X, point.Y))).Name;
+        _elements.Find(piece => piece.Away < point.Z && piece.Place.Contains(new Vector2(point.X, point.Y))).Name;
 
     private void Add(SceneObject part, Canvas canvas, float away, float alpha)
     {
         alpha *= part.Get<FadeGroup>()?.Alpha ?? 1;
-        if (!part.Active || alpha < LeastAlpha)
+        if (!part.Active || alpha < MinAlpha)
             return;
-        if (part.Get<Graphic>() is (Image or Text) and { Enabled: true } graphic && graphic.Alpha * alpha > LeastAlpha
+        if (part.Get<Graphic>() is (Image or Text) and { Enabled: true } graphic && graphic.Alpha * alpha > MinAlpha
             && PlaceOf(graphic, canvas) is { IsEmpty: false } place)
-            _pieces.Add(((part.GetInParents<UiView>() ?? (SceneComponent)canvas) is var owner and not Canvas
+            _elements.Add(((part.GetInParents<UiView>() ?? (SceneComponent)canvas) is var owner and not Canvas
                 ? owner.GetType().Name : canvas.Object.Name, place, away));
         foreach (var child in part.Children)
             Add(child, canvas, away, alpha);
     }
 
-    /// <summary>A text mostly has more room than it takes.</summary>
+    /// <summary>A text usually fills only a part of its rectangle.</summary>
     private static Rect PlaceOf(Graphic graphic, Canvas canvas)
     {
         var area = graphic.Rect.Rect;

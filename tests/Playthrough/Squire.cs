@@ -7,13 +7,13 @@ using Game.UiViews;
 
 namespace Playthrough;
 
-/// <summary>Takes care of what the hero wears: finds it in chests, merges it and makes it better.</summary>
+/// <summary>Manages the hero's equipment: finds items in chests, merges them and upgrades them.</summary>
 internal sealed class Squire(HomePlayer player, Doors doors)
 {
-    private const int MostAtOnce = 25;
+    private const int MaxActions = 25;
 
-    /// <summary>As well as he can.</summary>
-    /// <param name="savings">Coins that he keeps.</param>
+    /// <summary>Equips the hero as well as he can afford.</summary>
+    /// <param name="savings">Coins that aren't spent.</param>
     public void Outfit(double savings)
     {
         OpenChests();
@@ -21,11 +21,11 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         Dress(savings);
     }
 
-    /// <summary>Those that cost nothing, or for which he has a key.</summary>
-    /// <param name="paysForOne">If there is none of those, he pays for another one: he needs it.</param>
+    /// <summary>Opens the chests that are free or for which the player has a key.</summary>
+    /// <param name="paysForOne">Whether one chest may be opened for an advertisement if there are no others.</param>
     public void OpenChests(bool paysForOne = false)
     {
-        for (var i = 0; i < MostAtOnce && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
+        for (var i = 0; i < MaxActions && doors.Open<UiShopView>(static bar => bar.ButtonShop); i++)
         {
             var chests = player.Screen<UiShopView>()!.CollectionShopChest.GetItems();
             var most = paysForOne && i == 0 ? EChestWay.Advertisement : EChestWay.Key;
@@ -40,10 +40,10 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         player.AnswerAll();
     }
 
-    /// <summary>Makes one better thing of several that are alike.</summary>
+    /// <summary>Merges identical items into a better one.</summary>
     private void Merge()
     {
-        foreach (var page in Pages().Where(static page => IsShining(page.AttentionMerge)))
+        foreach (var page in Pages().Where(static page => HasBadge(page.AttentionMerge)))
         {
             player.Press<UiCharacterUpgradeView>(_ => page.ButtonMerge, atMost: 5);
             player.WaitForScreen<UiCharacterItemMergeView>();
@@ -63,19 +63,19 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         player.AnswerAll();
     }
 
-    /// <summary>Puts on what is better, and makes it better still.</summary>
+    /// <summary>Equips items that are better, and upgrades them.</summary>
     private void Dress(double savings)
     {
         foreach (var page in Pages())
         {
-            for (var i = 0; i < MostAtOnce && Choose(page, player["RegularCoins"] - savings) is { } cell; i++)
+            for (var i = 0; i < MaxActions && Choose(page, player["RegularCoins"] - savings) is { } cell; i++)
                 Improve(cell);
         }
 
         player.AnswerAll();
     }
 
-    /// <summary>Makes something better that lies in his bag: what he wears may be as good as it gets.</summary>
+    /// <summary>Upgrades an item that isn't equipped. Equipped items may have reached their maximum level.</summary>
     public void Practise()
     {
         foreach (var page in Pages())
@@ -88,7 +88,7 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         player.AnswerAll();
     }
 
-    /// <summary>The window opens at the page that he looked at last, so he turns to each.</summary>
+    /// <summary>Opens each page of the equipment window. The window itself opens with the page that was shown last.</summary>
     private IEnumerable<UiTabEquipmentView> Pages()
     {
         Func<UiCharacterUpgradeView, UiTabEquipmentView>[] pages =
@@ -100,7 +100,7 @@ internal sealed class Squire(HomePlayer player, Doors doors)
                 yield break;
             var window = player.Screen<UiCharacterUpgradeView>()!;
             var page = choose(window);
-            // A page without anything on it has no tab yet.
+            // An empty page has no tab yet.
             var tab = window.ToggleGroup.GetAllInChildren<ToggleState>().FirstOrDefault(tab => tab.View == page)?.Toggle;
             if (tab is not null && !page.Object.IsActiveInHierarchy && player.CanPress(tab))
                 player.Press<UiCharacterUpgradeView>(_ => tab, atMost: 5);
@@ -109,19 +109,19 @@ internal sealed class Squire(HomePlayer player, Doors doors)
         }
     }
 
-    /// <summary>What shines, or what is better than the thing in its place.</summary>
-    /// <param name="coins">So many he would spend.</param>
+    /// <summary>Returns an item with an attention badge, or one that is better than the equipped item.</summary>
+    /// <param name="coins">Maximum price of an upgrade.</param>
     private UiInventoryCell? Choose(UiTabEquipmentView page, double coins)
     {
         var worn = page.SlotsEquipped.Select(static slot => slot.UiInventoryCell).Where(cell => PriceOf(cell) <= coins);
         var bag = page.CollectionInventoryCells.GetItems();
-        return worn.Concat(bag).Where(static cell => IsShining(cell.AttentionState))
+        return worn.Concat(bag).Where(static cell => HasBadge(cell.AttentionState))
             .Concat(bag.Where(IsBetter)).FirstOrDefault(cell => player.CanPress(cell.ButtonSelect));
     }
 
-    private static bool IsShining(AttentionState badge) => badge.GetAttentionState() is not EAttentionState.None;
+    private static bool HasBadge(AttentionState badge) => badge.GetAttentionState() is not EAttentionState.None;
 
-    /// <summary>For the next level of what he wears there.</summary>
+    /// <summary>Price in coins of the next level of the item that is equipped in the same slot.</summary>
     private long PriceOf(UiInventoryCell cell)
     {
         var inventory = player.Ask<IInventoryItemsProvider>();

@@ -6,12 +6,12 @@ using Game.Upgrades;
 
 namespace Playthrough;
 
-/// <summary>Trains the hero and learns technologies.</summary>
+/// <summary>Trains the hero's skills and researches technologies.</summary>
 internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
 {
-    private const int MostAtOnce = 25;
+    private const int MaxActions = 25;
 
-    /// <summary>One errand for the level that his task asks for.</summary>
+    /// <summary>Does one errand for the skill level that the mission asks for.</summary>
     public void Train(string skill)
     {
         var training = player.Ask<HeroTraining>();
@@ -25,7 +25,7 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
     }
 
     /// <inheritdoc cref="Train"/>
-    /// <returns>False if he lacks what only islands give.</returns>
+    /// <returns>False if the price includes goods that only enemy islands have.</returns>
     public bool Research(string technology)
     {
         var lessons = player.Ask<TechnologyLessons>();
@@ -45,10 +45,11 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
         return true;
     }
 
-    /// <summary>A stronger hero and a richer holm.</summary>
-    /// <param name="savings">Coins that he keeps.</param>
+    /// <summary>Buys skill levels and technologies that are cheap enough.</summary>
+    /// <param name="savings">Coins that aren't spent.</param>
     /// <param name="wanted">
-    /// The technology that his task asks for: one is learned at a time, and others would be in its way.
+    /// The technology that the mission asks for, or null. Only one is researched at a time, so no other may be started
+    /// before it.
     /// </param>
     public void Improve(double savings, string? wanted)
     {
@@ -59,13 +60,13 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
         var lessons = player.Ask<TechnologyLessons>();
         Visit(static bar => bar.ButtonCastle, (UiUpgradesCastleView window) => Buttons(window,
             item => lessons.TimeOf(item.Type) is { Left: 0 } || ((wanted ?? item.Type) == item.Type
-                && lessons.CanBuy(item.Type) && IsSmall([lessons.NextOf(item.Type).Price!]))));
+                && lessons.CanBuy(item.Type) && IsAffordable([lessons.NextOf(item.Type).Price!]))));
 
-        bool IsSmall(IEnumerable<CurrencyAmount> price) =>
+        bool IsAffordable(IEnumerable<CurrencyAmount> price) =>
             price.All(part => part.Amount <= player[part.Id] - (part.Id == "RegularCoins" ? savings : 0));
 
         bool IsWorthIt(UpgradeSequence line) => training.TimeOf(line.Type) is { Left: 0 }
-            || (training.CanBuy(line) && IsSmall(training.NextOf(line.Type)!.Price));
+            || (training.CanBuy(line) && IsAffordable(training.NextOf(line.Type)!.Price));
     }
 
     private CurrencyAmount? Lacks(IEnumerable<CurrencyAmount> price) =>
@@ -81,21 +82,21 @@ internal sealed class Student(HomePlayer player, Settler settler, Doors doors)
     private static IEnumerable<Selectable> Buttons(UiLearningCard card) =>
         card.Choice.IsOn ? [card.ButtonClaim, card.ButtonUpgrade] : [card.Choice];
 
-    /// <summary>Presses one lesson after the other.</summary>
+    /// <summary>Opens a window and presses its upgrade buttons one after the other.</summary>
     private void Visit<T>(Func<UiBottomButtonsView, UiActivityButtonView> door, Func<T, IEnumerable<Selectable>> lessons)
         where T : UiView
     {
         if (!doors.Open<T>(door))
             return;
-        for (var i = 0; i < MostAtOnce && player.Screen<T>() is { } window
+        for (var i = 0; i < MaxActions && player.Screen<T>() is { } window
              && lessons(window).FirstOrDefault(static lesson => lesson is { Interactable: true, Object.IsActiveInHierarchy: true }) is { } lesson; i++)
         {
             player.ScrollTo(lesson);
-            // News may lie over it.
+            // A message may cover the button.
             if (!player.CanPress(lesson))
                 break;
             player.Press<T>(_ => lesson, atMost: 5);
-            // Until the next price stands there.
+            // Until the next price is shown.
             player.Play(2.5);
         }
 

@@ -5,13 +5,13 @@ using Game.Tables;
 
 namespace Playthrough;
 
-/// <summary>Plays mission after mission, on from any saved game, and tells how long everything took.</summary>
+/// <summary>Plays mission after mission, from the start or from a saved game, and prints how long everything took.</summary>
 internal sealed class WholeGame
 {
-    /// <summary>Seconds in which something has to come of what he does.</summary>
-    private const double Patience = 30 * 60;
+    /// <summary>Seconds without progress after which the run fails.</summary>
+    private const double MaxSecondsWithoutProgress = 30 * 60;
 
-    private const int MostInterruptions = 3;
+    private const int MaxInterruptions = 3;
 
     private readonly HomePlayer _player;
     private readonly TextWriter _diary;
@@ -22,7 +22,7 @@ internal sealed class WholeGame
     private readonly Comings _comings;
     private int _written;
     private int _interruptions;
-    private (int Steps, long Coins, double Time) _best;
+    private (int Steps, long Coins, double Time) _lastProgress;
 
     private WholeGame(PlayOptions options, GameLoop loop, HomePlayer player, TextWriter diary)
     {
@@ -36,14 +36,14 @@ internal sealed class WholeGame
         });
         _faces = new FaceWatch(player, loop);
         _comings = new Comings(loop);
-        _best.Time = player.Now;
+        _lastProgress.Time = player.Now;
     }
 
     private IReadOnlyList<string> Errands => _newcomer?.Diary ?? _adventurer.Diary;
 
     private int AllMissions => _player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
 
-    /// <returns>Whether he got as far as he should, without any error.</returns>
+    /// <returns>Whether the goal was reached without errors.</returns>
     public static bool Play(PlayOptions options)
     {
         var loop = SaveFolder.Open(options.From);
@@ -54,12 +54,12 @@ internal sealed class WholeGame
         var game = new WholeGame(options, loop, player, diary);
         var failure = game.Run(Math.Min(options.Last, game.AllMissions), player.Now + options.Minutes * 60);
         if (failure is not null)
-            game.TellOf(failure);
-        game.TellAll(SaveFolder.Played(loop));
+            game.PrintFailure(failure);
+        game.PrintResults(SaveFolder.Played(loop));
         return failure is null && player.Errors.Count == 0;
     }
 
-    /// <returns>Why he got no further, if he didn't.</returns>
+    /// <returns>Why the run ended early, or null.</returns>
     private string? Run(int lastMission, double end)
     {
         string? failure = null;
@@ -68,11 +68,11 @@ internal sealed class WholeGame
             failure = DoErrand();
             for (; _written < Errands.Count; _written++)
                 Write($"{_player["RegularCoins"]} coins: {Errands[_written]}");
-            // Saving up is a step too.
-            if (_adventurer.Steps > _best.Steps || _player["RegularCoins"] > _best.Coins)
-                _best = (_adventurer.Steps, _player["RegularCoins"], _player.Now);
-            if (_player.Now - Math.Max(_best.Time, _chronicle.LastProgress) > Patience)
-                failure ??= "nothing has come of it for half an hour";
+            // Saving up coins counts as progress.
+            if (_adventurer.Steps > _lastProgress.Steps || _player["RegularCoins"] > _lastProgress.Coins)
+                _lastProgress = (_adventurer.Steps, _player["RegularCoins"], _player.Now);
+            if (_player.Now - Math.Max(_lastProgress.Time, _chronicle.LastProgress) > MaxSecondsWithoutProgress)
+                failure ??= "no progress for half an hour";
         }
 
         return failure;
@@ -82,7 +82,7 @@ internal sealed class WholeGame
     {
         try
         {
-            // On the islands there are no tasks.
+            // There are no missions on enemy islands.
             if (_newcomer is null)
                 _adventurer.Follow(_player.Ask<IMissionsController>().CurrentMission);
             else
@@ -92,18 +92,19 @@ internal sealed class WholeGame
         }
         catch (TimeoutException exception)
         {
-            // News come up in the middle of anything: then he answers them and begins anew.
-            Write($"held up: {exception.Message}");
-            return ++_interruptions > MostInterruptions ? exception.Message : null;
+            // A message may open at any time and interrupt an errand. The next attempt starts by closing it.
+            Write($"interrupted: {exception.Message}");
+            return ++_interruptions > MaxInterruptions ? exception.Message : null;
         }
     }
 
     private void Write(string line) => _diary.WriteLine(FormattableString.Invariant($"{_player.Now:0} {line}"));
 
-    private void TellOf(string failure) => Console.WriteLine(
-        $"Stuck with '{_player.Task}': {failure}. At last he {string.Join(", ", Errands.TakeLast(12))}. {_player.Situation}");
+    private void PrintFailure(string failure) => Console.WriteLine(
+        $"Stuck in mission '{_player.Task}': {failure}. "
+        + $"Last actions: {string.Join(", ", Errands.TakeLast(12))}. {_player.Situation}");
 
-    private void TellAll(TimeSpan played)
+    private void PrintResults(TimeSpan played)
     {
         foreach (var error in _player.Errors.Distinct())
             Console.WriteLine(error);
@@ -114,6 +115,6 @@ internal sealed class WholeGame
         Console.WriteLine(FormattableString.Invariant(
             $"missions {_chronicle.Missions} of {AllMissions}, islands {_chronicle.Islands} of {_chronicle.AllIslands}{defeats}, ")
             + FormattableString.Invariant(
-                $"hours {played.TotalHours:0.0} ({_chronicle.Waited.TotalHours:0.0} of them only waiting), errors {_player.Errors.Count}"));
+                $"hours {played.TotalHours:0.0} ({_chronicle.Waited.TotalHours:0.0} idle), errors {_player.Errors.Count}"));
     }
 }

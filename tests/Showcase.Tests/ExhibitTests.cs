@@ -8,7 +8,7 @@ using Showcase.Screens;
 namespace Showcase.Tests;
 
 /// <summary>
-/// Every exhibit is built and its steps are run, without a window, nothing may go wrong in the log and no text be cut.
+/// Opens every exhibit without a window and runs its steps. There must be no warnings in the log and no clipped texts.
 /// </summary>
 public sealed class ExhibitTests
 {
@@ -19,11 +19,11 @@ public sealed class ExhibitTests
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Exhibit_plays_without_trouble(string name) => Play(name, "English");
+    public void Exhibit_runs_without_warnings_or_clipped_texts(string name) => Play(name, "English");
 
     [Theory]
     [MemberData(nameof(Screens))]
-    public void German_texts_have_room_too(string name) => Play(name, "German");
+    public void German_texts_fit_too(string name) => Play(name, "German");
 
     [Fact]
     public void Every_screen_has_an_exhibit()
@@ -41,12 +41,12 @@ public sealed class ExhibitTests
         Assert.True(missing.Length == 0, $"Without an exhibit: {string.Join(", ", missing)}");
     }
 
-    /// <summary>Players come for the world, not for what stands on it.</summary>
+    /// <summary>The screen is there for the game world, not for the HUD.</summary>
     [Theory]
     [InlineData(1280, 720, 0.08f)]
     [InlineData(2560, 1080, 0.08f)]
     [InlineData(800, 600, 0.1f)]
-    public void What_is_fixed_to_the_screen_leaves_nine_tenths_of_it_free(int width, int height, float most)
+    public void The_hud_leaves_nine_tenths_of_the_screen_free(int width, int height, float most)
     {
         using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
         loop.Module<Fonts>().Metrics = new FontLibrary();
@@ -61,7 +61,7 @@ public sealed class ExhibitTests
         Assert.All(places, place => Assert.True(place.Overlap(middle).IsEmpty));
     }
 
-    /// <summary>What presenters show.</summary>
+    /// <summary>Returns all views that have a presenter.</summary>
     private static IEnumerable<Type> Views() =>
         from presenter in typeof(GameUiInstaller).Assembly.GetTypes()
         where !presenter.IsAbstract && presenter.IsSubclassOf(typeof(UiPresenter))
@@ -73,11 +73,11 @@ public sealed class ExhibitTests
     {
         ExhibitCatalog.Language = language;
         var exhibit = ExhibitCatalog.All().Single(candidate => candidate.Name == name);
-        var troubles = new List<string>();
+        var problems = new List<string>();
         void Collect(LogRecord record)
         {
             if (record.Level >= LogLevel.Warning)
-                troubles.Add($"{record.Text}\n{record.StackTrace}");
+                problems.Add($"{record.Text}\n{record.StackTrace}");
         }
 
         using var loop = new GameLoop(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
@@ -101,14 +101,14 @@ public sealed class ExhibitTests
             Log.Written -= Collect;
         }
 
-        Assert.Empty(troubles);
+        Assert.Empty(problems);
 
         void FindCutTexts(string when)
         {
             foreach (var text in loop.Stage.FindAll<Text>())
             {
                 if (text.IsCut && text.Object.GetInParents<TextInput>() is null)
-                    troubles.Add($"{when}, '{text.Value}' has too little room");
+                    problems.Add($"{when}, '{text.Value}' has too little room");
             }
         }
     }

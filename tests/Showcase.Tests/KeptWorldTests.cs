@@ -5,11 +5,11 @@ using Color = Engine.Drawing.Color;
 
 namespace Showcase.Tests;
 
-/// <summary>Looks at real pictures, drawn into a hidden window.</summary>
+/// <summary>Compares the pixels of frames that are drawn into a hidden window.</summary>
 public sealed class KeptWorldTests
 {
     [Fact]
-    public void While_the_camera_stands_still_the_world_looks_as_if_it_were_drawn_anew()
+    public void While_the_camera_stands_still_the_reused_world_looks_like_a_new_frame()
     {
         using var loop = new GameLoop(DesktopProgram.VirtualStart);
         using var window = new GameWindow(loop, "Kept world", new Vector2(640, 360), isHidden: true);
@@ -28,10 +28,11 @@ public sealed class KeptWorldTests
         void AssertLooksNew()
         {
             var kept = shown;
-            // Nobody sees such a step, but nothing is kept for a camera that moves.
+            // This movement is too small to be visible, but the renderer never reuses the world of a frame for a camera that
+            // moves.
             loop.Stage.FindAll<VirtualCamera>().Single().Transform.Position += new Vector3(0.0001f, 0, 0);
             loop.RunFrame(0);
-            // Lighter meshes may have come in between.
+            // Meshes of a lower level of detail may have become available in between.
             Assert.InRange(kept.Zip(shown).Count(static pair => Differ(pair.First, pair.Second)), 0, kept.Length / 50);
         }
     }

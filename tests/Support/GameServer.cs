@@ -4,7 +4,9 @@ using Newtonsoft.Json.Linq;
 
 namespace Support;
 
-/// <summary>Accounts and one storage object for each, as the public client for such a server expects them.</summary>
+/// <summary>
+/// Simulates the online server in the way that its public client expects: accounts, and one stored object for each of them.
+/// </summary>
 internal sealed class GameServer : IDisposable
 {
     private readonly LoopbackServer _server;
@@ -18,27 +20,27 @@ internal sealed class GameServer : IDisposable
 
     public string Address => _server.Address;
 
-    /// <summary>What lies in storage, by account.</summary>
+    /// <summary>Stored objects by account.</summary>
     public Dictionary<string, string> Objects { get; } = [];
 
     public int Writes { get; private set; }
 
     public int Logouts { get; private set; }
 
-    /// <summary>Given instead of every answer, while set.</summary>
+    /// <summary>If set, the status and text that every request receives.</summary>
     public (int, string)? Trouble { get; set; }
 
-    /// <summary>When new sessions end, in seconds since 1970. Renewed ones last.</summary>
+    /// <summary>When new sessions expire, in seconds since 1970. Renewed ones don't.</summary>
     public long SessionEnd { get; set; } = FarAway;
 
-    /// <summary>Devices and profiles, each with its account.</summary>
+    /// <summary>Devices and profiles with their accounts.</summary>
     public string Accounts => string.Join(' ', _accounts.Select(static pair => $"{pair.Key}={pair.Value}").Order());
 
     public void Sleep() => _server.Sleep();
 
     public void Awake() => _server.Awake();
 
-    /// <param name="coming">So many that will be opened next are lost too.</param>
+    /// <param name="coming">Number of future sessions that are rejected as well.</param>
     public void ForgetSessions(int coming = 0) => _forgotten = _sessions + coming;
 
     public void Know(string id, string account) => _accounts[id] = account;

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Support;
 
-/// <summary>A server on this machine that keeps what it is asked and answers what the test wants.</summary>
+/// <summary>A local server that records all requests and sends the answers that a test defines.</summary>
 public sealed class LoopbackServer : IDisposable
 {
     private readonly HttpListener _listener = new();
@@ -37,7 +37,7 @@ public sealed class LoopbackServer : IDisposable
         }
     }
 
-    /// <summary>Whoever asks waits for his answer until <see cref="Awake"/>.</summary>
+    /// <summary>Delays all answers until <see cref="Awake"/> is called.</summary>
     public void Sleep() => _isAwake.Reset();
 
     public void Awake() => _isAwake.Set();
@@ -73,7 +73,7 @@ public sealed class LoopbackServer : IDisposable
             catch (Exception exception)
                 when (exception is HttpListenerException or ObjectDisposedException or IOException)
             {
-                // The one who asked has gone, or the test is over.
+                // The client has disconnected, or the test is over.
             }
         }
     }

@@ -3,18 +3,18 @@ using System.Reflection;
 using Xunit.Abstractions;
 using Xunit.Sdk;
 
-// The loop feeds process-wide clocks, so two tests can't run one each at the same time.
+// The loop updates clocks that the whole process shares, so tests can't run in parallel.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Support;
 
 /// <summary>
-/// Ends a loop that the test before left behind, since a test whose constructor fails is never disposed: one such
-/// failure would drag all others along. The log is heard again too, whatever the test before expected to go wrong.
+/// Disposes a loop that the previous test has left behind. A test whose constructor fails is never disposed, and would make
+/// all later ones fail. Also switches the log on again if the previous test expected errors.
 /// </summary>
 /// <remarks>
-/// The loop guards what it calls, so a fault there is only a line in the log. That line fails the test, or explains why it
-/// has failed, unless the test expects trouble and has switched <see cref="Log.ToConsole"/> off.
+/// The loop catches exceptions of the code that it calls, and only logs them. Such an error in the log fails the test or is
+/// added to its failure, unless the test expects errors and has switched <see cref="Log.ToConsole"/> off.
 /// </remarks>
 public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramework(messages)
 {
@@ -27,7 +27,7 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
         protected override async void RunTestCases(IEnumerable<IXunitTestCase> testCases,
             IMessageSink executionMessageSink, ITestFrameworkExecutionOptions executionOptions)
         {
-            // The news that a test starts has to come before its constructor runs.
+            // The message that a test is starting has to arrive before its constructor runs.
             executionOptions.SetValue("xunit.execution.SynchronousMessageReporting", (bool?)true);
             using var runner = new SharedRun(TestAssembly, testCases, DiagnosticMessageSink,
                 new FreshStart(executionMessageSink), executionOptions);
@@ -64,7 +64,7 @@ public sealed class OneLoopPerProcess(IMessageSink messages) : XunitTestFramewor
         private TestFailed WithLog(ITestResultMessage test)
         {
             var (errors, fault) = (_errors.ToArray(), test as IFailureInformation);
-            // Only what belongs to the first is shown with it.
+            // Only exceptions that belong to the first one are shown together with it.
             int[] parents = [.. fault?.ExceptionParentIndices ?? [], .. new int[errors.Length]];
             parents[0] = -1;
             return new TestFailed(test.Test, test.ExecutionTime, test.Output,

@@ -4,8 +4,8 @@ using Xunit.Sdk;
 namespace Support;
 
 /// <summary>
-/// Lets several processes share the tests of an assembly: each test is run by the one that first puts its name into the
-/// folder that the variable TEST_TURNS names. Without it all run here.
+/// Lets several processes share the tests of an assembly. Each test is run by the process that first creates a file for it
+/// in the folder that the environment variable TEST_TURNS names. Without this variable, the process runs all tests.
 /// </summary>
 public sealed class SharedRun(ITestAssembly assembly, IEnumerable<IXunitTestCase> tests, IMessageSink diagnostics,
     IMessageSink results, ITestFrameworkExecutionOptions options)
@@ -20,7 +20,7 @@ public sealed class SharedRun(ITestAssembly assembly, IEnumerable<IXunitTestCase
             return await base.RunTestCollectionAsync(bus, collection, tests, cancellation);
 
         var summary = new RunSummary();
-        // One by one, as the longest class takes minutes.
+        // Single tests are distributed instead of classes, as the longest class takes minutes.
         foreach (var test in tests)
         {
             if (Take(test))

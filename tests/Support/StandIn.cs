@@ -3,9 +3,9 @@ using System.Reflection;
 namespace Support;
 
 /// <summary>
-/// Stands in for a service of which a test needs a few answers only:
-/// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. An answer that is a function is
-/// called; everything else does nothing, has nothing in it, and is done at once for whoever waits for it.
+/// Fake of a service of which a test needs only a few members:
+/// <c>StandIn.For&lt;IPlayerService&gt;((nameof(IPlayerService.Player), player))</c>. If the answer of a member is a
+/// delegate, it is called. All other members do nothing, return empty values, and call their callbacks at once.
 /// </summary>
 public class StandIn : DispatchProxy
 {
@@ -18,7 +18,7 @@ public class StandIn : DispatchProxy
         return standIn;
     }
 
-    /// <summary>For a container that has nothing bound.</summary>
+    /// <summary>Returns a fake of any service, for a container in which it isn't bound.</summary>
     public static object For(Type service) => Create(service, typeof(StandIn));
 
     protected override object? Invoke(MethodInfo? method, object?[]? arguments)

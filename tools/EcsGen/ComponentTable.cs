@@ -20,10 +20,10 @@ internal sealed record ContextTable(string Name)
 
     public Component this[string name] => Components.Single(component => component.Name == name);
 
-    /// <summary>The values of the watched component that callbacks are told.</summary>
+    /// <summary>Returns the fields of the watched component that are passed to callbacks.</summary>
     public List<Field> Told(Event change) => change.IsRemoved ? [] : this[change.Watched].Fields;
 
-    /// <summary>What the listener hears about. Its name may begin with the context's, its subject doesn't.</summary>
+    /// <summary>Returns the name of the event that the listener receives, without the name of the context.</summary>
     public string Subject(Component listener)
     {
         var subject = listener.Name.Replace("Listener", "");
@@ -33,7 +33,7 @@ internal sealed record ContextTable(string Name)
     public string Callback(Component listener) => $"On{Name}{Subject(listener)}";
 }
 
-/// <param name="Namespace">Empty for the classes of listeners.</param>
+/// <param name="Namespace">Empty for listener components.</param>
 internal sealed record Component(string Name, string Class, string Namespace, bool IsGenerated)
 {
     public List<Field> Fields { get; } = [];
@@ -54,7 +54,7 @@ internal sealed record Field(string Type, string Name)
     public bool NeedsValue => !Type.EndsWith('?') && Type is not ("bool" or "float" or "int" or "long");
 }
 
-/// <param name="IsAny">Listeners hear about every entity, not only about their own.</param>
+/// <param name="IsAny">Whether listeners are called for every entity, and not only for their own.</param>
 internal sealed record Event(bool IsAny, string Watched, bool IsRemoved, int Priority);
 
 internal static class ComponentTable

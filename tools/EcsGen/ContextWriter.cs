@@ -2,7 +2,7 @@ using System.Text;
 
 namespace EcsGen;
 
-/// <summary>Writes the classes of one context.</summary>
+/// <summary>Generates the classes of one context.</summary>
 internal sealed class ContextWriter(ContextTable context)
 {
     private const string Header =
@@ -145,7 +145,8 @@ internal sealed class ContextWriter(ContextTable context)
                 """);
         }
 
-        // The order of the callbacks of a frame: by priority, then by name, an entity's own before those of others.
+        // Order of the callbacks within a frame: by priority, then by name, and listeners to their own entity before those
+        // to any entity.
         var ordered = context.Listeners.OrderBy(listener => listener.Event!.Priority)
             .ThenBy(listener => listener.Event!.Watched, StringComparer.Ordinal)
             .ThenBy(listener => listener.Event!.IsAny)

@@ -1,7 +1,7 @@
 namespace EcsGen;
 
-/// <summary>Writes the entity class of a context: the accessors of all its components.</summary>
-/// <param name="line">Takes each finished piece.</param>
+/// <summary>Generates the entity class of a context, with the accessors of all its components.</summary>
+/// <param name="line">Called with each finished piece of code.</param>
 internal sealed class EntityWriter(ContextTable context, Action<string> line)
 {
     public void Write()

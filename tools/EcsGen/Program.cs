@@ -1,11 +1,11 @@
 using EcsGen;
 
-// Writes the entity code of the game from components.txt. With --check it only says whether the code is up to date.
+// Generates the entity code of the game from components.txt. With --check, only reports whether the code is up to date.
 const string howToMend = "run `dotnet run --project tools/EcsGen`";
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("This program left its repository");
+    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("No folder above this program has Holmward.slnx");
 
 var table = Path.Combine(root, "tools", "EcsGen", "components.txt");
 var target = Path.Combine(root, "src", "Game", "Generated", "Ecs");
@@ -23,9 +23,9 @@ var left = present.Where(file => !wanted.ContainsKey(file)).ToList();
 
 if (args is ["--check"])
 {
-    // The form that the build shows as an error of the file.
+    // The build shows messages of this form as errors of the file.
     foreach (var file in stale.Concat(left))
-        Console.WriteLine($"{file}(1,1): error ECS001: The file and components.txt disagree: {howToMend}");
+        Console.WriteLine($"{file}(1,1): error ECS001: The file doesn't match components.txt: {howToMend}");
     return stale.Count + left.Count == 0 ? 0 : 1;
 }
 

@@ -4,16 +4,16 @@ using Game.Tables;
 
 namespace Tables;
 
-/// <summary>Fetches pages one after the other and writes the files that the game ships.</summary>
-/// <param name="target">The folder of the table files.</param>
+/// <summary>Downloads spreadsheet pages one after the other, and writes the table files that the game ships.</summary>
+/// <param name="target">Folder of the table files.</param>
 public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings settings, string target)
 {
     private const double SecondsToWait = 30;
 
-    /// <summary>What happens, line by line.</summary>
+    /// <summary>Receives the progress and all errors, line by line.</summary>
     public Action<string> Output { get; init; } = Console.WriteLine;
 
-    /// <summary>Stops at the first page that can't be had; the files of the others stay as they are.</summary>
+    /// <summary>Stops at the first page that can't be fetched or read. The files of the other pages stay unchanged.</summary>
     public async Task<bool> Run(IEnumerable<(RowsPage Page, string Place)> pages)
     {
         foreach (var (page, place) in pages)
@@ -39,18 +39,18 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         var faults = new TableFaults();
         var columns = RowType.Of(page.RowType).Columns;
         var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
-        // Services answer with a page for people when a link has expired.
+        // If a link has expired, services send a web page instead of the table.
         if (missing.Length * 2 >= columns.Count)
-            faults.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns aren't there");
+            faults.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
         foreach (var column in missing)
             faults.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);
         var put = page.Read(gameData, sheet.ToTable(), faults);
         foreach (var fault in faults.All)
             Output($"{fault}");
-        // A fault of a single row is for people to judge; without a key or any rows this is some other page.
+        // Errors in single rows are left to the user. Without keys or any rows, this is a different page.
         if (put is null || faults.All.Any(static fault => fault is { Row: 0, IsHarmless: false }))
         {
-            Output($"{page.Name}: this is no such page; the file stays as it is");
+            Output($"{page.Name}: this is a different page; the file stays unchanged");
             return false;
         }
 
@@ -62,7 +62,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
     private async Task<(string? Csv, string Error)> Fetch(string source)
     {
         if (!source.StartsWith("http", StringComparison.Ordinal))
-            return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "there is no such file");
+            return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "file not found");
         var answer = await loop.Module<Http>().Get(source, SecondsToWait);
         return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"answered {answer.Status}");
     }

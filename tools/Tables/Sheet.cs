@@ -14,10 +14,10 @@ public sealed class Sheet
         Columns = Utilities.Split(_lines[0]);
     }
 
-    /// <summary>Columns without a name are for notes.</summary>
+    /// <summary>Column names. Columns without a name contain notes.</summary>
     public IReadOnlyList<string> Columns { get; }
 
-    /// <summary>The page in the form of the table files.</summary>
+    /// <summary>Returns the page in the format of the table files.</summary>
     public string ToTable()
     {
         var id = Columns.ToList().FindIndex(static name => name.Equals("id", StringComparison.OrdinalIgnoreCase));

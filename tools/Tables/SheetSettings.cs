@@ -2,23 +2,25 @@ using Newtonsoft.Json;
 
 namespace Tables;
 
-/// <summary>Where the pages of the spreadsheets are.</summary>
+/// <summary>Locations of the spreadsheet pages.</summary>
 public sealed record SheetSettings
 {
     /// <summary>The address of the spreadsheet service.</summary>
     public string Service { get; init; } = "";
 
-    /// <summary>From the name of a page to its file, its address, or its document and number: "document/number".</summary>
+    /// <summary>
+    /// The location of each page by name: a file, an address, or document and page number as "document/number".
+    /// </summary>
     public IReadOnlyDictionary<string, string> Pages { get; init; } = new Dictionary<string, string>();
 
-    /// <summary>Files are looked for beside the settings.</summary>
+    /// <summary>Folder of the settings. Relative paths start here.</summary>
     [JsonIgnore]
     public string Folder { get; init; } = "";
 
     public static SheetSettings Read(string path) =>
         JsonConvert.DeserializeObject<SheetSettings>(File.ReadAllText(path))! with { Folder = Path.GetDirectoryName(path)! };
 
-    /// <summary>The file or address that a place means.</summary>
+    /// <summary>Returns the file or address of a location.</summary>
     public string Resolve(string place)
     {
         if (place.StartsWith("http", StringComparison.Ordinal) || Path.GetExtension(place).Length > 0)

@@ -4,7 +4,7 @@ using Showcase.Levels;
 
 namespace Benchmarks.Drawing;
 
-/// <summary>A frame of the busiest scene, drawn into a hidden window.</summary>
+/// <summary>One frame of the busiest scene, drawn into a hidden window.</summary>
 public abstract class HolmFrame : Benchmark
 {
 
@@ -49,7 +49,7 @@ public sealed class FrameOfMeshes : HolmFrame
     public override string Wanted => "at least 1/1.3 of the whole frame";
 }
 
-/// <summary>Everything but the calls to the graphics driver: scene, animation, choice and order of what is drawn.</summary>
+/// <summary>Everything except the calls to the graphics driver: scene, animation, culling and sorting.</summary>
 public sealed class OwnWorkOfFrame : HolmFrame
 {
     private readonly FrameContent _content = new();

@@ -1,6 +1,6 @@
 namespace Benchmarks.Engine;
 
-/// <summary>Headless play-throughs wait a lot: waiting must cost next to nothing.</summary>
+/// <summary>Simulated playthroughs spend much of their time waiting, so an idle level must cost almost nothing.</summary>
 public sealed class EmptyHour : Benchmark
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));

@@ -2,13 +2,16 @@ using System.Reflection;
 
 namespace Benchmarks.Engine;
 
-/// <summary>A level's worth of services: each eager one takes a few others and has a step to run.</summary>
+/// <summary>
+/// A container with as many services as a level. Eager services depend on a few others, and have code that runs at the
+/// start.
+/// </summary>
 public sealed class LevelContainer : Benchmark
 {
     private const int Bindings = 400;
-    private const int EagerOnes = 150;
+    private const int EagerBindings = 150;
 
-    private static readonly MethodInfo BindOne =
+    private static readonly MethodInfo BindMethod =
         typeof(LevelContainer).GetMethod(nameof(BindService), BindingFlags.Static | BindingFlags.NonPublic)!;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -29,7 +32,7 @@ public sealed class LevelContainer : Benchmark
     {
         _container = new Container(_loop.Stage.Active);
         for (var i = 0; i < _bind.Length; i++)
-            _bind[i](_container, i % 8 < 3 && i < EagerOnes * 8 / 3);
+            _bind[i](_container, i % 8 < 3 && i < EagerBindings * 8 / 3);
         _container.Start();
     }
 
@@ -39,13 +42,15 @@ public sealed class LevelContainer : Benchmark
         base.Dispose();
     }
 
-    /// <summary>Every binding has a class of its own, as in a game: nested type arguments count in base three.</summary>
+    /// <summary>
+    /// Each binding has its own type, as in a game: the number is written in base three with nested type arguments.
+    /// </summary>
     private static Action<Container, bool> MakeBind(int number)
     {
         var digits = typeof(Zero);
         for (var left = number + 1; left > 0; left /= 3)
             digits = (left % 3 == 0 ? typeof(A<>) : left % 3 == 1 ? typeof(B<>) : typeof(C<>)).MakeGenericType(digits);
-        return BindOne.MakeGenericMethod(digits).CreateDelegate<Action<Container, bool>>();
+        return BindMethod.MakeGenericMethod(digits).CreateDelegate<Action<Container, bool>>();
     }
 
     private static void BindService<T>(Container container, bool isEager)

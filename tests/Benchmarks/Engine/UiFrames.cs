@@ -2,7 +2,7 @@ using Engine.Ui.Painting;
 
 namespace Benchmarks.Engine;
 
-/// <summary>A screen full of cards with captions, amounts and buttons; every frame one of the amounts changes.</summary>
+/// <summary>A screen full of cards with captions, amounts and buttons. One of the amounts changes in every frame.</summary>
 public sealed class UiFrames : Benchmark
 {
     private const int Cards = 120;

@@ -2,7 +2,7 @@ using Benchmarks.Entities;
 
 namespace Benchmarks.Engine;
 
-/// <summary>All that a crowded level does in a frame before anything is drawn.</summary>
+/// <summary>Everything that a crowded level computes in a frame before drawing.</summary>
 public sealed class WholeFrame : Benchmark
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));

@@ -1,8 +1,8 @@
 namespace Benchmarks.Entities;
 
 /// <summary>
-/// A frame of a crowded level: 80 systems over 2,000 entities. A quarter of them walk all entities and count a timer
-/// down; the others wait for a change of their component, and a hundred entities do change.
+/// One frame of a crowded level: 80 systems and 2,000 entities. A quarter of the systems count down a timer of every entity.
+/// The others react to changes of a component, of which there are a hundred.
 /// </summary>
 public sealed class EntityFrame : Benchmark
 {
@@ -31,7 +31,7 @@ public sealed class EntityFrame : Benchmark
 
     public override string Wanted => "under 1 ms, no allocation";
 
-    // A round is so short that the compiler needs more of them before it has its final code.
+    // Rounds are so short that the compiler needs more of them until the code is fully optimized.
     public override int WarmUps => 2000;
 
     public override void Round()

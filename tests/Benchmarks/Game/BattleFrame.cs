@@ -3,7 +3,7 @@ using Showcase.Battle;
 
 namespace Benchmarks.Game;
 
-/// <summary>Forty soldiers on their way to forty raiders.</summary>
+/// <summary>Forty soldiers marching towards forty raiders.</summary>
 public class MarchFrame : Benchmark
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -24,7 +24,7 @@ public class MarchFrame : Benchmark
 
     public override int Rounds => 8;
 
-    /// <summary>Seconds after the horn.</summary>
+    /// <summary>Seconds from the start of the battle to the first measured frame.</summary>
     protected virtual double Lead => 0.2;
 
     public override void Round() => _loop.RunFrame(1 / 30.0);
@@ -36,7 +36,7 @@ public class MarchFrame : Benchmark
     }
 }
 
-/// <summary>The same when they have met.</summary>
+/// <summary>The same battle after the two sides have met.</summary>
 public sealed class FightFrame : MarchFrame
 {
     public override string Name => "Battle, 40 against 40, in the thick of it";

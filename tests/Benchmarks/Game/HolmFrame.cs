@@ -4,11 +4,11 @@ using Game.UiViews.Console;
 
 namespace Benchmarks.Game;
 
-/// <summary>A frame of a holm on which everything stands and all are at work, without drawing it.</summary>
+/// <summary>One frame of the home island without drawing. Everything is built, and all villagers are at work.</summary>
 public sealed class HolmFrame : Benchmark
 {
-    /// <summary>Seconds until all have come out of their houses.</summary>
-    private const double Settled = 60;
+    /// <summary>Seconds until all villagers have left their houses.</summary>
+    private const double SecondsUntilAtWork = 60;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
 
@@ -18,7 +18,7 @@ public sealed class HolmFrame : Benchmark
             PlayedSaves.Read(PlayedSaves.Names.Last()));
         GameScenes.Prepare(_loop);
         _loop.Stage.Load(PrefsKeys.SplashSceneName);
-        _loop.RunVirtual(Settled);
+        _loop.RunVirtual(SecondsUntilAtWork);
     }
 
     public override string Name => "Home holm, all built and at work";

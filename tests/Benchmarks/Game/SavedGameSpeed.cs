@@ -4,7 +4,7 @@ using Newtonsoft.Json;
 
 namespace Benchmarks.Game;
 
-/// <summary>A saved game of about 200 KB, without the disk.</summary>
+/// <summary>Converts a saved game of about 200 KB in memory, without the disk.</summary>
 public abstract class SavedGameSpeed : Benchmark
 {
     protected GameDataVo Record { get; } = Large();

@@ -12,7 +12,7 @@ public sealed class CaptureTests
 
     [Theory]
     [MemberData(nameof(Islands))]
-    public void The_gate_of_a_keep_that_is_stormed_lies_before_it(string scene)
+    public void The_gate_of_a_captured_castle_lies_in_front_of_it(string scene)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         var keep = new MeshRenderer(Island.All().First(island => island.Scene == scene).Stronghold);

@@ -2,15 +2,15 @@ using Content.Units;
 
 namespace Content.Tests.Islands;
 
-/// <summary>A hero who walks from place to place, and six soldiers who keep near him.</summary>
+/// <summary>A hero who walks from one position to the next, followed by six soldiers.</summary>
 internal sealed class Expedition : SceneComponent
 {
-    /// <summary>Seconds between two looks around.</summary>
-    private const float Pause = 0.25f;
+    /// <summary>Seconds between two updates of the destinations.</summary>
+    private const float UpdateInterval = 0.25f;
 
     private readonly Queue<Vector3> _goals;
     private readonly List<NavigationAgent> _people = [];
-    private float _left;
+    private float _secondsLeft;
 
     public Expedition(Scene scene, Landscape land, Vector2 start, params IEnumerable<Vector2> goals)
     {
@@ -37,10 +37,10 @@ internal sealed class Expedition : SceneComponent
     {
         foreach (var agent in _people)
             agent.Get<StateAnimator>()?.SetFloat(FigureAnimator.Speed, MathF.Min(1, agent.Velocity.Length() / 4));
-        _left -= Clock.Delta;
-        if (_left > 0)
+        _secondsLeft -= Clock.Delta;
+        if (_secondsLeft > 0)
             return;
-        _left = Pause;
+        _secondsLeft = UpdateInterval;
         var place = Hero.Transform.Position;
         if (_goals.TryPeek(out var goal) && new Vector2(goal.X - place.X, goal.Z - place.Z).Length() < 1.5f)
             _goals.Dequeue();
@@ -54,6 +54,6 @@ internal sealed class Expedition : SceneComponent
         }
     }
 
-    /// <summary>Two and two behind the hero.</summary>
+    /// <summary>Position relative to the hero: the soldiers follow him in pairs.</summary>
     private static Vector2 Place(int number) => new(number % 2 == 0 ? 0.55f : -0.55f, -0.6f - (number + 1) / 2 * 0.9f);
 }

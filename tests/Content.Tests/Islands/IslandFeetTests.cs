@@ -7,18 +7,18 @@ using Game.World;
 
 namespace Content.Tests.Islands;
 
-/// <summary>Looks from above at everything that is drawn: people must stand on what one sees.</summary>
+/// <summary>Compares the walkable ground with the visible meshes, seen from above.</summary>
 public sealed class IslandFeetTests : IDisposable
 {
-    private const float Step = 0.25f;
-    private const int Size = 240;
-    private const float Knee = 0.6f;
+    private const float CellSize = 0.25f;
+    private const int GridSize = 240;
+    private const float KneeHeight = 0.6f;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-    private readonly float[] _tops = new float[Size * Size];
+    private readonly float[] _tops = new float[GridSize * GridSize];
 
-    /// <summary>Solid bodies round the knee of whoever stands there.</summary>
-    private readonly int[] _bodies = new int[Size * Size];
+    /// <summary>Number of solid bodies that contain each grid point at knee height.</summary>
+    private readonly int[] _bodies = new int[GridSize * GridSize];
 
     public IslandFeetTests() => GameContent.AddTo(_loop.Module<Assets>());
 
@@ -28,12 +28,12 @@ public sealed class IslandFeetTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Nobody_floats_or_sinks(string name)
+    public void Units_neither_float_nor_sink(string name)
     {
         var island = Island.All().First(island => island.Scene == name);
         var land = island.Land;
         island.Build(_loop.Stage.Active, new IslandsScheme());
-        // Trees that can be felled let people pass below their boughs.
+        // Trees that can be felled are removed, since people may walk below their branches.
         foreach (var thing in _loop.Stage.FindAll<SceneComponent>()
             .Where(static thing => thing is CharacterView or InteractiveObject))
             thing.Object.Destroy();
@@ -45,21 +45,21 @@ public sealed class IslandFeetTests : IDisposable
             .Where(static thing => thing.Enabled && !thing.Object.Name.StartsWith("Cover", StringComparison.Ordinal)))
         {
             Assert.True(thing.Mesh.TriangleCount > 0, $"{thing.Object.Name} can't be seen");
-            Look(thing, land.HeightAt);
+            RecordSurfaces(thing, land.HeightAt);
         }
 
         var ship = land.OnGround(island.Landing);
         var (all, wrong, inside) = (0, new List<string>(), new List<string>());
-        for (var at = Size + 1; at < _tops.Length - Size - 1; at++)
+        for (var at = GridSize + 1; at < _tops.Length - GridSize - 1; at++)
         {
-            var place = new Vector3(at % Size - Size / 2, 0, at / Size - Size / 2) * Step;
+            var place = new Vector3(at % GridSize - GridSize / 2, 0, at / GridSize - GridSize / 2) * CellSize;
             if (!ground.IsOnGround(place))
                 continue;
             all++;
             var height = land.HeightAt(place.X, place.Z);
-            // Feet don't fall between two boards.
+            // Feet don't sink into the gaps between boards.
             var around = MathF.Max(MathF.Max(_tops[at - 1], _tops[at + 1]),
-                MathF.Max(_tops[at - Size], _tops[at + Size]));
+                MathF.Max(_tops[at - GridSize], _tops[at + GridSize]));
             if (_tops[at] > height + 0.35f || MathF.Max(_tops[at], around) < height - 0.2f)
                 wrong.Add($"{place.X}, {place.Z}: {height:0.00} on {_tops[at]:0.00}");
             if (_bodies[at] > 0 && ground.HasPath(ship, land.OnGround(new Vector2(place.X, place.Z))))
@@ -67,14 +67,14 @@ public sealed class IslandFeetTests : IDisposable
         }
 
         Assert.True(wrong.Count < all / 200, $"{wrong.Count} of {all}: {string.Join("; ", wrong.Take(20))}");
-        // Flames move, and a gnarled trunk is wider here and there than its outline.
+        // A few points are tolerated: flames move, and some trunks are wider than their outline.
         Assert.True(inside.Count < all / 1000, $"Inside of things: {string.Join("; ", inside.Take(20))}");
     }
 
-    /// <summary>Strangers see at once when a rack stands in a rock.</summary>
+    /// <summary>Overlapping objects are noticed at once, such as a weapon rack inside a rock.</summary>
     [Theory]
     [MemberData(nameof(Names))]
-    public void What_raiders_have_put_down_stands_in_nothing_else(string name)
+    public void Equipment_of_enemy_camps_overlaps_no_other_object(string name)
     {
         var island = Island.All().First(island => island.Scene == name);
         island.Build(_loop.Stage.Active, new IslandsScheme { IsHard = true });
@@ -95,7 +95,7 @@ public sealed class IslandFeetTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void Nothing_stands_on_a_sign_or_is_harvested_from_there(string name)
+    public void Nothing_stands_on_a_trigger_zone_or_can_be_harvested_from_it(string name)
     {
         var island = Island.All().First(island => island.Scene == name);
         island.Build(_loop.Stage.Active, new IslandsScheme());
@@ -119,7 +119,7 @@ public sealed class IslandFeetTests : IDisposable
             });
         }
 
-        // Whoever stops there is there for what it says.
+        // A hero who stops on a trigger zone must not start harvesting there.
         var reach = _loop.Module<Assets>().Get<CharacterData>("Game/Characters/Hero").CollectDistance + 0.5f;
         faults.UnionWith(from plate in plates
                          from thing in _loop.Stage.FindAll<CollectedResource>()
@@ -128,7 +128,7 @@ public sealed class IslandFeetTests : IDisposable
         Faults.None(faults);
     }
 
-    /// <summary>The nodes where it is between shin and brow.</summary>
+    /// <summary>Returns the grid points that the object covers between shin and forehead.</summary>
     private static HashSet<int> Body(MeshRenderer thing, Landscape land)
     {
         var body = new HashSet<int>();
@@ -140,18 +140,21 @@ public sealed class IslandFeetTests : IDisposable
         return body;
     }
 
-    /// <summary>Notes the highest surface that isn't above people's heads.</summary>
-    private void Look(MeshRenderer thing, Func<float, float, float> ground) => Scan(thing, (at, place, height, isTop) =>
+    /// <summary>Records the highest surface that isn't above people's heads.</summary>
+    private void RecordSurfaces(MeshRenderer thing, Func<float, float, float> ground) => Scan(thing, (at, place, height, isTop) =>
     {
         var above = height - ground(place.X, place.Y);
         if (height > _tops[at] && above < 1.4f)
             _tops[at] = height;
-        // Through its top one leaves a body, through its bottom one enters another.
-        if (above > Knee)
+        // A point is inside a body if there are more upper than lower surfaces above it.
+        if (above > KneeHeight)
             _bodies[at] += isTop ? 1 : -1;
     });
 
-    /// <summary>Calls for each node below or above a solid surface, with its place and the height of the surface.</summary>
+    /// <summary>
+    /// Calls back for each grid point below or above a solid surface: index, position, height of the surface, and whether it
+    /// faces up.
+    /// </summary>
     private static void Scan(MeshRenderer thing, Action<int, Vector2, float, bool> see)
     {
         var world = thing.Transform.WorldMatrix;
@@ -162,15 +165,16 @@ public sealed class IslandFeetTests : IDisposable
                 points[thing.Mesh.Indices[i + 2]]);
             var (ab, ac) = (b - a, c - a);
             var area = ab.X * ac.Z - ac.X * ab.Z;
-            var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)) / Step, Vector3.Max(a, Vector3.Max(b, c)) / Step);
+            var (min, max) = (Vector3.Min(a, Vector3.Min(b, c)) / CellSize, Vector3.Max(a, Vector3.Max(b, c)) / CellSize);
             for (var z = (int)MathF.Ceiling(min.Z); z <= max.Z; z++)
             {
                 for (var x = (int)MathF.Ceiling(min.X); x <= max.X; x++)
                 {
-                    var to = new Vector2(x * Step - a.X, z * Step - a.Z);
+                    var to = new Vector2(x * CellSize - a.X, z * CellSize - a.Z);
                     var (u, v) = ((to.X * ac.Z - ac.X * to.Y) / area, (ab.X * to.Y - to.X * ab.Z) / area);
-                    if (u >= 0 && v >= 0 && u + v <= 1 && Math.Abs(x) < Size / 2 && Math.Abs(z) < Size / 2)
-                        see((z + Size / 2) * Size + x + Size / 2, new Vector2(x, z) * Step, a.Y + u * ab.Y + v * ac.Y, area < 0);
+                    if (u >= 0 && v >= 0 && u + v <= 1 && Math.Abs(x) < GridSize / 2 && Math.Abs(z) < GridSize / 2)
+                        see((z + GridSize / 2) * GridSize + x + GridSize / 2, new Vector2(x, z) * CellSize,
+                            a.Y + u * ab.Y + v * ac.Y, area < 0);
                 }
             }
         }

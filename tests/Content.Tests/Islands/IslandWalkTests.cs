@@ -5,14 +5,14 @@ using Game.Units;
 
 namespace Content.Tests.Islands;
 
-/// <summary>A hero and six soldiers walk from the ship to the gate of the keep.</summary>
+/// <summary>A hero and six soldiers walk from the ship to the castle gate.</summary>
 public sealed class IslandWalkTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
 
     public IslandWalkTests() => GameContent.AddTo(_loop.Module<Assets>());
 
-    /// <summary>Where the way forks: by each arm, and from one over to the other.</summary>
+    /// <summary>Where the path forks, each arm is tested, and then all arms one after the other.</summary>
     public static IEnumerable<object[]> Ways => Island.All().SelectMany(static island =>
         Enumerable.Range(0, island.Arms.Count + 1).Select(arm => new object[] { island.Scene, arm }));
 
@@ -28,7 +28,7 @@ public sealed class IslandWalkTests : IDisposable
     {
         var island = Open(name);
         var (land, scene) = (island.Land, _loop.Stage.Active);
-        // The walk is all that counts here: nobody is on his guard.
+        // Only the walk is tested, so all units are removed.
         foreach (var thing in scene.Roots.Where(static root => root.GetInChildren<CharacterView>() is not null).ToList())
             thing.Destroy();
         var (ship, gate) = (land.OnGround(island.Landing), land.OnGround(island.Gate));
@@ -56,10 +56,10 @@ public sealed class IslandWalkTests : IDisposable
         Assert.True(leap == Vector3.Zero, $"The hero leaps at {leap}");
     }
 
-    /// <summary>Whoever is sent somewhere he can't get to stands there for the rest of the battle.</summary>
+    /// <summary>Units that are sent to an unreachable position would stand still for the rest of the battle.</summary>
     [Theory]
     [MemberData(nameof(Names))]
-    public void Everybody_gets_from_where_he_stands_to_where_he_is_sent(string name)
+    public void All_units_can_reach_the_positions_that_they_are_sent_to(string name)
     {
         var island = Open(name);
         var land = island.Land;
@@ -73,24 +73,24 @@ public sealed class IslandWalkTests : IDisposable
             .SelectMany(static camp => camp.Object.GetAllInChildren<CharacterView>());
         string[] lost =
         [
-            .. Lost("squad", "WalkableFormation", squads.Select(place => (place, gate))),
-            .. Lost("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
-            .. Lost("recruit", "Walkable", from camp in _loop.Stage.FindAll<OcHireRecruits>()
+            .. FindUnreachable("squad", "WalkableFormation", squads.Select(place => (place, gate))),
+            .. FindUnreachable("raider", "Walkable", raiders.Select(raider => (raider.Transform.Position, muster))),
+            .. FindUnreachable("recruit", "Walkable", from camp in _loop.Stage.FindAll<OcHireRecruits>()
                                            from kind in camp.Object.Get<OcProductionAdvancedCharacter>()!.ProductionAdvanceCharacterData
                                            select (kind.SquadFormation!.Transform.Position,
                                                camp.SquadFormationsBattleRoot!.Transform.Position)),
-            .. Lost("castaway", "Walkable", castaways.Select(man => (man.Transform.Position, muster))),
-            .. Lost("healed", "Walkable", from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
+            .. FindUnreachable("castaway", "Walkable", castaways.Select(man => (man.Transform.Position, muster))),
+            .. FindUnreachable("healed", "Walkable", from infirmary in _loop.Stage.FindAll<OcSquadRepair>()
                                           from raider in infirmary.Squad!.StartCharacters
                                           select (infirmary.SpawnPoint!.Position, raider.Transform.Position)),
         ];
         Assert.True(lost.Length == 0, string.Join("; ", lost));
     }
 
-    /// <summary>The keep would stand between him and the camera.</summary>
+    /// <summary>The castle would hide the hero from the camera.</summary>
     [Theory]
     [MemberData(nameof(Names))]
-    public void Nobody_gets_behind_the_keep(string name)
+    public void The_ground_behind_the_castle_cannot_be_reached(string name)
     {
         var island = Open(name);
         var gate = island.Land.OnGround(island.Gate);
@@ -104,7 +104,7 @@ public sealed class IslandWalkTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Names))]
-    public void The_ballista_stands_in_nobodys_way(string name)
+    public void The_ballista_blocks_no_path(string name)
     {
         var island = Open(name);
         var land = island.Land;
@@ -123,11 +123,11 @@ public sealed class IslandWalkTests : IDisposable
             WalkableGround.AreaMask("WalkableFormation")));
     }
 
-    private IEnumerable<string> Lost(string who, string area, IEnumerable<(Vector3 From, Vector3 To)> ways) => ways
+    private IEnumerable<string> FindUnreachable(string who, string area, IEnumerable<(Vector3 From, Vector3 To)> ways) => ways
         .Where(way => !Ground.HasPath(way.From, way.To, WalkableGround.AreaMask(area)))
         .Select(way => $"{who} from {way.From} to {way.To}");
 
-    /// <summary>Without what can be beaten down.</summary>
+    /// <summary>Builds an island without the barriers that can be destroyed.</summary>
     private Island Open(string name)
     {
         var island = Island.All().First(island => island.Scene == name);

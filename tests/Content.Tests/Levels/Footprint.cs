@@ -1,17 +1,17 @@
 namespace Content.Tests.Levels;
 
-/// <summary>Where a model touches the ground and what stands close above it: the outline of each of its bodies.</summary>
+/// <summary>Outlines of the parts of a model that touch the ground or are close above it.</summary>
 internal sealed class Footprint
 {
-    /// <summary>Units above the ground: crowns and roofs may meet over it.</summary>
-    private const float Top = 1.1f;
+    /// <summary>Parts above this height are ignored, in world units above the ground: treetops and roofs may overlap.</summary>
+    private const float MaxHeight = 1.1f;
 
     private readonly List<Vector2[]> _bodies = [];
 
-    /// <param name="ground">The height of the floor at a point (x, z).</param>
+    /// <param name="ground">Returns the height of the floor at a point (x, z).</param>
     public Footprint(Mesh mesh, Matrix4x4 place, Func<Vector2, float> ground)
     {
-        var floor = ground(new Vector2(place.Translation.X, place.Translation.Z)) + Top;
+        var floor = ground(new Vector2(place.Translation.X, place.Translation.Z)) + MaxHeight;
         foreach (var body in MeshPieces.Split(mesh, static bodies => [.. Enumerable.Range(0, bodies.Count)]))
         {
             var points = Array.ConvertAll(body.Mesh.Vertices,
@@ -41,7 +41,7 @@ internal sealed class Footprint
 
     public Vector2 Max { get; }
 
-    /// <summary>How far one stands in the other.</summary>
+    /// <summary>Returns how far two models overlap, in world units.</summary>
     public float Overlap(Footprint other)
     {
         if (Min.X > other.Max.X || Min.Y > other.Max.Y || Max.X < other.Min.X || Max.Y < other.Min.Y)
@@ -50,11 +50,11 @@ internal sealed class Footprint
             static (one, another) => MathF.Min(Depth(one, another), Depth(another, one))).Max();
     }
 
-    /// <summary>How far a point lies inside; 0 outside.</summary>
+    /// <summary>Returns how far inside the outline a point lies, or 0 if it is outside.</summary>
     public float Inside(Vector2 point) => point.X < Min.X || point.Y < Min.Y || point.X > Max.X || point.Y > Max.Y ? 0
         : _bodies.Max(body => Depth(body, [point]));
 
-    /// <summary>Above zero if no side of the one keeps the other out.</summary>
+    /// <summary>Returns 0 if any side of the first outline separates the two.</summary>
     private static float Depth(Vector2[] one, Vector2[] other)
     {
         var depth = float.MaxValue;

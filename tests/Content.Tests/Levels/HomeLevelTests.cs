@@ -30,7 +30,7 @@ public sealed class HomeLevelTests : IDisposable
         _player.All<BuildingView>().Select(static building => building.BuildingData.Id)));
 
     [Fact]
-    public void What_missions_send_him_for_lies_on_the_holm() => Faults.None(
+    public void Objects_that_missions_ask_for_exist_on_the_home_island() => Faults.None(
         _player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .Where(static mission => mission.MissionType == MissionTypes.PickupInteractiveObjectX)
             .Select(static mission => mission.ParamX)

@@ -12,45 +12,46 @@ using Game.World;
 
 namespace Content.Tests.Levels;
 
-/// <summary>What stands about on the home holm is in nobody's way.</summary>
+/// <summary>Objects on the home island don't block trigger zones, paths or each other.</summary>
 public sealed class HomePlacesTests : IDisposable
 {
-    /// <summary>Half the width of a sign on the ground.</summary>
-    private const float Sign = 1.1f;
+    /// <summary>Half the width of a trigger zone on the ground.</summary>
+    private const float ZoneHalfWidth = 1.1f;
 
-    /// <summary>From the outermost soldiers to the rim of their ground.</summary>
-    private const float Frame = 0.8f;
+    /// <summary>Distance from the outermost soldiers to the edge of their parade ground.</summary>
+    private const float SquadMargin = 0.8f;
 
-    /// <summary>Things may lean on each other.</summary>
-    private const float Touch = 0.1f;
+    /// <summary>Objects may overlap by this distance.</summary>
+    private const float MaxOverlap = 0.1f;
 
     /// <summary>
-    /// Units to the side of somebody on a sign, and before him, where others would stick to him in the picture.
+    /// Space around a trigger zone without idle villagers, who would overlap the hero on the screen: to each side, and
+    /// towards the camera.
     /// </summary>
-    private const float Room = 1.1f, InWay = 5;
+    private const float ZoneSideSpace = 1.1f, ZoneFrontSpace = 5;
 
-    /// <summary>The same for two who pass their time.</summary>
-    private const float Body = 0.85f, Lump = 2.5f;
+    /// <summary>The same space between two idle villagers.</summary>
+    private const float IdlerSideSpace = 0.85f, IdlerFrontSpace = 2.5f;
 
-    /// <summary>How far goods reach out beyond their places in a pile.</summary>
-    private const float Brim = 0.25f;
+    /// <summary>How far goods extend beyond the outermost positions of a pile.</summary>
+    private const float PileMargin = 0.25f;
 
-    /// <summary>Units of ground that a thing hides for each of its height, in the upper half of the screen.</summary>
-    private const float Far = 1.3f;
+    /// <summary>Length of the ground that an object hides, per unit of its height, in the upper half of the screen.</summary>
+    private const float HiddenPerHeight = 1.3f;
 
     private readonly HomePlayer _player = new();
 
     public HomePlacesTests() => ShowLevel(-1);
 
-    private IEnumerable<TriggerZone> Signs =>
+    private IEnumerable<TriggerZone> Zones =>
         _player.All<TriggerZone>().Where(static zone => zone.CanvasTriggerZone is not null);
 
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Nothing_stands_on_a_sign_or_hides_it()
+    public void Nothing_stands_on_a_trigger_zone_or_hides_it()
     {
-        var signs = Signs.Select(static zone => zone.Transform)
+        var signs = Zones.Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
             .ToList();
         var trees = _player.All<InteractiveObject>().Select(static tree => (tree.Object, Reach: 0.5f, Hides: 3f));
@@ -61,9 +62,10 @@ public sealed class HomePlacesTests : IDisposable
             var place = thing.Transform.Position;
             foreach (var sign in signs)
             {
-                // The player looks from the south: a crown hides what lies behind it.
+                // The camera looks from the south, so a treetop hides what is behind it.
                 var away = place - sign.Position;
-                if (MathF.Abs(away.X) < Sign + reach && away.Z < Sign + reach && away.Z > -Sign - reach - hides)
+                if (MathF.Abs(away.X) < ZoneHalfWidth + reach && away.Z < ZoneHalfWidth + reach
+                    && away.Z > -ZoneHalfWidth - reach - hides)
                     faults.Add($"{thing.Name} at ({place.X:0.0}, {place.Z:0.0}) and {sign.Object.Path}");
             }
         }
@@ -72,31 +74,31 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
-    public void No_chest_turns_up_on_a_mark()
+    public void No_chest_appears_on_a_trigger_zone()
     {
         var chests = _player.All<OcRwChest>();
-        var marks = Signs.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
+        var marks = Zones.Where(mark => chests.TrueForAll(chest => chest.ActivateTriggerZone != mark));
         Faults.None(
             from place in chests.SelectMany(static chest => chest.SpawnPoints)
             from mark in marks
-            where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * Sign
+            where Vector3.Distance(mark.Transform.Position, place.Position) < 2 * ZoneHalfWidth
             select $"{place.Position:0.0} {mark.Object.Path}");
     }
 
     [Fact]
-    public void Every_sign_can_be_seen_over_what_stands_before_it()
+    public void No_object_hides_a_trigger_zone_behind_it()
     {
-        var signs = Signs.ToList();
+        var signs = Zones.ToList();
         var faults = new List<string>();
         foreach (var thing in Furniture())
         {
-            // The player looks from the south: so much of the ground he can't see.
+            // The camera looks from the south. This projects the object onto the ground that it hides.
             var place = thing.Transform.Position;
-            var shadow = new Matrix4x4(1, 0, 0, 0, 0, 0, Far, 0, 0, 0, 1, 0, 0, 0, -Far * place.Y, 1);
+            var shadow = new Matrix4x4(1, 0, 0, 0, 0, 0, HiddenPerHeight, 0, 0, 0, 1, 0, 0, 0, -HiddenPerHeight * place.Y, 1);
             var hidden = new Footprint(thing.Mesh, thing.Transform.WorldMatrix * shadow, static _ => 0);
             faults.AddRange(signs.Where(sign => Enumerable.Range(0, 9).Any(spot => hidden.Inside(new Vector2(
                     sign.Transform.Position.X + (spot % 3 - 1) * 0.7f,
-                    sign.Transform.Position.Z + (spot / 3 - 1) * 0.7f)) > Touch))
+                    sign.Transform.Position.Z + (spot / 3 - 1) * 0.7f)) > MaxOverlap))
                 .Select(sign => $"{thing.Object.Name} at ({place.X:0.0}, {place.Z:0.0}) hides {sign.Object.Path}"));
         }
 
@@ -104,22 +106,23 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_passes_his_time_before_a_sign_or_stands_before_somebody_else()
+    public void Idle_villagers_hide_neither_trigger_zones_nor_each_other()
     {
         var idlers = _player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
             .Where(static one => one.Object.Parent is null && one.Get<NavigationAgent>() is null)
             .Select(static one => one.Transform).ToList();
-        var signs = Signs.Select(static zone => zone.Transform)
+        var signs = Zones.Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints));
         var faults = (
             from sign in signs
             from idler in idlers
-            where Before(idler, sign) is { X: > -Room and < Room, Z: > -1 and < InWay }
+            where Before(idler, sign) is { X: > -ZoneSideSpace and < ZoneSideSpace, Z: > -1 and < ZoneFrontSpace }
             select FormattableString.Invariant(
                 $"{idler.Object.Name} at {idler.Position:0.0} before {sign.Object.Path}: {Before(idler, sign):0.0}")).Concat(
             from one in idlers
             from other in idlers
-            where one != other && Before(one, other) is { X: > -Body and < Body, Z: >= 0 and < Lump }
+            where one != other
+                && Before(one, other) is { X: > -IdlerSideSpace and < IdlerSideSpace, Z: >= 0 and < IdlerFrontSpace }
             select FormattableString.Invariant(
                 $"{one.Object.Name} at {one.Position:0.0} before {other.Object.Name}: {Before(one, other):0.0}")).ToList();
         Faults.None(faults);
@@ -129,17 +132,19 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
-    public void No_squad_lines_up_on_a_sign()
+    public void No_squad_lines_up_on_a_trigger_zone()
     {
         var soldiers = _player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static place => place.Transform.Position).ToList();
 
-        Faults.None(Signs.Where(sign => soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < Sign + Frame
-            && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < Sign + Frame)).Select(static sign => sign.Object.Path));
+        Faults.None(Zones.Where(sign =>
+            soldiers.Any(soldier => MathF.Abs(soldier.X - sign.Transform.Position.X) < ZoneHalfWidth + SquadMargin
+            && MathF.Abs(soldier.Z - sign.Transform.Position.Z) < ZoneHalfWidth + SquadMargin))
+            .Select(static sign => sign.Object.Path));
     }
 
     [Fact]
-    public void Every_sign_queue_and_door_can_be_walked_to_when_all_is_built()
+    public void Every_trigger_zone_queue_and_door_can_be_reached_when_everything_is_built()
     {
         var places = _player.All<TriggerZone>().Select(static zone => zone.Transform)
             .Concat(_player.All<OcRwChest>().SelectMany(static chest => chest.SpawnPoints))
@@ -152,7 +157,7 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_heads_from_the_barracks_for_the_harbour_is_held_up_by_no_hedge()
+    public void No_hedge_blocks_the_path_from_the_barracks_to_the_harbour()
     {
         _player.Put(new Vector2(5, -14.6f));
         _player.Finger.Hold(Key.S).Hold(Key.A);
@@ -161,17 +166,17 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_walks_through_either_end_of_a_wall_that_bars_a_plot()
+    public void A_wall_that_blocks_a_plot_has_no_gap_at_either_end()
     {
         var walls = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Wall").ToList();
         Assert.NotEmpty(walls);
-        Assert.DoesNotContain(walls, wall => _player.CanReach(wall.Transform.TransformPoint(-Vector3.UnitX), Touch)
-            || _player.CanReach(wall.Transform.TransformPoint(Vector3.UnitX), Touch));
+        Assert.DoesNotContain(walls, wall => _player.CanReach(wall.Transform.TransformPoint(-Vector3.UnitX), MaxOverlap)
+            || _player.CanReach(wall.Transform.TransformPoint(Vector3.UnitX), MaxOverlap));
     }
 
-    /// <summary>Trees may grow into one another.</summary>
+    /// <summary>Trees may overlap.</summary>
     [Fact]
-    public void No_sheep_stands_in_another()
+    public void Sheep_do_not_overlap()
     {
         var sheep = _player.All<InteractiveObject>().Where(static one => one.Object.Name == "Sheep")
             .Select(static one => one.Transform.Position).ToList();
@@ -179,11 +184,11 @@ public sealed class HomePlacesTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_stands_in_anything_else_and_no_plant_grows_through_it()
+    public void Objects_do_not_overlap_and_no_plants_grow_through_them()
     {
         var things = Solids().Concat(_player.All<StockZone>().Select(FullPile))
-            // The one at the harbour lies on the slope to the pier.
-            .Concat(Signs.Where(static sign => sign.Transform.Position.Z != HomeHolm.Journey.Y).Select(Plate)).ToList();
+            // The zone at the harbour lies on the slope to the pier.
+            .Concat(Zones.Where(static sign => sign.Transform.Position.Z != HomeHolm.Journey.Y).Select(Plate)).ToList();
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
         var plants = _player.All<MeshRenderer>()
@@ -194,10 +199,10 @@ public sealed class HomePlacesTests : IDisposable
         for (var i = 0; i < things.Count; i++)
         {
             var thing = things[i];
-            if (!thing.IsWild && plants.Any(plant => thing.Ground.Inside(plant) > Touch))
+            if (!thing.IsWild && plants.Any(plant => thing.Ground.Inside(plant) > MaxOverlap))
                 faults.Add($"Plants grow through {thing}");
             faults.AddRange(things.Take(i).Where(other => !other.MayJoin(thing)
-                && other.Ground.Overlap(thing.Ground) > Touch).Select(other => $"{thing} stands in {other}"));
+                && other.Ground.Overlap(thing.Ground) > MaxOverlap).Select(other => $"{thing} stands in {other}"));
         }
 
         Faults.None(faults);
@@ -206,7 +211,7 @@ public sealed class HomePlacesTests : IDisposable
     private IEnumerable<MeshRenderer> Furniture() => _player.All<MeshRenderer>().Where(static thing =>
         thing.Object.Parent is null && HomeFurniture.OnLand.Any(piece => piece.Model.Name == thing.Object.Name));
 
-    /// <summary>All that stands still on the land. Tools may touch what they work on.</summary>
+    /// <summary>Returns all static objects on land. Tools are left out, as they may touch what they work on.</summary>
     private IEnumerable<Solid> Solids() =>
         from shown in _player.All<MeshRenderer>()
         let thing = shown.Object
@@ -217,15 +222,15 @@ public sealed class HomePlacesTests : IDisposable
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);
 
-    /// <summary>On a bench.</summary>
+    /// <summary>Whether a person sits on a bench.</summary>
     private static bool IsSeated(SceneObject part) => part.GetInParents<StateAnimator>()?.Transform.Position is { } hips
-        && hips.Y > HomeHolm.Landscape.FloorAt(new(hips.X, hips.Z)) + Touch;
+        && hips.Y > HomeHolm.Landscape.FloorAt(new(hips.X, hips.Z)) + MaxOverlap;
 
     private static Solid FullPile(StockZone stock)
     {
         var places = stock.StockFormation!.Object.Children.Select(static place => place.Transform.LocalPosition).ToList();
         var (min, max) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
-        var (size, middle) = (max - min + new Vector3(2 * Brim), (min + max) / 2);
+        var (size, middle) = (max - min + new Vector3(2 * PileMargin), (min + max) / 2);
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
         var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
         return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
@@ -233,7 +238,7 @@ public sealed class HomePlacesTests : IDisposable
 
     private static Solid Plate(TriggerZone zone)
     {
-        var plate = Shapes.Box(2 * Sign, 0.2f, 2 * Sign, 0).At(0, 0, 0.25f).ToMesh("Plate");
+        var plate = Shapes.Box(2 * ZoneHalfWidth, 0.2f, 2 * ZoneHalfWidth, 0).At(0, 0, 0.25f).ToMesh("Plate");
         var footprint = new Footprint(plate, zone.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
         return new Solid(plate.Name, zone.Object, footprint) { IsPile = true };
     }
@@ -256,7 +261,8 @@ public sealed class HomePlacesTests : IDisposable
         private string Owner { get; } = OwnerOf(Thing);
 
         /// <summary>
-        /// What belongs together: the castle has its terrace, a barred plot its thicket. But nothing stands in a pile.
+        /// Whether two objects may overlap because they belong together, such as the castle and its terrace, or a blocked
+        /// plot and its thicket. Nothing may stand in a pile.
         /// </summary>
         public bool MayJoin(Solid other) => IsWild && other.IsWild
             || (Owner == other.Owner && (IsPile == other.IsPile || IsWild || other.IsWild));

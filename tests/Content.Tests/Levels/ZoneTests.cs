@@ -11,9 +11,9 @@ public sealed class ZoneTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>As at a workshop, where one stone lies beside the other.</summary>
+    /// <summary>At workshops, trigger zones are as close to each other as here.</summary>
     [Fact]
-    public void The_price_beside_the_hero_hides_no_other_sign()
+    public void The_price_beside_the_hero_hides_no_other_trigger_zone()
     {
         var (price, before, beside) = (ZoneKinds.Pay(), Sign(new(0, 0, -2.2f)), Sign(new(2.6f, 0, 0)));
         var hero = new SceneObject("Hero") { Tag = TriggerZone.HeroTag, Components = { new CapsuleCollider() } };
@@ -25,7 +25,7 @@ public sealed class ZoneTests : IDisposable
     }
 
     [Fact]
-    public void The_arrow_to_a_sign_hides_no_other_and_is_gone_when_he_is_there()
+    public void The_arrow_to_a_trigger_zone_hides_no_other_and_disappears_when_the_hero_arrives()
     {
         var look = new Template("Arrow", static () => new Box().And(new FadeGroup()).Object);
         var arrow = new TargetIndicatorUnlockView { Arrow = look };

@@ -8,12 +8,12 @@ public class BatteredTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void What_is_beaten_down_breaks_and_never_bends(int stage)
+    public void Damage_displaces_parts_of_a_building_but_never_bends_them(int stage)
     {
         foreach (var whole in (Mesh[])[CampGear.Tent(0), CampGear.Infirmary, Palisades.Watchtower, StormCastles.WarTower])
         {
             var broken = Battered.Of(whole, stage, isManned: whole == Palisades.Watchtower);
-            // Holes and rubble come before what was there.
+            // The triangles of holes and rubble are stored before those of the original mesh.
             var (old, now) = (PlacesOf(whole), PlacesOf(broken)[^whole.Indices.Length..]);
 
             Assert.Contains(old.Zip(now), static corner => Vector3.Distance(corner.First, corner.Second) > 0.1f);

@@ -5,14 +5,16 @@ namespace Content.Tests.Models;
 
 public class ModelTests
 {
-    /// <summary>Triangles that the fullest view of the home base can bear, by the class that describes the models.</summary>
+    /// <summary>
+    /// Maximum number of triangles of a model, by the class that defines it. Chosen for the fullest view of the home island.
+    /// </summary>
     private static readonly Dictionary<string, int> Budgets = new()
     {
         [nameof(Trees)] = 350,
         [nameof(Goods)] = 300,
         [nameof(Nature)] = 210,
         [nameof(Tools)] = 200,
-        // There is only one.
+        // There is only one castle.
         [nameof(Castle)] = 3100,
     };
 

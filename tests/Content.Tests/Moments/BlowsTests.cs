@@ -7,9 +7,9 @@ namespace Content.Tests.Moments;
 
 public sealed class BlowsTests
 {
-    /// <summary>Between the whale's cheek and the ice there is hardly room to stand.</summary>
+    /// <summary>On this island there is hardly any space between the whale's head and the ice.</summary>
     [Fact]
-    public void Whoever_is_felled_between_rocks_lies_on_the_ground_and_not_in_them()
+    public void A_unit_that_is_defeated_between_rocks_falls_on_the_ground_and_not_into_them()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         GameContent.AddTo(loop.Module<Assets>());

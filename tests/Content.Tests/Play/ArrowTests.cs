@@ -10,7 +10,7 @@ namespace Content.Tests.Play;
 public sealed class ArrowTests
 {
     [Fact]
-    public void Who_is_to_sell_what_he_has_not_is_shown_the_stall_and_can_ask_where_it_comes_from()
+    public void A_selling_mission_points_to_the_stall_and_can_show_where_missing_goods_come_from()
     {
         using var player = new HomePlayer();
         var (stall, orchard) = (player.Building("BuildingStall1"), player.Building("BuildingOrchard1"));
@@ -30,7 +30,7 @@ public sealed class ArrowTests
     }
 
     [Fact]
-    public void Who_is_to_build_is_led_to_the_plot_and_its_price_is_gone_once_it_stands()
+    public void A_building_mission_points_to_the_plot_whose_price_disappears_once_it_is_built()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
@@ -50,7 +50,7 @@ public sealed class ArrowTests
     }
 
     [Fact]
-    public void Whoever_clicks_on_the_arrow_as_the_camera_leaves_it_still_gets_there()
+    public void A_click_on_the_arrow_works_although_the_camera_is_moving_away()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -62,7 +62,7 @@ public sealed class ArrowTests
         var (arrow, camera) = (loop.Module<ArrowTurns>(), loop.Stage.Find<TargetCameraView>()!);
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
         player.WaitUntil(() => camera is { Shown: not null, IsFlying: false } && arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 10);
-        // The picture still turns a little.
+        // The camera is still moving a little.
         var place = arrow.Seen!.SeenPlace.Center;
         player.Play(0.7);
         Assert.True(Vector2.Distance(place, arrow.Seen.SeenPlace.Center) > 30);
@@ -76,12 +76,12 @@ public sealed class ArrowTests
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
     }
 
-    /// <param name="north">From behind the plot he doesn't see its mark: it lies below the picture.</param>
+    /// <param name="north">Offset of the hero from the plot. From behind it, the trigger zone is below the screen.</param>
     [Theory]
     [InlineData(true, 5.5f)]
     [InlineData(true, -5.5f)]
     [InlineData(false, -5.5f)]
-    public void Who_is_to_build_gets_there_by_a_click_on_the_arrow_or_on_the_plot(bool onArrow, float north)
+    public void A_click_on_the_arrow_or_on_the_plot_leads_to_the_price_of_the_building(bool onArrow, float north)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -96,13 +96,13 @@ public sealed class ArrowTests
         var view = loop.Module<MainCamera>().View;
         Assert.False(arrow.Place.IsEmpty, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
-        // It is small, and hands tremble.
+        // The arrow is small, so a click slightly beside it has to be enough.
         player.Finger.Click(onArrow ? arrow.Place.Max + new Vector2(8) : new Vector2(model.X, model.Y));
         player.WaitUntil(() => player["Wood"] < 12, atMost: 20);
     }
 
     [Fact]
-    public void To_rocks_behind_the_castle_he_is_led_round_it()
+    public void The_arrow_to_rocks_behind_the_castle_is_shown_beside_the_castle()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -117,9 +117,9 @@ public sealed class ArrowTests
         Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
     }
 
-    /// <summary>Over its awning the arrow would seem to point to the stall.</summary>
+    /// <summary>Above the awning, the arrow would seem to point to the stall.</summary>
     [Fact]
-    public void To_a_mark_behind_a_stall_he_is_led_beside_it()
+    public void The_arrow_to_a_trigger_zone_behind_a_stall_is_shown_beside_the_stall()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -140,7 +140,7 @@ public sealed class ArrowTests
     }
 
     [Fact]
-    public void Who_is_to_reach_a_level_is_not_led_to_a_building_that_waits_for_it()
+    public void A_mission_to_reach_a_level_does_not_point_to_a_building_that_needs_this_level()
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");

@@ -8,7 +8,7 @@ namespace Content.Tests.Play;
 public sealed class BarracksTests
 {
     [Fact]
-    public void The_squad_is_seen_and_made_stronger_in_the_window_of_its_barracks()
+    public void The_window_of_the_barracks_shows_and_upgrades_the_squad()
     {
         using var player = new HomePlayer();
         player.Happen(() => player.Building("Castle").LevelUp(setLevel: 2));
@@ -44,7 +44,7 @@ public sealed class BarracksTests
     }
 
     [Fact]
-    public void The_ground_of_a_squad_is_marked_as_long_as_its_barracks_can_be_built()
+    public void The_parade_ground_of_a_squad_is_marked_while_its_barracks_can_be_built()
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
@@ -58,7 +58,7 @@ public sealed class BarracksTests
     }
 
     [Fact]
-    public void The_window_keeps_up_with_the_purse_and_with_a_hero_who_turns_back()
+    public void The_window_reacts_to_new_goods_and_to_a_hero_who_turns_back()
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
@@ -76,7 +76,7 @@ public sealed class BarracksTests
         player.Give("Wood", 40);
         Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
 
-        // Out of the zone and in again before the window has faded.
+        // The hero leaves the zone and enters it again before the window has faded out.
         player.Happen(door.Close);
         player.Play(0.05);
         player.Happen(() => door.Open(barracks.Entity, false));

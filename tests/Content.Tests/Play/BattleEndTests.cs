@@ -11,12 +11,12 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>A battle is settled when it is decided, and only then.</summary>
+/// <summary>The result of a battle counts from the moment at which it is decided, and not earlier.</summary>
 public sealed class BattleEndTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
     private readonly List<string> _sounds = [];
-    private readonly List<string> _told = [];
+    private readonly List<string> _events = [];
     private GameLoop _loop;
     private HomePlayer _player;
 
@@ -27,7 +27,7 @@ public sealed class BattleEndTests : IDisposable
         _player.Play(15);
         _player.Sail();
         _player.Ask<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
-        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent => _told.Add(sent.EventName));
+        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent => _events.Add(sent.EventName));
     }
 
     private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
@@ -43,7 +43,7 @@ public sealed class BattleEndTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_leaves_while_his_men_cheer_has_won_the_island_and_its_reward(bool isKilled)
+    public void Closing_the_game_while_the_soldiers_cheer_keeps_the_island_and_its_reward(bool isKilled)
     {
         var (energy, crowns) = (Energy, _player["Crown"]);
         Record.MissionProgress = new MissionProgressDto(MissionTypes.WinBattleXTimes, 0);
@@ -60,7 +60,7 @@ public sealed class BattleEndTests : IDisposable
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void Whoever_sails_home_loses_only_a_battle_that_has_begun(bool hasBegun, int cost)
+    public void Sailing_home_loses_only_a_battle_that_has_begun(bool hasBegun, int cost)
     {
         var energy = Energy;
         if (hasBegun)
@@ -79,7 +79,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_island_stays_lost_whoever_falls_afterwards()
+    public void A_lost_island_stays_lost_even_if_all_enemies_fall_afterwards()
     {
         _player.StartBattle();
         _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
@@ -90,7 +90,8 @@ public sealed class BattleEndTests : IDisposable
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
         _player.WaitForScreen<UiDefeatView>(atMost: 60);
         Assert.Contains("Defeat", _sounds);
-        Assert.Equal(["fail_advanced", "LevelFailed"], _told.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));
+        Assert.Equal(["fail_advanced", "LevelFailed"],
+            _events.FindAll(static name => name.Contains("fail", StringComparison.OrdinalIgnoreCase)));
         _player.Fell<OcBuildingTarget>();
         _player.FellRaiders();
         _player.Play(3);
@@ -100,7 +101,7 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Fact]
-    public void After_the_last_island_the_first_comes_again_and_the_map_closes_all_others()
+    public void After_the_last_island_the_first_is_next_and_the_map_locks_all_others()
     {
         var travel = _player.Ask<ISceneController>();
         var last = travel.GetSceneOrder().Count - 1;
@@ -127,7 +128,7 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
 
         _player.StartBattle();
-        // The first wall is his.
+        // The first wall is destroyed by the hero, not by the soldiers.
         _player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
         var hero = _player.Hero.Transform.Position;
         Assert.True(_player.Until(() => men.Exists(static man => man.IsFighting), 15), "they don't fight");
@@ -135,11 +136,11 @@ public sealed class BattleEndTests : IDisposable
         Assert.Equal(hero, _player.Hero.Transform.Position);
     }
 
-    /// <param name="isKilled">All that is written at the end is missing.</param>
+    /// <param name="isKilled">Whether the process is killed, so that nothing is saved at the end.</param>
     private void StartAgain(bool isKilled = false)
     {
         var now = _loop.Clock.UtcNow;
-        // What another thread is just writing is lost.
+        // Files that another thread is still writing are lost.
         var written = Directory.EnumerateFiles(_folder).Where(static file => !file.EndsWith(".tmp", StringComparison.Ordinal))
             .ToDictionary(static file => file, File.ReadAllBytes);
         _player.Dispose();

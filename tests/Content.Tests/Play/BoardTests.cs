@@ -6,18 +6,18 @@ namespace Content.Tests.Play;
 
 public sealed class BoardTests
 {
-    /// <summary>Times his height.</summary>
-    private const float Near = 1.35f;
+    /// <summary>Maximum distance between a text and the hero, in multiples of his height on the screen.</summary>
+    private const float MaxDistance = 1.35f;
 
-    /// <summary>Units over the ground.</summary>
-    private const float Face = 1.4f;
+    /// <summary>Height of faces above the ground, in world units.</summary>
+    private const float FaceHeight = 1.4f;
 
-    /// <summary>At the beginning nobody knows what a high number in the grass means.</summary>
+    /// <summary>New players can't know yet what a high number on the grass means.</summary>
     [Theory]
     [InlineData("BuildingBarracks1", 1, true)]
     [InlineData("BuildingShepherd", 1, false)]
     [InlineData("BuildingShepherd", 3, true)]
-    public void A_plot_says_what_it_waits_for_when_that_comes_next(string id, int level, bool isSaid)
+    public void A_plot_shows_its_required_level_only_if_that_is_the_next_one(string id, int level, bool isSaid)
     {
         using var player = new HomePlayer();
         player.Happen(() => player.Building("Castle").LevelUp(setLevel: level));
@@ -34,7 +34,7 @@ public sealed class BoardTests
     [InlineData("BuildingSawmill", "Upgrade zone", 3, 0)]
     [InlineData("BuildingSawmill", "Material", -3, 0)]
     [InlineData("BuildingStall1", "Goods zone", 0, -3)]
-    public void What_he_reads_on_a_mark_stands_low_beside_him(string id, string mark, float x, float z)
+    public void Texts_of_a_trigger_zone_are_shown_close_beside_the_hero(string id, string mark, float x, float z)
     {
         using var player = new HomePlayer();
         var building = player.Building(id);
@@ -58,12 +58,12 @@ public sealed class BoardTests
 
         var faces = player.All<Posture>()
             .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
-            .Select(one => view.WorldToScreen(one.Transform.Position + one.Aside + new Vector3(0, Face, 0))).ToList();
+            .Select(one => view.WorldToScreen(one.Transform.Position + one.Aside + new Vector3(0, FaceHeight, 0))).ToList();
 
         Assert.All(Boards().Select(Seen), board =>
         {
             Assert.True(board.Overlap(hero).IsEmpty, $"{board} hides him at {hero}");
-            Assert.InRange(Vector2.Distance(board.Center, hero.Center) / hero.Height, 0, Near);
+            Assert.InRange(Vector2.Distance(board.Center, hero.Center) / hero.Height, 0, MaxDistance);
             Assert.DoesNotContain(faces, face => face.Z > 0 && board.Contains(new Vector2(face.X, face.Y)));
         });
 
@@ -75,7 +75,7 @@ public sealed class BoardTests
     }
 
     [Fact]
-    public void The_time_that_a_building_takes_never_passes_over_him_who_walks_along_it()
+    public void The_construction_time_never_covers_a_hero_who_walks_past_it()
     {
         using var player = new HomePlayer();
         var building = player.Building("BuildingShepherd");

@@ -21,7 +21,7 @@ public sealed class BoostTests
         Assert.Equal(3, attributes.PlayerEntity!.ObjectDamage.Mul);
         Assert.Equal("01:21", player.Shown<UiBuffIconItemView>()!.TimerText.Value);
 
-        // A second one takes the place of the first.
+        // A second boost replaces the first one.
         buffs.AddEffect(EBuffType.IncreaseObjectDamage);
         player.Play(1);
         Assert.Equal(3, attributes.PlayerEntity!.ObjectDamage.Mul);
@@ -51,18 +51,18 @@ public sealed class BoostTests
     }
 
     [Fact]
-    public void Who_has_a_plot_to_clear_is_offered_the_boost()
+    public void The_boost_is_offered_when_a_plot_has_to_be_cleared()
     {
         using var player = new HomePlayer();
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.RiseTo(4);
         player.AnswerFor(40);
         var missions = player.Ask<IMissionsController>();
-        // By itself it would come in ten minutes: the task brings it forward.
+        // Normally the boost is offered after ten minutes. The mission brings that forward.
         player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 300;
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
-        // First the camera shows him what there is to clear, and comes back.
+        // First the camera shows what has to be cleared, and returns.
         player.AnswerFor(7);
         var steps = new List<object>();
         using var _ = player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(signal =>

@@ -7,7 +7,7 @@ namespace Content.Tests.Play;
 public sealed class BottomBarTests
 {
     [Fact]
-    public void A_building_that_opens_two_doors_leads_through_one_after_the_other()
+    public void A_building_that_unlocks_two_windows_introduces_one_after_the_other()
     {
         using var player = new HomePlayer();
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
@@ -25,7 +25,7 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void A_click_on_the_tower_that_looks_out_over_the_door_to_the_lessons_opens_it()
+    public void A_click_on_the_tower_above_the_button_of_the_technologies_opens_their_window()
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
@@ -37,7 +37,7 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void Who_opens_a_door_on_his_way_to_the_smith_is_not_shown_her_window_instead()
+    public void A_window_that_is_opened_on_the_way_to_the_weaponsmith_is_not_replaced_by_hers()
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp();
@@ -58,7 +58,7 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void No_mark_beside_the_hero_stays_under_the_doors()
+    public void No_trigger_zone_beside_the_hero_stays_below_the_bottom_bar()
     {
         using var player = new HomePlayer();
         var hut = player.Building("BuildingLumberHut");
@@ -72,7 +72,7 @@ public sealed class BottomBarTests
     }
 
     [Fact]
-    public void A_door_goes_on_beckoning_while_coins_pour_in()
+    public void A_button_of_the_bottom_bar_stays_animated_while_coins_arrive()
     {
         using var player = new HomePlayer();
         player.Building("BuildingWeaponsmith").LevelUp();

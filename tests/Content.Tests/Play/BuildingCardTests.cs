@@ -93,7 +93,7 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
-    public void The_dearest_house_is_seen_from_afar_as_it_rises()
+    public void The_most_expensive_house_is_shown_from_a_distance_while_it_is_built()
     {
         using var player = new HomePlayer();
         var (house, before) = (player.Building("BuildingHouse4"), player.Camera);
@@ -110,7 +110,7 @@ public sealed class BuildingCardTests
     }
 
     [Fact]
-    public void Who_has_soldiers_is_shown_the_way_to_his_ship()
+    public void The_camera_shows_the_ship_when_the_first_barracks_are_built()
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");

@@ -5,7 +5,7 @@ using Game.Units;
 
 namespace Content.Tests.Play;
 
-/// <summary>The army's way: from the barracks to the islands and back.</summary>
+/// <summary>The army's journey from the barracks to the islands and back.</summary>
 public sealed class CampaignTests : IDisposable
 {
     private readonly HomePlayer _player = new();
@@ -50,12 +50,12 @@ public sealed class CampaignTests : IDisposable
         GoHome<UiDefeatView>(static result => result.ButtonClose);
     }
 
-    /// <summary>Not those who still wait on the island to be fetched.</summary>
+    /// <summary>Soldiers who still wait on the island to be recruited aren't included.</summary>
     private List<CharacterView> Soldiers => [.. _player.Ask<ICharactersController>().Players.Where(static unit => !unit.IsMainPlayer)];
 
     private List<CharacterView> Raiders => [.. _player.Ask<ICharactersController>().Enemies];
 
-    /// <summary>Where a player goes who wants the island: to the raiders, their buildings, and what these guarded.</summary>
+    /// <summary>Next target of a player who wants to win: enemies, then their buildings, and finally the castle.</summary>
     private Vector3 NextAim() => _player.Has("Capture zone") ? _player.Thing("Capture zone")
         : Raiders.FirstOrDefault() is { } raider ? raider.Transform.Position
         : (_player.All<OcBuildingTarget>()

@@ -13,7 +13,7 @@ namespace Content.Tests.Play;
 
 public sealed class ClickedWayTests : IDisposable
 {
-    private static readonly string[] Things =
+    private static readonly string[] ObjectNames =
         ["Well", "Cart", "Picnic", "Kitchen garden", "Hedge", "Round bed", "Street lamp", "Castle"];
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -23,17 +23,17 @@ public sealed class ClickedWayTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    /// <param name="framesPerSecond">On a slow machine his steps are longer than the corners are wide.</param>
+    /// <param name="framesPerSecond">On a slow machine, the hero's steps are longer than corners are wide.</param>
     [Theory]
     [InlineData(30)]
     [InlineData(5)]
-    public void Whatever_is_clicked_he_comes_round_all_that_is_between_and_looks_at_it(int framesPerSecond)
+    public void The_hero_walks_around_obstacles_to_a_clicked_object_and_looks_at_it(int framesPerSecond)
     {
-        foreach (var name in Things)
+        foreach (var name in ObjectNames)
         {
             var thing = _loop.Stage.FindAll<NavigationObstacle>().First(thing => thing.Object.Path.StartsWith(name));
             var place = thing.Transform.TransformPoint(thing.Center);
-            // From the other side of the holm's middle, where he can see it.
+            // Starts on the side of the island's centre, from where the object is visible.
             _player.WalkTo(place + new Vector3(place.X > 0 ? -4 : 4, 0, -7));
             _player.Play(1);
             _player.Finger.Click(Seen(place with { Y = _loop.Module<WalkableGround>().HeightAt(place) + 0.2f }));
@@ -49,7 +49,7 @@ public sealed class ClickedWayTests : IDisposable
     [Theory]
     [InlineData(-7)]
     [InlineData(2.5f)]
-    public void Whoever_is_sent_to_a_tree_stands_beside_it_as_the_player_sees_it(float from)
+    public void A_hero_who_is_sent_to_a_tree_stands_beside_it_on_the_screen(float from)
     {
         var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
         _player.WalkTo(tree + new Vector3(-1, 0, from));
@@ -61,7 +61,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_clicks_again_on_a_tree_that_is_too_hard_is_told_again_what_it_takes()
+    public void Each_click_on_a_tree_that_is_too_hard_shows_the_required_level_again()
     {
         _player.ComeTo("PickupAxe");
         _player.AnswerFor(3);
@@ -79,7 +79,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Who_clicks_beside_the_opening_in_a_house_means_the_house()
+    public void A_click_beside_the_opening_in_a_house_means_the_house()
     {
         var house = _player.Building("BuildingHouse1");
         _player.Happen(() => house.SetLevel(1));
@@ -93,7 +93,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void From_where_goods_are_sold_no_tree_hides_the_mark_on_which_the_money_comes()
+    public void No_tree_hides_the_money_of_a_stall_from_a_player_who_sells_there()
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
@@ -106,11 +106,11 @@ public sealed class ClickedWayTests : IDisposable
             && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
     }
 
-    /// <summary>Otherwise a sheep beside a price would lead him away from it.</summary>
+    /// <summary>Without this exception, a sheep beside a price would lead the hero away from it.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_has_a_tree_beside_him_steps_into_sight_unless_he_stands_on_a_mark(bool isOnMark)
+    public void A_hero_behind_a_tree_steps_into_view_unless_he_stands_on_a_trigger_zone(bool isOnMark)
     {
         _player.ComeTo("PickupAxe");
         _player.Play(3);
@@ -124,9 +124,9 @@ public sealed class ClickedWayTests : IDisposable
         Assert.Equal(isOnMark, Vector3.Distance(_player.Hero.Transform.Position, behind) < 0.6f);
     }
 
-    /// <summary>Along the shore they lie in a row.</summary>
+    /// <summary>The rocks along the shore lie in a row.</summary>
     [Fact]
-    public void Between_other_rocks_there_is_a_place_before_each_or_beside_it()
+    public void Each_rock_in_a_row_can_be_mined_from_in_front_or_from_beside_it()
     {
         var view = _loop.Module<MainCamera>().View;
         var rocks = _loop.Stage.FindAll<InteractiveObject>().FindAll(static thing => thing.Object.Name == "Rock");
@@ -140,13 +140,13 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Whatever_can_be_taken_is_his_when_it_is_clicked()
+    public void The_hero_takes_the_coins_goods_and_chests_that_are_clicked()
     {
         var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         var place = _player.Hero.Transform.Position + new Vector3(-3, 1, 0);
         LootAnimation coin = null!;
         _player.Happen(() => coin = _player.Ask<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), place, false));
-        // It still rolls when he gets there.
+        // The coin is still rolling when the hero arrives.
         _player.Play(0.6);
         _player.Finger.Click(Seen(coin.Transform.Position));
         _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
@@ -174,7 +174,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void What_he_can_take_is_meant_though_an_arrow_hangs_over_it()
+    public void A_click_on_an_arrow_means_the_coin_below_it()
     {
         var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-4, 0, -2) } };
         _loop.Stage.Add(goal);
@@ -187,13 +187,13 @@ public sealed class ClickedWayTests : IDisposable
         Assert.Same(coin, _player.Ask<ClickedWay>().Chosen);
     }
 
-    /// <param name="beside">From the arrow's rim, as a share of the picture's height.</param>
-    /// <param name="hasCoins">They lie a little behind the place that he clicks on.</param>
+    /// <param name="beside">Distance from the edge of the arrow, as a fraction of the screen height.</param>
+    /// <param name="hasCoins">Whether coins lie slightly behind the clicked point.</param>
     [Theory]
     [InlineData(0.02f, false, true)]
     [InlineData(0.02f, true, false)]
     [InlineData(0.05f, false, false)]
-    public void Hard_by_the_arrow_at_the_edge_he_means_where_it_leads_if_nothing_lies_there(float beside, bool hasCoins,
+    public void A_click_just_beside_the_arrow_means_its_target_unless_coins_lie_there(float beside, bool hasCoins,
         bool isArrowMeant)
     {
         var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-6, 0, -12) } };
@@ -212,9 +212,9 @@ public sealed class ClickedWayTests : IDisposable
         Assert.Equal(hasCoins, _player.Ask<ClickedWay>().Chosen is LootAnimation);
     }
 
-    /// <summary>The board with the price has stepped aside, close before the mark where the apples lie.</summary>
+    /// <summary>The price has moved aside and is shown close to the zone where the apples lie.</summary>
     [Fact]
-    public void Who_reads_a_price_is_sent_to_the_mark_beside_it_when_that_is_clicked()
+    public void A_click_on_a_trigger_zone_beside_a_price_means_the_zone()
     {
         var orchard = _player.Building("BuildingOrchard1");
         _player.RiseTo(2);
@@ -235,7 +235,7 @@ public sealed class ClickedWayTests : IDisposable
     [Theory]
     [InlineData(-5)]
     [InlineData(5)]
-    public void A_tool_is_taken_from_the_side_from_which_he_comes(float from)
+    public void The_hero_takes_a_tool_from_the_side_from_which_he_comes(float from)
     {
         var tool = _loop.Stage.FindObject("PickupScissors")!;
         var place = tool.Transform.Position;
@@ -246,9 +246,9 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True((_player.Hero.Transform.Position.X - place.X) * from > 0, _player.Situation);
     }
 
-    /// <summary>Behind it he would seem to stand on its counter.</summary>
+    /// <summary>A hero behind the stall would seem to stand on its counter.</summary>
     [Fact]
-    public void Whoever_is_sent_to_a_stall_stands_before_it()
+    public void A_hero_who_is_sent_to_a_stall_stands_in_front_of_it()
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
@@ -260,14 +260,14 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(way.Z < -1 && way.Length() < 4, $"He stands {way:0.0} from it");
     }
 
-    /// <summary>A finger's breadth beside them is enough.</summary>
+    /// <summary>A click slightly beside these objects is enough.</summary>
     [Theory]
     [InlineData("customer", "Goods zone")]
     [InlineData("awning", "Goods zone")]
     [InlineData("coins", "Collect zone")]
     [InlineData("rim of the coins", "Collect zone")]
     [InlineData("mark", "Goods zone")]
-    public void Whatever_is_clicked_at_a_stall_he_goes_to_where_it_is_used(string thing, string mark)
+    public void A_click_on_any_part_of_a_stall_leads_to_the_trigger_zone_that_it_belongs_to(string thing, string mark)
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
@@ -295,7 +295,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_clicks_on_the_head_of_a_neighbour_sends_the_hero_to_him_and_not_to_the_ground_behind()
+    public void A_click_on_the_head_of_a_villager_leads_to_him_and_not_to_the_ground_behind()
     {
         var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
         _player.Happen(() => _player.Hero.Transform.Position = neighbour.Transform.Position + new Vector3(2, 0, -5));
@@ -306,9 +306,9 @@ public sealed class ClickedWayTests : IDisposable
         Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
     }
 
-    /// <summary>From afar its marks all but lie on top of each other.</summary>
+    /// <summary>From a distance, the trigger zones of the stall almost overlap on the screen.</summary>
     [Fact]
-    public void Whoever_clicks_on_the_price_of_a_stall_comes_past_the_mark_before_it()
+    public void A_click_on_the_price_of_a_stall_leads_past_the_trigger_zone_in_front_of_it()
     {
         var stall = _player.Building("BuildingStall1");
         _player.Happen(() => stall.LevelUp());
@@ -322,7 +322,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_clicks_just_beside_what_his_task_costs_comes_to_its_price()
+    public void A_click_just_beside_the_price_of_a_mission_leads_to_the_price()
     {
         var stall = _player.Building("BuildingStall1");
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
@@ -336,7 +336,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_clicks_on_the_bell_by_the_sea_makes_it_ring()
+    public void A_click_on_the_bell_by_the_sea_makes_it_ring()
     {
         var bell = _loop.Stage.FindObject("Bell")!.Transform;
         _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
@@ -346,7 +346,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void A_click_on_the_top_of_the_castle_leads_before_its_door()
+    public void A_click_on_the_top_of_the_castle_leads_to_its_door()
     {
         var castle = _player.Building("Castle").Transform;
         _player.WalkTo(castle.Position + new Vector3(3, 0, -12));
@@ -357,9 +357,9 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(way is { X: > -2 and < 2, Z: < -3 and > -7 }, $"He stands {way:0.0} from it");
     }
 
-    /// <summary>Past the corner of a roof one sees a mark, and means it.</summary>
+    /// <summary>The zone is visible past the corner of the roof, so the click means the zone and not the stall.</summary>
     [Fact]
-    public void Whoever_is_sent_to_a_mark_behind_a_stall_goes_round_it()
+    public void A_click_on_a_trigger_zone_behind_a_stall_leads_around_the_stall()
     {
         var (stall, house) = (_player.Building("BuildingStall1"), _player.Building("BuildingHouse1"));
         _player.Happen(() => stall.LevelUp());
@@ -372,13 +372,11 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(Vector3.Distance(_player.Hero.Transform.Position, mark) < 1);
     }
 
-    /// <param name="thing">
-    /// Stands so near to the way from the eye to the ground that it might be taken for what is meant.
-    /// </param>
+    /// <param name="thing">An object so close to the line of sight that the click might be taken for a click on it.</param>
     [Theory]
     [InlineData("BuildingHouse1", 1, -2.3f)]
     [InlineData("Castle", 0.1f, -5.8f)]
-    public void Where_the_player_sees_the_ground_he_sends_the_hero_there(string thing, float aside, float beyond)
+    public void A_click_on_visible_ground_sends_the_hero_there(string thing, float aside, float beyond)
     {
         var place = _loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
         place.Y = _loop.Module<WalkableGround>().HeightAt(place);
@@ -389,7 +387,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void He_goes_to_what_was_under_the_finger_though_the_picture_moves_on()
+    public void The_hero_goes_to_what_was_clicked_although_the_camera_moves_on()
     {
         var start = _player.Hero.Transform.Position;
         _player.Finger.Click(Seen(start + new Vector3(6, 0, 0)));
@@ -403,9 +401,9 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(way.Length() < 0.7f, $"The place lies {way:0.0} from him");
     }
 
-    /// <summary>Nobody aims and presses in the same moment, and the camera goes with the hero.</summary>
+    /// <summary>Between aiming and pressing there is a short delay, in which the camera moves on with the hero.</summary>
     [Fact]
-    public void He_goes_to_what_was_aimed_at_though_it_has_moved_on_before_the_press()
+    public void The_hero_goes_to_what_was_aimed_at_although_it_moved_before_the_click()
     {
         var money = _player.Ask<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
         var start = _player.Hero.Transform.Position;
@@ -422,11 +420,11 @@ public sealed class ClickedWayTests : IDisposable
         _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
     }
 
-    /// <param name="isThere">The camera, rather than in the middle of its way.</param>
+    /// <param name="isThere">Whether the camera has arrived, rather than being on its way.</param>
     [Theory]
     [InlineData("BuildingHouse4", false)]
     [InlineData("BuildingHouse1", true)]
-    public void Where_the_camera_rests_he_can_be_sent_to_what_it_shows(string building, bool isThere)
+    public void The_hero_can_be_sent_to_what_the_camera_shows_once_it_rests(string building, bool isThere)
     {
         var (start, zone) = (_player.Hero.Transform.Position, _player.Building(building).Object.Find("Upgrade zone")!.Transform);
         var hasArrived = false;
@@ -439,7 +437,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Of_a_price_the_rim_is_enough_where_the_picture_ends()
+    public void At_the_edge_of_the_screen_a_click_on_the_visible_part_of_a_price_is_enough()
     {
         var mark = _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform.Position;
         var view = _loop.Module<MainCamera>().View;
@@ -457,7 +455,7 @@ public sealed class ClickedWayTests : IDisposable
     }
 
     [Fact]
-    public void Towards_what_lies_beyond_the_shore_he_goes_as_far_as_he_can()
+    public void The_hero_goes_as_far_as_he_can_towards_a_click_beyond_the_shore()
     {
         _player.Put(new Vector2(0, 24), seconds: 3);
         var islet = _loop.Stage.FindObject("Hamlet")!.Transform.Position;
@@ -467,7 +465,7 @@ public sealed class ClickedWayTests : IDisposable
         Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
     }
 
-    /// <param name="behind">So many units farther from the eye than what is clicked there.</param>
+    /// <param name="behind">Distance from the clicked point, away from the camera, in world units.</param>
     private LootAnimation LayCoin(Vector2 screen, float behind = 0)
     {
         var view = _loop.Module<MainCamera>().View;

@@ -15,7 +15,7 @@ namespace Content.Tests.Play;
 public sealed class ConsoleTests
 {
     [Fact]
-    public void Developers_open_a_console_and_help_themselves()
+    public void Developers_can_add_goods_and_choose_missions_in_the_console()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
@@ -34,7 +34,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void Who_begins_anew_has_all_islands_before_him()
+    public void A_new_game_starts_before_the_first_island()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
@@ -45,18 +45,18 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void All_that_can_be_built_stands_without_waiting_for_the_work()
+    public void All_available_buildings_can_be_completed_at_once()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Resources", "Build all");
-        // Some are shown to him one after the other.
+        // The camera shows some of the buildings one after the other.
         player.AnswerFor(20);
         Assert.DoesNotContain(player.All<BuildingView>(), static plot => plot is { Entity.HasBuildTrigger: true, Level: 0 });
     }
 
     [Fact]
-    public void A_game_that_was_kept_by_name_goes_on()
+    public void A_game_that_was_saved_under_a_name_can_be_continued()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Give("Wood", 7);
@@ -75,7 +75,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void What_takes_time_in_a_frame_can_be_left_out_and_comes_back()
+    public void Expensive_parts_of_a_frame_can_be_switched_off_and_on_again()
     {
         using var player = new HomePlayer(isDebug: true);
         var seen = player.All<Canvas>().Count(static canvas => canvas is { IsInWorld: true, Enabled: true });
@@ -93,7 +93,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void Interruptions_are_named_on_the_screen_for_whoever_asked_for_it()
+    public void The_names_of_advertisements_can_be_shown_on_the_screen()
     {
         using var player = new HomePlayer(isDebug: true);
         var (ads, indication) = (player.Ask<IAdController>(), player.Ask<UiDebugAdIndicationViewPresenter>());
@@ -129,11 +129,11 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void A_button_beside_the_task_brings_about_what_it_asks_for()
+    public void A_button_beside_the_mission_completes_it()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Ask<MissionCompleteService>().HasButton = true;
-        // The second and the fourth are lessons, which are learned by hand.
+        // Tutorials have to be played by hand. The second and the fourth mission are tutorials.
         const int FirstLesson = 1, SecondLesson = 3;
         var missions = player.Ask<IMissionsController>();
         for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end; player.Play(1))
@@ -150,7 +150,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void It_sells_what_a_task_wants_sold()
+    public void The_button_sells_the_goods_that_a_mission_wants_sold()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Happen(() => player.Building("BuildingStall1").LevelUp());
@@ -165,7 +165,7 @@ public sealed class ConsoleTests
     }
 
     [Fact]
-    public void It_fills_the_pile_from_which_a_task_wants_something()
+    public void The_button_fills_the_pile_from_which_a_mission_wants_goods()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Happen(() => player.Ask<SaveLoader>().GoOn(PlayedSaves.Read("mission-080")));
@@ -177,7 +177,7 @@ public sealed class ConsoleTests
         player.WaitUntil(() => !player.Answer() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
             && task.GetCaption() == player.Task, atMost: 20);
         player.Ask<MissionCompleteService>().HasButton = true;
-        // The card is still on its way.
+        // The mission card is still moving into place.
         player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);

@@ -8,7 +8,7 @@ namespace Content.Tests.Play;
 public sealed class DailyPlayTests
 {
     [Fact]
-    public void The_porters_bring_the_post_and_the_great_tent_brings_wishes()
+    public void The_porters_unlock_daily_rewards_and_the_second_stall_unlocks_daily_missions()
     {
         using var player = new HomePlayer();
         player.Play(2);
@@ -25,7 +25,7 @@ public sealed class DailyPlayTests
         player.WaitUntilClosed<UiDailyActivityView>();
 
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
-        // It opens the shop too.
+        // The building unlocks the shop, too.
         player.MeetNewFeature();
         player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);
         player.MeetNewFeature();
@@ -67,7 +67,7 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
-    public void What_a_battle_brought_counts_for_the_mission_and_not_once_more_for_the_day()
+    public void Goods_from_a_battle_count_for_the_mission_but_not_for_daily_missions()
     {
         using var player = new HomePlayer();
         player.Ask<IGameDataController>().CurrentGameData.LastRewardCurrenciesInBattleForMissions =
@@ -80,7 +80,7 @@ public sealed class DailyPlayTests
     }
 
     [Fact]
-    public void Nobody_has_gathered_today_what_an_island_only_lacks()
+    public void Goods_that_an_island_lacks_do_not_count_as_collected_today()
     {
         using var player = new HomePlayer(first: "island_03");
         player.Ask<IGameDataController>().CurrentGameData.DailyMissionsActive = true;

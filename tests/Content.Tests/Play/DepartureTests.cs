@@ -10,8 +10,9 @@ using Game.World;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Whoever closes the game at any moment, or loses it to a power cut, finds all that he owns. The environment asks for
-/// longer runs: DEPARTURES=300, and SAVED_GAMES=folder for the saved games in its folders instead of the game's own.
+/// The player keeps everything that he owns if he closes the game at any moment, or loses it to a power cut. Environment
+/// variables allow longer runs: DEPARTURES=300 closes the game more often, and SAVED_GAMES=folder uses the saved games in
+/// that folder instead of the bundled ones.
 /// </summary>
 public sealed class DepartureTests : IDisposable
 {
@@ -19,13 +20,13 @@ public sealed class DepartureTests : IDisposable
         int.Parse(Environment.GetEnvironmentVariable("DEPARTURES") ?? "6", CultureInfo.InvariantCulture);
 
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
-    private readonly Random _chance = new(1);
-    private string? _left;
+    private readonly Random _random = new(1);
+    private string? _ownedAtExit;
     private DateTime _today = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
-    /// <summary>When goods are between two places.</summary>
+    /// <summary>Situations in which goods are between two places.</summary>
     public static TheoryData<string, string[], Func<HomePlayer, bool>> Moments => new()
     {
         {
@@ -51,7 +52,7 @@ public sealed class DepartureTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Moments))]
-    public void He_finds_what_was_underway(string where, string[] buildings, Func<HomePlayer, bool> isUnderway)
+    public void Goods_in_transit_survive_closing_the_game(string where, string[] buildings, Func<HomePlayer, bool> isUnderway)
     {
         Assert.NotEmpty(where);
         using (var player = Start(out var ledger))
@@ -62,15 +63,15 @@ public sealed class DepartureTests : IDisposable
             foreach (var counter in player.All<OcCounter>())
                 player.Happen(() => counter.Stock.Room.ToList().ForEach(good => counter.Stock.Add(good.Id, good.Amount)));
             player.WaitUntil(() => isUnderway(player), atMost: 240);
-            _left = ledger.Count();
+            _ownedAtExit = ledger.Count();
         }
 
         using var again = Start(out var found);
-        Assert.Equal(_left, found.First);
+        Assert.Equal(_ownedAtExit, found.First);
     }
 
     [Fact]
-    public void Whenever_he_leaves_the_game_he_finds_all_that_he_has_earned()
+    public void Everything_that_the_player_has_earned_survives_closing_the_game_at_any_moment()
     {
         var games = Games();
         foreach (var (name, file) in games)
@@ -78,13 +79,13 @@ public sealed class DepartureTests : IDisposable
             Clear();
             if (file is not null)
                 File.WriteAllBytes(Path.Combine(_folder, GameDataDao.FileName), file);
-            _left = null;
+            _ownedAtExit = null;
             for (var departure = 0; departure <= Departures / games.Count; departure++)
                 Play($"{name}, start {departure + 1}");
         }
     }
 
-    /// <summary>A new game, and others from its beginning to its end.</summary>
+    /// <summary>Returns a new game, and saved games from the middle and the end of the game.</summary>
     private static List<(string Name, byte[]? File)> Games()
     {
         if (Environment.GetEnvironmentVariable("SAVED_GAMES") is { } folder)
@@ -109,18 +110,18 @@ public sealed class DepartureTests : IDisposable
     private void Play(string when)
     {
         using var player = Start(out var ledger);
-        Assert.True((_left ?? ledger.First) == ledger.First, $"{when}:\n{_left}\n{ledger.First}");
-        player.LeavesAt = player.Now + 10 + 50 * _chance.NextDouble();
+        Assert.True((_ownedAtExit ?? ledger.First) == ledger.First, $"{when}:\n{_ownedAtExit}\n{ledger.First}");
+        player.LeavesAt = player.Now + 10 + 50 * _random.NextDouble();
         Assert.Throws<OperationCanceledException>(() => Live(player, ledger));
         Assert.Empty(player.Errors);
         Assert.Empty(ledger.Forgotten);
-        if (_chance.Next(3) == 0)
+        if (_random.Next(3) == 0)
             LosePower(player, ledger);
         else
-            _left = ledger.Count();
+            _ownedAtExit = ledger.Count();
     }
 
-    /// <summary>Just after the game has saved itself.</summary>
+    /// <summary>Simulates a power cut just after the game has saved itself.</summary>
     private void LosePower(HomePlayer player, Ledger ledger)
     {
         var file = Path.Combine(_folder, GameDataDao.FileName);
@@ -128,7 +129,7 @@ public sealed class DepartureTests : IDisposable
         player.LeavesAt = double.MaxValue;
         for (var end = player.Now + 30; player.Now < end && File.GetLastWriteTimeUtc(file) == before;)
             player.Play(0.01);
-        _left = ledger.Count();
+        _ownedAtExit = ledger.Count();
         var disk = File.ReadAllBytes(file);
         player.Dispose();
         Clear();
@@ -140,14 +141,14 @@ public sealed class DepartureTests : IDisposable
         var settler = new Settler(player);
         while (true)
         {
-            if (_chance.Next(4) == 0)
+            if (_random.Next(4) == 0)
                 Sail(player, ledger);
             else
                 settler.Work();
         }
     }
 
-    /// <summary>He takes the island, however strong it is.</summary>
+    /// <summary>Sails to the next island and takes it, regardless of its strength.</summary>
     private static void Sail(HomePlayer player, Ledger ledger)
     {
         player.AnswerAll();

@@ -12,8 +12,8 @@ using R3;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Many people click twice on everything, or again when they aren't sure that it worked. What lies under a window that closes
-/// takes no gems for it.
+/// Many people double-click everything, or click again when they aren't sure that it worked. Such clicks must not buy
+/// anything below a window that is closing.
 /// </summary>
 public sealed class DoubleClickTests : IDisposable
 {
@@ -25,7 +25,7 @@ public sealed class DoubleClickTests : IDisposable
     [InlineData(0.1)]
     [InlineData(0.3)]
     [InlineData(0.45)]
-    public void Who_takes_what_was_in_a_chest_buys_none(double pause)
+    public void Extra_clicks_on_the_contents_of_a_chest_do_not_buy_another_chest(double pause)
     {
         OpenShop(gems: 500);
         _player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon);
@@ -38,7 +38,7 @@ public sealed class DoubleClickTests : IDisposable
     [Theory]
     [InlineData(0.3)]
     [InlineData(0.45)]
-    public void Who_buys_coins_gets_one_heap(double pause)
+    public void Extra_clicks_do_not_buy_coins_again(double pause)
     {
         OpenShop(gems: 300);
         var shop = _player.Screen<UiShopView>()!;
@@ -51,7 +51,7 @@ public sealed class DoubleClickTests : IDisposable
     }
 
     [Fact]
-    public void Who_makes_his_squad_or_his_sword_stronger_or_trains_pays_for_one_level()
+    public void Extra_clicks_do_not_upgrade_a_squad_a_skill_or_a_sword_again()
     {
         var barracks = _player.Building("BuildingBarracks1");
         _player.Happen(() =>
@@ -62,7 +62,7 @@ public sealed class DoubleClickTests : IDisposable
         });
         foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token" })
             _player.Give(good, 50_000);
-        // The camera visits all that has opened.
+        // The camera shows everything that has been unlocked.
         _player.AnswerFor(40);
         _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
@@ -85,12 +85,12 @@ public sealed class DoubleClickTests : IDisposable
         Assert.Equal(2, sword.Level);
     }
 
-    /// <summary>What is learned counts up first, and then the next lesson stands there.</summary>
+    /// <summary>After a purchase the value counts up first, and then the next technology takes its place.</summary>
     [Theory]
     [InlineData(0.5)]
     [InlineData(0.7)]
     [InlineData(1.5)]
-    public void Who_learns_pays_for_one_lesson(double pause)
+    public void A_double_click_buys_a_technology_only_once(double pause)
     {
         _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));
         _player.Give("RegularCoins", 50_000);
@@ -105,11 +105,11 @@ public sealed class DoubleClickTests : IDisposable
         int Level() => _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(lesson.Type).level;
     }
 
-    /// <summary>The way to wait less comes where the price was.</summary>
+    /// <summary>The button that shortens the waiting time appears where the price was.</summary>
     [Theory]
     [InlineData(0.1)]
     [InlineData(0.45)]
-    public void Who_begins_a_long_lesson_isnt_asked_to_hurry(double pause)
+    public void A_double_click_on_a_technology_does_not_open_the_offer_to_shorten_its_time(double pause)
     {
         _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));
         _player.Give("RegularCoins", 50_000);
@@ -122,7 +122,7 @@ public sealed class DoubleClickTests : IDisposable
         var lesson = _player.All<UiItemCastleUpgradesCastle>().Single(static item => item.Type == "tech_wood_price");
         lesson.Choice.IsOn = true;
         _player.Play(0.5);
-        // Where both buttons are.
+        // Both buttons overlap at this point.
         var bolt = lesson.UiTimerSpeedUp.ButtonSpeedup;
         Click(bolt, times: 2, pause, aside: -16);
         Assert.Equal("tech_wood_price", _player.Ask<TechnologyLessons>().Running);
@@ -134,7 +134,7 @@ public sealed class DoubleClickTests : IDisposable
     [Theory]
     [InlineData(0.15)]
     [InlineData(0.45)]
-    public void Who_asks_for_the_way_or_the_settings_sees_them(double pause)
+    public void A_double_click_does_not_end_the_camera_flight_or_close_the_settings(double pause)
     {
         _player.Play(3);
         Click(_player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget, times: 2, pause, after: 1);
@@ -145,11 +145,11 @@ public sealed class DoubleClickTests : IDisposable
         Assert.NotNull(_player.Screen<UiSettingsView>());
     }
 
-    /// <summary>The camera leaves, and under the pointer is the ground.</summary>
+    /// <summary>The camera moves away, so the second click would hit the ground.</summary>
     [Theory]
     [InlineData(0.15)]
     [InlineData(0.45)]
-    public void Who_asks_at_a_price_for_the_market_stays_there(double pause)
+    public void A_double_click_on_the_market_button_of_a_price_does_not_move_the_hero(double pause)
     {
         var stall = _player.Building("BuildingStall2");
         var price = HomePlayer.Zone(stall, "Upgrade zone");

@@ -20,24 +20,24 @@ public sealed class EquipmentPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Happen(() => _player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
-        // Before he sails for the first time: what he wins has a place at once.
+        // The inventory is unlocked before the first journey, so that the items won there have a place.
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal(["Weapon"], Page.SlotsEquipped
             .Where(static slot => slot.AttentionState.GetAttentionState() == EAttentionState.Simple).Select(static slot => slot.Id));
-        var harm = Harm;
+        var harm = Damage;
         _player.Press<UiTabWeaponView>(static page => page.CollectionInventoryCells.GetItems()[0].ButtonSelect);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonEquip);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
-        var armed = Harm;
+        var armed = Damage;
         Assert.True(armed > harm, "a sword makes him no stronger");
         Assert.Equal(3, Page.CollectionInventoryCells.Count());
 
         _player.Press<UiTabWeaponView>(static page => page.SlotsEquipped[0].UiInventoryCell.ButtonSelect);
         _player.Play(0.5);
         Assert.False(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade.Interactable);
-        // What comes in while he looks at the price counts.
+        // Money that arrives while the price is open counts.
         _player.Give("RegularCoins", 10_000);
         _player.Give("Token", 100);
         _player.Play(0.2);
@@ -53,13 +53,13 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonDisassemble);
         _player.Press<UiCharacterItemDisassembleView>(static question => question.ButtonDisassemble);
         _player.WaitForScreen<UiCharItemReceivedInfoView>();
-        // He may look away meanwhile.
+        // The player leaves the window open for a while.
         _player.Play(8);
         Assert.True(_player.Hero.Object.Layer == default, "nobody holds up what he has got");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.WaitUntilClosed<UiCharacterItemDisassembleView>();
         Assert.Equal(coins, _player["RegularCoins"]);
-        Assert.Equal(armed, Harm);
+        Assert.Equal(armed, Damage);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonClose);
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
@@ -79,7 +79,7 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void He_stands_beside_his_window_though_it_opens_on_his_bag()
+    public void The_hero_is_shown_beside_his_window_even_if_it_opens_with_the_inventory()
     {
         _player.Play(2);
         _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
@@ -88,11 +88,11 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void Clothes_are_paid_once_and_put_on()
+    public void Skins_are_paid_once_and_put_on()
     {
         _player.Play(2);
         _player.Building("BuildingShepherd").LevelUp(setLevel: 1);
-        // Whatever else there is to tell waits until he has looked round.
+        // Other messages wait until the player has seen the new window.
         _player.MeetNewFeature();
         Choose("Knight");
         _player.Give("Gem", 100);
@@ -100,7 +100,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
         _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 90, _player["Gem"]);
-        // While they are cheered he looks at the place for clothes that are still to come.
+        // Selects the slot for future skins while the new skin is still celebrated.
         Choose("0");
         _player.Play(1);
         Assert.True(_player.Screen<UiTabSkinsView>()!.ButtonLocked.Object.Active);
@@ -110,7 +110,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Play(0.5);
         Assert.Equal("HeroKnight", _player.Hero.Object.Name);
 
-        // Others cost a ticket.
+        // Other skins cost a ticket.
         _player.Give("Tickets", 1);
         Choose("Fisher");
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockTicket);
@@ -126,23 +126,23 @@ public sealed class EquipmentPlayTests : IDisposable
     }
 
     [Fact]
-    public void What_he_puts_on_is_seen_over_all_his_clothes()
+    public void Equipment_is_visible_on_every_skin()
     {
         var items = _player.Ask<IInventoryItemsProvider>();
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
         _player.Happen(() => items.Equip(helmet));
-        AssertLikeHim(Figures.Warden.Wearing(new Worn(Helmet: 2, null, null)));
+        AssertSameHead(Figures.Warden.Wearing(new Worn(Helmet: 2, null, null)));
         _player.Happen(() => _player.Ask<ISkinsController>().ApplySkin("Jester"));
-        AssertLikeHim(Figures.Jester.Wearing(new Worn(Helmet: 2, null, null)));
+        AssertSameHead(Figures.Jester.Wearing(new Worn(Helmet: 2, null, null)));
         _player.Happen(() => items.UnEquip(helmet));
-        AssertLikeHim(Figures.Jester);
+        AssertSameHead(Figures.Jester);
 
-        void AssertLikeHim(Figure figure) => Assert.Same(HeadOf(figure.Build()), HeadOf(_player.Hero.Object));
+        void AssertSameHead(Figure figure) => Assert.Same(HeadOf(figure.Build()), HeadOf(_player.Hero.Object));
 
         static Mesh HeadOf(SceneObject body) => Figure.PartOf(body, Figure.Head).Get<MeshRenderer>()!.Mesh;
     }
 
     private UiTabWeaponView Page => _player.Screen<UiTabWeaponView>()!;
 
-    private int Harm => int.Parse(Page.TextStatAttack.Value);
+    private int Damage => int.Parse(Page.TextStatAttack.Value);
 }

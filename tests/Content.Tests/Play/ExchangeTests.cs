@@ -46,7 +46,7 @@ public sealed class ExchangeTests
     }
 
     [Fact]
-    public void Wool_from_his_back_is_sold_there_too()
+    public void Wool_that_the_hero_carries_can_be_sold_at_the_market_too()
     {
         using var player = new HomePlayer();
         var scales = player.Building("BuildingScales");

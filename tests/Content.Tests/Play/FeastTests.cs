@@ -9,7 +9,7 @@ namespace Content.Tests.Play;
 public sealed class FeastTests
 {
     [Fact]
-    public void After_the_last_castle_everybody_celebrates_and_then_the_day_goes_on()
+    public void After_the_last_castle_there_is_a_celebration_and_then_the_day_goes_on()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         var daylight = loop.Module<Daylight>();

@@ -5,7 +5,7 @@ namespace Content.Tests.Play;
 public sealed class FirstCoinsTests
 {
     [Fact]
-    public void Who_stops_at_a_price_in_passing_keeps_his_purse_and_who_stays_has_soon_paid()
+    public void A_short_stop_at_a_price_costs_nothing_and_a_longer_one_soon_pays_it()
     {
         using var player = new HomePlayer();
         var house = player.Building("BuildingHouse1");

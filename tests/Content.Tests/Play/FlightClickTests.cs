@@ -3,7 +3,7 @@ using Game.UiViews;
 
 namespace Content.Tests.Play;
 
-/// <summary>Who has asked for the way clicks on before the picture has come to rest.</summary>
+/// <summary>Players who have asked for the way click on their target before the camera has stopped.</summary>
 public sealed class FlightClickTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -24,15 +24,17 @@ public sealed class FlightClickTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    /// <param name="again">Seconds until he clicks on the task once more, which changes nothing.</param>
-    /// <param name="wait">Seconds from there.</param>
-    /// <param name="isKnown">He clicks where the place will be, and not where it is by now.</param>
+    /// <param name="again">Seconds until a second click on the mission, which has no effect.</param>
+    /// <param name="wait">Seconds from the second click until the click on the target.</param>
+    /// <param name="isKnown">
+    /// Whether the click hits the point where the target will be when the camera stops, rather than where it is now.
+    /// </param>
     [Theory]
     [InlineData(0.2, 0.4, true)]
     [InlineData(0.2, 0.4, false)]
     [InlineData(0.8, 0.2, true)]
     [InlineData(2, 1, false)]
-    public void He_gets_to_what_he_is_shown(double again, double wait, bool isKnown)
+    public void A_click_on_the_target_works_while_the_camera_is_flying_there(double again, double wait, bool isKnown)
     {
         _player.Finger.Click(_button);
         _player.Play(4);
@@ -51,7 +53,7 @@ public sealed class FlightClickTests : IDisposable
     [Theory]
     [InlineData(0.1)]
     [InlineData(0.3)]
-    public void On_the_way_back_too(double wait)
+    public void A_click_on_the_target_works_while_the_camera_is_flying_back(double wait)
     {
         _player.Finger.Click(_button);
         _player.Play(4);
@@ -62,7 +64,7 @@ public sealed class FlightClickTests : IDisposable
     }
 
     [Fact]
-    public void What_has_stepped_aside_cannot_be_pressed()
+    public void Buttons_that_are_hidden_during_the_flight_cannot_be_pressed()
     {
         var settings = ScriptedInput.PositionOf(_player.Screen<UiSettingsOpenView>()!.ButtonSettings);
         _player.Finger.Click(_button);

@@ -20,7 +20,7 @@ public sealed class FullHolmTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Whatever_can_be_bought_rises_to_its_last_level_and_is_of_use()
+    public void Every_building_can_reach_its_last_level_and_then_works()
     {
         BecomeRich();
         ClearPlots();
@@ -31,7 +31,7 @@ public sealed class FullHolmTests : IDisposable
         Faults.None(buildings.Where(static building => building.Level < building.BuildingData.MaxLevel)
             .Select(static building => $"{building.BuildingData.Id} {building.Level}"));
 
-        // Supplies first: only then workshops and customers have something to do.
+        // Supplies come first, as workshops and customers need them.
         foreach (var isSupply in new[] { true, false })
         {
             foreach (var building in buildings)
@@ -70,12 +70,12 @@ public sealed class FullHolmTests : IDisposable
         foreach (var barrier in _player.All<OcUnlockBuildingByDestroyResources>().SelectMany(static plot => plot.Resources))
         {
             _player.WalkTo(barrier.Transform.Position + new Vector3(0, 0, -1.2f));
-            // Each level that he has reached is a reason to celebrate.
+            // Each new level opens a message.
             _player.WaitUntil(() => !_player.Answer() && !barrier.CanCollect, atMost: 20);
         }
     }
 
-    /// <summary>The longest work takes two hours.</summary>
+    /// <summary>The longest construction takes two hours.</summary>
     private void BuildAll()
     {
         while (_settler.Build())
@@ -84,7 +84,7 @@ public sealed class FullHolmTests : IDisposable
 
     private static bool IsSupplied(SceneComponent part) => part is OcResourceConverter or ICurrencyGroupDataProvider;
 
-    /// <summary>Its owner gets what the part is there for.</summary>
+    /// <summary>Whether the player gets what this part of a building is for.</summary>
     private bool Serves(SceneComponent part) => part switch
     {
         OcResourceConverter workshop => Takes(workshop.DropTriggerZone!, workshop.Stock),

@@ -6,11 +6,11 @@ using Game.Upgrades;
 
 namespace Content.Tests.Play;
 
-/// <summary>Tables from outside may have forgotten something that the game or the player already knows.</summary>
+/// <summary>Remote tables may lack something that the game or a saved game already uses.</summary>
 public sealed class GapsInTablesTests
 {
     [Fact]
-    public void A_lesson_without_levels_is_passed_over()
+    public void A_technology_without_levels_is_skipped()
     {
         var forgotten = "";
         using var player = Play(tables =>
@@ -27,7 +27,7 @@ public sealed class GapsInTablesTests
     }
 
     [Fact]
-    public void Swords_that_would_become_something_unknown_are_kept()
+    public void Swords_with_an_unknown_merge_result_cannot_be_merged()
     {
         Log.ToConsole = false;
         using var player = Play(static tables =>

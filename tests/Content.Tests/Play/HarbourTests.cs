@@ -18,7 +18,7 @@ public sealed class HarbourTests
         using var player = new HomePlayer();
         var (ship, street) = (player.Thing("Journey"), player.Thing("Left ashore") + new Vector3(2, 0, 4));
         player.WalkTo(street);
-        // Cards that present a building hide him for a moment.
+        // Messages that present a building hide the hero for a moment.
         player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(false));
         player.Play(1);
         player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(true));
@@ -34,14 +34,14 @@ public sealed class HarbourTests
             Assert.Equal((onBack, 9), (player.Hero.Stack.Count, player["Wool"]));
         }
 
-        // Some was still flying to his back.
+        // Some of the wool was still flying to his back.
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
             new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 2), player.Hero.Transform.Position));
         player.Play(3);
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(11, player["Wool"]);
 
-        // In other clothes he has it on his back, and finds nothing more on the shore.
+        // With another skin he still carries the wool, and finds no more on the shore.
         player.Happen(() => player.Ask<ISkinsController>().ApplySkin("Knight"));
         player.WalkTo(street);
         player.Play(2);
@@ -49,11 +49,11 @@ public sealed class HarbourTests
     }
 
     [Fact]
-    public void Wool_on_its_way_to_the_purse_is_there_once_in_other_clothes_too()
+    public void Wool_that_is_flying_to_the_hud_is_not_doubled_by_a_change_of_skin()
     {
         using var player = new HomePlayer();
         player.Play(2);
-        // There he sells it in a window, and not by standing there.
+        // From this level on, goods are sold in a window, and not by standing there.
         player.Building("BuildingScales").LevelUp(setLevel: 3);
         player.Play(6);
         player.AnswerAll();
@@ -68,7 +68,7 @@ public sealed class HarbourTests
     }
 
     [Fact]
-    public void Who_closes_the_sea_map_can_open_it_again_from_where_he_stands()
+    public void The_sea_map_can_be_opened_again_without_moving_the_hero()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.Thing("Journey zone"));
@@ -84,7 +84,7 @@ public sealed class HarbourTests
     }
 
     [Fact]
-    public void Who_clicks_on_and_on_to_see_the_sea_map_attacks_nobody()
+    public void Extra_clicks_while_the_sea_map_opens_do_not_start_the_journey()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.Thing("Journey zone"));
@@ -100,13 +100,13 @@ public sealed class HarbourTests
         Assert.NotNull(player.Screen<UiBattleActivateMapView>());
     }
 
-    /// <summary>The map comes up for nobody who hasn't asked for it: it would lie under his next click.</summary>
+    /// <summary>The map must not open by itself, as it would be under the player's next click.</summary>
     [Fact]
     public void A_click_on_the_ship_leads_to_the_pier_and_the_next_ones_into_battle()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        // Nearer to land it lies below the picture, and is gone until he has seen it for a moment.
+        // Closer to land, the ship is below the screen. It appears a moment after its position has come into view.
         player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -10));
         player.Play(5);
         Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
@@ -129,7 +129,7 @@ public sealed class HarbourTests
     }
 
     [Fact]
-    public void Who_has_no_soldiers_is_warned_before_he_sails()
+    public void A_player_without_soldiers_is_warned_before_he_sails()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.Thing("Journey zone"));
@@ -144,7 +144,7 @@ public sealed class HarbourTests
     [InlineData(1, 14, "too strong")]
     [InlineData(1, 90, "Two islanders")]
     [InlineData(3, 14, "Two islanders")]
-    public void Who_is_too_weak_for_the_next_island_with_all_his_soldiers_reads_so_on_the_map(int barracks, float harm, string words)
+    public void The_map_warns_a_player_whose_whole_army_is_too_weak_for_the_next_island(int barracks, float harm, string words)
     {
         using var player = new HomePlayer();
         player.Ask<ISceneController>().SetCurrentLevelIndex(2);
@@ -158,7 +158,7 @@ public sealed class HarbourTests
     }
 
     [Fact]
-    public void Each_island_comes_to_the_middle_of_the_sea_map_and_its_neighbours_are_seen_whole()
+    public void Each_island_can_be_centred_on_the_sea_map_with_its_neighbours_fully_visible()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.Thing("Journey zone"));
@@ -180,7 +180,7 @@ public sealed class HarbourTests
         }
     }
 
-    /// <summary>Trees that grow again change the ground at any time.</summary>
+    /// <summary>Trees that grow back may change the ground at any time.</summary>
     [Fact]
     public void The_hero_stays_aboard_when_the_ground_changes()
     {
@@ -203,7 +203,7 @@ public sealed class HarbourTests
         using var player = new HomePlayer();
         player.Read("Take the axe");
         player.Happen(() => player.Ask<SignalBus>().Fire(new SignalHideAllUi(null)));
-        // A worker moves in, and the task is done.
+        // A worker moves in, which completes the mission.
         player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
         player.ComeTo("PickupAxe");
         player.Play(12);

@@ -10,7 +10,7 @@ public sealed class HarvestersTests
     [Theory]
     [InlineData("BuildingShepherd", "Wool")]
     [InlineData("BuildingFisher", "Fish")]
-    public void Who_lives_in_a_hut_harvests_for_the_hero(string id, string good)
+    public void The_villager_of_a_hut_harvests_for_the_hero(string id, string good)
     {
         using var player = new HomePlayer();
         var hut = player.Building(id);
@@ -33,7 +33,7 @@ public sealed class HarvestersTests
     [Theory]
     [InlineData(45, false)]
     [InlineData(60, true)]
-    public void He_complains_of_a_full_pile_only_when_nothing_more_fits(int amount, bool isFull)
+    public void A_villager_only_complains_about_a_full_pile_when_nothing_more_fits(int amount, bool isFull)
     {
         using var player = new HomePlayer();
         var hut = player.Building("BuildingLumberHut");

@@ -25,7 +25,7 @@ public sealed class HensTests
     }
 
     [Fact]
-    public void None_stands_in_another_wherever_the_hero_has_driven_or_fed_them()
+    public void Hens_never_stand_inside_each_other_wherever_the_hero_has_driven_or_fed_them()
     {
         using var player = new HomePlayer();
         var hens = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen")
@@ -41,7 +41,7 @@ public sealed class HensTests
     }
 
     [Fact]
-    public void They_come_to_a_hero_who_rests_and_scatter_when_he_goes()
+    public void Hens_come_to_a_hero_who_rests_and_scatter_when_he_goes()
     {
         using var player = new HomePlayer();
         var flock = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen").ToList();

@@ -25,7 +25,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
 
-        // The fisher was quicker, and fishes on when the hero has turned away.
+        // The villager who fishes there was quicker, and continues when the hero has turned away.
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player.Hero.IsHarvesting, atMost: 5);
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
@@ -34,12 +34,12 @@ public sealed class HeroHarvestTests
         Assert.True(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
     }
 
-    /// <summary>As degrees round the tree, from the side on which the player looks on.</summary>
+    /// <summary>Angles around the tree in degrees, counted from the side of the camera.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(90)]
     [InlineData(180)]
-    public void From_whichever_side_he_comes_to_a_tree_his_face_is_seen_as_he_fells_it(float side)
+    public void The_face_of_the_hero_is_visible_while_he_fells_a_tree_from_any_side(float side)
     {
         using var player = new HomePlayer();
         var items = player.Ask<IInventoryItemsProvider>();
@@ -69,9 +69,9 @@ public sealed class HeroHarvestTests
 
     [Theory]
     [InlineData("Sword")]
-    // As from a stone on the island.
+    // Found in a stone on the island.
     [InlineData("SwordCrown")]
-    public void Among_enemies_he_takes_his_sword_again_when_he_meets_one(string sword)
+    public void The_hero_draws_his_sword_again_when_he_meets_an_enemy_after_felling_a_tree(string sword)
     {
         using var player = new HomePlayer(first: "island_01");
         var items = player.Ask<IInventoryItemsProvider>();
@@ -86,7 +86,7 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
-    public void Who_tries_swords_while_he_draws_his_axe_goes_on_felling()
+    public void Changing_the_sword_does_not_keep_the_hero_from_felling_a_tree()
     {
         using var player = new HomePlayer();
         var items = player.Ask<IInventoryItemsProvider>();
@@ -103,7 +103,7 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
-    public void Who_has_no_tool_for_it_reads_which_one_he_needs()
+    public void A_hero_without_the_right_tool_is_told_which_one_he_needs()
     {
         using var player = new HomePlayer();
         var rock = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Rock")
@@ -114,7 +114,7 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
-    public void Who_can_carry_no_more_wool_reads_that_the_rest_waits_for_him()
+    public void A_hero_who_can_carry_no_more_wool_is_told_that_the_rest_waits_for_him()
     {
         using var player = new HomePlayer();
         var wool = new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 100);
@@ -123,7 +123,7 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
-    public void A_rock_keeps_nobody_with_an_axe_from_the_tree_behind_it()
+    public void A_hero_with_an_axe_fells_a_tree_although_a_rock_is_nearer()
     {
         using var player = new HomePlayer();
         player.WalkTo(player.Thing("PickupAxe") - Vector3.UnitZ);
@@ -137,7 +137,7 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
-    public void Whoever_clicks_a_rock_gets_stone_though_a_tree_is_nearer()
+    public void A_click_on_a_rock_gives_stone_although_a_tree_is_nearer()
     {
         using var player = new HomePlayer();
         var items = player.Ask<IInventoryItemsProvider>();

@@ -9,19 +9,19 @@ public sealed class HomeViewTests
     [Theory]
     [InlineData(1)]
     [InlineData(12)]
-    public void Who_walks_towards_the_castle_or_rests_before_it_sees_all_of_it(int level)
+    public void The_whole_castle_is_visible_while_the_hero_walks_towards_it_or_rests_in_front_of_it(int level)
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: level);
         player.WalkTo(new Vector3(-10, 0, -17));
         player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
-        Assert.InRange(Flags(player), 0, 1);
+        Assert.InRange(HeightOfFlags(player), 0, 1);
         player.Play(3);
-        Assert.InRange(Flags(player), 0, 1);
+        Assert.InRange(HeightOfFlags(player), 0, 1);
     }
 
     [Fact]
-    public void Who_comes_home_sees_all_of_the_castle_at_once()
+    public void The_whole_castle_is_visible_as_soon_as_the_hero_comes_home()
     {
         using var player = new HomePlayer();
         player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
@@ -29,12 +29,12 @@ public sealed class HomeViewTests
         for (var i = 0; i < 40; i++)
         {
             player.Play(0.1);
-            Assert.InRange(Flags(player), 0.7f, 1);
+            Assert.InRange(HeightOfFlags(player), 0.7f, 1);
         }
     }
 
     [Fact]
-    public void Who_comes_home_sees_the_picture_narrow_and_never_jump()
+    public void The_field_of_view_narrows_smoothly_after_the_hero_has_come_home()
     {
         using var player = new HomePlayer();
         ComeHome(player);
@@ -51,7 +51,7 @@ public sealed class HomeViewTests
     }
 
     [Fact]
-    public void In_the_village_the_castle_is_whole_or_out_of_the_picture()
+    public void In_the_village_the_castle_is_either_fully_visible_or_off_screen()
     {
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: 12);
@@ -66,7 +66,7 @@ public sealed class HomeViewTests
             player.Put(place);
             player.Play(4);
             var view = player.Hero.Loop.Module<MainCamera>().View;
-            // What lies behind the camera has no place in the picture.
+            // Points behind the camera have no position on the screen.
             var seen = Array.FindAll(Array.ConvertAll(outline, point => view.WorldToScreen(castle + point)),
                 static point => point.Z > 0);
             var (width, height) = (view.ScreenSize.X, view.ScreenSize.Y);
@@ -76,7 +76,7 @@ public sealed class HomeViewTests
         }
     }
 
-    /// <summary>Twice: the first time the castle is shown from afar, since it has grown.</summary>
+    /// <summary>Twice, since the first time the camera shows the upgraded castle from a distance.</summary>
     private static void ComeHome(HomePlayer player)
     {
         for (var i = 0; i < 2; i++)
@@ -87,8 +87,8 @@ public sealed class HomeViewTests
         }
     }
 
-    /// <returns>Where the castle's flags are: 1 at the upper edge of the picture.</returns>
-    private static float Flags(HomePlayer player)
+    /// <returns>Height of the castle's flags on the screen, where 1 is its upper edge.</returns>
+    private static float HeightOfFlags(HomePlayer player)
     {
         var view = player.Hero.Loop.Module<MainCamera>().View;
         var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);

@@ -8,33 +8,33 @@ using Game.World;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// On islands the arrow leads along ways, round rocks and through whatever can be beaten down. From the eleventh on there are
-/// more of all of these.
+/// On enemy islands the arrow leads along paths, around rocks and through barriers that can be destroyed. From the eleventh
+/// island on, there are more of all these.
 /// </summary>
 public sealed class IslandArrowTests
 {
-    private const double LongestBattle = 15 * 60;
+    private const double MaxBattleSeconds = 15 * 60;
 
     public static IEnumerable<object[]> Scenes => Island.All().Where(static island => island.Number > 10)
         .Select(static island => new object[] { island.Scene });
 
     [Theory]
     [MemberData(nameof(Scenes))]
-    public void Whoever_only_follows_the_arrow_takes_the_island_and_finds_back_after_a_fall(string scene)
+    public void Following_the_arrow_is_enough_to_take_the_island_even_after_a_defeat_of_the_hero(string scene)
     {
         using var player = new HomePlayer(first: scene);
         var newcomer = new Newcomer(player);
         var (scenes, battle) = (player.Ask<ISceneController>(), player.Ask<IBattleController>());
-        // He has no soldiers, and rests after each fight: nobody shall think that he has given up.
+        // The player has no soldiers and rests after each fight, which must not count as giving up.
         player.Ask<GameData>().defeatTravelDelayTime = float.MaxValue;
-        var (end, fall) = (player.Now + LongestBattle, player.Now + 30);
-        // He reads the result by himself, and sails home.
+        var (end, fall) = (player.Now + MaxBattleSeconds, player.Now + 30);
+        // The simulated player closes the result and sails home by himself.
         while (scenes.IsTravelLevel)
         {
             Assert.True(player.Now < end, $"{player.Situation} Raiders left: {string.Join("; ", player.All<CharacterView>()
                 .Where(static unit => unit is { IsEnemy: true, HasInit: true }).Select(static unit => unit.Transform.Position))}"
                 + $" He {string.Join(", ", newcomer.Diary.TakeLast(8))}");
-            // The way is all that counts here.
+            // Only the path is tested, so the hero can't lose a fight.
             if (player.HasHero)
             {
                 player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e6f);

@@ -57,14 +57,14 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void What_glitters_off_the_beach_can_be_fetched_at_once()
+    public void Treasure_near_the_beach_can_be_reached_at_once()
     {
         using var player = new HomePlayer(first: "island_11");
         Assert.Contains(player.All<CollectableObject>(), chest => player.CanReach(chest.Transform.Position));
     }
 
     [Fact]
-    public void Whoever_clicks_on_a_chest_gets_it_though_a_raider_stands_all_but_before_it()
+    public void A_click_on_a_chest_means_the_chest_although_an_enemy_stands_almost_in_front_of_it()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_01");
@@ -97,14 +97,14 @@ public sealed class IslandTests
         player.WalkTo(new Vector3(9, 0, -18));
         var arrow = loop.Module<ArrowTurns>();
         player.WaitUntil(() => arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 20);
-        // Nobody clicks in the frame in which it comes.
+        // People need a moment to react to the arrow.
         player.Play(0.2);
         player.Finger.Click(arrow.Place.Center);
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }
 
     [Fact]
-    public void Who_has_no_soldiers_left_sees_where_to_go_on_and_how_long_he_can_whatever_he_does()
+    public void A_player_without_soldiers_always_sees_the_arrow_and_the_time_that_is_left()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_01");
@@ -125,7 +125,7 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void Who_falls_is_told_so_and_not_that_he_has_lost_soldiers_who_never_were()
+    public void A_defeated_hero_who_had_no_soldiers_is_not_told_that_he_has_lost_them()
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(3);
@@ -136,7 +136,7 @@ public sealed class IslandTests
     }
 
     [Fact]
-    public void Who_comes_alone_before_the_closed_gate_learns_what_keeps_it_shut_and_has_nobody_beside_him()
+    public void At_the_closed_gate_the_hero_is_told_what_keeps_it_shut_and_no_standard_bearer_joins_him()
     {
         using var player = new HomePlayer(first: "island_01");
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
@@ -164,7 +164,7 @@ public sealed class IslandTests
     [InlineData(1, -12.6f, -7.4f, 5.7f)]
     [InlineData(0, -6, 1.1f, 2.2f)]
     [InlineData(1, -12.6f, -0.8f, 5.2f)]
-    public void Whoever_is_sent_to_what_lies_beyond_the_parapet_of_a_bridge_goes_to_its_end_and_there(float x, float z,
+    public void A_click_beyond_the_parapet_of_a_bridge_leads_there_by_way_of_its_end(float x, float z,
         float toX, float toZ)
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -182,9 +182,9 @@ public sealed class IslandTests
         Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
     }
 
-    /// <summary>From behind one would see hats, and no blow.</summary>
+    /// <summary>From behind, the player would see only hats instead of the fight.</summary>
     [Fact]
-    public void A_fight_is_seen_from_its_side_before_the_keep()
+    public void The_camera_shows_a_fight_from_the_side_with_the_castle_in_the_background()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_05");
@@ -281,7 +281,10 @@ public sealed class IslandTests
         Assert.True(lost.Count == 0, string.Join("; ", lost));
     }
 
-    /// <summary>Before the battle nobody gets behind the wall; later one man does, and his soldiers after him.</summary>
+    /// <summary>
+    /// The winch behind the wall can't be reached before the battle. Later the hero gets there alone, and opens the wall for
+    /// his soldiers.
+    /// </summary>
     [Theory]
     [InlineData("island_17")]
     [InlineData("island_18")]
@@ -289,7 +292,7 @@ public sealed class IslandTests
     [InlineData("island_21")]
     [InlineData("island_22")]
     [InlineData("island_23")]
-    public void One_man_comes_round_the_wall_and_opens_it(string scene)
+    public void The_hero_can_get_behind_the_wall_and_open_it(string scene)
     {
         using var player = new HomePlayer(first: scene);
         var winch = player.Thing("Winch zone");

@@ -34,7 +34,7 @@ public sealed class KitchenTests
     }
 
     [Fact]
-    public void Whoever_stands_anywhere_before_the_kitchen_can_look_into_the_pot()
+    public void The_button_of_the_kitchen_can_be_pressed_from_anywhere_in_front_of_it()
     {
         using var player = new HomePlayer();
         var (kitchen, neighbour) = (player.Building("BuildingKitchen"), player.Building("BuildingMarketHall"));
@@ -67,7 +67,7 @@ public sealed class KitchenTests
         var (maker, warehouse) = (player.Building(id), player.Building("BuildingWarehouse"));
         maker.LevelUp();
         warehouse.LevelUp();
-        // Both have news to tell.
+        // Both buildings open messages.
         player.AnswerFor(40);
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
         player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);

@@ -11,11 +11,11 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>What the tables promise is what the player meets.</summary>
+/// <summary>The values that the tables promise apply in the game.</summary>
 public sealed class LearnedValuesTests
 {
     [Fact]
-    public void Every_technology_is_felt()
+    public void Every_technology_changes_the_value_that_it_promises()
     {
         using var player = new HomePlayer();
         string[] buildings = ["BuildingLumberHut", "BuildingQuarryHut", "BuildingShepherd", "BuildingOrchard1", "BuildingPorters",
@@ -48,7 +48,7 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
-    public void A_new_balance_can_teach_what_old_players_missed()
+    public void A_balance_migration_can_add_technologies_that_old_players_missed()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -70,13 +70,14 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
-    public void Who_has_learned_in_small_steps_goes_on_in_large_ones()
+    public void Old_saved_games_with_many_small_upgrade_levels_continue_with_fewer_large_ones()
     {
         using var player = new HomePlayer(isDebug: true);
         player.Happen(() => player.Ask<SaveLoader>().GoOn(PlayedSaves.Read("mission-180")));
         player.Play(10);
         var (training, lessons) = (player.Ask<HeroTraining>(), player.Ask<IUpgradeTechnologiesSequenceController>());
-        // He had 19, 17, 5, 6 and 2 of the old ones, and was just learning the third winch.
+        // The saved game had 19, 17, 5, 6 and 2 of the old, smaller levels, and another level of the last one was being
+        // researched.
         Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
             training.RecordOf(EUpgradeSequenceType.Health)!.Level, training.RecordOf(EUpgradeSequenceType.Speed)!.Level,
             lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
@@ -96,7 +97,7 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
-    public void Boots_make_him_as_fast_whether_he_has_learned_before_or_after()
+    public void Boots_and_learned_speed_add_up_in_the_same_way_in_either_order()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -112,7 +113,7 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
-    public void Every_line_makes_the_hero_what_it_says()
+    public void Every_skill_gives_the_hero_the_value_that_it_shows()
     {
         using var player = new HomePlayer();
         OpenAllLines(player);
@@ -126,19 +127,19 @@ public sealed class LearnedValuesTests
             Assert.Equal(values[line.Type], upgrades.GetValue(line.Type, player.Hero), 0.01f);
         }
 
-        // Each level that he has reached is a reason to celebrate.
+        // Each new level opens a message.
         player.AnswerFor(60);
         player.ComeTo("PickupAxe");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
         player.WalkTo(oak.Transform.Position, atMost: 5);
-        // An axe has 8, and a bonus of its own.
-        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 9, Blow(player, player.Hero, "Wood"));
+        // The axe adds 8 damage and a bonus of its own.
+        Assert.Equal(values[EUpgradeSequenceType.ObjectsDamageItemTypeAxe] + 9, DamageOfHit(player, player.Hero, "Wood"));
     }
 
     [Fact]
-    public void Each_level_brings_what_its_card_has_promised_to_who_wears_the_best()
+    public void Each_skill_level_brings_what_its_card_promises_to_a_hero_with_the_best_equipment()
     {
         using var player = new HomePlayer();
         OpenAllLines(player);
@@ -149,7 +150,7 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
-    public void Armour_softens_blows_and_light_boots_quicken_his_own()
+    public void Armour_reduces_damage_and_light_boots_speed_up_the_attacks_of_the_hero()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -177,7 +178,7 @@ public sealed class LearnedValuesTests
     }
 
     [Fact]
-    public void What_began_while_the_clock_was_ahead_takes_its_time_from_when_it_is_put_right()
+    public void Upgrades_that_began_while_the_clock_was_ahead_take_their_usual_time_once_it_is_corrected()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -235,11 +236,11 @@ public sealed class LearnedValuesTests
             ["tech_cherry_price"] = prices.GetAmountWithUpgrade("Cherry"),
             ["tech_stew_price"] = prices.GetAmountWithUpgrade("Stew"),
             ["tech_hero_speed"] = player.Hero.SpeedMove,
-            ["tech_woodcutter_attack"] = Blow(player, woodcutter, "Wood"),
+            ["tech_woodcutter_attack"] = DamageOfHit(player, woodcutter, "Wood"),
             ["tech_woodcutter_speed"] = woodcutter.SpeedMove,
-            ["tech_quarrier_attack"] = Blow(player, units["BotQuarrier"].First(), "Stone"),
+            ["tech_quarrier_attack"] = DamageOfHit(player, units["BotQuarrier"].First(), "Stone"),
             ["tech_quarrier_speed"] = units["BotQuarrier"].First().SpeedMove,
-            ["tech_shepherd_attack"] = Blow(player, units["BotShepherd"].First(), "Wool"),
+            ["tech_shepherd_attack"] = DamageOfHit(player, units["BotShepherd"].First(), "Wool"),
             ["tech_shepherd_speed"] = units["BotShepherd"].First().SpeedMove,
             ["tech_porter_stack"] = porter.MaxStack,
             ["tech_porter_speed"] = porter.SpeedMove,
@@ -253,11 +254,11 @@ public sealed class LearnedValuesTests
         };
     }
 
-    /// <summary>Coins for ten pieces. The scales keep a fifth of their worth.</summary>
+    /// <summary>Returns the coins for ten pieces. The scales keep a fifth of their value.</summary>
     private static long Sell(HomePlayer player, string good)
     {
         var scales = player.Building("BuildingScales").Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position;
-        // What has opened introduces itself first, one after the other, and some of it brings coins.
+        // Everything that was unlocked opens a message first, and some of these bring coins.
         player.Play(5);
         while (player.Answer())
             player.Play(5);
@@ -270,23 +271,23 @@ public sealed class LearnedValuesTests
         return player["RegularCoins"] - coins;
     }
 
-    /// <summary>What one blow takes from a tree or the like.</summary>
-    private static float Blow(HomePlayer player, CharacterView who, string good)
+    /// <summary>Returns the damage of a single hit on a tree or another resource.</summary>
+    private static float DamageOfHit(HomePlayer player, CharacterView who, string good)
     {
         var things = player.All<InteractiveObject>().Where(thing => thing.CollectedCurrency?.Id == good).ToArray();
         var health = things.Select(static thing => thing.CurrentHealth).ToArray();
-        var harm = 0f;
+        var damage = 0f;
         player.WaitUntil(() =>
         {
             for (var i = 0; i < things.Length; i++)
             {
                 if (things[i].Harvester == who)
-                    harm = MathF.Max(harm, health[i] - things[i].CurrentHealth);
+                    damage = MathF.Max(damage, health[i] - things[i].CurrentHealth);
                 health[i] = things[i].CurrentHealth;
             }
 
-            return harm > 0;
+            return damage > 0;
         }, atMost: 60);
-        return harm;
+        return damage;
     }
 }

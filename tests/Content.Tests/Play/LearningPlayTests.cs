@@ -10,7 +10,7 @@ namespace Content.Tests.Play;
 public sealed class LearningPlayTests
 {
     [Fact]
-    public void What_is_learned_at_the_castle_is_paid_and_felt()
+    public void Technologies_of_the_castle_are_paid_for_and_take_effect()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -39,7 +39,7 @@ public sealed class LearningPlayTests
     }
 
     [Fact]
-    public void What_a_lesson_says_is_on_its_sheet_from_the_first_picture()
+    public void The_texts_of_a_technology_are_in_place_from_the_first_frame_of_the_window()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
@@ -59,9 +59,9 @@ public sealed class LearningPlayTests
         Assert.Equal(1, window.FadeGroup.Alpha);
     }
 
-    /// <summary>The sheet is the same as before.</summary>
+    /// <summary>The window isn't rebuilt when it opens again.</summary>
     [Fact]
-    public void A_task_asks_for_a_lesson_that_was_locked_when_last_seen()
+    public void A_mission_selects_a_technology_that_was_locked_when_the_window_was_last_open()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -73,7 +73,7 @@ public sealed class LearningPlayTests
         player.AnswerAll();
         using var light = player.Ask<IUiIndicatorService>().Active("tech_hero_speed");
         player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
-        // What has just been built may be shown first.
+        // A new building may be shown first.
         player.WaitForScreen<UiUpgradesCastleView>();
         var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
             .SelectMany(static level => level.CollectionUiItemCastleUpgradesCastle.GetItems()).Single(static lesson => lesson.Choice.IsOn);
@@ -82,9 +82,9 @@ public sealed class LearningPlayTests
         Assert.Empty(player.Errors);
     }
 
-    /// <summary>Until he has fetched it he fights as before.</summary>
+    /// <summary>Until the player claims a finished training, the hero fights as before.</summary>
     [Fact]
-    public void Who_has_to_fetch_a_training_reads_so_at_home_and_before_he_sails()
+    public void A_finished_training_is_announced_at_home_and_before_the_journey()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -121,7 +121,7 @@ public sealed class LearningPlayTests
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Press("Training");
         player.WaitForScreen<UiUpgradesSkillsView>();
-        // He shows it himself.
+        // The hero demonstrates the skill himself.
         Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Presence < 1
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
         player.Give("RegularCoins", 40);
@@ -134,7 +134,7 @@ public sealed class LearningPlayTests
         player.Play(0.4);
         Assert.Equal((14, 18, 0), (strength, player.Hero.DamageCharacters, player["RegularCoins"]));
 
-        // Whatever else he wants to learn he chooses first.
+        // Another skill has to be selected first.
         player.Give("RegularCoins", 40);
         var health = player.Hero.MaxHealth;
         Assert.False(player.CanPress(Line(player.Screen<UiUpgradesSkillsView>()!, 1).ButtonUpgrade));
@@ -142,7 +142,7 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesSkillsView>(static window => Line(window, 1).ButtonUpgrade);
         player.WaitUntil(() => player.Hero.MaxHealth > health, atMost: 2);
 
-        // Who is short of coins for what he has chosen gets some for a ticket.
+        // A player who lacks the coins for the selected skill gets some for a ticket.
         player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
         player.WaitUntil(() => player.Hero.Object.Layer == default, atMost: 1);
         player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);

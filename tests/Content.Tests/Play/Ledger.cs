@@ -10,20 +10,20 @@ using Game.World;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Adds up all that the player has ever earned: what he owns, what is on its way to him, on backs, shelves and piles, and
-/// what has gone into buildings.
+/// Adds up everything that the player has ever earned: what he owns, what is on its way to him, what is carried or lies on
+/// shelves and piles, and what was invested in buildings.
 /// </summary>
 public sealed class Ledger : InjectedSceneComponent
 {
-    /// <summary>The saved game has been restored, and nobody has worked yet.</summary>
-    private const int FirstFrames = 4;
+    /// <summary>Frames until the saved game is restored. No unit has started to work by then.</summary>
+    private const int FramesUntilRestored = 4;
 
-    /// <summary>Seconds after which whatever flies has landed.</summary>
-    private const double LongestFlight = 10;
+    /// <summary>Seconds after which everything that flies has landed.</summary>
+    private const double MaxFlightSeconds = 10;
 
     private readonly SortedDictionary<string, long> _invested = [];
-    private HashSet<string> _strayed = [];
-    private double _nextLook;
+    private HashSet<string> _missing = [];
+    private double _nextCheckTime;
     private int _frames;
 
     [field: Inject]
@@ -38,10 +38,12 @@ public sealed class Ledger : InjectedSceneComponent
     [field: Inject]
     private ISceneController Scenes { get; set; } = null!;
 
-    /// <summary>What there was when the game began.</summary>
+    /// <summary>The sum when the game started.</summary>
     public string First { get; private set; } = "";
 
-    /// <summary>What is noted as underway for good, though nobody carries it any more: it would be there twice.</summary>
+    /// <summary>
+    /// Goods that stay recorded as being moved although nothing carries them any more. They would be counted twice.
+    /// </summary>
     public List<string> Forgotten { get; } = [];
 
     private GameDataVo Record => Saved.CurrentGameData;
@@ -59,12 +61,12 @@ public sealed class Ledger : InjectedSceneComponent
             Add(technology.idSequence, technology.level);
         foreach (var (currency, amount) in Scenes.IsTravelLevel ? LeftAtHome() : Home())
             Add(currency, amount);
-        // Nobody builds from afar.
+        // No buildings change during a journey.
         if (!Scenes.IsTravelLevel)
             CountInvested();
         foreach (var (currency, amount) in _invested)
             Add(currency, amount);
-        // Experience comes with buildings, which are finished while he is away.
+        // Experience comes from buildings, which are also finished during a journey.
         sum.Remove("Xp");
         return string.Join(", ", sum.Where(static good => good.Value != 0));
 
@@ -75,18 +77,18 @@ public sealed class Ledger : InjectedSceneComponent
     {
         if (Saved is null)
             return;
-        if (++_frames == FirstFrames)
+        if (++_frames == FramesUntilRestored)
             First = Count();
-        if (Clock.Time < _nextLook || Scenes.IsTravelLevel)
+        if (Clock.Time < _nextCheckTime || Scenes.IsTravelLevel)
             return;
-        _nextLook = Clock.Time + LongestFlight;
+        _nextCheckTime = Clock.Time + MaxFlightSeconds;
         var carried = Loop.Stage.FindAll<LootAnimation>().Select(static item => item.CurrencyAmount).OfType<CurrencyAmount>()
             .Concat(Carried()).Except(OnHero()).Select(static good => good.Guid).ToHashSet();
-        // Experience may wait until the card of a new level is closed.
-        var strayed = Record.CurrenciesAddTransaction.Where(noted => noted.Value.Id != "Xp" && !carried.Contains(noted.Key))
+        // Experience may be held back until the level-up window is closed.
+        var missing = Record.CurrenciesAddTransaction.Where(noted => noted.Value.Id != "Xp" && !carried.Contains(noted.Key))
             .Select(static noted => noted.Key).ToHashSet();
-        Forgotten.AddRange(strayed.Where(_strayed.Contains).Select(guid => $"{Record.CurrenciesAddTransaction[guid].Id}"));
-        _strayed = strayed;
+        Forgotten.AddRange(missing.Where(_missing.Contains).Select(guid => $"{Record.CurrenciesAddTransaction[guid].Id}"));
+        _missing = missing;
     }
 
     private IEnumerable<(string Id, long Amount)> LeftAtHome()
@@ -112,11 +114,11 @@ public sealed class Ledger : InjectedSceneComponent
                 .Select(static good => (good.Id, good.Amount)));
     }
 
-    /// <summary>The saved game has a place of its own for them.</summary>
+    /// <summary>Goods that the hero carries. They are saved separately.</summary>
     private IEnumerable<CurrencyAmount> OnHero() =>
         Loop.Stage.FindAll<CharacterView>().Find(static one => one is { HasInit: true, IsMainPlayer: true })?.Load ?? [];
 
-    /// <summary>By porters and customers, or by nobody yet.</summary>
+    /// <summary>Goods carried by porters and customers, or not picked up yet.</summary>
     private IEnumerable<CurrencyAmount> Carried()
     {
         var people = Loop.Stage.FindAll<CharacterView>(withInactive: true).FindAll(static one => one is { HasInit: true, HasEntity: true });

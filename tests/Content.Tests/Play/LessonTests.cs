@@ -39,7 +39,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_to_bring_wood_to_the_saw_is_shown_where_and_not_where_planks_will_lie()
+    public void The_sawmill_tutorial_points_to_where_wood_is_needed_and_not_to_where_planks_will_lie()
     {
         var saw = _player.Building("BuildingSawmill");
         _player.Happen(() => saw.SetLevel(1));
@@ -49,7 +49,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Advice_comes_back_from_the_settings_in_the_language_that_was_chosen_there()
+    public void Advice_is_shown_in_the_new_language_after_it_was_changed_in_the_settings()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
         _player.Read("Your pickaxe breaks rocks. Stand next to one.");

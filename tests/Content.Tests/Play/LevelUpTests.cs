@@ -22,7 +22,7 @@ public sealed class LevelUpTests
     }
 
     [Fact]
-    public void Wherever_he_is_he_sees_the_castle_grow()
+    public void The_camera_shows_the_upgrade_of_the_castle_wherever_the_hero_is()
     {
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
@@ -35,7 +35,7 @@ public sealed class LevelUpTests
     }
 
     [Fact]
-    public void Whoever_walks_on_keeps_the_choice_of_his_reward()
+    public void A_player_who_walks_on_can_still_choose_the_reward_of_his_new_level()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);

@@ -7,7 +7,7 @@ using Game.UiViews.Console;
 
 namespace Content.Tests.Play;
 
-/// <summary>Games of all levels go on, found and loaded as developers do it.</summary>
+/// <summary>Loads saved games of all levels through the developer console.</summary>
 public sealed class LoadSavesTest : UiTest, IDisposable
 {
     private const int FROM_LEVEL = 1;
@@ -22,7 +22,7 @@ public sealed class LoadSavesTest : UiTest, IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Every_game_that_was_played_for_developers_goes_on()
+    public void All_bundled_saved_games_can_be_continued()
     {
         foreach (var name in PlayedSaves.Names)
         {
@@ -58,7 +58,7 @@ public sealed class LoadSavesTest : UiTest, IDisposable
         yield return WaitUntil(() => Saves.Any(), 10);
     }
 
-    /// <returns>False if all of this level were loaded.</returns>
+    /// <returns>False if all saved games of this level have been loaded.</returns>
     private bool PressOnSave(int level)
     {
         if (Saves.FirstOrDefault(save => new SaveInfo(save.Caption).Level == level && !_loaded.Contains(save.Caption))
@@ -71,10 +71,10 @@ public sealed class LoadSavesTest : UiTest, IDisposable
 
     private void CheckGame(string name)
     {
-        // What was done already goes by itself; a task that was put before it since then comes first.
+        // Missions that are already fulfilled complete themselves, and missions that were added since then come first.
         var mission = new SaveInfo(name).Mission;
         Assert.InRange(_player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
-        // A level that he reaches by it is announced first.
+        // If that brings a new level, its message comes first.
         _player.AnswerFor(10);
         var place = _player.Hero.Transform.Position;
         _player.WalkTo(_player.Thing("Journey zone"), atMost: 5);

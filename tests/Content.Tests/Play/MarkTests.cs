@@ -6,15 +6,15 @@ namespace Content.Tests.Play;
 
 public sealed class MarkTests
 {
-    /// <summary>Units that feet may sink into a stone, or hover over it.</summary>
-    private const float Hand = 0.2f;
+    /// <summary>How far feet may sink into a stone or hover above it, in world units.</summary>
+    private const float Tolerance = 0.2f;
 
     public static IEnumerable<object[]> Scenes =>
         [[PrefsKeys.SplashSceneName], .. Island.All().Select(static island => new object[] { island.Scene })];
 
     [Theory]
     [MemberData(nameof(Scenes))]
-    public void The_hero_stands_on_top_of_every_mark(string scene)
+    public void The_hero_stands_on_top_of_every_stepping_stone(string scene)
     {
         using var player = new HomePlayer(first: scene);
         var ground = player.Hero.Object.Stage.Loop.Module<WalkableGround>();
@@ -22,12 +22,12 @@ public sealed class MarkTests
                      where SteppingStone.Is(stone.Mesh)
                      let place = stone.Transform.Position
                      let depth = place.Y + stone.Mesh.Bounds.Max.Y - ground.HeightAt(place)
-                     where MathF.Abs(depth) > Hand
+                     where MathF.Abs(depth) > Tolerance
                      select $"{depth:0.00} in {stone.Object.Path} at {place.X:0.0}, {place.Z:0.0}";
         Faults.None(faults);
     }
 
-    /// <summary>Who stood on an empty one waited for something to happen.</summary>
+    /// <summary>Players who stood on an empty stone waited for something to happen.</summary>
     [Fact]
     public void The_stone_of_a_pile_shows_only_when_something_lies_there()
     {

@@ -7,7 +7,7 @@ namespace Content.Tests.Play;
 public sealed class MarketTests
 {
     [Fact]
-    public void The_scales_turn_all_that_the_hero_brings_into_coins_once_though_his_computer_sleeps_meanwhile()
+    public void The_scales_pay_once_for_all_goods_even_if_the_computer_sleeps_meanwhile()
     {
         using var player = new HomePlayer();
         player.Give("Wood", 30);
@@ -26,9 +26,9 @@ public sealed class MarketTests
         Assert.Equal(coins + worth, player["RegularCoins"]);
     }
 
-    /// <summary>More than fits, but customers make room for it.</summary>
+    /// <summary>The goods don't fit all at once, but customers make room for more.</summary>
     [Fact]
-    public void Whoever_stands_at_a_stall_sells_there_until_he_walks_on()
+    public void The_hero_sells_at_a_stall_until_he_walks_on()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
@@ -85,7 +85,7 @@ public sealed class MarketTests
         player.Happen(() => stall.LevelUp());
         player.WaitUntil(() => player.Customers > 1, atMost: 60);
         player.Play(15);
-        // Who has learnt to order more still takes the last piece.
+        // Customers who have learned to order more still take the last piece.
         new Scholar(player).Learn("tech_buyer_orders");
 
         player.Give("Apple", 12);
@@ -98,7 +98,7 @@ public sealed class MarketTests
     }
 
     [Fact]
-    public void A_workshop_that_opens_under_his_feet_takes_nothing_until_he_takes_a_step()
+    public void A_workshop_that_opens_under_the_hero_takes_nothing_until_he_takes_a_step()
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");

@@ -10,9 +10,9 @@ namespace Content.Tests.Play;
 
 public sealed class MissingGoodsTests
 {
-    /// <summary>Bricks: there is no kiln yet.</summary>
+    /// <summary>The missing goods are bricks, which can't be made yet.</summary>
     [Fact]
-    public void Whoever_lacks_what_nobody_makes_is_shown_the_market()
+    public void The_market_is_offered_for_goods_that_the_player_cannot_make_yet()
     {
         using var player = new HomePlayer();
         var (stall, scales) = (player.Building("BuildingStall2"), player.Building("BuildingScales"));
@@ -34,7 +34,7 @@ public sealed class MissingGoodsTests
     }
 
     [Fact]
-    public void Whoever_lacks_a_good_buys_it_for_gems()
+    public void Missing_goods_can_be_bought_for_gems()
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
@@ -53,7 +53,7 @@ public sealed class MissingGoodsTests
     [Theory]
     [InlineData("BuildingCashier")]
     [InlineData("BuildingWarehouse")]
-    public void Who_comes_to_a_building_that_is_raised_in_a_window_is_offered_what_he_lacks(string id)
+    public void Missing_goods_are_also_offered_for_buildings_that_are_upgraded_in_a_window(string id)
     {
         using var player = new HomePlayer();
         player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
@@ -67,7 +67,7 @@ public sealed class MissingGoodsTests
     }
 
     [Fact]
-    public void Whoever_has_no_gems_to_hurry_the_work_with_is_shown_where_there_are_some()
+    public void A_player_without_gems_to_speed_up_construction_is_offered_some()
     {
         using var player = new HomePlayer();
         var house = player.Building("BuildingHouse1");
@@ -85,7 +85,7 @@ public sealed class MissingGoodsTests
     }
 
     [Fact]
-    public void Every_good_leads_to_where_it_comes_from_and_coins_to_the_fullest_till()
+    public void Each_good_leads_to_its_source_and_coins_to_the_stall_where_most_of_them_lie()
     {
         using var player = new HomePlayer();
         var (stall, great, sawmill) =
@@ -107,7 +107,7 @@ public sealed class MissingGoodsTests
     }
 
     [Fact]
-    public void Who_searches_is_led_to_his_pile_before_a_tree_and_from_an_empty_till_to_what_the_bare_stall_needs()
+    public void A_search_prefers_piles_to_trees_and_leads_from_a_stall_without_coins_to_the_goods_that_it_needs()
     {
         using var player = new HomePlayer();
         var (stall, hut, orchard) =

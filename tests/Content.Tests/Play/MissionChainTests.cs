@@ -9,9 +9,9 @@ namespace Content.Tests.Play;
 
 public sealed class MissionChainTests
 {
-    /// <summary>Whoever comes to a mission is shown where to go, or reaches it by what he does anyway.</summary>
+    /// <summary>Each mission either shows the player where to go, or is fulfilled by what he does anyway.</summary>
     [Fact]
-    public void Every_mission_begins_and_shows_its_way()
+    public void Every_mission_starts_and_shows_where_to_go()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -31,7 +31,7 @@ public sealed class MissionChainTests
     }
 
     [Fact]
-    public void Whoever_is_to_improve_equipment_is_led_to_its_page_whichever_he_saw_last()
+    public void A_mission_to_upgrade_equipment_opens_the_right_page_whichever_was_open_last()
     {
         using var player = new HomePlayer();
         player.Play(1);

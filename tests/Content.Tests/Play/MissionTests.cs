@@ -15,7 +15,7 @@ public sealed class MissionTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Who_follows_the_missions_has_an_axe_a_stall_and_an_orchard()
+    public void Following_the_missions_leads_to_an_axe_a_stall_and_an_orchard()
     {
         _player.Read("Take the axe");
         _player.WalkTo(_player.Arrow!.Value);
@@ -35,14 +35,14 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_is_done_already_is_never_asked_for_but_can_be_read_with_its_reward()
+    public void A_mission_that_is_already_fulfilled_is_only_shown_with_its_reward()
     {
         _player.Building("BuildingLumberHut").LevelUp();
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 5);
         _player.Play(1.5);
         Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
-        // He has done nothing for it just now, and needn't press anything either.
+        // The player has done nothing for this mission, so he needn't press a button for its reward either.
         var coins = _player["RegularCoins"];
         _player.WaitUntil(() => _player["RegularCoins"] > coins && _player.Task is not null, atMost: 5);
         Assert.NotEqual("Build: Lumber Hut", _player.Task);
@@ -51,7 +51,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_sent_to_collect_what_he_has_brings_new_ones()
+    public void A_collecting_mission_does_not_count_goods_that_the_player_already_has()
     {
         _player.Give("Stone", 12);
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
@@ -61,10 +61,10 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_that_is_left_before_it_begins_doesnt_begin_later()
+    public void A_mission_that_is_replaced_before_it_starts_does_not_start_later()
     {
         var missions = _player.Ask<IMissionsController>();
-        // Training waits a moment before it says what to do.
+        // Training missions wait a moment before they show what to do.
         missions.SetNewMissionIndexDebug(_player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(static row => row.MissionType == MissionTypes.UpgradeSkillXToLevelY));
         missions.SetNewMissionIndexDebug(0);
@@ -73,7 +73,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Nothing_leads_away_from_the_reward_of_a_mission_that_is_done()
+    public void The_target_button_is_locked_until_the_reward_of_a_completed_mission_is_collected()
     {
         _player.WaitForScreen<UiMissionActiveView>();
         var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
@@ -84,7 +84,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_asks_for_the_place_where_he_stands_goes_on_seeing_all_that_is_written()
+    public void The_hud_stays_visible_if_the_hero_already_stands_at_the_target_of_the_mission()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
         _player.AnswerFor(5);
@@ -98,7 +98,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_builds_itself_is_waited_for()
+    public void A_mission_waits_for_a_building_that_is_already_under_construction()
     {
         _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
         _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
@@ -106,7 +106,7 @@ public sealed class MissionTests : IDisposable
         Begin(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
         Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
-        // Whoever asks is shown the building, and not the lesson that lies behind him.
+        // The card now leads to the building, and not to the technology that was needed for it.
         _player.Play(5);
         var before = _player.Camera;
         _player.Press<UiMissionActiveView>(static card => card.ButtonCard);
@@ -116,7 +116,7 @@ public sealed class MissionTests : IDisposable
     [Theory]
     [InlineData("15", "Cloth", "BuildingWeaver")]
     [InlineData("4", "Bread", "BuildingKitchen")]
-    public void Who_is_to_get_what_is_made_is_led_to_its_maker(string amount, string good, string maker)
+    public void A_mission_to_get_a_product_points_to_the_building_that_makes_it(string amount, string good, string maker)
     {
         _player.Give("Xp", 2500);
         var workshop = _player.Building(maker);
@@ -129,7 +129,7 @@ public sealed class MissionTests : IDisposable
     [Theory]
     [InlineData("20", "Brick", "BuildingKiln", "Stone")]
     [InlineData("15", "Cloth", "BuildingWeaver", "Wool")]
-    public void Whose_workshop_has_nothing_to_work_with_is_shown_its_material_and_then_where_to_bring_it(string amount,
+    public void For_an_empty_workshop_a_mission_shows_the_material_and_then_where_to_bring_it(string amount,
         string good, string maker, string material)
     {
         _player.Give("Xp", 2500);
@@ -160,7 +160,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_to_reach_a_level_is_led_to_the_nearest_building_and_reads_what_he_lacks_for_it()
+    public void A_mission_to_reach_a_level_points_to_the_nearest_building_and_lists_the_missing_goods()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
         _player.WaitUntil(() => _player.Task == "Go on building until level 2", 5);
@@ -170,7 +170,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_to_sell_more_than_he_can_carry_is_sent_off_with_a_load()
+    public void A_mission_to_sell_many_goods_lists_none_as_missing_once_the_hero_has_a_load()
     {
         Begin(MissionTypes.SpendXResOfTypeYInZ, "20", "Stone");
         _player.WaitForScreen<UiMissionResourcesView>(5);
@@ -179,7 +179,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void What_was_just_gained_is_no_longer_called_missing()
+    public void Goods_that_were_just_collected_are_no_longer_marked_as_missing()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
@@ -191,7 +191,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_that_is_done_costs_nothing_any_more()
+    public void A_completed_mission_lists_no_costs()
     {
         _player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
@@ -203,9 +203,9 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_mission_for_which_there_is_no_place_is_passed_over_once_and_pays()
+    public void A_mission_without_a_possible_target_is_skipped_once_and_still_pays()
     {
-        // Nobody saws yet.
+        // There is no sawmill yet.
         Begin(MissionTypes.GetXResOfTypeY, "15", "Plank");
         var missions = _player.Ask<IMissionsController>();
         var index = missions.GetCurrentMissionIndex();
@@ -214,7 +214,7 @@ public sealed class MissionTests : IDisposable
     }
 
     [Fact]
-    public void A_battle_won_stays_won_for_whoever_leaves_before_its_reward()
+    public void A_won_battle_still_counts_if_the_game_is_closed_before_the_reward()
     {
         var missions = _player.Ask<IMissionsController>();
         Begin(MissionTypes.WinBattleXTimes, "1");

@@ -5,7 +5,7 @@ namespace Content.Tests.Play;
 public sealed class MoveTest : UiTest
 {
     [Fact]
-    public void Whoever_pulls_at_the_ground_leads_the_hero_each_way_and_back()
+    public void Dragging_on_the_ground_moves_the_hero_in_each_direction_and_back()
     {
         using var player = new HomePlayer();
         player.Run(Test(player));

@@ -30,7 +30,7 @@ public sealed class NewPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Who_clicks_on_a_thing_walks_to_it_until_he_takes_the_stick()
+    public void A_click_on_an_object_moves_the_hero_there_until_the_player_uses_the_stick()
     {
         _player.WaitForScreen<UiJoystickTutorialView>();
         _player.Play(3);
@@ -39,7 +39,7 @@ public sealed class NewPlayerTests : IDisposable
         _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
         _player.Play(0.5);
 
-        // What he has got is still shown.
+        // The message about the new tool is still open.
         var start = _player.Hero.Transform.Position;
         var goal = start + new Vector3(-6, 0, 0);
         Click(goal);
@@ -51,7 +51,7 @@ public sealed class NewPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_pays_at_the_rim_of_a_mark()
+    public void Nothing_is_paid_at_the_edge_of_a_trigger_zone()
     {
         _player.Play(6);
         var (stall, zone) = (_player.Building("BuildingStall1"), HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
@@ -80,7 +80,7 @@ public sealed class NewPlayerTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_stands_at_a_price_pays_it_bit_by_bit_and_whoever_walks_on_keeps_the_rest()
+    public void A_price_is_paid_bit_by_bit_and_only_while_the_hero_stands_there()
     {
         var cottage = _player.Building("BuildingHouse1");
         var price = HomePlayer.Zone(cottage, "Upgrade zone");
@@ -102,14 +102,14 @@ public sealed class NewPlayerTests : IDisposable
 
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] == 0, atMost: 12);
-        // What he gets while he stands there follows.
+        // Coins that the hero receives while he stands there are paid, too.
         _player.Give("RegularCoins", 10);
         _player.WaitUntil(() => cottage.Level == 2, atMost: 6);
     }
 
-    /// <summary>A tree beside the mark has grown again.</summary>
+    /// <summary>A tree beside the price has grown back.</summary>
     [Fact]
-    public void Whoever_fells_a_tree_at_a_price_pays_it_meanwhile()
+    public void A_hero_who_fells_a_tree_beside_a_price_pays_it_meanwhile()
     {
         var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);

@@ -20,7 +20,7 @@ public sealed class OfferPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
-        // It shows itself, and can be found again.
+        // The offer opens by itself, and can be opened again later.
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
         _player.WaitForScreen<UiOfferPopupContainerView>();
@@ -48,7 +48,7 @@ public sealed class OfferPlayTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_of_the_day_counts_its_time_down_and_leaves_its_place_to_the_lasting_one()
+    public void A_daily_offer_counts_down_its_time_and_is_then_replaced_by_the_permanent_one()
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
@@ -81,7 +81,7 @@ public sealed class OfferPlayTests : IDisposable
     }
 
     [Fact]
-    public void An_offer_can_be_had_in_the_shop_too()
+    public void An_offer_can_be_bought_in_the_shop_too()
     {
         _player.Play(2);
         _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");

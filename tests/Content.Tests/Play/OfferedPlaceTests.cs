@@ -13,10 +13,12 @@ using static Game.Rewards.AdPlacement;
 
 namespace Content.Tests.Play;
 
-/// <summary>Where a publisher's service offers something, and what it brings to whoever watches to the end.</summary>
+/// <summary>Covers every place where the game offers a reward for an advertisement, with a publisher's service.</summary>
 public sealed class OfferedPlaceTests : IDisposable
 {
-    /// <summary>What leads him there, until he has pressed the button; and what he has to show for it.</summary>
+    /// <summary>
+    /// For each place: the steps up to the button that starts the advertisement, and a value that the reward changes.
+    /// </summary>
     private static readonly (string Place, Action<HomePlayer> Lead, Func<HomePlayer, object> Gain)[] Places =
     [
         (AdRewardedCart, static player =>
@@ -24,7 +26,7 @@ public sealed class OfferedPlaceTests : IDisposable
             player.WalkTo(player.Thing("Cart zone"));
             player.Press<UiRewardedResourcesButtonView>(static cart => cart.Button, atMost: 5);
         }, static player => player.Has("Cart zone")),
-        // He has only to stand there.
+        // Standing there is enough.
         (AdRewardedHireTransporter, static player =>
             player.WalkTo(HomePlayer.Zone(player.Building("BuildingPorterPost"), "Hiring zone")),
             static player => player.Building("BuildingPorterPost").Object.Get<OcRwBotHiring>()!.IsAtWork),
@@ -104,7 +106,7 @@ public sealed class OfferedPlaceTests : IDisposable
         }, static player => player["RegularCoins"]),
         (AdRewardedUpgradeBuildingLevel, static player =>
         {
-            // With the new level the castle has grown, which is shown to him.
+            // The new level has also upgraded the castle, which the camera shows.
             player.AnswerFor(25);
             player.Happen(() => player.Ask<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
             player.Press<UiButtonsUpgradeView>(static window => window.ButtonUpgradeFree.Button, atMost: 5);
@@ -118,7 +120,7 @@ public sealed class OfferedPlaceTests : IDisposable
         }, static player => player.Ask<IPlayerService>().HasBattleEnergyForBattle),
         (AdRewardedRewardScreen, static player =>
         {
-            // With the energy he has set sail.
+            // The journey has started with the energy from the step before.
             player.WaitUntil(() => player.Has("Battle zone"), atMost: 40);
             player.Play(8);
             player.TakeIsland();
@@ -135,7 +137,7 @@ public sealed class OfferedPlaceTests : IDisposable
     {
         player.Give("RegularCoins", 10_000_000);
         player.Play(1);
-        // The first ones he has learned, or learns at once.
+        // The first cards are already learned, or are learned without waiting.
         var card = player.All<UiLearningCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBeHad: true })!;
         player.Press<TWindow>(_ => card.Choice);
         player.Press<TWindow>(_ => card.ButtonUpgrade);
@@ -149,14 +151,14 @@ public sealed class OfferedPlaceTests : IDisposable
         SampleTests.Advertise(loop);
         File.WriteAllBytes(loop.Module<DataFolder>().Combine(GameDataDao.FileName), PlayedSaves.Read("mission-120"));
         _player = new HomePlayer(loop);
-        // He is shown first what has opened meanwhile.
+        // First the game shows what has been unlocked in the meantime.
         _player.AnswerFor(50);
     }
 
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Whoever_watches_has_something_from_it()
+    public void Every_advertisement_that_is_watched_to_its_end_pays_its_reward()
     {
         var purse = _player.Ask<ICurrencyController>();
         var steps = new List<(string Place, string Step)>();
@@ -167,7 +169,7 @@ public sealed class OfferedPlaceTests : IDisposable
         });
         foreach (var (place, lead, gain) in Places)
         {
-            // Whoever has a ticket needn't watch.
+            // With a ticket, no advertisement is shown.
             while (purse.HasTickets())
                 purse.SpendTicketReward();
             lead(_player);
@@ -176,7 +178,7 @@ public sealed class OfferedPlaceTests : IDisposable
             var before = gain(_player);
             _player.WaitUntilClosed<UiSampleAdView>();
             Assert.True(_player.Until(() => !Equals(gain(_player), before), 10), $"{place} brings nothing");
-            // An island has listeners of its own.
+            // An island has its own services, whose events don't arrive here.
             if (place != AdRewardedRewardScreen)
                 Assert.Equal($"{place}: show click claim income", $"{place}: {string.Join(' ', StepsAt(place))}");
             _player.AnswerFor(3);
@@ -187,7 +189,7 @@ public sealed class OfferedPlaceTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_interrupted_is_warned_and_paid_and_then_left_in_peace_until_he_buys_it()
+    public void Interrupting_advertisements_are_announced_rewarded_and_rare_and_can_be_removed_for_money()
     {
         Assert.False(Interrupt(), "he has only just begun");
         _player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
@@ -206,7 +208,7 @@ public sealed class OfferedPlaceTests : IDisposable
         Assert.False(Interrupt(), "he has paid for nothing");
     }
 
-    /// <summary>As something does that comes out of the blue.</summary>
+    /// <summary>Triggers an advertisement that the player hasn't asked for.</summary>
     private bool Interrupt()
     {
         _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalShowInterstitial(AdInterstitialMissionRewardCollected)));

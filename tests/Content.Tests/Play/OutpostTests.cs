@@ -13,7 +13,7 @@ using R3;
 
 namespace Content.Tests.Play;
 
-/// <summary>What stands on islands and does something, each alone with the hero.</summary>
+/// <summary>Tests each kind of object on enemy islands by itself, together with the hero.</summary>
 public sealed class OutpostTests : IDisposable
 {
     private HomePlayer _player = null!;
@@ -27,7 +27,7 @@ public sealed class OutpostTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void Recruits_wait_cheer_when_he_comes_and_fight()
+    public void Recruits_wait_for_the_hero_cheer_when_he_comes_and_fight()
     {
         var raider = new Vector2(0, 6);
         Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
@@ -40,7 +40,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Where_help_has_its_price_it_waits_for_an_answer()
+    public void Help_that_costs_something_waits_for_the_answer_of_the_player()
     {
         Play(static assets =>
         [
@@ -58,7 +58,7 @@ public sealed class OutpostTests : IDisposable
         _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 8);
         Assert.Equal(0, _player["Tickets"]);
 
-        // It has just shot.
+        // The ballista has just been fired.
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.All<OcBallista>()[0].SetLastUsedTime(_player.Ask<ITimeProvider>().UtcNow);
         _player.WalkTo(_player.Thing("Ballista zone"));
@@ -68,7 +68,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void A_weapon_that_he_has_passed_by_is_offered_once_more_after_his_fall()
+    public void A_weapon_that_the_hero_has_passed_by_is_offered_again_after_his_defeat()
     {
         Play(static assets =>
         [
@@ -83,7 +83,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Castaways_whom_the_hero_has_found_storm_ahead_when_he_goes_past_them()
+    public void Castaways_whom_the_hero_has_found_attack_when_he_goes_past_them()
     {
         Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
         var camp = _player.Thing("Castaways");
@@ -118,7 +118,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_fallen_without_it_is_reminded_of_the_sword()
+    public void A_hero_who_was_defeated_without_the_sword_is_reminded_of_it()
     {
         Play(static assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 14)),
             (Person(assets, "SoldierMilitia"), new(3, -12))]);
@@ -127,7 +127,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Who_walks_up_to_a_raider_has_to_fight_him_though_nobody_has_called_to_arms()
+    public void Walking_up_to_an_enemy_leads_to_a_fight_even_before_the_battle()
     {
         Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8)), (Person(assets, "EnemyRaider"), new(0, 30))]);
         _player.WalkTo(new Vector3(0, 0, 4.5f));
@@ -149,7 +149,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_to_shoot_at_him_takes_the_hero_off_a_tower_in_his_reach()
+    public void The_hero_turns_from_a_tower_to_an_enemy_who_comes_near()
     {
         Play(static assets =>
             [(ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(-3, 4)), (Person(assets, "EnemyHunter"), new(9, 9))]);
@@ -163,7 +163,7 @@ public sealed class OutpostTests : IDisposable
     [Theory]
     [InlineData(0)]
     [InlineData(2)]
-    public void Who_is_left_beside_a_hut_strikes_it_with_his_men_or_alone(int men)
+    public void The_hero_attacks_a_building_beside_him_with_or_without_soldiers(int men)
     {
         Play(assets =>
         [
@@ -204,7 +204,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void The_ballista_of_the_home_holm_strikes_where_the_player_aims_and_learns_from_it()
+    public void The_ballista_hits_where_the_player_aims_and_gains_experience()
     {
         Play(static assets =>
             [
@@ -232,7 +232,7 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(place + new Vector3(-3, 0, 0));
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 2, "the hero stays at the ballista");
 
-        // It rests, and takes a ticket by itself. It never shoots by itself.
+        // The ballista is reloading, and uses a ticket automatically to be ready at once. It never fires automatically.
         _player.Give("Tickets", 2);
         _player.WalkTo(_player.Thing("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
@@ -243,10 +243,10 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_the_red_ring_in_time_escapes_the_Captains_blow()
+    public void A_hero_who_leaves_the_red_ring_in_time_avoids_the_attack_of_the_captain()
     {
         Play(static assets => [(Person(assets, "EnemyCaptain"), new(0, -4.5f))]);
-        // His first blow would be the last.
+        // Otherwise the captain's first hit would defeat the hero.
         _player.Happen(() => _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1000));
         _player.StartBattle();
         Assert.True(_player.Until(() => _player.Hero.Health.Value < _player.Hero.MaxHealth, 20), "he strikes nobody");
@@ -259,7 +259,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void What_is_learned_about_the_ballista_goes_to_war()
+    public void Technologies_of_the_ballista_apply_on_enemy_islands()
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);
         var scholar = new Scholar(_player);
@@ -271,7 +271,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void A_ballista_that_has_grown_turns_its_new_bow()
+    public void An_upgraded_ballista_turns_its_new_bow()
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);
         _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
@@ -346,7 +346,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void The_arrow_leads_to_whoever_waits_to_help_then_to_arms_and_wherever_words_send_the_player()
+    public void The_arrow_leads_to_recruits_then_to_the_battle_zone_and_to_the_targets_of_messages()
     {
         Play(static assets =>
         [
@@ -370,7 +370,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void A_tower_shoots_at_whoever_comes_near_before_the_horn_too()
+    public void A_tower_shoots_at_a_hero_nearby_even_before_the_battle()
     {
         Play(static assets => [(ProvingGround.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
         {
@@ -404,7 +404,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void When_all_have_fallen_the_camp_trains_others_for_whom_he_pays_and_whom_he_calls_to_arms_anew()
+    public void When_all_soldiers_have_fallen_the_camp_trains_new_ones_for_coins_who_wait_for_the_next_call()
     {
         Play(static assets =>
         [
@@ -432,7 +432,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Who_pays_for_their_training_gets_better_soldiers_in_place_of_those_who_wait()
+    public void Paid_training_replaces_the_waiting_soldiers_with_better_ones()
     {
         Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
         _player.Give("RegularCoins", 1000);
@@ -481,7 +481,7 @@ public sealed class OutpostTests : IDisposable
     private static SceneObject Person(Assets assets, string kind) =>
         assets.Get<Template<CharacterView>>("Prefabs/Characters/" + kind).Build().Object;
 
-    /// <summary>Only his men shall beat him.</summary>
+    /// <summary>The hero himself doesn't fight, so only his soldiers can defeat the enemy.</summary>
     private void LeadToRaider()
     {
         _player.StartBattle();

@@ -7,7 +7,7 @@ namespace Content.Tests.Play;
 public sealed class PassersbyTests
 {
     [Fact]
-    public void He_is_seen_before_whoever_sits_right_before_him()
+    public void The_hero_is_drawn_over_villagers_who_sit_directly_in_front_of_him()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -30,7 +30,7 @@ public sealed class PassersbyTests
     }
 
     [Fact]
-    public void Who_stands_right_before_him_steps_aside_onto_firm_ground_and_comes_back()
+    public void Villagers_directly_in_front_of_the_hero_step_aside_onto_solid_ground_and_come_back()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -53,7 +53,7 @@ public sealed class PassersbyTests
     }
 
     [Fact]
-    public void Who_walks_along_before_him_is_seen_beside_him_or_behind_him()
+    public void Villagers_who_walk_in_front_of_the_hero_are_shown_beside_or_behind_him()
     {
         using var player = new HomePlayer();
         player.Play(1);

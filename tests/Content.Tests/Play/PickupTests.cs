@@ -15,7 +15,7 @@ public sealed class PickupTests
     [Theory]
     [InlineData("PickupScissors", "Scissors_Normal")]
     [InlineData("PickupFishingRod", "FishingRod_Normal")]
-    public void Whoever_takes_a_tool_is_told_so_and_can_go_on(string name, string item)
+    public void Taking_a_tool_opens_a_message_after_which_the_hero_can_go_on(string name, string item)
     {
         using var player = new HomePlayer();
         player.ComeTo(name);
@@ -26,7 +26,7 @@ public sealed class PickupTests
     }
 
     [Fact]
-    public void Who_has_taken_a_tool_long_ago_isnt_kept_looking_for_it()
+    public void A_mission_to_take_a_tool_completes_itself_if_the_hero_took_it_long_ago()
     {
         using var player = new HomePlayer();
         player.ComeTo("PickupPickaxe");
@@ -43,10 +43,10 @@ public sealed class PickupTests
     }
 
     [Fact]
-    public void Raiders_who_come_back_again_and_again_bring_their_treasure_each_time()
+    public void Islands_that_have_to_be_taken_again_have_new_treasure_each_time()
     {
         using var player = new HomePlayer();
-        // The first that he knows already, and where he was there before.
+        // Index 30 is the first island that reuses the scene of an earlier one, which is index 6.
         foreach (var island in new[] { 6, 30 })
         {
             player.Sail(first: () =>

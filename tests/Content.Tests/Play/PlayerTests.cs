@@ -5,7 +5,7 @@ namespace Content.Tests.Play;
 public sealed class PlayerTests
 {
     [Fact]
-    public void He_presses_only_what_a_finger_reaches_and_says_what_he_met_instead()
+    public void The_simulated_player_presses_only_what_can_be_clicked_and_says_what_is_there_instead()
     {
         using var player = new HomePlayer();
         player.Give("Xp", 60);

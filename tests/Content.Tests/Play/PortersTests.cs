@@ -29,7 +29,7 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void What_a_porter_takes_arrives_though_its_pile_is_hidden_by_builders()
+    public void Goods_that_a_porter_takes_arrive_although_construction_hides_their_pile()
     {
         Build("BuildingLumberHut", "BuildingSawmill", "BuildingPorters");
         var pile = _player.Building("BuildingLumberHut").Object.Get<OcCollectionZone>()!;
@@ -42,7 +42,7 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void The_porter_of_the_market_hall_leaves_planks_to_the_builder_as_long_as_he_needs_them()
+    public void The_porter_of_the_market_hall_takes_no_planks_while_they_are_needed_for_building()
     {
         _player.Building("BuildingOrchard2").LevelUp(setLevel: 3);
         Build("BuildingSawmill", "BuildingCashier", "BuildingMarketHall");
@@ -75,7 +75,7 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_no_room_for_what_lies_nearest_keeps_nobody_else_waiting()
+    public void Buildings_without_space_for_the_nearest_goods_do_not_keep_others_waiting()
     {
         Build("BuildingLumberHut", "BuildingQuarryHut", "BuildingSawmill", "BuildingKiln", "BuildingStall1",
             "BuildingPorters");
@@ -102,13 +102,13 @@ public sealed class PortersTests : IDisposable
     }
 
     [Fact]
-    public void Who_waits_at_his_post_works_until_his_time_is_over()
+    public void A_porter_who_is_hired_works_until_his_time_is_over()
     {
         _player.Give("Tickets", 2);
         var post = _player.Building("BuildingPorterPost");
         Assert.Equal(0, post.Level);
         _player.Deserve(5);
-        // The castle has much to say about four levels.
+        // Four new levels of the castle open many messages.
         _player.AnswerFor(80);
         Build("BuildingStall1", "BuildingOrchard1");
         var stall = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!;
@@ -117,14 +117,15 @@ public sealed class PortersTests : IDisposable
         Assert.Equal(0, fruit.Progress);
 
         _player.WalkTo(HomePlayer.Zone(post, "Hiring zone"));
-        // He asks first.
+        // The porter waits for the player's answer.
         _player.Play(3);
         Assert.Equal(2, _player["Tickets"]);
         _player.Press<UiPorterOfferView>(static offer => offer.ButtonReward.Button);
         _player.WaitUntilClosed<UiPorterOfferView>();
         _player.WaitUntil(() => fruit.Progress > 0, atMost: 60);
 
-        // He stands there with his apples when his time ends, and has nothing to complain of any more.
+        // The porter stands there with his apples when his time ends. From then on he must not show that he has no space for
+        // them.
         var porter = _player.All<CcResourceTransporter>().Single();
         _player.WaitUntil(() => porter.Entity.CharacterView.Value.IsEmptyStack(), atMost: 60);
         _player.WaitUntil(() => !porter.Entity.CharacterView.Value.IsEmptyStack(), atMost: 60);
@@ -138,7 +139,7 @@ public sealed class PortersTests : IDisposable
         _player.Play(20);
         Assert.True(complained);
         Assert.False(porter.UiStorageErrorView!.Object.Active);
-        // Only who comes again hires him again.
+        // He is only hired again if the hero comes back.
         Assert.Equal(2, _player["Tickets"]);
     }
 

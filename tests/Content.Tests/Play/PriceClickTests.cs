@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>A click on a price leads there.</summary>
+/// <summary>Clicks on the price of a building.</summary>
 public sealed class PriceClickTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -16,7 +16,7 @@ public sealed class PriceClickTests : IDisposable
         _stall = _player.Building("BuildingStall1");
         _player.Happen(() =>
         {
-            // Or the stall would have two prices in one place, and a click would reach either of them.
+            // Otherwise the stall would have two prices in the same position, and a click would reach either of them.
             _player.Ask<IBuildTriggerZoneAddedReactiveSystem>().HideTriggerZone(_stall.Entity);
             _stall.LevelUp(setLevel: 1);
         });
@@ -34,7 +34,7 @@ public sealed class PriceClickTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void A_click_from_afar_asks_nothing_yet_and_one_on_the_open_price_says_yes()
+    public void A_click_from_a_distance_only_leads_to_the_price_and_a_second_one_there_accepts_it()
     {
         SetOut();
         _player.WaitUntil(() => Mark.Consideration > 0.1f, atMost: 6);
@@ -45,7 +45,7 @@ public sealed class PriceClickTests : IDisposable
     }
 
     [Fact]
-    public void Who_clicks_on_a_price_while_he_pays_it_stays()
+    public void A_click_on_a_price_that_is_being_paid_does_not_move_the_hero()
     {
         Arrive();
         while (_stall.Level == 1)
@@ -60,7 +60,7 @@ public sealed class PriceClickTests : IDisposable
     }
 
     [Fact]
-    public void Who_clicks_elsewhere_while_he_pays_walks_away_at_once()
+    public void A_click_elsewhere_during_a_payment_moves_the_hero_away_at_once()
     {
         Arrive();
         _player.Play(0.4);
@@ -70,7 +70,7 @@ public sealed class PriceClickTests : IDisposable
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
     }
 
-    /// <summary>He reads the price and begins to pay it.</summary>
+    /// <summary>Waits until the hero has read the price and starts to pay it.</summary>
     private void Arrive()
     {
         SetOut();

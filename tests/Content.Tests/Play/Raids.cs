@@ -5,11 +5,11 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>For tests in which it counts that an island is taken, and not how.</summary>
+/// <summary>Shortcuts for tests that need an island to be taken, but don't test the battle.</summary>
 internal static class Raids
 {
-    /// <summary>To the next island, with all his soldiers.</summary>
-    /// <param name="first">What happens in the moment in which he leaves.</param>
+    /// <summary>Sails to the next island with all soldiers.</summary>
+    /// <param name="first">Called at the moment of departure.</param>
     public static void Sail(this HomePlayer player, Action? first = null)
     {
         player.Happen(() =>
@@ -35,7 +35,7 @@ internal static class Raids
     public static void FellRaiders(this HomePlayer player) =>
         player.Fell<CharacterView>(static unit => unit is { IsEnemy: true, HasInit: true });
 
-    /// <summary>However strong they are.</summary>
+    /// <summary>Defeats all matching units or buildings, however strong they are.</summary>
     public static void Fell<T>(this HomePlayer player, Predicate<T>? isMeant = null) where T : SceneComponent, ITargetDamage =>
         player.Happen(() => player.All<T>().FindAll(isMeant ?? (static _ => true))
             .ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));

@@ -10,7 +10,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>The game with a publisher's service, as its samples show it.</summary>
+/// <summary>Runs the game with samples of a publisher's services.</summary>
 public sealed class SampleTests : IDisposable
 {
     private readonly HomePlayer _player;
@@ -28,7 +28,7 @@ public sealed class SampleTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void What_lies_about_is_for_who_watches_to_the_end_or_has_a_ticket()
+    public void A_chest_is_only_given_for_an_advertisement_that_is_watched_to_its_end()
     {
         var zone = _player.All<OcRwChest>()[0].ActivateTriggerZone!;
         var steps = new List<object>();
@@ -55,7 +55,7 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
-    public void Who_lacks_goods_and_has_nothing_to_pay_with_can_watch_for_some()
+    public void A_player_without_gems_can_watch_an_advertisement_for_missing_goods()
     {
         _player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
         _player.Play(10);
@@ -68,7 +68,7 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
-    public void Work_is_done_sooner_for_who_watches()
+    public void Watching_an_advertisement_shortens_construction()
     {
         var house = _player.Building("BuildingHouse1");
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
@@ -85,7 +85,7 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
-    public void What_is_bought_comes_once_it_is_paid()
+    public void Purchases_are_delivered_once_they_are_paid()
     {
         const string gems = "holmward.gems.large";
         var story = new List<string>();
@@ -100,7 +100,7 @@ public sealed class SampleTests : IDisposable
 
         Assert.Equal(["UserCancelled", "Unknown", "had"], story);
         Assert.Equal(3, _player["Gem"]);
-        // What was to be paid later.
+        // The purchase that was to be paid later.
         _player.Happen(() => _player.Ask<ISceneController>().LoadGameLevel());
         _player.WaitUntil(() => _player["Gem"] == 6, atMost: 30);
     }

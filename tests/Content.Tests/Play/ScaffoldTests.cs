@@ -5,7 +5,7 @@ namespace Content.Tests.Play;
 public sealed class ScaffoldTests
 {
     [Fact]
-    public void There_is_work_on_it_each_time_it_stands()
+    public void A_scaffold_shows_work_in_progress_each_time_it_appears()
     {
         using var player = new HomePlayer();
         var mill = player.Building("BuildingSawmill");

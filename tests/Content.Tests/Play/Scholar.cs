@@ -2,7 +2,7 @@ using Game.Upgrades;
 
 namespace Content.Tests.Play;
 
-/// <summary>Pays for all that is taught, one lesson after the other, and waits for none.</summary>
+/// <summary>Buys all levels of a technology or skill one after the other, without waiting for them.</summary>
 internal sealed class Scholar
 {
     private readonly TechnologyLessons _lessons;

@@ -16,7 +16,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Content.Tests.Play;
 
-/// <summary>The game and the services around it, as the settings file joins them.</summary>
+/// <summary>Runs the game together with the services that the settings file names.</summary>
 public sealed class ServicePlayTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("services-").FullName;
@@ -26,7 +26,7 @@ public sealed class ServicePlayTests : IDisposable
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     [Fact]
-    public void Without_a_settings_file_nobody_outside_is_spoken_to()
+    public void Without_a_settings_file_the_game_opens_no_connections()
     {
         using var wire = new Wire();
         Play(player =>
@@ -34,7 +34,7 @@ public sealed class ServicePlayTests : IDisposable
             player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
             player.Press<UiSettingsView>(static window => window.ButtonSupport);
             player.WaitForScreen<UiNotificationOk>();
-            // Nobody could do anything with it.
+            // Without a support service, the player couldn't do anything with the id.
             Assert.DoesNotContain(player.Ask<DeviceIdentity>().Id, player.Screen<UiNotificationOk>()!.TextDescription.Value);
             Assert.Single(Directory.GetFiles(Path.Combine(DataFolder, "SupportSaves")));
             player.Press<UiNotificationOk>(static note => note.ButtonOk);
@@ -44,7 +44,7 @@ public sealed class ServicePlayTests : IDisposable
     }
 
     [Fact]
-    public void With_one_tables_come_from_outside_and_events_and_copies_go_there()
+    public void With_a_settings_file_tables_are_downloaded_and_events_and_saved_games_uploaded()
     {
         var settings = Tables();
         settings["ads_data"] = """{"list":[{"Key":"ad_event_delay_time","Value":"77"}]}""";
@@ -72,7 +72,7 @@ public sealed class ServicePlayTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_a_copy_that_is_further_on_may_go_on_with_it()
+    public void A_cloud_save_with_more_progress_can_be_continued()
     {
         using var server = new GameServer();
         Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" });
@@ -89,11 +89,11 @@ public sealed class ServicePlayTests : IDisposable
         Play(static player =>
         {
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
-            // The clouds still close over the game that he leaves.
+            // The loading screen is still closing over the old game.
             player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
                 new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
             player.Play(20);
-            // What was done already needs nobody.
+            // Missions that are already fulfilled complete themselves.
             Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), 25, 27);
             Assert.DoesNotContain("Cake", player.Ask<IGameDataController>().CurrentGameData.LevelVo.HeroLoad);
         });
@@ -116,18 +116,18 @@ public sealed class ServicePlayTests : IDisposable
     }
 
     [Fact]
-    public void Two_machines_with_one_copy_lose_nothing_of_either_without_a_question()
+    public void Two_machines_with_the_same_cloud_save_overwrite_nothing_without_asking()
     {
         using var server = new GameServer();
         foreach (var machine in (string[])["game", "other"])
             Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" }, machine);
         Play(static player => Earn(player, gems: 100));
-        // The key to the copy goes along to the other machine, where a game of its own has begun.
+        // The key to the cloud save is copied to the other machine, where another game has already begun.
         File.Copy(DataFolder + ".device", FolderOf("other") + ".device");
         Play(static player =>
         {
             player.WaitForScreen<UiChooseSaveView>();
-            // What he does while he is asked is kept too, and so is the copy.
+            // What the player does before he answers is kept, and so is the cloud save.
             Earn(player, gems: 7);
         }, "other");
         Play(static player =>
@@ -163,7 +163,7 @@ public sealed class ServicePlayTests : IDisposable
         File.WriteAllText(Path.Combine(FolderOf(machine), ServiceSettings.FileName), JsonConvert.SerializeObject(settings));
     }
 
-    /// <summary>What the game ships with, as a server would send it.</summary>
+    /// <summary>Returns the tables that the game ships with, in the format of a server.</summary>
     private static JObject Tables()
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -173,7 +173,7 @@ public sealed class ServicePlayTests : IDisposable
         return new JObject(BalancePages.Remote.Select(page => new JProperty(page.Key, page.Export(gameData))));
     }
 
-    /// <summary>Some minutes at home, and a question to the support.</summary>
+    /// <summary>Plays for a minute and contacts the support.</summary>
     private void Play(Action<HomePlayer>? look = null, string machine = "game")
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -184,7 +184,7 @@ public sealed class ServicePlayTests : IDisposable
         player.Play(60);
     }
 
-    /// <summary>Hears every connection that this process begins.</summary>
+    /// <summary>Records every connection that this process opens.</summary>
     private sealed class Wire : EventListener
     {
         public List<string> Calls { get; } = [];

@@ -47,7 +47,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void How_to_steer_is_told_until_he_does_below_an_open_window_and_without_its_sound()
+    public void The_steering_tutorial_stays_until_the_hero_moves_and_is_shown_below_open_windows()
     {
         using var player = new HomePlayer();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings, atMost: 20);

@@ -6,8 +6,8 @@ using Game.UiViews.Console;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// The environment asks for longer runs: SETTLER_LEVEL=5 takes a minute, a whole day with
-/// HOLM_MINUTES=1440 half an hour.
+/// Environment variables allow longer runs: SETTLER_LEVEL=5 takes a minute, and HOLM_MINUTES=1440, a whole day, half an
+/// hour.
 /// </summary>
 public sealed class SettlerTests
 {
@@ -15,14 +15,14 @@ public sealed class SettlerTests
     private static readonly int Minutes = Ask("HOLM_MINUTES", 12);
 
     [Fact]
-    public void A_new_player_grows_by_what_his_own_hands_earn()
+    public void A_new_player_reaches_the_next_level_with_what_he_earns_himself()
     {
         using var player = new HomePlayer();
         new Settler(player).Reach(Level, atMost: 600 * Level);
     }
 
     [Fact]
-    public void Where_everything_is_built_nobody_is_stuck_and_all_goods_move()
+    public void When_everything_is_built_no_villager_is_stuck_and_all_goods_move()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName),

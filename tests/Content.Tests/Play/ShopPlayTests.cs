@@ -6,7 +6,7 @@ namespace Content.Tests.Play;
 public sealed class ShopPlayTests
 {
     [Fact]
-    public void What_was_paid_when_the_game_ended_comes_at_the_next_start_and_is_told()
+    public void A_purchase_that_was_paid_when_the_game_ended_is_delivered_and_shown_at_the_next_start()
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         File.WriteAllText(loop.Module<DataFolder>().Combine("purchases.json"),
@@ -14,7 +14,7 @@ public sealed class ShopPlayTests
         var (isPackTold, isBundleTold) = (false, false);
         loop.On(LoopPhase.EndOfFrame, () =>
         {
-            // Until he can play clouds hide it.
+            // Until the player can move the hero, the loading screen hides messages.
             if (loop.Stage.Find<Stick>() is null)
                 return;
             isPackTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null;
@@ -27,13 +27,13 @@ public sealed class ShopPlayTests
     }
 
     [Fact]
-    public void The_great_tent_brings_the_trader_where_chests_and_gems_can_be_had()
+    public void The_second_stall_unlocks_the_shop_which_sells_chests_and_gems()
     {
         using var player = new HomePlayer();
         player.Play(2);
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.WaitForScreen<UiNewFeatureView>();
-        // Its place stays free until the picture has landed in it.
+        // The button stays hidden until the icon of the new feature has flown there.
         Assert.False(player.Screen<UiBottomButtonsView>()!.ButtonShop.Visual.Active);
         player.MeetNewFeature();
         player.WaitForScreen<UiShopView>();
@@ -48,7 +48,7 @@ public sealed class ShopPlayTests
         var gems = player["Gem"];
         player.Press<UiShopView>(static shop => shop.CollectionShopItemGems.GetItems()[0].ButtonBuy);
         Assert.True(player.Until(() => player["Gem"] == gems + 3, 5), $"{player["Gem"] - gems} gems came");
-        // The news of the gems makes room for a gift, and the shop goes on selling.
+        // The message about the gems makes way for the next one, and the shop continues to sell.
         player.Press<UiShopView>(static shop => shop.CollectionShopGifts.GetItems()[0].ButtonCommon);
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 9);
         var shop = player.Screen<UiShopView>()!;
@@ -56,11 +56,11 @@ public sealed class ShopPlayTests
         Assert.False(tickets.ButtonBuy.Interactable, "one gift a day is enough");
         Assert.Equal(("Tomorrow", 1), (tickets.TextPrice.Value, tickets.TextPrice.Object.GetInParents<FadeGroup>()!.Alpha));
 
-        // The last task's key may still have been on its way when he came.
+        // The key from the last mission may still have been on its way when the shop opened.
         player.Give("KeySilver", 2);
         player.Play(1.5);
         var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Way == EChestWay.Key);
-        // Each click opens one.
+        // Each click opens one chest.
         for (var keys = 1; keys >= 0; keys--)
         {
             player.Press<UiShopView>(_ => silver.ButtonCommon);

@@ -5,7 +5,7 @@ namespace Content.Tests.Play;
 
 public sealed class SiegeTests
 {
-    /// <summary>Whoever looks at any moment of it sees that there is a fight.</summary>
+    /// <summary>The player should see at any moment that there is a fight.</summary>
     [Fact]
     public void A_wall_gives_way_under_the_blows_and_its_defenders_fall_with_it()
     {
@@ -22,7 +22,7 @@ public sealed class SiegeTests
         player.Play(0.2);
         Assert.NotSame(whole, look.Mesh);
 
-        // What is left would read as 0.
+        // The health that is left would be shown as 0.
         player.Happen(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
         player.Play(0.5);
         Assert.True(guard.Exists());
@@ -31,7 +31,7 @@ public sealed class SiegeTests
     }
 
     [Fact]
-    public void Whoever_clicks_on_a_wall_before_the_horn_strikes_it()
+    public void A_click_on_a_wall_makes_the_hero_attack_it_even_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;

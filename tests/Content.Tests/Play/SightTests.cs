@@ -15,7 +15,7 @@ public sealed class SightTests
     [InlineData("Castle", 3.4f)]
     [InlineData("BuildingHouse1", 2.4f)]
     [InlineData("BuildingStall1", 2.4f)]
-    public void One_looks_through_what_stands_before_him_and_it_never_vanishes(string id, float behind)
+    public void A_building_that_hides_the_hero_becomes_transparent_but_never_disappears(string id, float behind)
     {
         using var player = new HomePlayer();
         player.Happen(() => player.Building(id).SetLevel(1));
@@ -23,13 +23,13 @@ public sealed class SightTests
         player.Put(new Vector2(place.X, place.Z - 8));
         Assert.Equal(1, Walls(player.Building(id)).Presence);
         player.PutBehind(player.Building(id).Object, behind);
-        Assert.True(IsGlass(Walls(player.Building(id))));
+        Assert.True(IsTransparent(Walls(player.Building(id))));
     }
 
     [Theory]
     [InlineData("island_04", "Twin bridge")]
     [InlineData("island_19", "Giant's arm")]
-    public void Nobody_fights_in_the_air(string island, string ground)
+    public void The_ground_below_a_fight_stays_visible(string island, string ground)
     {
         using var player = new HomePlayer(first: island);
         player.Play(1);
@@ -45,13 +45,13 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void What_one_looks_through_is_solid_again_when_he_has_gone_on()
+    public void A_transparent_building_becomes_opaque_again_when_the_hero_has_gone_on()
     {
         using var player = new HomePlayer();
         player.Happen(() => player.Building("BuildingHouse1").SetLevel(1));
         var walls = Walls(player.Building("BuildingHouse1"));
         player.PutBehind(player.Building("BuildingHouse1").Object, 2.4f);
-        Assert.True(IsGlass(walls));
+        Assert.True(IsTransparent(walls));
         player.Put(new Vector2(walls.Transform.Position.X - 6, walls.Transform.Position.Z), seconds: 1);
         Assert.Equal(1, walls.Presence);
     }
@@ -59,7 +59,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("island_01")]
     [InlineData("island_07")]
-    public void Who_has_passed_a_gate_sees_what_lies_behind_it(string island)
+    public void A_gate_does_not_hide_a_hero_who_has_passed_it(string island)
     {
         using var player = new HomePlayer(first: island);
         player.Play(1);
@@ -87,7 +87,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Who_pays_for_a_house_stands_beside_it()
+    public void A_hero_who_pays_for_a_building_stands_beside_it_on_the_screen()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -103,7 +103,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingWeaponsmith", "Hero upgrades")]
     [InlineData("BuildingStall1", "Upgrade zone")]
-    public void What_stands_before_a_mark_goes_while_the_camera_shows_it(string id, string zone)
+    public void Objects_in_front_of_a_trigger_zone_disappear_while_the_camera_shows_it(string id, string zone)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -118,7 +118,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void A_neighbour_makes_way_for_a_new_house_that_is_presented()
+    public void A_building_disappears_if_it_hides_a_new_one_that_the_camera_shows()
     {
         using var player = new HomePlayer();
         var (hall, kitchen) = (player.Building("BuildingMarketHall"), player.Building("BuildingKitchen"));
@@ -134,7 +134,7 @@ public sealed class SightTests
     [Theory]
     [InlineData("BuildingQuarryHut")]
     [InlineData("BuildingHouse1")]
-    public void Where_the_camera_flies_past_the_castle_its_hill_is_never_empty(string id)
+    public void The_castle_stays_visible_while_the_camera_flies_past_it(string id)
     {
         using var player = new HomePlayer();
         var castle = player.Building("Castle");
@@ -156,7 +156,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void What_stands_by_his_way_is_there_as_soon_as_its_place_is_seen()
+    public void Objects_beside_the_path_are_visible_as_soon_as_they_are_on_screen()
     {
         using var player = new HomePlayer();
         var lamps = player.All<MeshRenderer>().FindAll(static thing => thing.Mesh == Homestead.Lamp);
@@ -177,9 +177,9 @@ public sealed class SightTests
         Assert.True(seen.Count > 3);
     }
 
-    /// <summary>With the best boots he runs farther in a second than the picture shows before him.</summary>
+    /// <summary>With the best boots, the hero runs farther in a second than the camera shows ahead of him.</summary>
     [Fact]
-    public void However_fast_he_comes_a_house_is_there_as_soon_as_its_place_is_well_seen()
+    public void A_building_is_visible_in_time_however_fast_the_hero_runs_towards_it()
     {
         using var player = new HomePlayer();
         var hut = player.Building("BuildingFisher");
@@ -200,7 +200,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void A_tree_that_the_camera_shows_stays()
+    public void A_tree_that_the_camera_shows_stays_visible()
     {
         using var player = new HomePlayer();
         var tree = player.Hero.Object.Stage.FindObject("OldOak")!;
@@ -213,7 +213,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void A_tree_that_grows_again_before_him_never_hides_him()
+    public void A_tree_that_grows_back_in_front_of_the_hero_never_hides_him()
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -230,7 +230,7 @@ public sealed class SightTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void What_a_woodcutter_fells_beside_him_falls_past_him(int side)
+    public void A_tree_that_is_felled_beside_the_hero_falls_away_from_him(int side)
     {
         using var player = new HomePlayer();
         player.Play(1);
@@ -248,7 +248,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Whom_the_lower_edge_would_cut_off_one_sees_whole_or_not_at_all()
+    public void Soldiers_at_the_lower_edge_of_the_screen_are_either_fully_visible_or_hidden()
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(1);
@@ -260,7 +260,7 @@ public sealed class SightTests
             var place = player.Hero.Transform.Position + new Vector3(2, 0, -before);
             player.Happen(() => soldier.Transform.Position = place);
             var feet = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(Posture.PlaceOf(soldier.Object)).Y;
-            // Within a step of the edge it depends on whether he comes or goes.
+            // Within a step of the edge, it depends on whether the soldier is entering or leaving the screen.
             if (MathF.Abs(feet) < 30)
                 continue;
             Assert.Equal(feet > 0, head.IsThere);
@@ -271,7 +271,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Who_stands_on_a_tower_never_floats_in_the_air()
+    public void Units_on_a_tower_disappear_together_with_it()
     {
         using var player = new HomePlayer(first: "island_02");
         player.Play(1);
@@ -290,7 +290,7 @@ public sealed class SightTests
     }
 
     [Fact]
-    public void Who_stands_on_a_keep_is_hidden_with_it()
+    public void Guards_on_a_castle_fade_out_together_with_it()
     {
         using var player = new HomePlayer(first: "island_02");
         player.Play(1);
@@ -308,5 +308,5 @@ public sealed class SightTests
     private static MeshRenderer Walls(BuildingView house) =>
         house.LevelView.Object.GetAllInChildren<MeshRenderer>().MaxBy(static part => part.Mesh.Bounds.Size.Y)!;
 
-    private static bool IsGlass(MeshRenderer thing) => thing.Presence is > 0.2f and < 0.5f;
+    private static bool IsTransparent(MeshRenderer thing) => thing.Presence is > 0.2f and < 0.5f;
 }

@@ -11,7 +11,7 @@ public sealed class SmallFriendsTests : IDisposable
     public void Dispose() => _player.Dispose();
 
     [Fact]
-    public void One_after_the_other_runs_along_with_the_hero()
+    public void The_dog_and_the_boy_run_along_with_the_hero_one_after_the_other()
     {
         foreach (var friend in new[] { Dog, Children.Boy.Name })
         {
@@ -24,7 +24,7 @@ public sealed class SmallFriendsTests : IDisposable
     }
 
     [Fact]
-    public void Who_sees_him_well_stays_where_he_is()
+    public void A_companion_who_sees_the_hero_well_stays_where_he_is()
     {
         var boy = Children.Boy.Name;
         _player.WaitUntil(() => IsBeside(boy), atMost: 90);

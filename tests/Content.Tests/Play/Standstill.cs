@@ -3,12 +3,12 @@ using Game.Workshops;
 
 namespace Content.Tests.Play;
 
-/// <summary>Notes since when people stand where they are, and goods lie untouched.</summary>
+/// <summary>Records since when villagers have been standing still, and goods haven't changed.</summary>
 internal sealed class Standstill(HomePlayer player)
 {
     private readonly Dictionary<string, (string State, double Since)> _seen = [];
 
-    /// <returns>What hasn't changed for so many seconds.</returns>
+    /// <returns>Everything that hasn't changed for so many seconds.</returns>
     public IEnumerable<string> Look(double seconds)
     {
         foreach (var (what, state) in People().Concat(Piles()).Concat(Material()))
@@ -20,7 +20,7 @@ internal sealed class Standstill(HomePlayer player)
         return from seen in _seen where player.Now - seen.Value.Since > seconds select $"{seen.Key}: {seen.Value.State}";
     }
 
-    /// <summary>But sellers, who stand at their counters, and who waits to be hired.</summary>
+    /// <summary>Returns all villagers except sellers, who stay at their counters, and porters who wait to be hired.</summary>
     private IEnumerable<(string What, string State)> People() =>
         from person in player.All<CharacterView>()
         where person is { HasInit: true, HasEntity: true, IsMainPlayer: false, Entity.HasCharacterSeller: false }

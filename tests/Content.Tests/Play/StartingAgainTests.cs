@@ -10,7 +10,7 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>Whoever closes the game at an awkward moment finds everything as he has left it.</summary>
+/// <summary>After closing the game at an awkward moment, the player finds everything as he left it.</summary>
 public sealed class StartingAgainTests : IDisposable
 {
     private readonly string _folder = Directory.CreateTempSubdirectory("holm-").FullName;
@@ -29,7 +29,7 @@ public sealed class StartingAgainTests : IDisposable
     [InlineData("BuildingLumberHut")]
     public void Each_upgrade_costs_its_price_however_often_the_game_is_closed_meanwhile(string id)
     {
-        // Its news are long told.
+        // A castle that is restored at this level doesn't announce what it has unlocked.
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 2 });
         _player.Building("Castle").LevelUp(setLevel: 4);
         _player.Building("BuildingStall1").LevelUp();
@@ -86,7 +86,7 @@ public sealed class StartingAgainTests : IDisposable
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    public void A_level_brings_its_experience_even_if_nobody_reads_its_card_to_the_end(int level)
+    public void A_building_level_gives_its_experience_even_if_the_game_is_closed_during_its_message(int level)
     {
         var scales = _player.Building("BuildingScales");
         var gains = scales.BuildingData.AddCurrencyOnBuild;
@@ -113,7 +113,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void What_was_paid_for_a_level_comes_back_if_a_window_sells_it_now()
+    public void What_was_paid_for_an_upgrade_comes_back_if_a_window_sells_it_now()
     {
         var desk = _player.Building("BuildingCashier");
         desk.LevelUp();
@@ -127,7 +127,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void A_building_that_was_ready_and_had_only_to_be_shown_takes_no_time_again()
+    public void A_finished_building_that_was_not_shown_yet_is_not_built_again()
     {
         _player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
         StartAgain();
@@ -135,7 +135,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void A_kitchen_builds_itself_even_if_he_leaves_as_soon_as_he_has_learned_to_cook()
+    public void The_kitchen_is_built_even_if_the_game_is_closed_just_after_its_technology_was_learned()
     {
         _player.RiseTo(7);
         _player.MeetLessons();
@@ -152,7 +152,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void What_a_bursting_cart_has_loaded_is_his_whenever_he_leaves()
+    public void The_goods_from_a_bursting_cart_are_kept_if_the_game_is_closed_at_once()
     {
         _player.Deserve(5);
         _player.AnswerFor(80);
@@ -166,7 +166,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void Work_that_takes_its_time_goes_on_even_if_the_clock_was_put_back()
+    public void Construction_continues_even_if_the_clock_was_set_back()
     {
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 5 });
         _player.Building("BuildingStall1").LevelUp(setLevel: 3);
@@ -176,7 +176,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.AnswerAll();
         _player.Pay(_player.Building("BuildingStall1"));
         Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
-        // Each run begins at the same moment.
+        // Each start has the same date, so the clock is set back.
         StartAgain();
         _player.Play(60);
         Assert.Equal(3, _player.Building("BuildingStall1").Level);
@@ -227,7 +227,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         _player.Play(seconds);
         StartAgain();
-        // Too early to count: the celebration comes again.
+        // If the game was closed too early, the celebration comes again.
         if (_player.Until(() => _player.Screen<UiLevelUpView>() is not null, 5))
             _player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks);
         _player.Play(6);
@@ -235,7 +235,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void Between_hero_stall_customers_and_pile_nothing_is_lost_or_there_twice()
+    public void Nothing_is_lost_or_doubled_between_hero_stall_customers_and_pile()
     {
         _player.Building("BuildingStall1").LevelUp();
         _player.Give("Wood", 40);
@@ -246,7 +246,7 @@ public sealed class StartingAgainTests : IDisposable
             var zone = moment % 3 == 2
                 ? stall.BuildingCollectionZone.Data.CollectTriggerZone : stall.TradeTent.Data.CollectTriggerZone;
             _player.WalkTo(zone!.Transform.Position);
-            // Nobody is served without him.
+            // Customers are only served while the hero is there.
             var left = stall.TradeTent.Data.Stock.Sum;
             _player.Until(() => moment % 3 < 2 || stall.TradeTent.Data.Stock.Sum < left, atMost: 20);
             _player.Play(0.4 + moment * 0.37 % 2.3);
@@ -256,7 +256,7 @@ public sealed class StartingAgainTests : IDisposable
 
         Assert.True(_player["RegularCoins"] > 20, "nobody has bought anything");
 
-        // A piece of wood sells for two coins.
+        // Returns the value of everything in coins. A piece of wood sells for two.
         long Worth()
         {
             var stall = _player.Building("BuildingStall1").Entity;
@@ -305,7 +305,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void An_island_is_taken_and_rewarded_once_even_if_he_leaves_while_he_reads_the_result()
+    public void An_island_is_taken_and_rewarded_once_even_if_the_game_is_closed_on_the_result_screen()
     {
         _player.Sail();
         _player.TakeIsland();
@@ -319,7 +319,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void What_somebody_has_written_into_his_saved_game_spoils_nothing()
+    public void Invalid_values_in_an_edited_saved_game_do_no_harm()
     {
         _player.Building("BuildingStall1").LevelUp();
         _player.Play(1);
@@ -352,7 +352,7 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
         _player.Happen(() => _player.Ask<ILocalizationProvider>().ChangeLanguage("German"));
         Assert.Equal(german, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
-        // He has closed what his new level brings meanwhile. The next mission begins once all the same.
+        // Meanwhile the player has closed the window of his new level. The next mission must still start only once.
         _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
         Assert.True(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
         StartAgain();
@@ -361,7 +361,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void Who_begins_anew_because_his_game_cant_be_read_is_told_so_and_the_old_one_stays()
+    public void A_saved_game_that_cannot_be_read_is_kept_and_the_player_is_told_that_a_new_one_begins()
     {
         Log.ToConsole = false;
         _player.Dispose();
@@ -375,7 +375,7 @@ public sealed class StartingAgainTests : IDisposable
     }
 
     [Fact]
-    public void The_player_is_told_that_nothing_is_saved_until_it_is()
+    public void A_warning_is_shown_as_long_as_the_game_cannot_be_saved()
     {
         Log.ToConsole = false;
         var blocked = Path.Combine(_folder, "blocked");

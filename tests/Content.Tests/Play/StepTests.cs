@@ -3,7 +3,10 @@ using Content.Tests.Play.Conditions;
 
 namespace Content.Tests.Play;
 
-/// <summary>What all played tests rest on: a step goes on when it finds what it waits for, and else says what there is.</summary>
+/// <summary>
+/// Tests the steps that all played tests consist of: a step ends when its condition is met, and otherwise says what was
+/// found.
+/// </summary>
 public sealed class StepTests : UiTest, IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -44,7 +47,7 @@ public sealed class StepTests : UiTest, IDisposable
             (LoadScene("Kitchen"), ""),
             (AssertObjectActive("Label"), "ObjectAppeared(Label)"),
         ];
-        // They have to end also while the game stands still.
+        // Steps also have to end while the game is paused.
         using var hold = _loop.Clock.Hold();
         foreach (var (step, fault) in steps)
         {

@@ -7,7 +7,7 @@ namespace Content.Tests.Play;
 public sealed class WarehouseTests
 {
     [Fact]
-    public void A_pile_behind_a_scaffold_keeps_no_other_waiting()
+    public void A_pile_that_is_hidden_by_construction_does_not_block_the_others()
     {
         using var player = new HomePlayer();
         var (orchard, sawmill) = (player.Building("BuildingOrchard1"), player.Building("BuildingSawmill"));
@@ -28,7 +28,7 @@ public sealed class WarehouseTests
     }
 
     [Fact]
-    public void Whoever_stands_at_a_pile_that_it_empties_gets_the_next_goods_too()
+    public void A_hero_at_a_pile_that_the_warehouse_empties_gets_the_next_goods_too()
     {
         using var player = new HomePlayer();
         var orchard = player.Building("BuildingOrchard1");
@@ -60,7 +60,7 @@ public sealed class WarehouseTests
         player.Happen(() => door.Open(hasSendAnalytics: false));
         player.WaitForScreen<UiRewardedKeepsView>(5);
 
-        // Out of the zone and in again before the window has faded.
+        // The hero leaves the zone and enters it again before the window has faded out.
         player.Happen(door.Close);
         player.Play(0.05);
         player.Happen(() => door.Open(hasSendAnalytics: false));

@@ -8,7 +8,7 @@ namespace Content.Tests.Play;
 public sealed class WorkshopTests
 {
     [Fact]
-    public void A_moment_of_rest_hurries_the_sawmill()
+    public void A_short_break_speeds_up_the_sawmill()
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
@@ -41,7 +41,7 @@ public sealed class WorkshopTests
         });
         player.MeetLessons();
         var zone = HomePlayer.Zone(building, "Upgrade zone");
-        // A chest may lie on the way.
+        // A chest on the way may open a message.
         player.WalkTo(zone, atMost: 6);
         player.AnswerAll();
         player.WalkTo(zone);
@@ -50,7 +50,7 @@ public sealed class WorkshopTests
     }
 
     [Fact]
-    public void A_ticket_hurries_a_workshop_at_once()
+    public void A_ticket_speeds_up_a_workshop_at_once()
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
@@ -58,7 +58,7 @@ public sealed class WorkshopTests
         player.Give("Tickets", 2);
         player.Give("Wood", 500);
         player.Bring(HomePlayer.Zone(sawmill, "Material"));
-        // Until then the sign may move.
+        // The sign may still move before that.
         player.Play(3);
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
         player.WaitUntil(() => player["Tickets"] == 1, atMost: 2);
@@ -66,7 +66,7 @@ public sealed class WorkshopTests
     }
 
     [Fact]
-    public void What_closes_while_he_stands_there_takes_nothing_from_afar()
+    public void A_trigger_zone_that_closes_under_the_hero_takes_nothing_from_a_distance()
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
@@ -86,7 +86,7 @@ public sealed class WorkshopTests
     }
 
     [Fact]
-    public void Wool_goes_on_being_taken_after_he_was_hidden_while_some_of_it_flew()
+    public void A_workshop_takes_more_wool_after_the_hero_was_hidden_while_some_of_it_flew()
     {
         using var player = new HomePlayer();
         var hero = player.Hero;

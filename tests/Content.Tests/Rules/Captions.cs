@@ -6,7 +6,7 @@ using Game.World;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Whatever the player sees has a name in every language.</summary>
+/// <summary>Everything that the player sees has a name in every language.</summary>
 public sealed class Captions : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)

@@ -6,7 +6,7 @@ using Game.World;
 
 namespace Content.Tests.Rules;
 
-/// <summary>However far a player has come, he can do enough of the day's tasks to open all chests of the day.</summary>
+/// <summary>At any point of the game, the player can complete enough daily missions to open all chests of the day.</summary>
 public sealed class DailyTasks : ContentRule
 {
     private static readonly Dictionary<string, EFeatureUnlockType> Windows = new()

@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>What a setting begins with holds, or it begins with nothing and the table alone says it.</summary>
+/// <summary>The initial value of a setting in the code is the same as in the table, or empty.</summary>
 public sealed class Defaults : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)

@@ -11,71 +11,77 @@ using Game.World;
 namespace Content.Tests.Rules;
 
 /// <summary>
-/// Nothing gives more than its kind may. All of it is measured in minutes of trade: for so long the player would have to
-/// sell to earn the same.
+/// No reward is worth more than its kind allows. Values are measured in minutes of trade: the time in which the player could
+/// earn the same by selling goods.
 /// </summary>
 public sealed class Gains : ContentRule
 {
-    /// <summary>Before that a player gets everything quickly.</summary>
-    private const int FirstLevel = 3;
+    /// <summary>Rewards below this player level aren't checked, as new players get everything quickly.</summary>
+    private const int FirstCheckedLevel = 3;
 
-    /// <summary>The worth of a gem for whoever doesn't want to wait.</summary>
+    /// <summary>Value of a gem for players who use it to skip waiting times.</summary>
     private const double Gem = 1;
 
-    /// <summary>Of that worth, what a gem brings in coins: who has saved them up shall not be rich at once.</summary>
-    private const double InCoins = 0.2;
+    /// <summary>
+    /// Coins for a gem are only worth this fraction of its value, so that saved gems don't make a player rich at once.
+    /// </summary>
+    private const double CoinFraction = 0.2;
 
-    private const int Chests = 400;
+    private const int SampleCount = 400;
 
-    /// <summary>Minutes.</summary>
-    private const double APassingGift = 0.6, ATreasure = 1, ARest = 0.16, ADayOfCalendar = 2.5, TheChestsOfADay = 5, ThePacksOfADay = 8,
-        AMission = 2, AMissionOfTheFirstHour = 5, AnIsland = 4.5;
+    /// <summary>Maximum values of rewards, in minutes of trade.</summary>
+    private const double MaxSmallGift = 0.6, MaxTreasure = 1, MaxAdGift = 0.16, MaxCalendarDay = 2.5, MaxDailyChests = 5,
+        MaxDailyPacks = 8,
+        MaxMission = 2, MaxEarlyMission = 5, MaxIsland = 4.5;
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
         var (currencies, shop, ads) = (gameData.GetDataBase<CurrenciesData>(), gameData.GetDataBase<IapData>(),
             gameData.GetDataBase<AdsData>());
         var loot = new LootCollectionsProvider(gameData, ads, StandIn.For<IRewardProvider>(), new Random(7));
-        // Gifts that fit the level are worth the same at each: half a minute for each unit of coins.
+        // Rewards that grow with the level have the same value at each level: half a minute for each unit of coins.
         var unit = 0.5;
 
         foreach (var row in shop.ConfigIAPTableData.Where(static row => row.GoldItemId.Length > 0))
-            Limit("IapData", row.GoldItemId, row.GoldItemBaseValue * unit, InCoins * Gem * row.GoldItemPriceAmount);
+            Limit("IapData", row.GoldItemId, row.GoldItemBaseValue * unit, CoinFraction * Gem * row.GoldItemPriceAmount);
         Limit("IapData", "ShopItemAmount", shop.ConfigIAPTableData.Where(static row => row.ShopItemCurrency == "Gem")
-            .Sum(static row => row.ShopItemAmount) * Gem, ThePacksOfADay);
+            .Sum(static row => row.ShopItemAmount) * Gem, MaxDailyPacks);
 
-        // Who has a nose for treasure finds more.
-        var nose = gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData["tech_chest_coins"]
+        // A technology increases the coins in treasure.
+        var bonus = gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData["tech_chest_coins"]
             .Sum(static step => step.GetFloatParseValueX());
         foreach (var (name, factor, most) in new[]
         {
-            ("rw_chest_multiplier", ads.RwChestMultiplier + nose, ATreasure), ("rw_ui_offer_multiplier", ads.RwUiOfferMultiplier + nose, ATreasure),
-            ("rw_cart_reward_multiplier", ads.RwCartRewardMultiplier, APassingGift),
-            ("shop_coins_free_multiplier", shop.ShopCoinsFreeMultiplier, APassingGift),
-            ("rw_getcoins_multiplier", ads.RwGetCoinsMultiplier, ARest), ("rw_building_coins_multiplier", ads.RwBuildingCoinsMultiplier, ARest),
-            ("rw_context_get_offer_multiplier", ads.RwContextGetOfferMultiplier, ARest),
+            ("rw_chest_multiplier", ads.RwChestMultiplier + bonus, MaxTreasure),
+            ("rw_ui_offer_multiplier", ads.RwUiOfferMultiplier + bonus, MaxTreasure),
+            ("rw_cart_reward_multiplier", ads.RwCartRewardMultiplier, MaxSmallGift),
+            ("shop_coins_free_multiplier", shop.ShopCoinsFreeMultiplier, MaxSmallGift),
+            ("rw_getcoins_multiplier", ads.RwGetCoinsMultiplier, MaxAdGift),
+            ("rw_building_coins_multiplier", ads.RwBuildingCoinsMultiplier, MaxAdGift),
+            ("rw_context_get_offer_multiplier", ads.RwContextGetOfferMultiplier, MaxAdGift),
         })
             Limit("AdsData", name, factor * unit, most);
 
         var calendar = gameData.GetDataBase<DailyRewardsData>();
         var days = calendar.TableData.Where(static row => row.DayNumber > 0).ToArray();
-        Limit("DailyRewardsData", "IdByDayNumber", days.Average(day => Bundle(calendar.DailyRewardDataStruct[day.IdByDayNumber])), ADayOfCalendar);
+        Limit("DailyRewardsData", "IdByDayNumber",
+            days.Average(day => Bundle(calendar.DailyRewardDataStruct[day.IdByDayNumber])), MaxCalendarDay);
         var tasks = gameData.GetDataBase<DailyMissionsData>();
         Limit("DailyMissionsData", "ChestSequence", tasks.TableData.Where(static row => row.ChestSequence.Length > 0)
-            .Sum(row => Bundle(tasks.DailyRewardDataStruct[row.ChestSequence])), TheChestsOfADay);
+            .Sum(row => Bundle(tasks.DailyRewardDataStruct[row.ChestSequence])), MaxDailyChests);
 
-        CheckWay(gameData, currencies, Limit);
+        CheckMissions(gameData, currencies, Limit);
 
         double Bundle(List<DailyRewardDataStruct> gifts) => ads.RwDailyRewardsRewardMultiplier * gifts.Sum(gift =>
             gift.Type == nameof(ERewardsType.LootCollection) ? gift.Value * Chest(gift.Content) : gift.Value * Units(gift.Content));
 
         double Units(string id) => id switch { GameData.REGULAR_COINS => unit, "Gem" => Gem, _ => 0 };
 
-        double Chest(string collection) => Enumerable.Range(0, Chests).Sum(_ =>
+        double Chest(string collection) => Enumerable.Range(0, SampleCount).Sum(_ =>
         {
             loot.GetRewardsFromLootCollection(collection, out var _, out var money);
             return money.Sum(amount => amount.Amount * Units(amount.Id));
-        }) / Chests;
+        }) / SampleCount;
 
         void Limit(string table, string what, double minutes, double most)
         {
@@ -85,9 +91,10 @@ public sealed class Gains : ContentRule
     }
 
     /// <summary>
-    /// What tasks, islands and levels pay is written in coins, and has to fit the level at which they come.
+    /// Checks the rewards of missions, islands and levels. They are fixed amounts of coins, which have to fit the level at
+    /// which the player gets them.
     /// </summary>
-    private static void CheckWay(GameData gameData, CurrenciesData currencies, Action<string, string, double, double> limit)
+    private static void CheckMissions(GameData gameData, CurrenciesData currencies, Action<string, string, double, double> limit)
     {
         var (level, islands) = (1, gameData.GetDataBase<IslandsData>());
         foreach (var mission in gameData.GetDataBase<MissionsData>().MissionsDatas)
@@ -95,20 +102,20 @@ public sealed class Gains : ContentRule
             if (mission.MissionType == MissionTypes.GetLevelX)
             {
                 level = int.Parse(mission.ParamX);
-                if (gameData.GetDataBase<LevelsData>().HasLevelReward(level, out var gift) && level >= FirstLevel)
-                    limit("LevelsData", $"{level}", Minutes(gift!.Id, gift.Amount), AMissionOfTheFirstHour);
+                if (gameData.GetDataBase<LevelsData>().HasLevelReward(level, out var gift) && level >= FirstCheckedLevel)
+                    limit("LevelsData", $"{level}", Minutes(gift!.Id, gift.Amount), MaxEarlyMission);
             }
 
-            if (level < FirstLevel)
+            if (level < FirstCheckedLevel)
                 continue;
             limit("MissionsData", $"{mission.Number}", Minutes(mission.RewardCurrency, mission.RewardValue),
-                level < 6 || mission.RewardCurrency == "Gem" ? AMissionOfTheFirstHour : AMission);
+                level < 6 || mission.RewardCurrency == "Gem" ? MaxEarlyMission : MaxMission);
             if (mission.MissionType == MissionTypes.GotoIslandX && int.Parse(mission.ParamX) is var island)
             {
                 var coins = islands.GetSchemeByIndex(island - 1)!.Rewards[0];
                 limit("IslandsData", $"{island}", Island(island - 1, stars: 3)
-                    + Minutes(coins.Currency, coins.GetPrize() + coins.GetFind()), AnIsland);
-                // Whoever is driven back shall not be better off than with the castle before.
+                    + Minutes(coins.Currency, coins.GetPrize() + coins.GetFind()), MaxIsland);
+                // A defeat at the castle must not pay more than a victory on the previous island.
                 limit("IslandsData", $"{island}, lost", Island(island - 1, stars: 2), Island(Math.Max(island - 2, 0), stars: 3));
             }
         }

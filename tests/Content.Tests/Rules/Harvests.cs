@@ -4,7 +4,7 @@ using Game.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Whatever is struck, cut or fished takes its worth from its row, and every row is for something.</summary>
+/// <summary>Every harvestable object has a row in the table, and every row belongs to an object.</summary>
 public sealed class Harvests : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)

@@ -4,7 +4,7 @@ using Game.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>One can sail to every island of the table, every island is in it, and the map has a place for each.</summary>
+/// <summary>Every island in the table exists, every island is in the table, and the map has a position for each.</summary>
 internal sealed class IslandScenes : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)

@@ -6,7 +6,7 @@ using Game.Workshops;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Levels begin with 1 and leave none out, and every level that is asked for exists.</summary>
+/// <summary>Levels start at 1 and have no gaps, and every level that is required exists.</summary>
 public sealed class Ladders : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)

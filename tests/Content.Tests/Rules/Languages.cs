@@ -3,7 +3,7 @@ using Game.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>All languages say the same: the same keys, with places for the same values.</summary>
+/// <summary>All languages have texts for the same keys, with the same placeholders.</summary>
 public sealed partial class Languages : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)

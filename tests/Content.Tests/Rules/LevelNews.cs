@@ -5,14 +5,14 @@ using Game.World;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Each level of the castle announces the buildings that it opens, and no others.</summary>
+/// <summary>Each castle level announces exactly the buildings that it unlocks.</summary>
 public sealed class LevelNews : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
         var told = gameData.GetDataBase<LevelsData>().LevelsConfigData.Where(static row => row.LevelUpgrades > 0)
             .Select(static row => (Level: row.LevelUpgrades, Building: row.Icon)).ToArray();
-        // The cart rolls in by itself.
+        // The cart is left out, as it comes by itself.
         var opened = HomeLooks.All.Keys.Select(id => gameData.GetBuildingData(id)!).SelectMany(static building => building.RequiredBuildings
             .Where(static need => need is { BuildingId: BuildingData.CastleId, Level: > 1 })
             .Select(need => (need.Level, Building: building.Id))).ToArray();

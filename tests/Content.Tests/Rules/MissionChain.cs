@@ -7,10 +7,7 @@ using Game.Workshops;
 
 namespace Content.Tests.Rules;
 
-/// <summary>
-/// No mission asks for what the player's level, as the missions before it have raised it, doesn't open yet, or for a dish
-/// that they haven't taught him.
-/// </summary>
+/// <summary>No mission needs a player level or a recipe that the missions before it don't lead to.</summary>
 public sealed class MissionChain : ContentRule
 {
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
@@ -46,7 +43,7 @@ public sealed class MissionChain : ContentRule
                 To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
                 To.Building => CastleLevel(gameData, cell,
                     mission.MissionType == MissionTypes.UpgradeBuildingXToLevelY ? int.Parse(mission.ParamY) : 1),
-                // He begins with the first level, which nobody teaches him.
+                // The hero has the first level of each skill from the start, so the sequence begins with the second.
                 To.UpgradeLine => gameData.GetUpgradeSequences().First(line => $"{line.Type}" == cell)
                     .Sequence[int.Parse(mission.ParamY) - 2].RequiredPlayerLevel,
                 _ => 1,

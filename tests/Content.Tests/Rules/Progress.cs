@@ -6,16 +6,16 @@ using Game.World;
 namespace Content.Tests.Rules;
 
 /// <summary>
-/// Builds everything as soon as it can be paid and is allowed: the experience has to carry the player through all levels,
-/// each price has to be in goods that exist by then, and nothing may be left over.
+/// Simulates a player who builds everything as soon as it is allowed. The experience has to be enough for all levels, prices
+/// may only contain goods that exist by then, and everything must be built in the end.
 /// </summary>
 public sealed class Progress : ContentRule
 {
     private const string Castle = BuildingData.CastleId;
 
-    /// <summary>Below this level of the castle a player is new and doesn't wait longer than so many seconds.</summary>
+    /// <summary>Players below this castle level are new, and never have to wait longer than the time below, in seconds.</summary>
     private const int FirstWaitingLevel = 4;
-    private const int LongestFirstWait = 30;
+    private const int MaxFirstWait = 30;
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
@@ -47,7 +47,7 @@ public sealed class Progress : ContentRule
                 return false;
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
                 faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id} before there is any");
-            if (built[Castle] < FirstWaitingLevel && seconds > LongestFirstWait)
+            if (built[Castle] < FirstWaitingLevel && seconds > MaxFirstWait)
                 faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} lets new players wait for {seconds} s");
             built[id]++;
             experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);

@@ -4,7 +4,7 @@ using Game.Tables;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Chests and gifts hold things that exist, and the calendars point to gifts that do.</summary>
+/// <summary>Chests and gifts contain only things that exist, and the calendars only refer to gifts that exist.</summary>
 public sealed class Rewards : ContentRule
 {
     private static readonly Dictionary<ERewardsType, To> Kinds = new()

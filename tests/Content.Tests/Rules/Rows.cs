@@ -6,13 +6,13 @@ using Game.Workshops;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Whatever is counted or fights has its row and its icon, and every good comes from somewhere.</summary>
+/// <summary>Every currency and every unit has a table row and an icon, and every good can be made or harvested.</summary>
 internal static class Rows
 {
     public static void Check(GameData gameData, Assets assets, TableFaults faults)
     {
         var goods = gameData.GetDataBase<CurrenciesData>().TableData;
-        // What turns into coins as it is found is worth nothing itself.
+        // Currencies that turn into coins when they are collected have no value of their own.
         Need(nameof(CurrenciesData), gameData.CurrencyData.Values.Where(static currency => !currency.ConvertOnPickup),
             goods.Select(static row => row.CurrencyID));
         Need(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),

@@ -4,14 +4,17 @@ using Game.Upgrades;
 
 namespace Content.Tests.Rules;
 
-/// <summary>Few large steps: one feels each thing that one learns.</summary>
+/// <summary>Upgrades have few, large levels, so that the player notices each of them.</summary>
 public sealed class Steps : ContentRule
 {
-    /// <summary>Of what one could before.</summary>
-    private const float Least = 0.08f;
+    /// <summary>Minimum increase of a level, as a fraction of the previous value.</summary>
+    private const float MinIncrease = 0.08f;
 
-    /// <summary>What he wears makes up half of it later on, and doesn't grow with what he learns.</summary>
-    private const float LeastInBattle = 0.2f;
+    /// <summary>
+    /// Minimum increase for damage and health. Later in the game, equipment makes up half of these values and doesn't grow
+    /// with the upgrades.
+    /// </summary>
+    private const float MinBattleIncrease = 0.2f;
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
@@ -21,7 +24,7 @@ public sealed class Steps : ContentRule
             var own = hero.GetValue(line.Type, out _);
             Climb("UpgradeSequenceData", line.Id, own, line.Sequence.Select(step =>
                 step.Value + (line.ApplyType == EUpgradeSequenceApplyType.Add ? own : 0)),
-                line.Type is EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health ? LeastInBattle : Least);
+                line.Type is EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health ? MinBattleIncrease : MinIncrease);
         }
 
         foreach (var (id, steps) in gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData)
@@ -30,7 +33,7 @@ public sealed class Steps : ContentRule
                 continue;
             var sum = own;
             Climb("TechnologyLevels", id, own, steps.Select(step =>
-                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()), Least);
+                sum += step.ValueY.Length > 0 ? step.GetFloatParseValueY() : step.GetFloatParseValueX()), MinIncrease);
         }
 
         void Climb(string table, string line, float value, IEnumerable<float> steps, float least)
@@ -44,7 +47,7 @@ public sealed class Steps : ContentRule
         }
     }
 
-    /// <summary>What there is before anything is learned; null for what has no amount, or another one with each building.</summary>
+    /// <summary>Returns the value without any upgrade, or null if there is none or if it depends on the building.</summary>
     private static float? Own(GameData gameData, TechnoSequencesData step) => step.Type switch
     {
         "Sellprice_X_plus_Y" => gameData.GetDataBase<CurrenciesData>().GetDataById(step.ValueX)!.BasePrice,

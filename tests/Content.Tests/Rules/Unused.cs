@@ -10,8 +10,8 @@ using Zindle.Animator.Nodes;
 namespace Content.Tests.Rules;
 
 /// <summary>
-/// Unused.txt has all that could be authored and isn't: things that the game never makes, and options that it never sets.
-/// The code behind them doesn't run. The list only gets shorter: what is on it finds a use, or goes.
+/// Unused.txt lists everything that content could use but doesn't: classes that the game never creates, and options that it
+/// never sets. The code behind them never runs. The list may only get shorter: its entries are put to use or deleted.
 /// </summary>
 public sealed class Unused : ContentRule
 {
@@ -24,7 +24,7 @@ public sealed class Unused : ContentRule
     private static readonly Type[] Authored =
         [typeof(SceneComponent), typeof(Definition), typeof(GraphTask), typeof(Node), typeof(ZindleAnimationClip)];
 
-    /// <summary>One type of each library that has things to author.</summary>
+    /// <summary>One type from each assembly that has such classes.</summary>
     private static readonly Type[] Owners = [typeof(Node), typeof(Definition), typeof(UiMissionsView)];
 
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
@@ -42,7 +42,7 @@ public sealed class Unused : ContentRule
         var types = Owners.SelectMany(static owner => owner.Assembly.GetTypes()).ToHashSet();
         var used = Used([typeof(SceneComponent).Assembly, typeof(GameContent).Assembly,
             .. Owners.Select(static owner => owner.Assembly)]);
-        // The options of a thing may be things with options again.
+        // The type of an option may have options of its own.
         var left = new Stack<Type>(types.Where(static type => Authored.Any(type.IsAssignableTo)));
         while (left.TryPop(out var type))
         {
@@ -71,14 +71,14 @@ public sealed class Unused : ContentRule
         }
     }
 
-    /// <summary>A parameter that isn't set comes from the blackboard.</summary>
+    /// <summary>Parameters are left out: without a value they are read from the blackboard.</summary>
     private static IEnumerable<PropertyInfo> Options(Type type) => type.GetProperties(Own).Where(option =>
         option.SetMethod is { } set
         && set.ReturnParameter.GetRequiredCustomModifiers().Contains(typeof(IsExternalInit))
         && option.PropertyType.Name != typeof(Parameter<>).Name
         && !type.GetConstructors(Own).Any(made => made.GetParameters().Any(given => given.Name == option.Name)));
 
-    /// <summary>What the code of the game calls, and what it makes.</summary>
+    /// <summary>Returns everything that the code of the game calls or creates.</summary>
     private static HashSet<(Module Module, int Token)> Used(IEnumerable<Assembly> assemblies)
     {
         var used = new HashSet<(Module, int)>();

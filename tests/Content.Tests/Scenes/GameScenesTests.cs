@@ -47,7 +47,7 @@ public sealed class GameScenesTests : IDisposable
     [Theory]
     [InlineData("ruin")]
     [InlineData("atlantis")]
-    public void Who_travels_to_a_level_that_can_not_be_built_is_home_again(string level)
+    public void A_journey_to_a_level_that_cannot_be_built_ends_at_home(string level)
     {
         Log.ToConsole = false;
         var project = GameScenes.Begin(_loop);
@@ -71,9 +71,12 @@ public sealed class GameScenesTests : IDisposable
         Assert.Single(errors);
     }
 
-    /// <summary>What lasts longer than a level must not go on calling its services. Nearly all know its bus.</summary>
+    /// <summary>
+    /// Objects that outlive a level must not keep its services alive. Nearly all services refer to the signal bus, so it is
+    /// enough to check that one.
+    /// </summary>
     [Fact]
-    public void A_level_that_was_left_is_forgotten()
+    public void A_level_is_garbage_collected_after_the_player_has_left_it()
     {
         var guest = new Guest();
         _loop.Stage.MakeLasting(new SceneObject("Guest") { Components = { guest } });
@@ -87,7 +90,7 @@ public sealed class GameScenesTests : IDisposable
         Assert.False(home.IsAlive);
     }
 
-    /// <summary>Whoever is found last, or chosen by a key, belongs to the level too.</summary>
+    /// <summary>The result of the last search and the selected button are references to the level, too.</summary>
     private void LookAround()
     {
         var people = _loop.Stage.FindAll<CharacterView>();
@@ -99,7 +102,7 @@ public sealed class GameScenesTests : IDisposable
         Assert.NotNull(_loop.Module<Pointers>().Selected);
     }
 
-    /// <summary>Every level hands its services to components of this kind.</summary>
+    /// <summary>Receives the services of every level.</summary>
     private sealed class Guest : InjectedSceneComponent
     {
         [Inject]

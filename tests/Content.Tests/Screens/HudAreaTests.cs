@@ -16,7 +16,7 @@ public sealed class HudAreaTests : IDisposable
         var counters = new Box().Sized(200, 400).At(Side.TopRight, -30, -30).And(new HudArea());
         var offer = new Box().Sized(110, 110).At(Side.TopRight, -30, -440).And(new HudArea());
         var second = new Box().Sized(110, 110).At(Side.TopRight, -34, -595).And(new HudArea());
-        // Wider than what they hang on.
+        // The timers are wider than the elements that they belong to.
         var timer = new Box().Sized(132, 38).At(Side.TopRight, -23, -556).And(new HudArea());
         var secondTimer = new Box().Sized(132, 38).At(Side.TopRight, -23, -711).And(new HudArea());
         var doors = new Box().Sized(800, 180).At(Side.Bottom, 0, 20).And(new HudArea());
@@ -55,7 +55,7 @@ public sealed class HudAreaTests : IDisposable
     [InlineData(0.2f, 0.95f, true)]
     [InlineData(0.98f, 0.8f, true)]
     [InlineData(0.5f, 0.02f, true)]
-    public void Signs_find_the_place_where_they_are_seen_whole(float x, float y, bool hasToMove)
+    public void Signs_move_to_where_they_are_fully_visible(float x, float y, bool hasToMove)
     {
         var size = new Vector2(260, 120);
         var sign = new Rect(_screen * new Vector2(x, y) - size / 2, size);
@@ -68,7 +68,7 @@ public sealed class HudAreaTests : IDisposable
         Assert.False(_areas.Covers(seen));
         Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
         Assert.Null(_areas.WayOut(sign with { Size = _screen * 0.95f }));
-        // An arrow to the very middle of the picture has no direction, and so no place.
+        // An arrow to the exact centre of the screen has no direction, and therefore no position.
         Assert.Null(_areas.WayOut(sign with { Min = new Vector2(float.NaN) }));
     }
 
@@ -76,7 +76,7 @@ public sealed class HudAreaTests : IDisposable
     public void Signs_make_room_for_each_other()
     {
         var size = new Vector2(260, 120);
-        // Two that leave no gap, right over the doors.
+        // Two signs without a gap between them, directly above the buttons.
         var middle = _screen * new Vector2(0.5f, 0.25f);
         Rect[] taken = [new(middle - size, size), new(middle - size with { X = 0 }, size)];
         var sign = taken[0] with { Min = taken[0].Min + size / 2 };

@@ -11,7 +11,7 @@ public sealed class ScreenElementsTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>The functions that lay screens out fill their fields one by one, and could forget one.</summary>
+    /// <summary>The code that lays out a view sets its properties one by one, and could forget one.</summary>
     [Fact]
     public void Every_screen_has_all_its_elements_and_its_texts()
     {

@@ -5,7 +5,7 @@ namespace Content.Tests.Tables;
 
 public sealed class ChestContentTests : IDisposable
 {
-    private const int Chests = 20_000;
+    private const int SampleCount = 20_000;
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
 
@@ -28,7 +28,7 @@ public sealed class ChestContentTests : IDisposable
         var gameData = assets.Get<GameData>(GameData.AssetPath);
         var loot = new LootCollectionsProvider(gameData, new AdsData(), StandIn.For<IRewardProvider>(), new Random(7));
         var found = new Dictionary<string, double>();
-        for (var i = 0; i < Chests; i++)
+        for (var i = 0; i < SampleCount; i++)
         {
             Assert.True(loot.GetRewardsFromLootCollection(collection, out var items, out var money));
             foreach (var (id, count) in items
@@ -49,7 +49,7 @@ public sealed class ChestContentTests : IDisposable
         foreach (var draw in Block(rows, static row => row.LootCollection, static row => row.LCItems, collection))
         {
             var group = Block(rows, static row => row.LootItem, static row => row.LootItemID, draw.LCItems);
-            var rolls = Chests * (draw.LootItemChance / 100.0) * (draw.LCMin + draw.LCMax) / 2;
+            var rolls = SampleCount * (draw.LootItemChance / 100.0) * (draw.LCMin + draw.LCMax) / 2;
             foreach (var thing in group)
             {
                 expected[thing.LootItemID] = expected.GetValueOrDefault(thing.LootItemID) + (rolls * thing.LootItemWeight
@@ -60,7 +60,7 @@ public sealed class ChestContentTests : IDisposable
         return expected;
     }
 
-    /// <summary>A name stands in its first row only.</summary>
+    /// <summary>The name of a block is only given in its first row.</summary>
     private static List<LootCollectionsScheme> Block(List<LootCollectionsScheme> rows, Func<LootCollectionsScheme, string> name,
         Func<LootCollectionsScheme, string> content, string wanted) => [.. rows.SkipWhile(row => name(row) != wanted)
             .TakeWhile(row => content(row).Length > 0 && (name(row).Length == 0 || name(row) == wanted))];

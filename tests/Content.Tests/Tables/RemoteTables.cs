@@ -72,7 +72,7 @@ public sealed class RemoteTables : IDisposable
     }
 
     [Fact]
-    public void Nobody_outside_opens_tools_or_chooses_services()
+    public void Remote_tables_can_neither_enable_debug_tools_nor_choose_services()
     {
         _gameData.buildType = EBuildType.Release;
         _gameData.ApplyRemoteConfigs(new QuorvoKitGameConfig

@@ -67,7 +67,7 @@ public sealed class SaveCorrectionsTests : IDisposable
     [Theory]
     [InlineData("1.0.0", 6, 480)]
     [InlineData("1.3.0", 11, 2950)]
-    public void Who_has_reached_a_level_has_all_the_experience_that_it_takes_now(string version, int level, int old)
+    public void A_player_gets_all_the_experience_that_his_level_takes_in_the_new_version(string version, int level, int old)
     {
         var held = 0L;
         var player = StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(level)),

@@ -18,7 +18,7 @@ public sealed class BattleTests : IDisposable
     public void Dispose() => _island.Dispose();
 
     /// <summary>
-    /// All kinds of soldiers against all kinds of enemies, and the hero looks on: who is stronger wins, whatever he fights with.
+    /// All kinds of soldiers fight all kinds of enemies without the hero. The stronger side wins, whatever its weapons are.
     /// </summary>
     [Theory]
     [InlineData("SoldierMilitia", 4, "EnemyRaider", 2, true)]
@@ -61,7 +61,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Raiders_keep_to_their_post_until_somebody_comes_near_and_go_back_when_he_has_gone()
+    public void Raiders_stay_at_their_post_until_the_hero_comes_near()
     {
         var raider = _island.Place("EnemyRaider", 0, -26);
         var post = raider.Transform.Position;
@@ -77,7 +77,7 @@ public sealed class BattleTests : IDisposable
     [Theory]
     [InlineData(3, true)]
     [InlineData(7, false)]
-    public void Left_alone_the_hero_takes_on_only_whom_he_stands_beside(float distance, bool fights)
+    public void Without_input_the_hero_attacks_only_enemies_beside_him(float distance, bool fights)
     {
         var raider = _island.Place("EnemyRaider", 0, -12 - distance);
         _island.StartBattle();
@@ -87,7 +87,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void The_hero_shows_his_face_though_his_foe_was_on_the_far_side_of_him()
+    public void The_hero_turns_his_face_to_the_camera_although_the_enemy_stood_on_his_far_side()
     {
         var (hero, brute, player) = (_island.Hero, _island.Place("EnemyBrute", 0, -17), new Vector3(0, 4, 0));
         hero.Loop.Module<MainCamera>().Show(player, Rotations.Euler(0, 180, 0), 40);

@@ -13,7 +13,7 @@ public sealed class HeroTests : IDisposable
     public void Dispose() => _holm.Dispose();
 
     [Fact]
-    public void He_goes_at_once_and_at_full_speed_where_the_stick_points_and_stops_with_it()
+    public void The_hero_moves_at_full_speed_where_the_stick_points_and_stops_with_it()
     {
         var hero = _holm.HeroAt(0, -12);
 
@@ -27,8 +27,8 @@ public sealed class HeroTests : IDisposable
     }
 
     /// <summary>
-    /// From the middle of the holm to the sea in all directions, and on against the shore. On the ways to the north he
-    /// meets the wall of the castle's terrace first, and gets round it.
+    /// From the centre of the island to the sea in several directions, and on along the shore. To the north, the hero first
+    /// meets the terrace wall of the castle and slides past it.
     /// </summary>
     [Theory]
     [InlineData(1, 0.3f)]
@@ -37,7 +37,7 @@ public sealed class HeroTests : IDisposable
     [InlineData(-1, -0.4f)]
     [InlineData(-0.68f, 1, 2)]
     [InlineData(0.5f, 1, 2)]
-    public void Along_the_shore_he_slides_without_a_jolt(float x, float z, int borders = 1)
+    public void The_hero_slides_smoothly_along_the_shore(float x, float z, int borders = 1)
     {
         var hero = _holm.HeroAt(0, -12);
 
@@ -45,14 +45,14 @@ public sealed class HeroTests : IDisposable
 
         var most = hero.SpeedMove / 30 * 1.05f;
         Assert.All(steps, step => Assert.True(Flat(step).Length() <= most));
-        // Never back, and never to and fro.
+        // He never moves backwards, or back and forth.
         Assert.All(steps, step => Assert.True(Vector2.Dot(Flat(step), new Vector2(x, z)) >= -1e-3f));
-        // Only where he meets the wall and the shore does he lose speed all at once.
+        // He only loses speed suddenly where he meets the wall or the shore.
         Assert.Equal(borders, steps.Zip(steps.Skip(1)).Count(pair => (Flat(pair.Second) - Flat(pair.First)).Length() > 0.4f * most));
     }
 
     [Fact]
-    public void Under_a_shield_nothing_hurts_him_until_it_is_gone()
+    public void A_shield_protects_the_hero_until_it_ends()
     {
         var hero = _holm.HeroAt(0, -12);
 
@@ -68,7 +68,7 @@ public sealed class HeroTests : IDisposable
     [Theory]
     [InlineData(20)]
     [InlineData(90)]
-    public void However_much_he_carries_his_head_and_shoulders_are_seen_over_it(int most)
+    public void The_head_and_shoulders_of_the_hero_stay_visible_however_much_he_carries(int most)
     {
         var hero = _holm.HeroAt(0, -12);
         hero.SetUpgradeSequenceType(EUpgradeSequenceType.MaxStack, most);
@@ -92,7 +92,7 @@ public sealed class HeroTests : IDisposable
     }
 
     [Fact]
-    public void Who_looks_after_him_sees_his_face_over_both_shoulders_and_all_of_it_when_he_stops()
+    public void A_hero_who_walks_away_looks_back_over_his_shoulders_and_faces_the_camera_when_he_stops()
     {
         var hero = _holm.HeroAt(0, -12);
         var eye = hero.Loop.Module<MainCamera>().View.Position;
@@ -116,7 +116,7 @@ public sealed class HeroTests : IDisposable
     [Theory]
     [InlineData(0, false)]
     [InlineData(0.5f, true)]
-    public void He_slides_past_what_he_meets_aslant_and_stands_before_it_head_on(float aside, bool passes)
+    public void The_hero_slides_past_an_obstacle_at_an_angle_and_stops_in_front_of_it_head_on(float aside, bool passes)
     {
         var hero = _holm.HeroAt(0, -12);
         Put(new NavigationObstacle { Size = new Vector2(0.4f, 3) }, 2.5f, -12);
@@ -127,9 +127,9 @@ public sealed class HeroTests : IDisposable
         Assert.Equal(passes, way[^1].X > 4);
     }
 
-    /// <summary>A house that is built about him. When it has gone, nothing bars the way.</summary>
+    /// <summary>A house is built around the hero. Once it is gone, nothing blocks his path.</summary>
     [Fact]
-    public void He_steps_out_of_what_appears_about_him_and_through_where_it_was()
+    public void The_hero_steps_out_of_a_building_that_appears_around_him_and_is_free_when_it_is_gone()
     {
         var hero = _holm.HeroAt(0, -12);
         var ground = hero.Loop.Module<WalkableGround>();
@@ -147,7 +147,7 @@ public sealed class HeroTests : IDisposable
         new SceneObject("Thing") { Transform = { LocalPosition = new Vector3(x, 0, z) }, Components = { obstacle } });
 
     [Fact]
-    public void He_is_hurt_heals_after_a_while_and_falls()
+    public void The_hero_takes_damage_heals_after_a_while_and_can_be_defeated()
     {
         var hero = _holm.HeroAt(0, -12);
         hero.ApplyDamage(new(100, null), isBaseTarget: true);

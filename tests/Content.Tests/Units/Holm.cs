@@ -11,14 +11,14 @@ using R3;
 
 namespace Content.Tests.Units;
 
-/// <summary>The ground of the home base with real units on it, and a stick that the test moves.</summary>
+/// <summary>The ground of the home island with real units, and a movement stick that the test controls.</summary>
 public sealed class Holm : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
     private readonly CharactersController _characters;
     private Vector3 _stick;
 
-    /// <param name="isIsland">There is somebody to fight.</param>
+    /// <param name="isIsland">Whether the level is an enemy island.</param>
     public Holm(bool isIsland = false)
     {
         var assets = _loop.Module<Assets>();
@@ -65,7 +65,7 @@ public sealed class Holm : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>The hero begins at a place of the map.</summary>
+    /// <summary>Creates the hero at a position.</summary>
     public CharacterView HeroAt(float x, float z)
     {
         var start = new SceneObject("Start") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } };
@@ -85,7 +85,7 @@ public sealed class Holm : IDisposable
         return made;
     }
 
-    /// <summary>A squad in two rows.</summary>
+    /// <summary>Creates a squad in rows of two.</summary>
     public SquadFormation Squad(string unit, int count, float x, float z)
     {
         var formation = new SquadFormation();
@@ -106,7 +106,6 @@ public sealed class Holm : IDisposable
     public void March(SquadFormation squad) =>
         _characters.ActivatePlayersBattleInSquadFormation(squad, squadRadius: 1.5f);
 
-    /// <summary>The horn.</summary>
     public void StartBattle()
     {
         _characters.ActivatePlayersBattleNonSquadFormation();
@@ -115,7 +114,7 @@ public sealed class Holm : IDisposable
 
     public void Play(double seconds) => _loop.RunVirtual(seconds);
 
-    /// <summary>Holds the stick and returns where the hero is in each frame.</summary>
+    /// <summary>Holds the stick, and returns the hero's position in each frame.</summary>
     public List<Vector3> Steer(float x, float z, double seconds)
     {
         var way = new List<Vector3> { Hero.Transform.Position };

@@ -123,7 +123,7 @@ public sealed class StateAnimatorTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_switched_off_out_of_sight_keeps_the_pose_he_had_there()
+    public void An_animator_that_is_disabled_off_screen_takes_the_pose_that_it_has_reached()
     {
         _animator.ViewRadius = 3;
         _animator.Transform.Position = new Vector3(0, 0, -100);
@@ -143,7 +143,7 @@ public sealed class StateAnimatorTests : IDisposable
     }
 
     [Fact]
-    public void In_a_mirror_the_left_side_does_what_the_right_one_is_told()
+    public void A_mirrored_animator_moves_the_left_side_as_the_clip_moves_the_right_one()
     {
         var point = new Clip("Point", 1)
         {

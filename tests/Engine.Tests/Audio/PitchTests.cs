@@ -12,7 +12,8 @@ public sealed class PitchTests
     {
         var samples = new SoundRecipe { new Pluck { Note = note, Hold = 1, Decay = 0.1f } }.ToClip("string").Samples;
 
-        // How well the later sound repeats after one period, against a quarter tone lower and higher.
+        // Shifted by whole periods, the later part of the sound has to match itself better than with periods that are a
+        // quarter tone lower or higher.
         var fits = Likeness(hertz);
         Assert.True(fits > Likeness(hertz * 0.975f) && fits > Likeness(hertz * 1.025f));
 

@@ -10,7 +10,7 @@ public sealed class GraphTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void A_guard_chases_who_comes_near_and_returns_when_he_is_gone()
+    public void A_guard_chases_an_intruder_and_returns_when_the_intruder_is_gone()
     {
         var unit = Start(new BehaviourGraph()
             .DeclareNone("Target")
@@ -29,7 +29,7 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_open_ways_the_first_is_taken_and_only_one_a_frame()
+    public void Of_two_possible_transitions_the_first_is_taken_and_only_one_per_frame()
     {
         var unit = Start(new BehaviourGraph()
             .Declare("Health", 1f)
@@ -121,7 +121,7 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
-    public void Stopped_it_begins_anew_and_paused_it_goes_on()
+    public void A_stopped_graph_starts_again_and_a_paused_one_continues()
     {
         var unit = Start(new BehaviourGraph()
             .Declare("Count", 0)
@@ -173,7 +173,7 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
-    public void The_blackboard_turns_components_into_their_places_and_the_destroyed_into_none()
+    public void The_blackboard_turns_components_into_their_transforms_and_destroyed_ones_into_null()
     {
         Log.ToConsole = false;
         var unit = Add(new BehaviourGraph());
@@ -197,10 +197,10 @@ public sealed class GraphTests : IDisposable
     }
 
     [Fact]
-    public void A_way_to_a_state_that_is_missing_is_found_when_the_graph_is_built() =>
+    public void A_transition_to_a_missing_state_is_found_when_the_graph_is_built() =>
         Assert.Throws<ArgumentException>(() => new BehaviourRunner(new BehaviourGraph().State("A").To("Nowhere")));
 
-    /// <summary>Runs one frame and compares what the tasks told in it.</summary>
+    /// <summary>Runs one frame and compares what the tasks have recorded in it.</summary>
     private void Expect(params string[] told)
     {
         _told.Clear();

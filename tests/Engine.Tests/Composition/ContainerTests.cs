@@ -66,7 +66,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void A_fault_names_everybody_who_asked()
+    public void An_error_names_all_services_that_asked()
     {
         _project.Bind<Knight>();
         _project.Bind<Castle>();
@@ -115,7 +115,7 @@ public sealed class ContainerTests : IDisposable
     }
 
     [Fact]
-    public void A_service_first_used_at_the_end_keeps_nobody_from_ending()
+    public void A_service_that_is_first_used_during_disposal_does_not_keep_others_from_ending()
     {
         var level = Level();
         level.Bind<Heir>().Eager();

@@ -10,7 +10,7 @@ public sealed class AtRestTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void What_looks_the_same_for_a_while_is_kept_apart_until_it_changes()
+    public void Objects_that_stay_the_same_for_a_while_are_gathered_separately_until_they_change()
     {
         var house = Add(0);
         var runner = Add(2);
@@ -29,14 +29,14 @@ public sealed class AtRestTests : IDisposable
         Assert.Equal((0, 0ul), (_content.AtRest.Small.InstanceCount, _content.RestMark));
         Assert.Equal(2, _content.Small.InstanceCount);
 
-        // It may change again soon, and is watched for longer.
+        // The object may change again soon, so it has to stay unchanged for longer this time.
         Gather(40);
         Assert.Equal(0, _content.AtRest.Small.InstanceCount);
         Gather(40);
         Assert.Equal(1, _content.AtRest.Small.InstanceCount);
         Assert.NotEqual(mark, _content.RestMark);
 
-        // The camera moves for a moment.
+        // The camera moves for one frame.
         Gather(1, viewRests: false);
         Assert.Equal((0, 2), (_content.AtRest.Small.InstanceCount, _content.Small.InstanceCount));
         Gather(1);

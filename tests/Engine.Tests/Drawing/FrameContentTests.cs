@@ -46,7 +46,7 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void What_stands_beside_the_picture_still_throws_its_shadow_into_it()
+    public void An_object_off_screen_still_casts_its_shadow_onto_the_screen()
     {
         Add(Fine, -11, -2).Transform.LocalScale = new Vector3(1, 8, 1);
 
@@ -160,7 +160,7 @@ public sealed class FrameContentTests : IDisposable
         GatherLater();
         Assert.Equal(0.2f, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
         Assert.Equal(0.1f, Assert.Single(_content.Moving.Filled.ToArray()).Instances[0].X.W, 0.001f);
-        // Who is put somewhere else doesn't run there.
+        // An object that is placed somewhere else isn't running there.
         runner.Transform.LocalPosition = new Vector3(3, 0, 0);
         GatherLater();
         Assert.Equal(3, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
@@ -170,7 +170,7 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void Who_shows_through_things_is_drawn_as_always_and_over_all()
+    public void A_unit_that_shows_through_objects_is_drawn_as_usual_and_again_on_top_of_them()
     {
         var ghost = new Ghost();
         Add(Fine, 0, 0).Ghost = ghost;
@@ -185,7 +185,7 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void The_line_round_somebody_is_drawn_over_all_when_he_is()
+    public void The_outline_of_a_unit_is_drawn_on_top_when_the_unit_is()
     {
         var ghost = new Ghost();
         var thing = Add(Fine, 0, 0);
@@ -230,7 +230,7 @@ public sealed class FrameContentTests : IDisposable
     }
 
     [Fact]
-    public void What_can_not_be_drawn_is_missing_alone()
+    public void An_object_that_cannot_be_drawn_does_not_affect_the_others()
     {
         Log.ToConsole = false;
         _loop.Stage.Add(new SceneObject { Components = { new Faulty() } });

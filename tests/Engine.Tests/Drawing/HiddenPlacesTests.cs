@@ -16,7 +16,7 @@ public sealed class HiddenPlacesTests : IDisposable
     [InlineData(5.8f, 10, true)]
     [InlineData(9, 10, true)]
     [InlineData(0, -2, true)]
-    public void Whoever_is_wholly_behind_a_wall_is_not_drawn(float x, float z, bool isSeen)
+    public void A_unit_that_is_completely_behind_a_wall_is_not_drawn(float x, float z, bool isSeen)
     {
         AddWall();
         Add(x, z, roams: true);
@@ -27,7 +27,7 @@ public sealed class HiddenPlacesTests : IDisposable
     }
 
     [Fact]
-    public void He_is_back_once_the_wall_can_be_looked_through_or_has_gone()
+    public void A_hidden_unit_is_drawn_again_once_the_wall_is_transparent_or_gone()
     {
         var wall = AddWall();
         Add(0, 10, roams: true);
@@ -38,7 +38,7 @@ public sealed class HiddenPlacesTests : IDisposable
         Gather();
         Assert.Equal((1, 1), (_content.Moving.InstanceCount, _content.Shadows.InstanceCount));
 
-        // What goes at once leaves no hole, not for a single picture.
+        // An object that disappears at once must not leave a hole, not even for one frame.
         wall.Presence = 1;
         Gather();
         wall.Presence = 0;
@@ -55,7 +55,7 @@ public sealed class HiddenPlacesTests : IDisposable
     }
 
     [Fact]
-    public void He_stays_hidden_when_the_camera_cuts_to_another_place()
+    public void A_unit_stays_hidden_when_the_camera_cuts_to_another_position()
     {
         AddWall();
         Add(0, 10, roams: true);
@@ -80,7 +80,7 @@ public sealed class HiddenPlacesTests : IDisposable
         _loop.Stage.Add(new SceneObject { Transform = { LocalPosition = new Vector3(x, 0, z) } })
             .Add(new MeshRenderer(Box) { Roams = roams });
 
-    /// <summary>What hides others is known from the picture before.</summary>
+    /// <summary>Runs two frames, since occluders are known from the frame before.</summary>
     private void Gather(int pictures = 2)
     {
         for (var i = 0; i < pictures; i++)

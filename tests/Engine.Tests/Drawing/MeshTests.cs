@@ -2,7 +2,7 @@ namespace Engine.Tests.Drawing;
 
 public sealed class MeshTests
 {
-    /// <summary>Two towers, three apart.</summary>
+    /// <summary>Two towers with a gap of three units between them.</summary>
     private static readonly Mesh Gate = new Shape
     {
         Shapes.Box(1, 4, 1, 0).At(-2, 0, 0),

@@ -2,7 +2,7 @@ namespace Engine.Tests.Drawing;
 
 public sealed class SeenFacesTests : IDisposable
 {
-    /// <summary>Enough triangles for a choice to be worth it: a row of boxes along X.</summary>
+    /// <summary>A row of boxes along X, with enough triangles for the selection of visible faces to start.</summary>
     private static readonly Mesh Row = MakeRow(12);
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -11,7 +11,7 @@ public sealed class SeenFacesTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Standing_things_are_drawn_without_the_backs_that_nobody_sees()
+    public void Static_objects_are_drawn_without_the_back_faces_that_the_camera_cannot_see()
     {
         Add();
 
@@ -22,7 +22,7 @@ public sealed class SeenFacesTests : IDisposable
     }
 
     [Fact]
-    public void What_lies_beyond_the_rim_is_left_out_until_the_camera_comes_there()
+    public void Faces_off_screen_are_left_out_until_the_camera_moves_there()
     {
         Add();
 

@@ -63,7 +63,7 @@ public sealed class EntityTests
     }
 
     [Fact]
-    public void An_entity_object_is_used_again_when_nobody_holds_it_and_without_its_old_handlers()
+    public void An_entity_object_is_reused_when_nothing_holds_it_and_without_its_old_handlers()
     {
         var cow = _farm.Add("cow");
         var before = cow.CreationIndex;

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Entities;
 
-/// <summary>A context with three components, as small as one can be.</summary>
+/// <summary>A minimal context with three components.</summary>
 public sealed class FarmContext() : Context<Animal>(Description, static id => new Animal(id))
 {
     public const int Name = 0;

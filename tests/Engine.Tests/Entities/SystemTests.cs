@@ -96,7 +96,7 @@ public sealed class SystemTests
     }
 
     [Fact]
-    public void Nobody_is_told_of_a_value_that_an_earlier_callback_took_away()
+    public void Listeners_are_not_told_of_a_value_that_an_earlier_callback_has_removed()
     {
         var cow = _farm.Add("cow");
         _farm.Add("first").IsAsleep = true;

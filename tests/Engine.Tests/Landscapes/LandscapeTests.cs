@@ -28,7 +28,7 @@ public class LandscapeTests
         Assert.Equal(message, Assert.Throws<FormatException>(() => TextMap.Parse(map, Legend)).Message);
 
     [Fact]
-    public void One_stands_on_grass_but_neither_in_the_sea_nor_on_cliffs()
+    public void Units_can_stand_on_grass_but_neither_in_the_sea_nor_on_cliffs()
     {
         var land = new Landscape(TextMap.Parse("""
             ~~~~~~~~~~~~~~
@@ -47,12 +47,12 @@ public class LandscapeTests
         Assert.True(land.FootingAt(5, 1) < 0, "cliff");
         Assert.True(land.FootingAt(-12, 0) < 0, "sea");
         Assert.True(land.HeightAt(-12, 0) < 0);
-        // The straight shore runs between the letters.
+        // The straight shore lies between two characters of the map.
         Assert.Equal(2, land.Shore.At(-8, 0), 0.4f);
     }
 
     [Fact]
-    public void One_climbs_a_steep_hill_by_its_ramp_and_crosses_water_on_a_deck()
+    public void A_ramp_leads_up_a_steep_hill_and_a_deck_leads_across_water()
     {
         var land = new Landscape(TextMap.Parse("""
             ~~~~~~~~~~~~~~~
@@ -75,7 +75,7 @@ public class LandscapeTests
     }
 
     [Fact]
-    public void A_ledge_leads_up_across_a_slope_that_nobody_climbs()
+    public void A_ledge_leads_up_across_a_slope_that_is_too_steep_to_climb()
     {
         var map = TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 16), 16)), Legend);
         var hill = new Hill(0, 4, 3, 7, 5);

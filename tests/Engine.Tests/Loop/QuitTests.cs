@@ -3,7 +3,7 @@ namespace Engine.Tests.Loop;
 public sealed class QuitTests
 {
     [Fact]
-    public void Who_fails_at_the_end_doesnt_keep_the_others_from_saving()
+    public void A_handler_that_fails_when_the_game_quits_does_not_keep_others_from_saving()
     {
         var isSaved = false;
         var loop = new GameLoop(new DateTime(2030, 1, 1));

@@ -36,7 +36,7 @@ public class ShapeTests
             .ToHashSet();
         Assert.All(edges, edge => Assert.Contains((edge.Item2, edge.Item1), edges));
 
-        // A body that is turned inside out has a negative volume.
+        // A body whose faces point inwards has a negative volume.
         var actual = shape.Faces.Sum(face =>
             Vector3.Dot(shape.Points[face.A], Vector3.Cross(shape.Points[face.B], shape.Points[face.C])) / 6);
         Assert.True(MathF.Abs(actual - volume) < volume * 0.12f, $"{name} has the volume {actual}");

@@ -57,7 +57,7 @@ public sealed class AgentTests : IDisposable
     [InlineData("agent in the sea")]
     [InlineData("agent switched off")]
     [InlineData("no ground")]
-    public void What_can_not_be_walked_is_refused_and_moves_nobody(string trouble)
+    public void Impossible_destinations_are_refused_and_do_not_move_the_agent(string trouble)
     {
         var agent = Agent(trouble == "agent in the sea" ? -30 : -10, 0);
         agent.Enabled = trouble != "agent switched off";
@@ -130,7 +130,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Who_finds_a_house_built_over_him_walks_out_and_on()
+    public void An_agent_walks_out_of_a_house_that_was_built_over_it()
     {
         var agent = Agent(-15, 0);
         _loop.Stage.Add(new SceneObject("new house")
@@ -158,7 +158,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Everybody_gets_to_a_place_that_all_leave_again()
+    public void All_agents_reach_the_same_position_if_each_of_them_leaves_it_again()
     {
         var goal = new Vector3(-12, 0, 12);
         var first = Agent(goal.X, goal.Z);
@@ -180,7 +180,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Two_who_meet_where_there_is_room_for_one_get_past_each_other()
+    public void Two_agents_get_past_each_other_where_there_is_only_space_for_one()
     {
         _loop.Stage.Add(new SceneObject("neighbour")
         {
@@ -198,7 +198,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Out_of_a_nook_between_houses_one_gets_by_a_way_that_is_hardly_wide_enough()
+    public void An_agent_leaves_a_corner_between_houses_by_a_path_that_is_hardly_wide_enough()
     {
         foreach (var (x, z, width, depth) in new[]
             { (-10, -2.4f, 6, 4), (-11.5f, 1.42f, 1.8f, 2), (-8.5f, 1.42f, 1.8f, 2) })
@@ -218,7 +218,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_pushed_over_a_wall_to_where_no_way_leads()
+    public void An_agent_is_never_pushed_across_a_wall_to_where_no_path_leads()
     {
         _loop.Stage.Add(new SceneObject("wall")
         {
@@ -299,7 +299,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Who_wants_the_place_of_a_parked_one_waits_beside_him()
+    public void An_agent_that_wants_the_position_of_a_parked_one_waits_beside_it()
     {
         var (parked, guest) = (Agent(-10, 0), Agent(-15, 0.1f));
         parked.IsParked = true;
@@ -313,7 +313,7 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_has_a_goal_among_parked_ones_gets_through_between_them()
+    public void An_agent_gets_through_between_parked_ones_to_its_goal()
     {
         for (var i = 0; i < 12; i++)
         {

@@ -1,6 +1,6 @@
 namespace Engine.Tests.Navigation;
 
-/// <summary>Level ground put together from boxes and discs, with holes cut out of it.</summary>
+/// <summary>Level ground made of boxes and discs, with holes cut out of it.</summary>
 internal sealed class GroundShapes(float height = 0) : IGround
 {
     private readonly List<Footprint> _solid = [];
@@ -10,7 +10,7 @@ internal sealed class GroundShapes(float height = 0) : IGround
 
     public (Vector2 Min, Vector2 Max) Extent => (_min, _max);
 
-    /// <param name="turn">Degrees, clockwise from above.</param>
+    /// <param name="turn">Clockwise rotation seen from above, in degrees.</param>
     public GroundShapes Box(float x, float z, float width, float depth, float turn = 0) =>
         AddSolid(Footprint.Box(new Vector2(x, z), new Vector2(width, depth), turn));
 

@@ -13,7 +13,7 @@ public sealed class GroundTests : IDisposable
     public void Dispose() => _loop.Dispose();
 
     [Fact]
-    public void Somebody_pressed_against_a_slanting_wall_slides_along_it_evenly()
+    public void A_unit_that_walks_against_a_slanting_wall_slides_along_it_evenly()
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Building(0, 0, 20, 4, turn: 30);
@@ -23,7 +23,7 @@ public sealed class GroundTests : IDisposable
 
         for (var i = 0; i < 60; i++)
         {
-            // Walking straight up against the wall.
+            // The unit walks straight towards the wall.
             Assert.True(Ground.TryNearest(place + new Vector3(0, 0, 0.1f), 0.5f, Walkable, out var next));
             if (i > 5)
             {
@@ -58,7 +58,7 @@ public sealed class GroundTests : IDisposable
         var (from, to) = (new Vector3(-10, 0, 0), new Vector3(10, 0, 1));
 
         Assert.Equal(PathStatus.Complete, Ground.FindPath(from, to, Walkable, _path));
-        // Taut round the two corners at (2, 10), 0.4 away from them.
+        // The shortest path leads around the two corners at (2, 10), at a distance of 0.4.
         var shortest = 2 * MathF.Sqrt(8 * 8 + 10 * 10) + 4;
         Assert.InRange(_path.Length, shortest - 1, shortest + 0.5f);
         Assert.InRange(Ground.PathLength(from, to, Walkable), _path.Length * 0.96f, _path.Length * 1.04f);
@@ -95,7 +95,7 @@ public sealed class GroundTests : IDisposable
     [Theory]
     [InlineData(2, false)]
     [InlineData(8, true)]
-    public void Nobody_steps_across_a_gap_but_out_of_a_pocket(float radius, bool isClosedBack)
+    public void Units_cannot_step_across_a_gap_except_out_of_a_pocket(float radius, bool isClosedBack)
     {
         Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, radius));
         Ground.Bake();
@@ -105,7 +105,7 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_shut_in_by_what_grew_up_beside_him_stands_in_a_pocket()
+    public void A_small_area_from_which_no_path_leads_is_a_pocket()
     {
         Island(new GroundShapes().Box(0, 0, 20, 20).Disc(30, 0, 5).Disc(40, 0, 1.5f));
         Ground.Bake();
@@ -116,7 +116,7 @@ public sealed class GroundTests : IDisposable
     }
 
     [Fact]
-    public void Trees_and_buildings_are_goals_although_nobody_can_stand_in_them()
+    public void Trees_and_buildings_are_goals_although_units_cannot_stand_in_them()
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Building(5, 0, 6, 6);
@@ -130,7 +130,7 @@ public sealed class GroundTests : IDisposable
     [InlineData(0, 15)]
     [InlineData(0, -15)]
     [InlineData(15, 0)]
-    public void A_building_is_reached_at_the_side_from_which_one_comes(float x, float z)
+    public void A_building_is_reached_at_the_side_from_which_the_unit_comes(float x, float z)
     {
         Island(new GroundShapes().Box(0, 0, 40, 40));
         Building(0, 0, 8, 4);

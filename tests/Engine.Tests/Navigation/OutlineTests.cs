@@ -5,7 +5,7 @@ namespace Engine.Tests.Navigation;
 public class OutlineTests
 {
     [Fact]
-    public void A_gate_closes_the_room_of_its_posts_and_a_bush_closes_none()
+    public void A_gate_blocks_only_the_space_of_its_posts_and_a_bush_blocks_none()
     {
         Shape gate =
         [
@@ -20,7 +20,7 @@ public class OutlineTests
 
         Assert.Equal([-2, 2], posts.Select(static post => MathF.Round(post.Center.X, 2)));
         Assert.All(posts, static post => Assert.Equal(0.4f, post.Radius, 0.02f));
-        // Sunk up to its beam it is a wall.
+        // If the ground reaches up to its beam, the gate is a wall.
         Assert.Contains(Outline.Of(gate.ToMesh("gate"), place, _ => 2.5f), static part => part.Size.X > 4);
     }
 }

@@ -42,7 +42,7 @@ public sealed class CollisionTests : IDisposable
     [InlineData("body destroyed")]
     [InlineData("zone off")]
     [InlineData("zone destroyed")]
-    public void Nobody_leaves_when_he_or_the_zone_is_gone(string trouble)
+    public void No_exit_is_reported_if_the_body_or_the_zone_is_gone(string trouble)
     {
         var zone = Zone(at: 0);
         var hero = Body("hero", at: 0);

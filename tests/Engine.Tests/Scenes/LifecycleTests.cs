@@ -1,6 +1,6 @@
 namespace Engine.Tests.Scenes;
 
-/// <summary>A house with a lamp in it; both write down what happens to them.</summary>
+/// <summary>Uses a house with a lamp as its child. Both record their callbacks.</summary>
 public sealed class LifecycleTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -171,7 +171,7 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_joins_a_destroyed_parent_ends_with_it()
+    public void An_object_that_joins_a_destroyed_parent_is_destroyed_with_it()
     {
         Open();
         _house.Destroy();

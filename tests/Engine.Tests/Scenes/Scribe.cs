@@ -1,6 +1,6 @@
 namespace Engine.Tests.Scenes;
 
-/// <summary>Writes down what happens to it, and may do something of its own at that moment.</summary>
+/// <summary>Records its callbacks, and can run an action during each of them.</summary>
 internal sealed class Scribe(string name, List<string> diary) : SceneComponent
 {
     public Dictionary<string, Action> Reactions { get; } = [];

@@ -76,7 +76,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_for_a_scene_that_can_not_be_built()
+    public void Loading_a_scene_that_cannot_be_built_ends_at_once()
     {
         Log.ToConsole = false;
         _loop.Stage.Catalog.Add("ruin", _ => throw new InvalidOperationException("no stones"));
@@ -87,7 +87,7 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_fails_to_hear_of_a_scene_keeps_nobody_from_it()
+    public void A_scene_handler_that_throws_does_not_affect_the_others()
     {
         Log.ToConsole = false;
         _loop.Stage.SceneClosed += _ => throw new InvalidOperationException("deaf");

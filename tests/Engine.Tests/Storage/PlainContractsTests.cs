@@ -5,7 +5,9 @@ namespace Engine.Tests.Storage;
 
 public sealed class PlainContractsTests
 {
-    /// <summary>Whatever members a saved record has, it is read and written as the library would do it.</summary>
+    /// <summary>
+    /// Saved records are read and written exactly as by the JSON library, whatever the types of their members are.
+    /// </summary>
     [Fact]
     public void Records_are_read_and_written_as_ever()
     {

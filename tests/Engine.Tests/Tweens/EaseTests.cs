@@ -8,7 +8,7 @@ public sealed class EaseTests
         foreach (var ease in Enum.GetValues<Ease>())
         {
             Assert.Equal(0, Eases.At(ease, 0), 4);
-            // An odd number of flashes would end at 1; the usual overshoot is cut off in the second one.
+            // Flashes needn't end at 1: only an odd number of them does, and the default overshoot ends during the second one.
             if (!ease.ToString().EndsWith("Flash"))
                 Assert.Equal(1, Eases.At(ease, 1), 4);
         }

@@ -25,7 +25,7 @@ public sealed class ControlTests
         Assert.Equal(["0 off", "2 on", "2 clicked on", "2 clicked on"], log);
     }
 
-    /// <summary>Many people click twice on everything.</summary>
+    /// <summary>Many people double-click everything.</summary>
     [Fact]
     public void A_double_click_flips_a_switch_once_and_pays_once_but_what_costs_nothing_is_pressed_at_once()
     {
@@ -50,7 +50,7 @@ public sealed class ControlTests
     }
 
     [Fact]
-    public void Who_presses_again_to_see_whether_it_worked_sees_that_it_did_and_pays_nothing()
+    public void A_second_click_on_a_price_shows_that_the_first_one_worked_and_costs_nothing()
     {
         var receipt = new Image { CatchesPointer = false }.Stretched().Hidden();
         var pay = new Button { Pays = true, Receipt = receipt.Object }.Sized(80, 40).And(new Image()).With(receipt);
@@ -71,11 +71,11 @@ public sealed class ControlTests
         }
     }
 
-    /// <summary>He has meant what was there before: the world, in which he walks on.</summary>
+    /// <summary>The click was meant for what was there before: the world, in which the hero walks on.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_clicks_where_a_price_has_just_appeared_doesnt_pay(bool fades)
+    public void A_click_on_a_price_that_has_just_appeared_does_not_pay_it(bool fades)
     {
         var fade = new FadeGroup();
         var pay = new Button { Pays = true }.Sized(80, 40).And(new Image());
@@ -119,7 +119,7 @@ public sealed class ControlTests
             Assert.Equal(blur, stage.Loop.Module<WorldFocus>().Blur);
         }
 
-        // It still finds its place.
+        // The window is still transparent while it is laid out.
         (window.Object.Active, fade.Alpha) = (true, 0);
         stage.Play(0.5);
         Assert.Equal(0, stage.Loop.Module<WorldFocus>().Blur);
@@ -194,7 +194,7 @@ public sealed class ControlTests
 
         using var stage = new UiStage(window);
         stage.Play(0.4);
-        // The first press only shows where the focus is.
+        // The first key press only shows the focus.
         foreach (var (key, expected) in new[] { (Key.Right, "left"), (Key.D, "right"), (Key.Left, "left"),
             (Key.Down, "low") })
         {

@@ -22,7 +22,7 @@ public sealed class LayoutTests
     }
 
     [Theory]
-    // Width, height, and where the lower left corner of the box is expected.
+    // Width, height, and the expected position of the lower left corner of the box.
     [InlineData(1920, 1080, 1800, 1020)]
     [InlineData(3000, 1080, 2568, 1020)]
     [InlineData(1440, 1080, 1320, 1020)]
@@ -52,7 +52,7 @@ public sealed class LayoutTests
         bar.Transform.LocalPosition += new Vector3(0, 100, 0);
         panel.RectOf().SizeDelta = new Vector2(600, 500);
         Assert.Equal(105, bar.RectOf().AnchoredPosition.Y);
-        // Another parent, but the same place on the screen.
+        // With another parent, the position on the screen stays the same.
         var place = bar.Transform.Position;
         bar.Object.SetParent(stage.Canvas.Object, keepWorldPlace: true);
         Near(new Vector2(place.X, place.Y), bar.Transform.Position);

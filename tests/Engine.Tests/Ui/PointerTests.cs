@@ -54,7 +54,7 @@ public sealed class PointerTests
     }
 
     [Fact]
-    public void Nobody_presses_what_a_window_has_just_laid_bare()
+    public void A_button_that_a_closing_window_has_just_uncovered_cannot_be_pressed_yet()
     {
         var below = Button(400, 200);
         var window = Button(400, 200).And(new FocusScope());
@@ -124,12 +124,12 @@ public sealed class PointerTests
         stage.Player.Click(button);
         stage.Play();
         Assert.Equal(1, clicks);
-        // Just beside it.
+        // Clicks just beside the button.
         stage.Player.Click(ScriptedInput.PositionOf(button) - new Vector2(200, 0));
         stage.Play();
         Assert.Equal(1, clicks);
 
-        // What catches every touch that nobody else wants.
+        // The stick catches every touch that hits nothing else.
         stage.Loop.Stage.Add(Canvas.OnScreen("Joystick", -1, new Stick().Stretched()).Object);
         stage.Player.Click(button);
         stage.Play();

@@ -4,7 +4,7 @@ namespace Engine.Tests.Ui;
 
 public sealed class StandingPartsTests : IDisposable
 {
-    private const int Long = 30;
+    private const int FramesUntilStatic = 30;
 
     private readonly UiStage _ui = new();
     private readonly UiFrame _frame = new();
@@ -19,10 +19,10 @@ public sealed class StandingPartsTests : IDisposable
         _ui.Canvas.With(image);
         Paint(1);
         Assert.Equal((0, 1), Quads());
-        Paint(Long);
+        Paint(FramesUntilStatic);
         Assert.Equal((1, 0), Quads());
         var mark = _parts.Mark;
-        Paint(Long);
+        Paint(FramesUntilStatic);
         Assert.Equal(mark, _parts.Mark);
 
         image.Color = Color.White.WithAlpha(0.5f);
@@ -37,7 +37,7 @@ public sealed class StandingPartsTests : IDisposable
         var moving = new Image().At(Side.Center).Sized(40, 40);
         _ui.Canvas.With(new Image().At(Side.Center).Sized(60, 60), moving, new Image().At(Side.Center).Sized(20, 20),
             new Image().At(Side.TopLeft).Sized(50, 50));
-        for (var i = 0; i < Long; i++)
+        for (var i = 0; i < FramesUntilStatic; i++)
         {
             moving.Color = Color.White.WithAlpha(0.5f + i * 0.01f);
             Paint(1);
@@ -47,11 +47,11 @@ public sealed class StandingPartsTests : IDisposable
     }
 
     [Fact]
-    public void Its_places_hold_all_that_stands_and_do_not_overlap()
+    public void The_reported_areas_cover_all_unchanged_parts_and_do_not_overlap()
     {
         _ui.Canvas.With(new Image().At(Side.Center).Sized(300, 200), new Image().At(Side.Center).Sized(200, 300),
             new Image().Stretched());
-        Paint(Long);
+        Paint(FramesUntilStatic);
         Assert.Equal(1, _parts.Places.Sum(static place => place.Width * place.Height), 0.001f);
     }
 

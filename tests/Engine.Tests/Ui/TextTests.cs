@@ -11,7 +11,7 @@ public sealed class TextTests
     [InlineData("<color=#FF0000>A<size=60>A</size></color>", "AAA", 0)]
     [InlineData("a < b > c", "a < b > c", 0)]
     [InlineData("<nobr>two words</nobr>", "two words", 0)]
-    // What isn't a tag, or is closed without having been opened, is text.
+    // Unknown tags, and closing tags without an opening one, are shown as text.
     [InlineData("<b>A", "A", 3)]
     [InlineData("</size>A", "A", 7)]
     public void Tags_change_the_letters_and_take_no_room(string text, string sameWidth, int moreLetters)
@@ -74,7 +74,7 @@ public sealed class TextTests
         var text = new Text("four four four four") { Wraps = true };
         var plate = new Row { Padding = new Margins(20, 0) }.Fitting().With(text);
         using var stage = new UiStage(line, plate);
-        // Three words would fit into the first line, but two and two are a smaller plate.
+        // Three words would fit into the first line, but two lines of two words make a narrower plate.
         text.MostWidth = line.NaturalWidth * 1.7f;
         stage.Play();
         Assert.Equal(line.NaturalWidth + 40, plate.RectOf().Width, 0.5f);

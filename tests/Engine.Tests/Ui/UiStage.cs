@@ -1,6 +1,6 @@
 namespace Engine.Tests.Ui;
 
-/// <summary>A running loop with one screen canvas and a player at the mouse and keys.</summary>
+/// <summary>A running loop with a screen canvas and simulated input from mouse and keyboard.</summary>
 internal sealed class UiStage : IDisposable
 {
     public UiStage(params ReadOnlySpan<UiPart> parts)
@@ -17,7 +17,7 @@ internal sealed class UiStage : IDisposable
 
     public Canvas Canvas { get; }
 
-    /// <summary>Lets the player finish, and a moment pass.</summary>
+    /// <summary>Waits until all input has been processed, and then for the given time.</summary>
     public void Play(double seconds = 0.1)
     {
         while (!Player.IsDone)

@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.Tests.Battle;
 
-/// <summary>Four enemies with 50 health each.</summary>
+/// <summary>Uses four enemies with 50 health each.</summary>
 public sealed class BattleProgressTests : TinyGame
 {
     private readonly Container _level;
@@ -53,7 +53,7 @@ public sealed class BattleProgressTests : TinyGame
     }
 
     [Fact]
-    public void Whoever_is_brought_back_and_falls_again_counts_once()
+    public void An_enemy_who_is_brought_back_and_falls_again_counts_once()
     {
         for (var i = 0; i < 5; i++)
         {

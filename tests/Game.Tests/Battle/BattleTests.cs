@@ -9,7 +9,7 @@ using R3;
 
 namespace Game.Tests.Battle;
 
-/// <summary>An island on which everything but the battle's outcome stands still.</summary>
+/// <summary>Uses an island on which nothing runs except the code that decides the outcome of a battle.</summary>
 public sealed class BattleTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -80,7 +80,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_joins_the_hero_stops_the_countdown_until_he_has_fallen_too()
+    public void A_soldier_who_joins_the_hero_stops_the_countdown_until_he_has_fallen_too()
     {
         _level.Signals.Fire<SignalPlayersSoldiersOver>();
         _loop.RunVirtual(3);
@@ -95,7 +95,7 @@ public sealed class BattleTests : IDisposable
     }
 
     [Fact]
-    public void Who_retreats_has_lost_once_whoever_falls_behind_him()
+    public void A_retreat_counts_as_a_single_defeat_even_if_soldiers_fall_afterwards()
     {
         Battle.Retreat();
         _level.Signals.Fire<SignalPlayersSoldiersOver>();

@@ -40,7 +40,7 @@ public sealed class BuildingsTests : IDisposable
         var mill = _village.Plot("Mill", needs: ("Hut", 1));
         _village.Record.LevelVo.BuildingVo = new()
         {
-            // Raised by a later version, which knows more levels.
+            // Saved by a later version of the game, which has more levels.
             ["Castle"] = new BuildingVo { Level = 999 },
             ["Hut"] = new BuildingVo { Level = 2 },
             ["torn down long ago"] = new BuildingVo { Level = 1 },

@@ -56,7 +56,7 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_interrupts_a_visit_loses_nothing_for_anybody()
+    public void Interrupting_a_visit_of_the_camera_skips_no_other_visit_and_no_callback()
     {
         var calls = new List<string>();
         var market = _village.Place(new SceneObject("Market") { Transform = { LocalPosition = Market } });
@@ -75,7 +75,7 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void Visits_wait_for_whoever_else_moves_the_camera()
+    public void Visits_wait_while_something_else_moves_the_camera()
     {
         var isOver = false;
         _highlights.SetHasOtherProcess(true);
@@ -84,7 +84,7 @@ public sealed class CameraHighlightTests : IDisposable
         _village.Play(3);
         Assert.Empty(_flights);
 
-        // Not even a look that the player takes elsewhere draws them along.
+        // Even a flight to somewhere else, which the player asks for, doesn't start the waiting ones.
         _highlights.MoveCameraToTarget(_village.Place(new SceneObject("Market") { Transform = { LocalPosition = Market } }).Transform);
         _village.Play(4);
         Assert.Equal([Market, Vector3.Zero], _flights);
@@ -98,7 +98,7 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void A_way_home_that_was_broken_off_is_made_later()
+    public void An_interrupted_return_of_the_camera_happens_later()
     {
         var isBack = false;
         _highlights.MoveCameraToMainPlayer(() => isBack = true);
@@ -112,7 +112,7 @@ public sealed class CameraHighlightTests : IDisposable
     }
 
     [Fact]
-    public void Any_key_ends_a_tour_and_nobody_who_waits_for_it_is_forgotten()
+    public void Any_key_ends_a_tour_and_no_caller_is_left_waiting_for_it()
     {
         Log.ToConsole = false;
         var calls = new List<string>();

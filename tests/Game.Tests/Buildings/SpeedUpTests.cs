@@ -46,7 +46,7 @@ public sealed class SpeedUpTests : IDisposable
     [InlineData(60, 1, "Finish now")]
     [InlineData(61, 2, "Finish now")]
     [InlineData(301, 6, "-05:00")]
-    public void Gems_save_all_that_is_left(int left, int price, string advertisementSaves)
+    public void Gems_skip_all_the_time_that_is_left(int left, int price, string advertisementSaves)
     {
         Open(left);
         Assert.Equal(advertisementSaves, _popup.View.TextSkipCountRw.Value);

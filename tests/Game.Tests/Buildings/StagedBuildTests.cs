@@ -6,7 +6,7 @@ namespace Game.Tests.Buildings;
 
 public sealed class StagedBuildTests : IDisposable
 {
-    /// <summary>On the way to this place somebody else takes the camera.</summary>
+    /// <summary>X position of a building. While the camera flies there, something else takes control of it.</summary>
     private const float Taken = 13;
 
     private readonly Village _village;

@@ -19,7 +19,7 @@ public sealed class UpgradeQueueTests : IDisposable
         _village.Open();
         var camera = StandIn.For<ICameraHighlightController>(
             (nameof(ICameraHighlightController.WaitBuildingHighlightComplete), (Action shown) => shown()));
-        // Not those of the village, where the paid upgrade would begin at once.
+        // The village's own signal bus would start the paid upgrade at once.
         var signals = new SignalBus();
         var queue = new UpgradeQueue(signals, _village.Container.Get<GameData>(), camera);
         queue.Initialize();

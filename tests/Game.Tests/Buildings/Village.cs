@@ -19,7 +19,7 @@ using R3;
 
 namespace Game.Tests.Buildings;
 
-/// <summary>A home with a few buildings. Everything that isn't about buildings stands still.</summary>
+/// <summary>A home level with a few buildings, in which only the code for buildings runs.</summary>
 public sealed class Village : IDisposable, INavMeshController
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -28,7 +28,7 @@ public sealed class Village : IDisposable, INavMeshController
     private readonly Contexts _contexts = new();
     private readonly GameData _gameData;
 
-    /// <param name="services">Take part instead of what would stand still.</param>
+    /// <param name="services">Real services, which replace fakes.</param>
     public Village(params object[] services)
     {
         _gameData = new GameData(_loop.Module<Assets>()
@@ -82,7 +82,7 @@ public sealed class Village : IDisposable, INavMeshController
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>A plot with three levels and, for its looks, a cottage that grows.</summary>
+    /// <summary>Creates a plot with three levels, and a cottage that grows as its look.</summary>
     public BuildingView Plot(string id, bool standsFromTheStart = false, (string Id, int Level)? needs = null,
         params SceneComponent[] roles)
     {
@@ -130,7 +130,7 @@ public sealed class Village : IDisposable, INavMeshController
         _loop.Module<Assets>().With(table);
     }
 
-    /// <summary>What a start of the level does with its buildings.</summary>
+    /// <summary>Prepares the buildings in the same way as the start of a level.</summary>
     public void Open()
     {
         Container.Start();
@@ -148,7 +148,7 @@ public sealed class Village : IDisposable, INavMeshController
 
     public void PlayerReaches(int level) => _playerLevel.Value = level;
 
-    /// <summary>The price is paid.</summary>
+    /// <summary>Starts an upgrade whose price has been paid.</summary>
     public void Upgrade(string id)
     {
         Container.Signals.Fire(new SignalStartBuildingUpgrade(this[id].Entity, DisableEffects: false));

@@ -13,7 +13,7 @@ using R3;
 
 namespace Game.Tests.Buildings;
 
-/// <summary>Buildings work whether or not anybody can read what is in them.</summary>
+/// <summary>Buildings work even if there are no signs that show their contents.</summary>
 public sealed class WithoutSignsTests : IDisposable
 {
     private readonly Purse _purse;
@@ -71,7 +71,7 @@ public sealed class WithoutSignsTests : IDisposable
         _purse.Currencies.AddCurrency(_purse.Some("Wood", 9));
         Play(12);
 
-        // Five lie on the shelves; the rest has been sawn but for one piece, which is not enough.
+        // Five pieces are on the shelves. All others have been sawn except for one, which isn't enough.
         Assert.Equal((0, 5, 1), (_purse["Wood"], stall.Stock.Sum, mill.Stock.Sum));
         Assert.Equal(3, pile.StockZone.StockFormation.GetSumCurrencyAmountsFromLootAnimations());
         _purse.Container.Get<TradeTentAddedReactiveSystem>().TakeCurrencyAmount(stall.Entity, _purse.Some("Wood", 2));
@@ -91,7 +91,7 @@ public sealed class WithoutSignsTests : IDisposable
         Assert.Equal(8, stall.Stock.Room.Single().Amount);
     }
 
-    /// <summary>It has room for five pieces of wood.</summary>
+    /// <summary>Creates a stall with space for five pieces of wood.</summary>
     private OcTradeTent BuildStall()
     {
         var slot = new MarketSlot { Currency = "Wood", MaxCapacity = 5, PayCurrency = "Coin", PayCurrencyAmount = 1 };

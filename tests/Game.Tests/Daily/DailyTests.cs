@@ -41,14 +41,14 @@ public sealed class DailyTests : IDisposable
             }
         }
 
-        // The day after day 14 gives what day 8 gave.
+        // After day 14, the rewards of the second week are repeated.
         var expected = Enumerable.Range(1, 31).Select(static day => $"day_{(day <= 14 ? day : 8 + ((day - 1) % 7))}");
         Assert.Equal(expected, _given);
         Assert.Equal((29, 35), calendar.GetActualDays());
     }
 
     [Fact]
-    public void Chests_stay_what_they_were_when_the_week_began_and_nobody_is_called_to_one_that_isnt_there()
+    public void Chests_stay_the_same_for_the_whole_week_and_there_is_no_badge_for_a_missing_one()
     {
         List<(int Day, string Id, int Index)> promised = [];
         for (var day = 1; day <= 14; day++, _now += TimeSpan.FromDays(1))
@@ -72,9 +72,7 @@ public sealed class DailyTests : IDisposable
             _given.Where(static id => id.StartsWith("chest", StringComparison.Ordinal)));
     }
 
-    /// <summary>
-    /// Hours that the clock is wrong while a gift is claimed, and after how many the next one has come at last.
-    /// </summary>
+    /// <summary>Error of the clock while a gift is claimed, and the longest time until the next gift. Both in hours.</summary>
     [Theory]
     [InlineData(0, 15)]
     [InlineData(3, 15)]
@@ -93,7 +91,7 @@ public sealed class DailyTests : IDisposable
         Assert.Equal(2, calendar.GetCurrentDay());
     }
 
-    /// <summary>The clock as it jumps about, in days, and on how many of these visits there is something new.</summary>
+    /// <summary>The days to which the clock is set one after the other, and on how many of them there is something new.</summary>
     [Theory]
     [InlineData(new[] { 30, 31, 32, 0, 1, 2, 30, 31, 32 }, 8)]
     [InlineData(new[] { 0, 365, 0, 0, 1, 2 }, 4)]
@@ -155,7 +153,7 @@ public sealed class DailyTests : IDisposable
         tasks.Claim(tasks.GetMissions()[0]);
     }
 
-    /// <summary>The level begins again, with the saved game as it was left.</summary>
+    /// <summary>Starts the level again with the current saved game.</summary>
     private T Open<T>() where T : class
     {
         var level = new Container(_loop.Stage.Active);

@@ -20,7 +20,7 @@ public sealed class SoundControllerTests : IDisposable
         _project.Start();
     }
 
-    /// <summary>The names of all clips that are heard now.</summary>
+    /// <summary>Names of all clips that are playing.</summary>
     private string Heard => string.Join(' ', _loop.Stage.FindAll<AudioSource>()
         .Where(static source => source.IsPlaying).Select(static source => source.Clip!.Name));
 

@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Tests.Entities;
 
-/// <summary>Walks the lookup tables and uses the accessors of every component by their names.</summary>
+/// <summary>Goes through the lookup tables, and calls the accessors of every component by name.</summary>
 public sealed class EveryComponentTests
 {
     public static TheoryData<string, string> Components()

@@ -3,7 +3,7 @@ using Game.World;
 
 namespace Game.Tests.Entities;
 
-/// <summary>A level in which nothing runs but the entity world.</summary>
+/// <summary>A level in which only the entity systems run.</summary>
 public abstract class LevelWorld : IDisposable
 {
     private readonly List<ISystem> _systems = [];
@@ -29,7 +29,7 @@ public abstract class LevelWorld : IDisposable
 
     protected Contexts Contexts { get; } = new();
 
-    /// <summary>What happened, in order.</summary>
+    /// <summary>Everything that happened, in order.</summary>
     protected List<string> Said { get; } = [];
 
     public void Dispose()
@@ -38,7 +38,7 @@ public abstract class LevelWorld : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Rules run in the order in which they are added, before those that every level has.</summary>
+    /// <summary>Adds a system. Systems run in the order in which they were added, before those that every level has.</summary>
     protected void AddRule(ISystem system) => _systems.Add(system);
 
     protected T Place<T>(T component, params SceneComponent[] others) where T : SceneComponent

@@ -65,7 +65,7 @@ public sealed class SceneEntityTests : LevelWorld
     }
 
     [Fact]
-    public void The_hero_gives_up_his_mark_when_he_goes()
+    public void The_player_flag_is_removed_together_with_the_hero()
     {
         var hero = Place(new CharacterView());
         hero.Object.Tag = CharactersHelper.MainPlayerTag;
@@ -126,7 +126,7 @@ public sealed class SceneEntityTests : LevelWorld
     }
 
     [Fact]
-    public void What_lies_about_goes_silently_when_its_level_is_left()
+    public void Entities_end_without_events_when_their_level_is_left()
     {
         Place(new EntityPresent { OnEntityDestroyEvents = () => Said.Add("gone") }).Link(Contexts.Game.CreateEntity());
         Loop.Stage.Catalog.Add("rules", scene => scene.CloseFirst(Disposable.Create(Contexts.Reset)));

@@ -33,7 +33,7 @@ public sealed class SystemTests : LevelWorld
         Assert.Throws<ArgumentException>(() => new Bell(new Frames(), interval)).Message);
 
     [Fact]
-    public void Who_reacts_at_the_end_of_the_frame_still_sees_what_was_destroyed()
+    public void Systems_that_run_at_the_end_of_the_frame_still_see_destroyed_entities()
     {
         var level = new Feature().Add(new Undertaker(Contexts.Game, Said)).Add(new GameCleanupSystems(Contexts.Game));
         var tower = Contexts.Game.CreateEntity();

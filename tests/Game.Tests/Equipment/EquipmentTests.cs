@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Tests.Equipment;
 
-/// <summary>An axe that grows from plain to golden, and a cap.</summary>
+/// <summary>Uses an axe with ranks from plain to golden, and a cap.</summary>
 public sealed class EquipmentTests : IDisposable
 {
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
@@ -106,7 +106,7 @@ public sealed class EquipmentTests : IDisposable
     [InlineData(29, 2, "10 Coin, 1 Gem")]
     [InlineData(30, 3, "30 Coin, 3 Gem")]
     [InlineData(999, 3, "30 Coin, 3 Gem")]
-    public void The_price_of_many_levels_is_for_as_many_as_one_can_pay(long purse, int level, string price)
+    public void The_price_of_several_levels_covers_as_many_as_the_player_can_pay(long purse, int level, string price)
     {
         _purse = purse;
         var sum = _items.GetPriceUpgradeMax(Own("OldAxe").Guid, out var highest);

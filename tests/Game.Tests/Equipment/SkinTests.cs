@@ -6,7 +6,9 @@ using Game.Units;
 
 namespace Game.Tests.Equipment;
 
-/// <summary>A jester's clothes for coins, a cape for one advertisement, a crown for five watched anywhere.</summary>
+/// <summary>
+/// Uses a jester skin for coins, a cape for one advertisement, and a crown for five that were watched anywhere.
+/// </summary>
 public sealed class SkinTests : TinyGame
 {
     private readonly GameDataVo _record = new();

@@ -26,7 +26,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void Who_walks_away_pays_only_what_has_arrived()
+    public void A_hero_who_walks_away_pays_only_what_has_arrived()
     {
         var (wallet, paid) = (new Price("Wood"), 0);
         var flight = _purse.Flights.SpendGradualResources(wallet, _purse.Some("Wood", 10), _purse.Place(4).Position,
@@ -94,7 +94,7 @@ public sealed class FlightTests : IDisposable
     }
 
     [Fact]
-    public void Loot_that_still_lies_there_when_he_leaves_is_his_in_the_next_level()
+    public void Loot_that_still_lies_there_when_the_hero_leaves_is_his_in_the_next_level()
     {
         _purse.Hero.Transform.LocalPosition = new(9, 0, 0);
         _purse.Flights.DropLootInGround(_purse.Some("Coin", 7), new(0, 0, 0), shouldStack: false, maxInDrop: 4);
@@ -160,7 +160,7 @@ public sealed class FlightTests : IDisposable
         }
     }
 
-    /// <summary>Something to pay.</summary>
+    /// <summary>A price that goods can fly to.</summary>
     private sealed class Price(string id) : ICurrencyWallet
     {
         public long Remaining => 0;

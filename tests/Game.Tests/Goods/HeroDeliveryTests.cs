@@ -9,7 +9,9 @@ using Game.World;
 
 namespace Game.Tests.Goods;
 
-/// <summary>Places that want ten pieces of wood, and one that buys all there is. The hero has three pieces.</summary>
+/// <summary>
+/// Uses several kinds of places that need ten pieces of wood, and one that buys any amount. The hero has three pieces.
+/// </summary>
 public sealed class HeroDeliveryTests : IDisposable
 {
     private readonly Purse _purse = new();
@@ -25,7 +27,7 @@ public sealed class HeroDeliveryTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void He_may_leave_come_back_and_find_more_meanwhile(string kind)
+    public void The_hero_may_leave_and_come_back_with_more_goods(string kind)
     {
         var (place, taken) = Open(kind);
         Get("Wood", 3);
@@ -48,7 +50,7 @@ public sealed class HeroDeliveryTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void What_he_spends_elsewhere_meanwhile_is_not_paid_twice(string kind)
+    public void Goods_that_are_spent_elsewhere_during_a_delivery_are_not_paid_twice(string kind)
     {
         var (place, taken) = Open(kind);
         Get("Wood", 7);
@@ -60,7 +62,7 @@ public sealed class HeroDeliveryTests : IDisposable
     }
 
     [Fact]
-    public void He_pays_one_price_at_a_time_and_then_the_next()
+    public void The_hero_pays_one_price_at_a_time_and_then_the_next()
     {
         var ((first, paid), (second, paidNext)) = (Open("price"), Open("price"));
         Get("Wood", 12);
@@ -75,7 +77,7 @@ public sealed class HeroDeliveryTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Places))]
-    public void He_gives_all_that_he_has_whatever_his_task_costs(string kind)
+    public void The_hero_gives_all_that_he_has_whatever_his_mission_costs(string kind)
     {
         var (place, taken) = Open(kind, _purse.Some("Wood", 10), _purse.Some("Coin", 2));
         _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);

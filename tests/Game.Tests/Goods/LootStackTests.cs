@@ -31,7 +31,7 @@ public sealed class LootStackTests : IDisposable
     }
 
     [Fact]
-    public void Who_can_carry_much_has_more_and_smaller_items_in_the_same_space()
+    public void A_hero_who_can_carry_much_has_more_and_smaller_items_in_the_same_space()
     {
         var root = _purse.Loop.Stage.Add(new SceneObject("Back")).Transform;
         var most = 8;

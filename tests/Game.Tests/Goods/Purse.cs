@@ -12,13 +12,13 @@ using R3;
 
 namespace Game.Tests.Goods;
 
-/// <summary>A hero with a purse, on a meadow where goods can fly.</summary>
+/// <summary>A hero who owns currencies, in a level in which goods can fly.</summary>
 public sealed class Purse : IDisposable
 {
     private readonly Subject<Unit> _quit = new();
     private readonly GameData _gameData;
 
-    /// <param name="more">Binds what takes part beside the purse.</param>
+    /// <param name="more">Binds further services.</param>
     public Purse(Action<Container>? more = null)
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
@@ -75,7 +75,7 @@ public sealed class Purse : IDisposable
 
     public CounterFlights Gains => Container.Get<CounterFlights>();
 
-    /// <summary>Items that are seen.</summary>
+    /// <summary>Number of visible items.</summary>
     public int Flying => Loop.Stage.FindAll<LootAnimation>().Count;
 
     public long this[string id] => Currencies.GetAmount(id);

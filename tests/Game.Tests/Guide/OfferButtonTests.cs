@@ -9,7 +9,7 @@ public sealed class OfferButtonTests : IDisposable
 
     public void Dispose() => _stage.Dispose();
 
-    /// <summary>A price is paid, its sign goes, and comes back with the price of the next level.</summary>
+    /// <summary>After a payment, the sign with the price disappears, and returns with the price of the next level.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -45,7 +45,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void Who_comes_back_goes_on_where_he_was_even_if_the_last_lesson_was_done()
+    public void A_restarted_tutorial_continues_where_it_was_even_if_the_last_step_was_done()
     {
         (_record.LevelVo.TutorialStepActive, _record.LevelVo.TutorialStepsCompleted) = ("walk", ["walk", "fell"]);
         Begin();
@@ -62,7 +62,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void What_explains_a_mission_comes_and_goes_with_it()
+    public void A_tutorial_step_for_a_mission_starts_and_ends_with_it()
     {
         Begin();
         Show(15);
@@ -85,7 +85,7 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void Words_stay_until_the_lesson_is_done_but_not_over_the_map_of_the_islands()
+    public void Tutorial_texts_stay_until_the_step_is_done_but_are_hidden_over_the_sea_map()
     {
         Begin();
         _loop.RunVirtual(60);

@@ -7,7 +7,7 @@ namespace Game.Tests.Harvest;
 
 internal static class Grove
 {
-    /// <summary>A tree with a stump and three further stages.</summary>
+    /// <summary>Creates a tree with a stump and three further stages.</summary>
     public static InteractiveObject Plant(string guid, CurrencyAmount yield, float health = 100, bool growsAgain = true)
     {
         SceneObject[] stages = [new("stump"), new("low"), new("high"), new("whole")];

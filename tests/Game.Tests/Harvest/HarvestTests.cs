@@ -30,7 +30,7 @@ public sealed class HarvestTests : IDisposable
     [InlineData(100, 1, 25, new long[] { 1 })]
     [InlineData(50, 7, 10, new long[] { 1, 1, 2, 1, 2 })]
     [InlineData(30, 5, 100, new long[] { 5 })]
-    public void Blows_pay_their_share_and_together_the_whole(float health, long amount, float damage, long[] pays)
+    public void Each_hit_pays_its_share_and_all_of_them_pay_the_whole_amount(float health, long amount, float damage, long[] pays)
     {
         var tree = Plant(health, amount);
         while (tree.CanCollect)

@@ -6,7 +6,7 @@ namespace Game.Tests.Online;
 
 public sealed class AnalyticsTests : IDisposable
 {
-    /// <summary>Every value that an event may carry. Numbers have to be numbers.</summary>
+    /// <summary>Every value that an event may carry. Numbers need a numeric type.</summary>
     private static readonly Dictionary<string, object> Values = new()
     {
         ["placement"] = "place",
@@ -133,7 +133,7 @@ public sealed class AnalyticsTests : IDisposable
         Send("equip_wear", Values);
         Send("offers", new() { ["a"] = "", ["b"] = "" });
         Send("resource_movement", new() { ["id"] = "Wood", ["amount"] = 5 });
-        // Without its value, and with a text for a number: neither may break the game.
+        // One event without its value, and one with text instead of a number: neither may break the game.
         Send("equip_wear", []);
         Send("custom_ctr", new(Values) { ["count"] = "two" });
         _loop.RunVirtual(0.5);

@@ -49,7 +49,7 @@ public sealed class CloudTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_quits_is_logged_out_before_the_program_ends()
+    public void A_player_who_quits_is_logged_out_before_the_program_ends()
     {
         Connect().SaveCloudData(Game(mission: 1));
         _loop.RunVirtual(1);
@@ -67,7 +67,7 @@ public sealed class CloudTests : IDisposable
         nextRun.SaveCloudData(Game(mission: 2));
         _loop.RunVirtual(1);
         Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
-        // He wasn't there to be asked, and now the server isn't.
+        // The player hasn't been asked yet, and now the server doesn't answer.
         _server.Trouble = (500, "");
         Assert.Null(Load(nextRun));
         _server.Trouble = null;
@@ -231,7 +231,7 @@ public sealed class CloudTests : IDisposable
         async void Ask() => loaded = await cloud.LoadCloudData();
     }
 
-    /// <summary>Another run of the game on the same machine.</summary>
+    /// <summary>Starts the game again on the same machine.</summary>
     private ICloudDataController Connect()
     {
         var project = new Container(_loop.Stage.Lasting);

@@ -57,7 +57,7 @@ public sealed class PublisherTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_refuses_statistics_sends_none_any_more()
+    public void No_statistics_are_sent_after_the_player_has_refused_them()
     {
         var settings = new ServiceSettings { Analytics = _server.Address };
         var kit = Open(settings);

@@ -87,14 +87,14 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_warned_is_paid_for_waiting()
+    public void A_player_who_is_warned_of_an_advertisement_is_paid_for_waiting()
     {
         SettingNames.Apply(_adsData,
         [
             new() { Key = "inters_warning_enabled", Value = "true" },
             new() { Key = "inters_warning_delay_time", Value = "3" },
         ]);
-        // What else asks meanwhile doesn't take its place.
+        // Another request in the meantime doesn't replace the first one.
         foreach (var place in (string[])[AdPlacement.AdInterstitialMissionRewardCollected, AdPlacement.AdInterstitialAttack])
             _level.Signals.Fire(new SignalShowInterstitial(place));
         _loop.RunVirtual(2.5);
@@ -132,7 +132,7 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Fact]
-    public void Who_has_bought_himself_free_is_left_alone()
+    public void A_player_who_has_paid_for_it_sees_no_interrupting_advertisements()
     {
         _bought = _adsData.NoadOfferID;
         _loop.RunVirtual(200);
@@ -157,7 +157,7 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Fact]
-    public void Whom_nothing_interrupted_is_not_taken_for_interrupted()
+    public void A_request_without_an_advertisement_does_not_count_as_an_interruption()
     {
         var closed = new List<string>();
         var told = 0;
@@ -176,7 +176,7 @@ public sealed class AdControllerTests : IDisposable
     }
 
     [Fact]
-    public void Who_leaves_while_he_watches_changes_nothing_any_more()
+    public void An_advertisement_has_no_effect_after_its_level_was_left()
     {
         Ads.ShowRewarded("place", earned => _story.Add($"{earned}"));
         _loop.RunVirtual(2);

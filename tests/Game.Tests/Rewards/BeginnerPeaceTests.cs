@@ -26,7 +26,7 @@ public sealed class BeginnerPeaceTests : IDisposable
     [InlineData(0, 100, true)]
     [InlineData(0, 301, false)]
     [InlineData(1, 0, false)]
-    public void Nobody_is_interrupted_before_he_has_played_for_a_while_or_watched_one_by_himself(int watched, long played,
+    public void Advertisements_only_interrupt_players_who_have_played_for_a_while_or_watched_one(int watched, long played,
         bool isInPeace)
     {
         SettingNames.Apply(_adsData,

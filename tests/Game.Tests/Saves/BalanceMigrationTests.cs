@@ -103,7 +103,7 @@ public sealed class BalanceMigrationTests
     [InlineData(3, 1, 3)]
     [InlineData(3, 2, 2)]
     [InlineData(2, 1, 1)]
-    public void Who_had_freed_all_islands_goes_on_to_new_ones(int fought, int next, int expected)
+    public void A_player_who_had_taken_all_islands_continues_with_new_ones(int fought, int next, int expected)
     {
         using var game = new SavedGame();
         game.Start();
@@ -122,7 +122,7 @@ public sealed class BalanceMigrationTests
     [InlineData(5, false, 8)]
     [InlineData(4, true, 7)]
     [InlineData(6, true, 6)]
-    public void Whose_reward_still_waits_goes_on_where_those_do_who_have_taken_it(int mission, bool isWaiting, int expected)
+    public void A_reward_that_is_not_collected_yet_does_not_change_the_next_mission(int mission, bool isWaiting, int expected)
     {
         using var game = new SavedGame();
         game.Start();

@@ -65,7 +65,7 @@ public sealed class GameDataControllerTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whoever_leaves_while_the_disk_is_at_work_finds_the_latest(bool hasChangedAgain)
+    public void The_latest_changes_are_saved_if_the_game_is_closed_during_a_save(bool hasChangedAgain)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var game = new SavedGame(start: null, folder).Start())
@@ -117,7 +117,7 @@ public sealed class GameDataControllerTests
     [InlineData(7, 0, 7)]
     [InlineData(-1, 0, 0)]
     [InlineData(2, 2, 2)]
-    public void The_next_start_hands_the_saved_game_to_everybody(int savedLevel, int level, int keptLevel)
+    public void The_next_start_passes_the_saved_game_to_all_receivers(int savedLevel, int level, int keptLevel)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var before = new SavedGame(folder).Start())

@@ -80,7 +80,7 @@ public sealed class GameDataVoTests
 
     private static GameDataVo Read(string text) => JsonConvert.DeserializeObject<GameDataVo>(text, JsonCustomResolver.Settings)!;
 
-    /// <summary>A value other than the usual one, with everything in it that the type can hold.</summary>
+    /// <summary>Returns a value other than the default, with every member set that the type has.</summary>
     private object Some(Type type)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;

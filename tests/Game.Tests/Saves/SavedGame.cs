@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Tests.Saves;
 
-/// <summary>A game in which nothing runs but its saving.</summary>
+/// <summary>A game in which only the code for saving runs.</summary>
 public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 {
     private readonly Subject<bool> _paused = new();
@@ -18,7 +18,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
     {
     }
 
-    /// <param name="start">Null for real time, in which the game doesn't wait for the disk.</param>
+    /// <param name="start">Start of the virtual time, or null for real time, in which the game doesn't wait for the disk.</param>
     public SavedGame(DateTime? start, string? folder = null, string version = "1.0.0", params object[] receivers)
     {
         Loop = new GameLoop(start);
@@ -89,7 +89,7 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
 
     public string GetLastLevelName => "";
 
-    /// <summary>What has reached the disk.</summary>
+    /// <summary>The saved game as the file holds it.</summary>
     public GameDataVo? OnDisk => Project.Get<IGameDataDao>().Load();
 
     public SavedGame Start()

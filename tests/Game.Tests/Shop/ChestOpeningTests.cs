@@ -5,7 +5,7 @@ using Game.Tests.Goods;
 
 namespace Game.Tests.Shop;
 
-/// <summary>A chest that a piece of wood opens, or 20 coins.</summary>
+/// <summary>Uses a chest that opens for a piece of wood or for 20 coins.</summary>
 public sealed class ChestOpeningTests : IDisposable
 {
     private readonly Purse _purse = new(static container =>
@@ -23,7 +23,7 @@ public sealed class ChestOpeningTests : IDisposable
     [InlineData(false, 1, 20, EChestWay.Key, true, 0, 20)]
     [InlineData(false, 0, 20, EChestWay.Price, true, 0, 0)]
     [InlineData(false, 0, 19, EChestWay.Price, false, 0, 19)]
-    public void It_takes_the_cheapest_way_and_nothing_from_whoever_cannot_pay(bool isFree, int wood, int coins,
+    public void A_chest_opens_in_the_cheapest_way_and_takes_nothing_from_a_player_who_cannot_pay(bool isFree, int wood, int coins,
         EChestWay way, bool isOpened, int woodLeft, int coinsLeft)
     {
         var opening = Place(isFree, wood, coins);
@@ -33,7 +33,7 @@ public sealed class ChestOpeningTests : IDisposable
     }
 
     [Fact]
-    public void A_key_makes_nobody_wait_longer_for_the_free_one()
+    public void Opening_a_chest_with_a_key_does_not_delay_the_free_one()
     {
         var opening = Place(isFree: true, wood: 1, coins: 0);
         opening.Open("chest", EChestWay.Free);

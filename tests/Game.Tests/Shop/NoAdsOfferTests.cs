@@ -16,8 +16,8 @@ public sealed class NoAdsOfferTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <param name="what">Is so all the time.</param>
-    /// <param name="story">Advertisements that close, and level-ups that have been seen.</param>
+    /// <param name="what">A condition that holds all the time.</param>
+    /// <param name="story">What happens, in order: advertisements that close, and level-ups that the player has seen.</param>
     [Theory]
     [InlineData("", "ad ad levels", "NoAds", true)]
     [InlineData("", "levels ad", "NoAds", true)]

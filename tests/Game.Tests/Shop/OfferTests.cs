@@ -86,7 +86,7 @@ public sealed class OfferTests : IDisposable
     [Fact]
     public void What_was_paid_is_given_once_whenever_the_game_ended()
     {
-        // Killed after the payment was saved, before the bundle was given.
+        // The game was killed after the payment was saved, but before the bundle was given.
         _record.PurchasesProductId.Add("Day");
         Open();
         Step(1);
@@ -99,7 +99,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Of_two_offers_at_the_same_price_he_gets_the_one_he_sees()
+    public void Of_two_offers_at_the_same_price_the_player_gets_the_one_that_he_sees()
     {
         foreach (var offer in (string[])["Second", "First"])
         {
@@ -127,7 +127,7 @@ public sealed class OfferTests : IDisposable
     }
 
     [Fact]
-    public void Peace_is_for_sale_only_where_there_is_none()
+    public void The_removal_of_advertisements_is_only_sold_where_there_are_any()
     {
         Begin("NoAds");
         Assert.Equal("", Active);
@@ -192,7 +192,7 @@ public sealed class OfferTests : IDisposable
             system.Cleanup();
     }
 
-    /// <summary>The level begins again, with the saved game as it was left.</summary>
+    /// <summary>Starts the level again with the current saved game.</summary>
     private void Open()
     {
         _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };

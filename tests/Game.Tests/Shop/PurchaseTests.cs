@@ -9,7 +9,7 @@ using Newtonsoft.Json;
 
 namespace Game.Tests.Shop;
 
-/// <summary>Each run begins with what the run before had left on the disk.</summary>
+/// <summary>Each run starts with the files that the previous one has left.</summary>
 public sealed class PurchaseTests : IDisposable
 {
     private const string Pack = "gems";
@@ -75,7 +75,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void Killed_before_the_game_was_saved_he_gets_it_at_the_next_start()
+    public void A_purchase_is_delivered_at_the_next_start_if_the_game_was_killed_before_it_was_saved()
     {
         _canSave = false;
         Buy(Start());
@@ -86,7 +86,7 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_and_then_another_level_cost_him_nothing()
+    public void A_purchase_survives_a_full_disk_and_a_change_of_level()
     {
         _canSave = false;
         Buy(Start());
@@ -98,14 +98,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     /// <summary>
-    /// Before the store has noted it, after that, when the game is saved, and when the store has heard of it.
+    /// The game is killed before the purchase is recorded, after that, after the game is saved, and after the store has been
+    /// told.
     /// </summary>
     [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 50)]
     [InlineData(2, 50)]
     [InlineData(3, 50)]
-    public void Killed_at_any_step_he_has_what_he_paid_for_once(int step, int gems)
+    public void A_purchase_is_delivered_exactly_once_if_the_game_is_killed_at_any_step(int step, int gems)
     {
         var store = Start();
         NoteDisk();
@@ -149,7 +150,7 @@ public sealed class PurchaseTests : IDisposable
     private long SavedGems() =>
         JsonConvert.DeserializeObject<GameDataVo>(_savedGame)!.Currencies.GetValueOrDefault("Gem");
 
-    /// <param name="going">The game that goes on in another level; without it, the saved one is loaded.</param>
+    /// <param name="going">Saved data of a game that continues in another level. If null, the file is loaded.</param>
     private IPurchaseController Start(GameDataVo? going = null)
     {
         _loop?.Dispose();

@@ -16,7 +16,10 @@ public sealed class ShopChestTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>Seconds to wait after so many uses, and whether it can be opened a while later.</summary>
+    /// <summary>
+    /// Daily limit, cooldown, number of uses, expected waiting time, time that passes, and whether the chest can then be
+    /// opened.
+    /// </summary>
     [Theory]
     [InlineData(3, 600, 2, 0, 1, true)]
     [InlineData(3, 600, 3, 9000, 8999, false)]
@@ -36,7 +39,7 @@ public sealed class ShopChestTests : IDisposable
     }
 
     [Fact]
-    public void A_clock_that_was_ahead_makes_nobody_wait_longer()
+    public void A_clock_that_was_ahead_does_not_make_the_player_wait_longer()
     {
         var chests = Open(0, 600);
         _now += TimeSpan.FromDays(365);
@@ -47,7 +50,9 @@ public sealed class ShopChestTests : IDisposable
         Assert.False(chests.ChestHasActiveTimer("chest"));
     }
 
-    /// <summary>The clock as it jumps about, in days, and how often the chest can be opened altogether.</summary>
+    /// <summary>
+    /// The days to which the clock is set one after the other, and how often the chest can be opened altogether.
+    /// </summary>
     [Theory]
     [InlineData(new[] { 30, 31, 0, 1, 30, 31 }, 15)]
     [InlineData(new[] { 0, -30, 0, 1 }, 9)]

@@ -75,7 +75,7 @@ public sealed class TableTests : TinyGame
         Assert.Equal(new BuildingOverrideData("Hut", "better", "", 2), shown);
     }
 
-    /// <summary>The levels 4 to 6 have a name of their own and begin at 1.</summary>
+    /// <summary>The levels 4 to 6 have their own name, and are counted from 1.</summary>
     [Theory]
     [InlineData(1, 3, 1, 3)]
     [InlineData(3, 4, 0, 1)]

@@ -4,7 +4,7 @@ namespace Game.Tests.Tables;
 
 internal static class TestTables
 {
-    /// <param name="table">An empty one for a test that fills it later, or whose subject only looks into it.</param>
+    /// <param name="table">Null for an empty table, which a test fills later or doesn't need to fill.</param>
     public static Assets With<T>(this Assets assets, T? table = null) where T : DataContainerBase, new()
     {
         assets.Add(GameData.PATH_CONFIGS_DATA + typeof(T).Name, table ?? new T());

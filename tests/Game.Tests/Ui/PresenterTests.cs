@@ -28,13 +28,13 @@ public sealed class PresenterTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void Everybody_hears_of_a_window_in_the_same_order()
+    public void Events_of_a_window_always_come_in_the_same_order()
     {
         _window.ShowWithAnimation(() => _log.Add("fully seen"));
         _stage.Play(1);
         Assert.Equal(["window opens", "view shown", "shown", "show told", "feedback", "fully seen"], Take());
 
-        // One that is open already only fades in anew.
+        // A window that is already open only fades in again.
         _window.ShowWithAnimation();
         Assert.Equal(["window opens"], Take());
 

@@ -44,7 +44,7 @@ public sealed class ResourcesPanelTests : IDisposable
     }
 
     [Fact]
-    public void With_little_room_he_sees_what_he_has_most_of_and_then_the_last_changes_always_in_the_same_order_and_all_else_shares_a_place()
+    public void A_small_panel_shows_the_largest_amounts_then_the_last_changes_and_the_rest_in_a_shared_entry()
     {
         Open(lastCount: 2, (GameData.REGULAR_COINS, 10), ("Gem", 2), ("Wood", 4), ("Plank", 3), ("Stone", 0), ("Wool", 0));
         _back["Wool"] = 6;

@@ -15,7 +15,7 @@ public sealed class RisingRoomTests : IDisposable
     {
         var room = new RisingRoom(_loop);
         var wanted = new Vector3(4, 2, 7);
-        // It would rise into this one; what is farther north stands a little higher on the screen.
+        // The number would rise into this bar: positions farther north are a little higher on the screen.
         var bar = wanted + new Vector3(0.2f, 0.6f, 1);
         room.AddBar(bar);
 

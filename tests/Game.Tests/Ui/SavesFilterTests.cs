@@ -33,7 +33,7 @@ public sealed class SavesFilterTests : IDisposable
     }
 
     [Fact]
-    public void It_keeps_those_of_one_level_until_none_is_left()
+    public void The_filter_keeps_saved_games_of_one_level_until_none_is_left()
     {
         Press("Level");
         Assert.Equal(["Level 3", "Level 15"], Seen().Where(static entry => entry.StartsWith("Level ", StringComparison.Ordinal)));

@@ -36,7 +36,7 @@ public sealed class SchemeTests : IDisposable
         Assert.Equal(["PurseView", "GearView", "UiView"], Order);
         _top.SetAsLastSibling();
         Assert.Equal(["UiView", "PurseView", "GearView"], Order);
-        // Both stood first just before they were moved.
+        // Both were the first child just before they were moved.
         _top.RestoreSibling();
         Assert.Equal(["GearView", "PurseView", "UiView"], Order);
     }

@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Tests.Ui;
 
-/// <summary>A canvas, the services that every screen needs, and a player at the mouse.</summary>
+/// <summary>A canvas with the services that every view needs, and simulated mouse input.</summary>
 internal sealed class ScreenStage : IDisposable
 {
     public ScreenStage(params (string Key, string English, string German)[] texts)
@@ -39,7 +39,7 @@ internal sealed class ScreenStage : IDisposable
         return Container.Get<TPresenter>();
     }
 
-    /// <summary>Lets the player finish, and a moment pass.</summary>
+    /// <summary>Waits until all input has been processed, and then for the given time.</summary>
     public void Play(double seconds = 0.1)
     {
         while (!Player.IsDone)

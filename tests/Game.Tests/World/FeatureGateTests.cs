@@ -28,7 +28,7 @@ public sealed class FeatureGateTests : IDisposable
     [InlineData(EFeatureUnlockType.Shop, 2, true)]
     [InlineData(EFeatureUnlockType.Shop, 1, false)]
     [InlineData(EFeatureUnlockType.Shop, null, false)]
-    // Its switch decides about new chests only.
+    // The switch of this feature only affects new chests.
     [InlineData(EFeatureUnlockType.RwChest, 2, true)]
     [InlineData(EFeatureUnlockType.RwContextGetOffer, 2, false)]
     [InlineData(EFeatureUnlockType.RwChestHarvestBoost, 2, false)]

@@ -6,7 +6,7 @@ using R3;
 
 namespace Game.Tests.World;
 
-/// <summary>The first level takes 100 experience, the second one 200; there is no fourth.</summary>
+/// <summary>The first level needs 100 experience, the second one 200, and there is no fourth level.</summary>
 public sealed class PlayerServiceTests : TinyGame
 {
     private static readonly CurrencyData Xp = new() { Name = "Xp", IsXp = true };
@@ -81,7 +81,7 @@ public sealed class PlayerServiceTests : TinyGame
     [InlineData(-100, 5)]
     [InlineData(0, 5)]
     [InlineData(1200, 3)]
-    public void A_clock_that_was_put_right_takes_none(int missing, int energy)
+    public void A_clock_that_was_corrected_takes_no_energy(int missing, int energy)
     {
         var ahead = GameLoop.Current.Clock.UtcNow.AddDays(1);
         _record = new GameDataVo { UtcTime = ahead, BattleEnergyUseTime = ahead.AddSeconds(missing) };

@@ -54,7 +54,7 @@ public sealed class TargetCameraTests : IDisposable
     [InlineData(3, 0, 0)]
     [InlineData(10, 4, 6)]
     [InlineData(40, 40, 40)]
-    public void It_moves_no_farther_than_it_takes_to_show_a_place_beside_the_hero(float place, float least, float most)
+    public void The_camera_moves_only_as_far_as_needed_to_show_a_position_and_the_hero(float place, float least, float most)
     {
         _loop.Module<MainCamera>().Show(new Vector3(0, 12, -10), Rotations.Euler(50, 0, 0), 35);
         Assert.InRange(Camera.LookWithHero(new Vector3(place, 0, 0)).X, least, most);
@@ -86,7 +86,7 @@ public sealed class TargetCameraTests : IDisposable
     }
 
     [Fact]
-    public void After_a_flight_that_nobody_held_it_keeps_up_with_the_hero_again()
+    public void After_a_flight_the_camera_keeps_up_with_the_hero_again_unless_it_is_held()
     {
         Camera.MoveToBySpeed(new Vector3(25, 0, 0), 25);
         _loop.RunVirtual(0.5);

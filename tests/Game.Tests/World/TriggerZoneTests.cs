@@ -63,7 +63,7 @@ public sealed class TriggerZoneTests : IDisposable
     }
 
     [Fact]
-    public void Where_something_is_taken_he_has_to_stand_for_a_while_unless_he_says_yes()
+    public void Before_goods_are_taken_the_hero_has_to_stand_for_a_while_unless_the_player_agrees()
     {
         var zone = new TriggerZone
         {

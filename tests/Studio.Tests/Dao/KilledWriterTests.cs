@@ -7,9 +7,9 @@ namespace Studio.Tests.Dao;
 
 public sealed class KilledWriterTests
 {
-    private const int AtOnce = 20;
+    private const int ParallelProcesses = 20;
 
-    /// <summary>Each kill costs the start of a program: SAVE_KILLS=200 asks for a long night.</summary>
+    /// <summary>Each kill costs the start of a process. For a long run, set the environment variable SAVE_KILLS=200.</summary>
     private static readonly int Kills =
         int.Parse(Environment.GetEnvironmentVariable("SAVE_KILLS") ?? "20", CultureInfo.InvariantCulture);
 
@@ -18,9 +18,9 @@ public sealed class KilledWriterTests
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         var random = new Random(1);
-        for (var round = 0; round < Kills / AtOnce; round++)
+        for (var round = 0; round < Kills / ParallelProcesses; round++)
         {
-            var victims = Enumerable.Range(0, AtOnce).Select(number => KillAfter(random.Next(60),
+            var victims = Enumerable.Range(0, ParallelProcesses).Select(number => KillAfter(random.Next(60),
                 Path.Combine(folder, $"{round}-{number}"))).ToArray();
             foreach (var (path, saved) in await Task.WhenAll(victims))
                 Assert.InRange(Load(path), saved, saved + 1);
@@ -39,7 +39,7 @@ public sealed class KilledWriterTests
         var output = writer.StandardOutput;
         var last = await output.ReadLineAsync();
         var killing = Task.Delay(milliseconds).ContinueWith(_ => writer.Kill(), TaskScheduler.Default);
-        // A number that was cut off has no line end after it and doesn't count.
+        // A number without a line end was cut off and doesn't count.
         var rest = await output.ReadToEndAsync();
         await killing;
         var numbers = $"{last}\n{rest}".Split('\n')[..^1];

@@ -5,7 +5,7 @@ using Newtonsoft.Json;
 
 namespace Studio.Tests.Dao;
 
-/// <summary>What can happen to the files of a saved game, and what is loaded afterwards.</summary>
+/// <summary>Each accident that can happen to the files of a saved game, and the save that is loaded afterwards.</summary>
 public sealed class SaveTests : IDisposable
 {
     private const string Name = "game.bin";
@@ -230,13 +230,13 @@ public sealed class SaveTests : IDisposable
         File.WriteAllBytes(path, bytes);
     }
 
-    /// <summary>Copies of games are never short.</summary>
+    /// <summary>As long as a real saved game, since the copy in the preferences is never short.</summary>
     private static Progress Long(int number) => new() { Steps = [.. new int[2000]], Number = number };
 
     private byte[] Bytes(int number) => VersionedBytes.ConvertToBytes(new VersionedBytes(_version,
         JsonSum.Add(Encoding.UTF8.GetBytes(JsonConvert.SerializeObject(Long(number))))));
 
-    /// <summary>All that is kept of saves, in the form of the copy.</summary>
+    /// <summary>Returns the contents of all files that hold saves, in the encoding of the copy.</summary>
     private string[] Contents() => [.. Directory.GetFiles(Folder, Name + "*").Select(File.ReadAllBytes)
         .Select(Convert.ToBase64String).Concat(Directory.GetFiles(Folder, "preferences.SaveData*").Select(File.ReadAllText))
         .Where(static text => text.Length > 0)];

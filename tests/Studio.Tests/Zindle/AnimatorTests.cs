@@ -30,7 +30,7 @@ public sealed class AnimatorTests : IDisposable
         Give(new() { { "move", Move(1, delay: 0.5f) } });
         _animator.Play("move", Note("done"));
         Assert.Equal(1.5f, _animator.GetClipDuration("move"));
-        Assert.Equal([0, 0.25f, 0.5f, 0.75f, 1, 1], Places(6));
+        Assert.Equal([0, 0.25f, 0.5f, 0.75f, 1, 1], PositionsAfter(6));
         Assert.Equal(["5 done"], _diary);
         Assert.Equal("move", _animator.CurrentClipKey);
     }
@@ -53,7 +53,7 @@ public sealed class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_round_ends_at_its_end_and_goes_on_with_what_is_left_of_the_frame()
+    public void A_loop_continues_with_the_time_that_is_left_of_the_frame()
     {
         Give(new()
         {
@@ -68,7 +68,7 @@ public sealed class AnimatorTests : IDisposable
             },
         });
         _animator.Play("round");
-        Assert.Equal([0.3f, 0.6f, 0.9f, 0.2f], Places(4, 0.3f));
+        Assert.Equal([0.3f, 0.6f, 0.9f, 0.2f], PositionsAfter(4, 0.3f));
         Assert.Equal(["1 start", "2 half", "4 start"], _diary);
     }
 
@@ -112,7 +112,7 @@ public sealed class AnimatorTests : IDisposable
 
     [Theory]
     [MemberData(nameof(Interruptions), DisableDiscoveryEnumeration = true)]
-    public void Whoever_waits_is_called_once_or_never(string _, Action<AnimatorTests> happens, string[] diary)
+    public void Callbacks_of_interrupted_clips_are_called_once_or_never(string _, Action<AnimatorTests> happens, string[] diary)
     {
         Give(new()
         {
@@ -171,7 +171,7 @@ public sealed class AnimatorTests : IDisposable
         }
 
         _animator.Play("list", Note("done"));
-        Places(6);
+        PositionsAfter(6);
         Assert.Equal(["2 a", "3 b", "4 done", "5 c"], _diary);
         _animator.Play("nothing", Note("skipped"));
         Assert.Equal("6 skipped", _diary[^1]);
@@ -204,8 +204,8 @@ public sealed class AnimatorTests : IDisposable
         _diary.Add("after the call");
     }
 
-    /// <summary>Where the object is after each of so many long frames.</summary>
-    private List<float> Places(int frames, float seconds = 0.25f)
+    /// <summary>Returns the position of the object after each of several long frames.</summary>
+    private List<float> PositionsAfter(int frames, float seconds = 0.25f)
     {
         _loop.Clock.Scale = 10;
         var places = new List<float>();

@@ -25,7 +25,7 @@ public sealed class NodeTests : IDisposable
 
     public void Dispose() => _loop.Dispose();
 
-    /// <summary>Each node, the eased times that it is stepped to, and what is true then.</summary>
+    /// <summary>Each node, the eased times to which it is advanced, and the expected value afterwards.</summary>
     public static TheoryData<string, Node, float[], Func<NodeTests, object>, object> Nodes => new()
     {
         {

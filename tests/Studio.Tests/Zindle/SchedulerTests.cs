@@ -24,7 +24,7 @@ public sealed class SchedulerTests : IDisposable
     }
 
     [Fact]
-    public void Calls_may_cancel_and_order_others_in_their_own_pass()
+    public void Calls_may_cancel_and_schedule_others_while_they_run()
     {
         TaskDisposable later = default;
         var first = ZindleScheduler.EveryUpdate(_ => Note("A")());
@@ -41,12 +41,12 @@ public sealed class SchedulerTests : IDisposable
         first.Dispose();
         TaskDisposable.Empty.Dispose();
         _loop.RunFrame(0.01);
-        // The last one moves into the gap.
+        // The last call takes the position of the one that was removed.
         Assert.Equal(["1 A", "1 B", "1 C", "1 next", "2 C", "2 B", "2 next"], _diary);
     }
 
     [Fact]
-    public void A_call_that_throws_is_given_up_and_keeps_nobody_waiting()
+    public void A_call_that_throws_is_removed_and_does_not_delay_the_others()
     {
         Log.ToConsole = false;
         ZindleScheduler.Timer(0, () =>

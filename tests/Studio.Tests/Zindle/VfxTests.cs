@@ -26,7 +26,7 @@ public sealed class VfxTests : IDisposable
         var effect = Assert.Single(_loop.Stage.FindAll<VfxObject>());
         Assert.Equal((_cart, Vector3.UnitX), (effect.Object.Parent, effect.Transform.Position));
 
-        // Played again half way, it lives its whole time from then on.
+        // If it is played again halfway through, its lifetime starts again.
         _loop.RunVirtual(0.3);
         effect.Play();
         _loop.RunVirtual(0.3);
@@ -40,7 +40,7 @@ public sealed class VfxTests : IDisposable
         node.OnUpdate(1, _cart.Transform);
         Assert.True(effect.Object.Active);
 
-        // Who has rested longest comes first.
+        // The effect that was released first is reused first.
         var other = VfxPool.Instance.Spawn(Dust);
         effect.Dispose();
         other.Dispose();

@@ -1,12 +1,15 @@
 namespace Content.Tests.Play;
 
-/// <summary>How one comes to something large.</summary>
+/// <summary>Finds positions beside large targets.</summary>
 public static class Approach
 {
-    /// <summary>From here one strikes at a tent or a tower.</summary>
+    /// <summary>Distance from which a tent or a tower can be attacked, in world units.</summary>
     public const float ArmsLength = 2.2f;
 
-    /// <summary>Nobody walks into a tent, and its nearest neighbour may be the rim of a rock.</summary>
+    /// <summary>
+    /// Returns a reachable position beside the target. Large objects can't be entered, and the walkable point nearest to
+    /// their centre may be the edge of a rock.
+    /// </summary>
     public static Vector3 Beside(this HomePlayer player, Vector3 target)
     {
         if (player.CanReach(target, within: 1.2f))

@@ -19,14 +19,16 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <summary>Plays the real game as a new player does: with the stick, in virtual time.</summary>
+/// <summary>Plays the complete game as a new player does: with the movement stick, in virtual time.</summary>
 public sealed class HomePlayer : IDisposable
 {
-    /// <summary>Frames a second. Rules count seconds, so the tests pass at other rates too: FRAMES=60 ./test</summary>
+    /// <summary>
+    /// Frames per second. The rules of the game count seconds, so the tests pass at other frame rates, too: FRAMES=60 ./test
+    /// </summary>
     private static readonly int FramesPerSecond =
         int.Parse(Environment.GetEnvironmentVariable("FRAMES") ?? "30", CultureInfo.InvariantCulture);
 
-    /// <summary>Whatever window can be closed calls its button by one of these names.</summary>
+    /// <summary>Every window that can be closed has a button with one of these names.</summary>
     private static readonly string[] CloseButtons = ["ButtonClose", "CloseBtn"];
 
     private readonly GameLoop _loop;
@@ -34,7 +36,7 @@ public sealed class HomePlayer : IDisposable
     private readonly Walker _walker;
     private readonly Services _services = new();
 
-    /// <param name="play">Brings levels to life in another way than the game does.</param>
+    /// <param name="play">Replaces the code of the game that adds the logic to a level.</param>
     public HomePlayer(GameLoop? loop = null, string first = PrefsKeys.SplashSceneName, Action<Scene, Container>? play = null,
         bool isDebug = false)
     {
@@ -49,47 +51,49 @@ public sealed class HomePlayer : IDisposable
 
     public List<string> Errors { get; } = [];
 
-    /// <summary>For what people do by accident. Everything else has its own word here.</summary>
+    /// <summary>For accidental input. Everything else has a method here.</summary>
     public ScriptedInput Finger => _walker.Finger;
 
-    /// <summary>He may have fallen.</summary>
+    /// <summary>False while the hero is defeated.</summary>
     public bool HasHero => _walker.Hero is not null;
 
     public CharacterView Hero => _walker.Hero ?? throw new InvalidOperationException("There is no hero");
 
-    /// <summary>What the player reads that he is to do.</summary>
+    /// <summary>Text of the current mission.</summary>
     public string? Task => _loop.Stage.Find<UiMissionActiveView>()?.TextCaption.Value;
 
-    /// <summary>For the task that is done.</summary>
+    /// <summary>Collects the reward of a completed mission.</summary>
     public void TakeReward() => Press<UiMissionDoneView>(static reward => reward.ButtonGetReward, atMost: 25);
 
     public Vector3 Camera => _loop.Module<MainCamera>().View.Position;
 
-    /// <summary>Where he is and what lies before him, for whoever wants to know why he got stuck.</summary>
-    public string Situation => $"He is at {_walker.Hero?.Transform.Position}, goes to {_walker.Goal}, sees an arrow at {Arrow} and "
+    /// <summary>Where the hero is and what is on the screen, for failure messages.</summary>
+    public string Situation => $"The hero is at {_walker.Hero?.Transform.Position}, target {_walker.Goal}, arrow {Arrow}, views "
         + string.Join(", ", _loop.Stage.FindAll<UiView>().Select(static view => view.GetType().Name).Distinct());
 
-    /// <summary>Null while it can't be seen.</summary>
+    /// <summary>Returns null while the view isn't visible.</summary>
     public T? Screen<T>() where T : UiView => _loop.Stage.Find<T>();
 
-    /// <summary>Presses the button with this name or these words on it.</summary>
+    /// <summary>Presses the button with this name or caption.</summary>
     public void Press(string button, double atMost = 2) => Run(UiTest.Press(button, atMost));
 
-    /// <summary>For buttons with a picture instead of words.</summary>
+    /// <summary>Presses a button that has an icon instead of a caption.</summary>
     public void Press<T>(Func<T, Selectable?> choose, double atMost = 2,
         [CallerArgumentExpression(nameof(choose))] string name = "") where T : UiView =>
         Run(UiTest.Press(new ButtonAccessible($"{typeof(T).Name}: {name}",
             () => Screen<T>() is { } screen ? choose(screen) : null), atMost));
 
-    /// <summary>Presses what a popup offers him first, what a hand points at, or else what closes the window.</summary>
-    /// <returns>There was something to press.</returns>
+    /// <summary>
+    /// Presses the main button of a popup, the button that a hand points at, or else the one that closes the window.
+    /// </summary>
+    /// <returns>Whether there was anything to press.</returns>
     public bool Answer()
     {
         LookAround();
         Selectable?[] choices =
         [
             .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer && !IsInWorld(button)).Reverse(),
-            // A reward is paid to who waits.
+            // This view pays its reward to players who wait, so it stays open.
             .. from view in _loop.Stage.FindAll<UiView>().Where(static view => view is not UiRestView)
                from name in CloseButtons
                select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
@@ -101,48 +105,50 @@ public sealed class HomePlayer : IDisposable
         return true;
     }
 
-    /// <summary>A price asks nothing: he may go on.</summary>
+    /// <summary>Prices in the world don't block the player, so they need no answer.</summary>
     private static bool IsInWorld(Selectable button) => button.Object.GetInParents<Canvas>() is { IsInWorld: true };
 
-    /// <summary>Until nothing asks him any more: before that he can't walk.</summary>
+    /// <summary>Closes all popups and windows. The hero can't walk before that.</summary>
     public void AnswerAll()
     {
         while (Answer())
             Play(0.5);
     }
 
-    /// <summary>Whatever comes in this time, and until the camera has shown him all that has opened.</summary>
+    /// <summary>
+    /// Closes everything that opens in this time, and waits until the camera has shown everything that was unlocked.
+    /// </summary>
     public void AnswerFor(double seconds)
     {
         Until(() => Answer() && false, seconds);
         Until(() => !Answer() && !Ask<ITargetCameraController>().IsBlockFollowToLeader, atMost: 60);
     }
 
-    /// <summary>Without scrolling or waiting.</summary>
+    /// <summary>Whether the button can be pressed without scrolling or waiting.</summary>
     public bool CanPress(Selectable button)
     {
         LookAround();
         var accessible = new ButtonAccessible("", () => button);
-        // A price that has just come up feels nothing yet.
+        // A price that has just appeared doesn't react to clicks yet.
         return button.Interactable && (accessible.Satisfied()
             || (button is { Pays: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClick)));
     }
 
-    /// <summary>What has just opened can't be pressed yet.</summary>
+    /// <summary>Waits until views that have just opened can be used.</summary>
     private void LookAround() => Until(() => !_loop.Module<Canvases>().IsSettling, atMost: 1);
 
-    /// <summary>Waits until the words can be read.</summary>
+    /// <summary>Waits until the text is visible.</summary>
     public void Read(string words, double atMost = 25) =>
         Run(UiTest.WaitFor(new LabelTextAppeared("", words), atMost));
 
-    /// <summary>What has opened introduces itself, and wherever he clicks then he is led into its window.</summary>
+    /// <summary>Closes the message about a new feature. After it, a click anywhere opens the window of the feature.</summary>
     public void MeetNewFeature()
     {
         Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 60);
         Press<UiAccentHandView>(static hand => hand.ButtonClose, atMost: 5);
     }
 
-    /// <summary>They open with the second level of the castle.</summary>
+    /// <summary>Closes the window of the technologies, which are unlocked with the second level of the castle.</summary>
     public void MeetLessons()
     {
         MeetNewFeature();
@@ -159,13 +165,13 @@ public sealed class HomePlayer : IDisposable
         [CallerArgumentExpression(nameof(predicate))] string text = "") =>
         Run(UiTest.WaitUntil(predicate, atMost, text));
 
-    /// <summary>A step of a test, to its end.</summary>
+    /// <summary>Runs a test step to its end.</summary>
     public void Run(IEnumerable step) => UiTest.Run(step, Play);
 
-    /// <summary>Where the arrow hangs that he sees; null without one.</summary>
+    /// <summary>Position of the arrow that the player sees, or null.</summary>
     public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
 
-    /// <summary>What he owns, on his back too.</summary>
+    /// <summary>Amount that the player owns, including goods on the hero's back.</summary>
     public long this[string currency]
     {
         get
@@ -175,7 +181,7 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
-    /// <summary>People who stand in a queue.</summary>
+    /// <summary>Number of customers in all queues.</summary>
     public int Customers => _loop.Stage.FindAll<CharacterFormation>().Sum(static queue => queue.Character.Count);
 
     public void Dispose()
@@ -186,21 +192,24 @@ public sealed class HomePlayer : IDisposable
         _loop.Dispose();
     }
 
-    /// <summary>A service of the level, for what no player can do.</summary>
+    /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
     public T Ask<T>() where T : class => _services.Level.Get<T>();
 
-    /// <summary>Saves the test the work for it.</summary>
+    /// <summary>Adds goods that the test doesn't want to work for.</summary>
     public void Give(string currency, long amount) => Ask<ICurrencyController>().AddCurrency(
         new CurrencyAmount(Ask<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
 
-    /// <summary>All that he has of it.</summary>
+    /// <summary>Removes everything that the player has of a currency.</summary>
     public void Spend(string currency) => Ask<ICurrencyController>().SpendCurrency(
         new CurrencyAmount(Ask<ICurrencyController>().GetCurrencyDataById(currency), this[currency]));
 
-    /// <summary>Seconds of play.</summary>
+    /// <summary>Time played, in seconds.</summary>
     public double Now => _loop.Clock.Time;
 
-    /// <summary>In the middle of whatever he does then, with an <see cref="OperationCanceledException"/>.</summary>
+    /// <summary>
+    /// When the player leaves the game, in seconds. Whatever he does then ends with an <see
+    /// cref="OperationCanceledException"/>.
+    /// </summary>
     public double LeavesAt { get; set; } = double.MaxValue;
 
     public void Play(double seconds)
@@ -210,10 +219,10 @@ public sealed class HomePlayer : IDisposable
             throw new OperationCanceledException();
     }
 
-    /// <summary>His computer sleeps as well: the calendar goes on, the game doesn't.</summary>
+    /// <summary>Simulates a computer that sleeps: the calendar advances, the game doesn't.</summary>
     public void Sleep(double seconds) => _loop.RunFrame(seconds);
 
-    /// <summary>Lets something happen in the course of a frame, as all that the game does.</summary>
+    /// <summary>Runs an action in the course of a frame, as the code of the game does.</summary>
     public void Happen(Action what)
     {
         _loop.Timers.NextFrame(what);
@@ -229,20 +238,20 @@ public sealed class HomePlayer : IDisposable
 
     public static Vector3 Zone(BuildingView building, string name) => building.Object.Find(name)!.Transform.Position;
 
-    /// <returns>False if something holds him up.</returns>
+    /// <returns>False if the hero didn't arrive in time.</returns>
     public bool WalkTo(Vector3 place, double atMost = 40)
     {
         _walker.Goal = place;
         return Until(() => _walker.Goal is null, atMost);
     }
 
-    /// <summary>Lets go of the stick, which would else choose in windows.</summary>
+    /// <summary>Releases the stick, which would otherwise move the selection in windows.</summary>
     public void Stop() => _walker.Goal = null;
 
-    /// <summary>Goes to what its next level costs, and stays there.</summary>
+    /// <summary>Walks to the price of the building's next level, and stays there.</summary>
     public void Pay(BuildingView building) => WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
 
-    /// <summary>Goes to where goods are taken, and stands there for as long as he sees them go.</summary>
+    /// <summary>Walks to where goods are delivered, and stays there until no more are taken.</summary>
     public void Bring(Vector3 place)
     {
         WalkTo(place);
@@ -254,21 +263,23 @@ public sealed class HomePlayer : IDisposable
     private long Goods => _project.Get<IGameDataLoadController>().CurrentGameData.GameDataVo.Currencies
         .Where(static good => good.Key != "RegularCoins").Sum(static good => good.Value);
 
-    /// <summary>Right before what he can pick up there.</summary>
+    /// <summary>Walks to a position just in front of an object that can be picked up.</summary>
     public bool ComeTo(string thing) => WalkTo(Thing(thing) + new Vector3(0, 0, -1.2f));
 
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
 
-    /// <param name="within">So near to it.</param>
+    /// <param name="within">Maximum distance from the position, in world units.</param>
     public bool CanReach(Vector3 place, float within) => CanReach(place)
         && _loop.Module<WalkableGround>().TryNearest(place, within, WalkableGround.AllAreas, out _);
 
     public bool CanReach(Vector3 place) => _loop.Module<WalkableGround>().HasPath(Hero.Transform.Position, place);
 
-    /// <summary>Finds a screen or a part of one that is shown.</summary>
+    /// <summary>Returns a view or a part of one, or null while it isn't visible.</summary>
     public T? Shown<T>() where T : SceneComponent => _loop.Stage.Find<T>();
 
-    /// <summary>On an island, in its zone. Where the tables say so nobody asks him there.</summary>
+    /// <summary>
+    /// Starts the battle on an island, at its trigger zone. Depending on the tables, no button has to be pressed there.
+    /// </summary>
     public void StartBattle()
     {
         if (HasBattleBegun)
@@ -281,25 +292,25 @@ public sealed class HomePlayer : IDisposable
 
     private bool HasBattleBegun => Ask<ICharactersController>().HasBattleBegun;
 
-    /// <summary>With the ballista at which he stands.</summary>
-    /// <returns>False if it doesn't reach so far.</returns>
+    /// <summary>Aims with the ballista at which the hero stands.</summary>
+    /// <returns>False if the position is out of range.</returns>
     public bool AimAt(Vector3 place)
     {
         _walker.Marker = Shown<BallistaTargetIndicator>()?.Transform;
-        // The button only comes for those who have moved it.
+        // The fire button only appears after the marker has been moved.
         var isAimed = WalkTo(place + Vector3.UnitX, atMost: 4) && WalkTo(place, atMost: 4);
         (_walker.Marker, _walker.Goal) = (null, null);
-        // Now the button comes.
+        // Waits until the button has appeared.
         Play(0.6);
         return isAimed;
     }
 
-    /// <summary>Strikes at whatever is near, and waits until the wounds have healed.</summary>
+    /// <summary>Walks to a position, where the hero attacks everything near him, and waits until he has healed.</summary>
     public void FightAt(Vector3 place)
     {
         WalkTo(place);
         Play(9);
-        // Nobody gets well where he is shot at.
+        // The hero doesn't heal while he is being shot at, so waiting ends if he loses health.
         var health = 0f;
         Until(() =>
         {
@@ -309,7 +320,7 @@ public sealed class HomePlayer : IDisposable
         }, 25);
     }
 
-    /// <summary>Goes from tree to tree.</summary>
+    /// <summary>Harvests the nearest resources, one after the other.</summary>
     public void Harvest(string currency, long amount, double atMost = 240)
     {
         var end = _loop.Clock.Time + atMost;
@@ -328,7 +339,7 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
-    /// <summary>Turns the wheel over its list until the button can be pressed.</summary>
+    /// <summary>Turns the mouse wheel over the list until the button can be pressed.</summary>
     public void ScrollTo(Selectable button)
     {
         var list = button.Object.GetInParents<ScrollView>();
@@ -340,7 +351,7 @@ public sealed class HomePlayer : IDisposable
         }
     }
 
-    /// <summary>Comes down on it, whatever may lie over it.</summary>
+    /// <summary>Clicks on the control even if something covers it.</summary>
     public void Tap(Selectable button)
     {
         _walker.Finger.Click(button);
@@ -351,7 +362,7 @@ public sealed class HomePlayer : IDisposable
     {
         for (var end = _loop.Clock.Time + atMost; !isDone(); Play(0.1))
         {
-            // No time passes for whoever has left the game.
+            // No time passes after the game was quit.
             if (_loop.Clock.Time > end || _loop.IsQuitting)
                 return false;
         }
@@ -365,7 +376,7 @@ public sealed class HomePlayer : IDisposable
             Errors.Add($"{record.Text} {record.StackTrace}");
     }
 
-    /// <summary>Every level hands its services to components of this kind.</summary>
+    /// <summary>Receives the services of every level.</summary>
     private sealed class Services : InjectedSceneComponent
     {
         [field: Inject]

@@ -10,28 +10,28 @@ using Game.Workshops;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Knows nothing of the game. He goes where an arrow points and stays there for a while, looks for what his card says is
-/// missing, presses what shines, and strikes at whoever strikes him. While others work for him, or when he gets no further, he
-/// answers the signs over full piles and empty counters.
+/// Simulates a player who knows nothing about the game. He follows the arrow and waits there for a while, searches for what
+/// the mission card marks as missing, presses highlighted buttons, and fights on islands. While a mission only needs time,
+/// or when he is stuck, he reacts to the signs above full piles and empty counters.
 /// </summary>
 public sealed class Newcomer(HomePlayer player)
 {
-    /// <summary>What he brings at once.</summary>
-    private const int Armful = 9;
+    /// <summary>Amount that he harvests at a time.</summary>
+    private const int HarvestAmount = 9;
 
-    /// <summary>Signs that he has answered, the latest at the end.</summary>
+    /// <summary>Positions of the signs that he has reacted to, the latest one at the end.</summary>
     private readonly List<Vector3> _answered = [];
 
-    /// <summary>What he did, for whoever wants to know where he got lost.</summary>
+    /// <summary>Everything that he has done, for failure messages.</summary>
     public List<string> Diary { get; } = [];
 
-    /// <summary>Where he was sent three times nothing has changed.</summary>
-    private bool IsInVain => Diary.Count > 2 && Diary[^1] == Diary[^2] && Diary[^2] == Diary[^3];
+    /// <summary>Whether the last three actions were the same, without any effect.</summary>
+    private bool IsStuck => Diary.Count > 2 && Diary[^1] == Diary[^2] && Diary[^2] == Diary[^3];
 
-    /// <summary>One errand.</summary>
+    /// <summary>Does the next action.</summary>
     public void Follow()
     {
-        if (PressLight() || PressBadge() || SetOut() || player.Answer())
+        if (PressHighlightedButton() || PressBadge() || SetOut() || player.Answer())
             player.Play(0.5);
         else if (player.Shown<UiMissionDoneView>() is { } reward && player.CanPress(reward.ButtonGetReward))
             player.TakeReward();
@@ -39,8 +39,8 @@ public sealed class Newcomer(HomePlayer player)
             Fight();
         else if (Search(card) is { } search)
             LookFor(search);
-        else if ((player.Shown<UiTimerMissionView>() is not null || IsInVain) && Call() is { } call)
-            Heed(call);
+        else if ((player.Shown<UiTimerMissionView>() is not null || IsStuck) && FindSign() is { } call)
+            GoToSign(call);
         else if (player.Arrow is { } place)
             GoTo(place);
         else if (player.CanPress(card.ButtonFlyToTarget))
@@ -49,22 +49,22 @@ public sealed class Newcomer(HomePlayer player)
             player.Play(1);
     }
 
-    /// <summary>The magnifier of something that he lacks.</summary>
+    /// <summary>Returns the search button of a missing good.</summary>
     private Button? Search(UiMissionActiveView card) => card.UiMissionResourcesView.CollectionItemMissionResource.GetItems()
         .Select(static item => item.Button).FirstOrDefault(player.CanPress);
 
-    private void Heed(Vector3 call)
+    private void GoToSign(Vector3 call)
     {
         _answered.Remove(call);
         _answered.Add(call);
         GoTo(call);
     }
 
-    /// <summary>Some pile is always full: he goes where he hasn't been for longest.</summary>
-    private Vector3? Call()
+    /// <summary>Returns the position of a full pile or an empty counter: the one that he hasn't visited for longest.</summary>
+    private Vector3? FindSign()
     {
         var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
-            && stall.Stock.Room.Any(good => InPurse(good.Id) > 0)).Select(static stall => stall.CollectTriggerZone!);
+            && stall.Stock.Room.Any(good => AmountOf(good.Id) > 0)).Select(static stall => stall.CollectTriggerZone!);
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
             .Select(static pile => pile.CollectTriggerZone!);
@@ -76,22 +76,22 @@ public sealed class Newcomer(HomePlayer player)
     {
         Diary.Add("searches");
         player.Tap(search);
-        // The camera is there by then, and not yet on its way back.
+        // By now the camera has arrived, and hasn't started to return yet.
         player.Play(1);
         if (player.Arrow is not { } place)
             return;
-        // A window that has made way for it comes back.
+        // A window that was hidden during the flight of the camera comes back.
         player.AnswerFor(1);
         if (!player.HasHero)
             return;
         if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1)
                 ?.CollectedCurrency is { } good)
-            player.Harvest(good.Id, player[good.Id] + Armful, atMost: 40);
+            player.Harvest(good.Id, player[good.Id] + HarvestAmount, atMost: 40);
         else
             GoTo(place);
     }
 
-    /// <summary>Where he was sent for something there is nothing, but beside it a sign shows what is wanted.</summary>
+    /// <summary>If the pile that he was sent to is empty, brings the goods that the sign beside it asks for.</summary>
     private void Supply(Vector3 place)
     {
         var zone = player.All<OcCollectionZone>().Find(pile => pile.StockZone is { IsEmpty: true }
@@ -104,23 +104,23 @@ public sealed class Newcomer(HomePlayer player)
         };
         if (sign is null)
             return;
-        foreach (var good in wanted.Where(good => InPurse(good.Id) < Armful))
+        foreach (var good in wanted.Where(good => AmountOf(good.Id) < HarvestAmount))
             Fetch(good.Id);
         Walk(sign.Transform.Position);
     }
 
-    /// <summary>From a pile of his, or else from where it grows.</summary>
+    /// <summary>Collects a good from a pile, or harvests it.</summary>
     private void Fetch(string good)
     {
         Diary.Add($"fetches {good}");
         if (player.All<OcCollectionZone>().Find(pile => pile.HasEntity && pile.IsFor(good) && pile.StockZone is { IsEmpty: false }) is { } pile)
             Walk(pile.CollectTriggerZone!.Transform.Position);
         else
-            player.Harvest(good, player[good] + Armful, atMost: 40);
+            player.Harvest(good, player[good] + HarvestAmount, atMost: 40);
     }
 
-    /// <summary>Without what porters and customers carry for him.</summary>
-    private long InPurse(string good) => player.Ask<ICurrencyController>().GetAmount(good);
+    /// <summary>Returns the amount without the goods that porters and customers still carry.</summary>
+    private long AmountOf(string good) => player.Ask<ICurrencyController>().GetAmount(good);
 
     private static bool IsEmpty(OcTradeTent stall) => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true };
 
@@ -147,7 +147,7 @@ public sealed class Newcomer(HomePlayer player)
         player.Play(4);
     }
 
-    /// <summary>The dish in the picture of his task, or else what it lacks.</summary>
+    /// <summary>Cooks the dish that the mission card shows, or searches for what it lacks.</summary>
     private void Cook(Button sign)
     {
         Diary.Add("cooks");
@@ -160,12 +160,12 @@ public sealed class Newcomer(HomePlayer player)
                 .FirstOrDefault(player.CanPress) is { } button)
             player.Tap(button);
         else if (recipe?.CollectionCurrencyView.GetItems()
-                     .FirstOrDefault(need => InPurse(need.CurrencyId) < need.Wallet.Amount)?.Button is { } ingredient)
+                     .FirstOrDefault(need => AmountOf(need.CurrencyId) < need.Wallet.Amount)?.Button is { } ingredient)
             LookFor(ingredient);
         player.Play(1);
     }
 
-    /// <summary>On islands there is no card.</summary>
+    /// <summary>Follows the arrow on an enemy island, where there is no mission card, or attacks the nearest enemy.</summary>
     private void Fight()
     {
         if (!player.HasHero)
@@ -179,7 +179,7 @@ public sealed class Newcomer(HomePlayer player)
             player.Play(1);
     }
 
-    /// <summary>The large button of the harbour, of the map, and of the enemy's shore.</summary>
+    /// <summary>Presses the main button at the pier, on the map, or on the enemy beach.</summary>
     private bool SetOut()
     {
         var (offer, map) = (player.Shown<UiBattleActivateView>(), player.Shown<UiBattleActivateMapView>());
@@ -196,10 +196,13 @@ public sealed class Newcomer(HomePlayer player)
         return true;
     }
 
-    /// <summary>In the hero's bag: what a card offers, then what has a badge, and at last the page that has one.</summary>
+    /// <summary>
+    /// In the equipment window, presses a button of the open card, then an item with a badge, and finally the tab with a
+    /// badge.
+    /// </summary>
     private bool PressBadge()
     {
-        // In a long row it may lie farther on.
+        // In a long list the item may be off screen.
         if (player.Shown<UiCharacterItemMergeView>() is { } row && !player.CanPress(row.ButtonMerge) && NextToMerge(row) is { } next)
             player.ScrollTo(next);
         Selectable?[] choices = player.Shown<UiCharacterItemInfoView>() is { } card ? [card.ButtonEquip, card.ButtonUpgrade]
@@ -212,31 +215,32 @@ public sealed class Newcomer(HomePlayer player)
         return true;
     }
 
-    /// <summary>What has a badge, and then all that isn't crossed out.</summary>
+    /// <summary>Returns the next item to merge: first one with a badge, then those that still fit to it.</summary>
     public static Button? NextToMerge(UiCharacterItemMergeView merging)
     {
         var cells = merging.CollectionInventoryCells.GetItems();
         var hasBegun = cells.Any(static cell => cell.MergeSelected.Active);
         return cells.FirstOrDefault(cell => hasBegun
-            ? cell is { ButtonSelect.Interactable: true, MergeSelected.Active: false } : IsShining(cell.AttentionState))?.ButtonSelect;
+            ? cell is { ButtonSelect.Interactable: true, MergeSelected.Active: false }
+            : HasBadge(cell.AttentionState))?.ButtonSelect;
     }
 
     private static Button? BadgeIn(UiCharacterUpgradeView bag) => bag.Object.GetAllInChildren<UiInventoryCell>()
-        .Find(static cell => cell.Object.IsActiveInHierarchy && IsShining(cell.AttentionState))?.ButtonSelect;
+        .Find(static cell => cell.Object.IsActiveInHierarchy && HasBadge(cell.AttentionState))?.ButtonSelect;
 
     private static Button? MergeIn(UiCharacterUpgradeView bag) => bag.Object.GetAllInChildren<UiTabEquipmentView>()
-        .Find(static page => page.Object.IsActiveInHierarchy && IsShining(page.AttentionMerge))?.ButtonMerge;
+        .Find(static page => page.Object.IsActiveInHierarchy && HasBadge(page.AttentionMerge))?.ButtonMerge;
 
     private static Toggle? TabOf(UiCharacterUpgradeView bag) => bag.ToggleGroup.GetAllInChildren<ToggleState>()
         .Find(static tab => !tab.View.Object.IsActiveInHierarchy
-            && tab.Get<AttentionState>() is { } badge && IsShining(badge))?.Toggle;
+            && tab.Get<AttentionState>() is { } badge && HasBadge(badge))?.Toggle;
 
-    private static bool IsShining(AttentionState badge) => badge.GetAttentionState() != EAttentionState.None;
+    private static bool HasBadge(AttentionState badge) => badge.GetAttentionState() != EAttentionState.None;
 
-    private bool PressLight()
+    private bool PressHighlightedButton()
     {
         var button = player.All<UiTutorialBacklightIndicatorView>()
-            .Where(static light => light.Object.IsActiveInHierarchy).SelectMany(LitBy).LastOrDefault(player.CanPress);
+            .Where(static light => light.Object.IsActiveInHierarchy).SelectMany(HighlightedBy).LastOrDefault(player.CanPress);
         if (button is null)
             return false;
         Diary.Add("presses what shines");
@@ -244,7 +248,7 @@ public sealed class Newcomer(HomePlayer player)
         return true;
     }
 
-    private static IEnumerable<Selectable> LitBy(UiTutorialBacklightIndicatorView light) =>
+    private static IEnumerable<Selectable> HighlightedBy(UiTutorialBacklightIndicatorView light) =>
         light.Object.Parent!.GetInParents<UiView>()!.Object.GetAllInChildren<Selectable>()
             .Where(button => light.RectOf().WorldBounds.Contains(ScriptedInput.PositionOf(button)));
 }

@@ -2,10 +2,10 @@ using Content.Levels;
 
 namespace Content.Tests.Play;
 
-/// <summary>Puts the hero where the view is to be looked at, without a walk.</summary>
+/// <summary>Moves the hero without walking, for tests that check the view.</summary>
 public static class Placing
 {
-    /// <param name="units">From the player's side.</param>
+    /// <param name="units">Distance behind the object as the camera sees it, in world units.</param>
     public static void PutBehind(this HomePlayer player, SceneObject thing, float units, float seconds = 1)
     {
         var foot = thing.Transform.Position;

@@ -6,11 +6,11 @@ namespace Content.Tests.Play;
 
 internal static class Ranks
 {
-    /// <summary>Gives a newcomer the experience that a level takes.</summary>
+    /// <summary>Gives a new player the experience that a level needs.</summary>
     public static void Deserve(this HomePlayer player, int level) =>
         player.Give("Xp", player.Ask<GameData>().GetDataBase<LevelsData>().GetTotalExperienceForLevel(level) - player["Xp"]);
 
-    /// <summary>And closes the news of each level on the way.</summary>
+    /// <summary>Gives the experience for a level, and closes the message of each level up to it.</summary>
     public static void RiseTo(this HomePlayer player, int level)
     {
         player.Deserve(level);

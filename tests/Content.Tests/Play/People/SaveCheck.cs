@@ -6,16 +6,16 @@ using Newtonsoft.Json.Linq;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Whoever changes the saved game has to ask for a save. If nobody has, the change isn't in the file when the game is left,
-/// and a later one may not come.
+/// Code that changes the saved game has to request a save. Without a request, the change is missing in the file when the
+/// game is closed, unless another save follows.
 /// </summary>
 internal static class SaveCheck
 {
-    /// <summary>Clocks, and what is stamped on it with each save: nobody asks for one because of them.</summary>
-    private static readonly string[] Stamps =
+    /// <summary>Clocks and other values that are updated with each save, and need no save themselves.</summary>
+    private static readonly string[] IgnoredProperties =
         [nameof(GameDataVo.UtcTime), nameof(GameDataVo.LastLevelIndex), nameof(GameDataVo.PlayedSeconds)];
 
-    /// <summary>Logs as an error what differs after the game has ended.</summary>
+    /// <summary>Compares the saved game with its file after the game has ended, and logs the differences as an error.</summary>
     public static void Compare(GameDataVo? record, DataFolder folder)
     {
         var file = folder.Combine(GameDataDao.FileName);
@@ -24,14 +24,14 @@ internal static class SaveCheck
         var written = JObject.Parse(Encoding.UTF8.GetString(saved.Data));
         var differences = Differences(JObject.Parse(record.ToJson()), written).ToList();
         if (differences.Count > 0)
-            Log.Error($"Nobody has asked for a save after a change: {string.Join("; ", differences)}");
+            Log.Error($"These changes were made without requesting a save: {string.Join("; ", differences)}");
     }
 
     private static IEnumerable<string> Differences(JObject record, JObject file) =>
         from property in record.Properties()
         let now = property.Value
         let saved = file[property.Name]
-        where !Stamps.Contains(property.Name) && !JToken.DeepEquals(now, saved)
+        where !IgnoredProperties.Contains(property.Name) && !JToken.DeepEquals(now, saved)
         from difference in now is JObject part && saved is JObject old ? Differences(part, old) : [$"{now}, in the file {saved}"]
         select $"{property.Name} {difference}";
 }

@@ -8,40 +8,40 @@ using Game.World;
 namespace Content.Tests.Play;
 
 /// <summary>
-/// Builds his holm by himself: he buys the cheapest thing that is offered, and harvests, sells and collects until he can.
-/// All he uses is the stick and the buttons that light up for him.
+/// Simulates a player who develops the home island by himself: he buys the cheapest building that is offered, and harvests,
+/// sells and collects until he can pay for it. He uses only the stick and the buttons that light up.
 /// </summary>
 public sealed class Settler(HomePlayer player)
 {
-    /// <summary>What he brings to a workshop.</summary>
-    private const int Load = 20;
+    /// <summary>Amount of material that he brings to a workshop.</summary>
+    private const int MaterialAmount = 20;
 
-    /// <summary>Seconds until he asks again where he was refused.</summary>
-    private const double Patience = 10 * 60;
+    /// <summary>Seconds until he tries again to buy a building that he couldn't pay for.</summary>
+    private const double RetrySeconds = 10 * 60;
 
     private readonly Trade _trade = new(player);
 
-    /// <summary>What he has stood on in vain, and when he tries again.</summary>
+    /// <summary>Buildings that he couldn't pay for, with the time of the next attempt.</summary>
     private readonly Dictionary<BuildingView, double> _refused = [];
 
     public int Level => player.Screen<UiCastleProgressView>() is { } shown
         ? int.Parse((shown.MaxLevelRoot.Active ? shown.TextMaxLevel : shown.TextLevel).Value, CultureInfo.InvariantCulture)
         : 1;
 
-    /// <summary>He lacks nothing, and buys whatever is nearest.</summary>
+    /// <summary>Whether he lacks nothing, and buys whatever is nearest.</summary>
     public bool IsRich { get; init; }
 
-    /// <summary>What he has paid into being.</summary>
+    /// <summary>Number of building levels that he has paid for.</summary>
     public int Purchases { get; private set; }
 
-    /// <summary>There is something to build.</summary>
+    /// <summary>Whether there is anything to build.</summary>
     public bool HasPlans => Offers().Any();
 
-    /// <summary>What he has done, for whoever wants to know where he got stuck.</summary>
+    /// <summary>Everything that he has done, for failure messages.</summary>
     public List<string> Diary { get; } = [];
 
-    /// <summary>One errand.</summary>
-    /// <param name="wanted">The building that he is after; otherwise he buys whatever is cheapest.</param>
+    /// <summary>Does one errand.</summary>
+    /// <param name="wanted">Id of the building that he should buy. If null, he buys the cheapest one.</param>
     public void Work(string? wanted = null)
     {
         if (!Build(wanted))
@@ -49,7 +49,7 @@ public sealed class Settler(HomePlayer player)
     }
 
     /// <inheritdoc cref="Work"/>
-    /// <returns>False if somebody still builds, or all is built.</returns>
+    /// <returns>False if nothing can be built at the moment.</returns>
     public bool Build(string? wanted = null)
     {
         player.AnswerAll();
@@ -75,7 +75,7 @@ public sealed class Settler(HomePlayer player)
             price.Id == "RegularCoins" || player[price.Id] >= price.Amount || CanGet(price.Id);
     }
 
-    /// <summary>Works until he has reached the level.</summary>
+    /// <summary>Works until the player has reached the level.</summary>
     public void Reach(int level, double atMost)
     {
         var end = player.Now + atMost;
@@ -107,7 +107,7 @@ public sealed class Settler(HomePlayer player)
     private void Buy(BuildingView building, TriggerZone zone)
     {
         var level = building.Level;
-        // A zone that appears under his feet waits until he comes anew.
+        // A trigger zone that appears under his feet doesn't react until he enters it again.
         if (Distance(zone) < 2)
             Go("steps aside", zone.Transform.Position - new Vector3(0, 0, 3));
         Go($"pays {building.BuildingData.Id} {level + 1}", zone.Transform.Position);
@@ -118,12 +118,12 @@ public sealed class Settler(HomePlayer player)
         }
 
         Diary.Add($"gets nothing there: {player.Situation}");
-        _refused[building] = player.Now + Patience;
+        _refused[building] = player.Now + RetrySeconds;
 
         bool HasPaid() => building.Level > level || building.HasBuildProcess || building.HasUpgradeProcess;
     }
 
-    /// <summary>One errand for a good or for money.</summary>
+    /// <summary>Does one errand for a good or for coins.</summary>
     public void Fetch(CurrencyAmount missing)
     {
         var (pile, workshop) = (_trade.Pile(missing.Id), Workshop(missing.Id));
@@ -161,7 +161,7 @@ public sealed class Settler(HomePlayer player)
         made.Object.IsActiveInHierarchy && Trade.LevelOf(made) is > 0 and var level
         && made.ProduceValue(level)?.Id == good)?.ResourceConverter;
 
-    /// <summary>While it works with what it has, there is other business.</summary>
+    /// <summary>Brings material to a workshop. While it has enough, does something else.</summary>
     private void Supply(OcResourceConverter workshop, string made)
     {
         var material = workshop.Stock.Room.FirstOrDefault();
@@ -169,7 +169,7 @@ public sealed class Settler(HomePlayer player)
         {
             Sell(kept: made);
         }
-        else if (player[material.Id] < Math.Min(Load, material.Amount))
+        else if (player[material.Id] < Math.Min(MaterialAmount, material.Amount))
         {
             Fetch(new CurrencyAmount(material.Currency, material.Amount));
         }
@@ -180,8 +180,8 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
-    /// <summary>Whatever brings most coins for its way.</summary>
-    /// <param name="kept">What no shop may take from him meanwhile.</param>
+    /// <summary>Does the errand that brings the most coins for its distance.</summary>
+    /// <param name="kept">A good that he needs himself, so no shop may get it.</param>
     public void Sell(string? kept = null)
     {
         if (_trade.BestErrand(kept) is { } errand)
@@ -199,7 +199,7 @@ public sealed class Settler(HomePlayer player)
         }
     }
 
-    /// <summary>Whoever waits for room can go on, though other ways would have brought more.</summary>
+    /// <summary>Empties the nearest full pile so that work there can continue, even if another errand would bring more.</summary>
     public void EmptyFullPile()
     {
         if (player.All<OcCollectionZone>().Where(static pile => pile is { IsFull: true, Object.IsActiveInHierarchy: true })
@@ -209,7 +209,7 @@ public sealed class Settler(HomePlayer player)
         Wait(() => !full.IsFull, 4);
     }
 
-    /// <summary>He has it, or somebody makes it, or it grows.</summary>
+    /// <summary>Whether he has the good, or can have it made or harvest it.</summary>
     public bool CanGet(string currency) => player[currency] >= Trade.WorthTheWay || _trade.Pile(currency) is not null
         || Workshop(currency) is not null || _trade.Grows(currency);
 
@@ -218,7 +218,7 @@ public sealed class Settler(HomePlayer player)
         Diary.Add(why);
         for (var tries = 0; !player.WalkTo(place, atMost: 12); tries++)
         {
-            // Something may have come up on the way.
+            // A message may have interrupted the walk.
             player.AnswerAll();
             if (tries == 3)
             {

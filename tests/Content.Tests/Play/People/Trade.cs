@@ -8,33 +8,37 @@ using Game.World;
 
 namespace Content.Tests.Play;
 
-/// <param name="Worth">In coins.</param>
+/// <param name="Worth">Value in coins.</param>
 public sealed record Errand(string Why, TriggerZone Zone, double Worth);
 
-/// <summary>Knows what lies on the holm, which shop wants it, and which way brings most coins.</summary>
+/// <summary>
+/// Knows the goods on the home island and the shops that want them, and finds the errand that brings the most coins.
+/// </summary>
 public sealed class Trade(HomePlayer player)
 {
-    /// <summary>Piles below that aren't worth the way.</summary>
+    /// <summary>Smaller piles aren't worth the walk.</summary>
     public const int WorthTheWay = 5;
 
-    /// <summary>So much of a kind is enough for the next customers.</summary>
+    /// <summary>This amount of a good is enough for the next customers.</summary>
     public const int Plenty = 8;
 
-    /// <summary>Metres he could have gone while he stands at a pile.</summary>
-    private const float Stop = 15;
+    /// <summary>Distance that the hero could have walked while he stands at a pile, in world units.</summary>
+    private const float StopDistance = 15;
 
-    /// <summary>Money that lies there, goods for the shops, or a pile of them.</summary>
-    /// <param name="kept">What he collects for something else: no shop may take it from him.</param>
+    /// <summary>
+    /// Returns the best errand: collecting coins, serving customers, delivering goods, or collecting goods for the shops.
+    /// </summary>
+    /// <param name="kept">A good that he needs himself, so no shop may get it.</param>
     public Errand? BestErrand(string? kept)
     {
         var here = player.Hero.Transform.Position;
         var shops = Shops()
             .Where(shop => kept is null || player[kept] == 0 || shop.Stock.Room.All(room => room.Id != kept)).ToArray();
         return Takings().Concat(Services()).Concat(Deliveries(shops)).Concat(Supplies(shops))
-            .MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + Stop));
+            .MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + StopDistance));
     }
 
-    /// <summary>What the shops lack most, and he can harvest.</summary>
+    /// <summary>Returns the good that the shops need most and that can be harvested.</summary>
     public CurrencyAmount? BestHarvest() => Shops().SelectMany(static shop => shop.Stock.Room)
         .Where(room => room.Amount > Plenty && Grows(room.Id)).MaxBy(room => room.Amount * PriceOf(room.Id));
 
@@ -46,18 +50,18 @@ public sealed class Trade(HomePlayer player)
     public static long AmountOf(OcCollectionZone pile) =>
         pile.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
 
-    /// <summary>0 as long as nothing can be done there.</summary>
+    /// <summary>Returns the level of the building, or 0 while it can't be used.</summary>
     public static int LevelOf(SceneComponent part) =>
         part.Object.GetInParents<BuildingView>() is { HasUpgradeProcess: false } building ? building.Level : 0;
 
-    /// <summary>Money isn't lost while there is room for more.</summary>
+    /// <summary>Coins can wait as long as there is space for more, so full piles come first.</summary>
     private IEnumerable<Errand> Takings() =>
         from pile in Piles("RegularCoins")
         let amount = AmountOf(pile)
         select new Errand("collects RegularCoins", pile.CollectTriggerZone!,
             amount * (double)amount / pile.MaxResourceAmount(LevelOf(pile)));
 
-    /// <summary>Where nobody else serves, customers wait for him.</summary>
+    /// <summary>Customers at a stall without a seller wait for the hero.</summary>
     private IEnumerable<Errand> Services() =>
         from stall in player.All<OcTradeTent>()
         where stall.Object.IsActiveInHierarchy && LevelOf(stall) > 0 && !stall.HasSeller && stall.Stock.Sum > 0
@@ -79,7 +83,7 @@ public sealed class Trade(HomePlayer player)
         select new Errand($"collects {room.Id}", pile.CollectTriggerZone!,
             Need(shop, room) * amount * PriceOf(room.Id) / 2);
 
-    /// <summary>Full shelves sell no faster.</summary>
+    /// <summary>Full shelves don't sell faster.</summary>
     private static double Need(ICurrencyGroupDataProvider shop, CurrencyAmount room) =>
         room.Amount / (double)Math.Max(1, room.Amount + shop.Stock[room.Id].AccumulatedProgressAmount);
 
@@ -91,7 +95,9 @@ public sealed class Trade(HomePlayer player)
         pile.Object.IsActiveInHierarchy && LevelOf(pile) > 0 && AmountOf(pile) > WorthTheWay
         && pile.StockZone!.StockFormation!.LootAnimations.Any(piece => piece.CurrencyAmount?.Id == currency));
 
-    /// <summary>What he has left ashore is his, but no shop gets it from him. What his task costs he doesn't want to sell.</summary>
+    /// <summary>
+    /// Returns the amount that the hero can sell: without goods left on the shore, and without those that his mission needs.
+    /// </summary>
     private long InHand(string good) => player.Ask<ICurrencyController>().GetAmount(good) - player.Ask<TaskGoods>().Kept(good)
         + player.Hero.GetLootAnimationsFromStackByCurrencyId(good).Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 

@@ -16,13 +16,13 @@ public enum EMoveDirection
 }
 
 /// <summary>
-/// What tests do in the running game, step by step. A step is a routine: it yields null for a frame, a number for so many
-/// seconds of play, or another step, which comes to its end first. Whatever goes wrong is thrown.
+/// Steps for tests of the running game. A step is a routine that yields null to wait for a frame, a number to wait for so
+/// many seconds, or another step, which is finished first. Errors are thrown.
 /// </summary>
 public abstract class UiTest
 {
-    private const double Patience = 2;
-    private const double Frame = 1.0 / 30;
+    private const double DefaultTimeout = 2;
+    private const double FrameSeconds = 1.0 / 30;
 
     public static Vector2 JoystickCenterPoint => GameLoop.Current.Module<Screen>().Size / 2;
 
@@ -38,14 +38,14 @@ public abstract class UiTest
             if (pause is IEnumerable nested)
                 Run(nested, play);
             else
-                play(pause as double? ?? Frame);
+                play(pause as double? ?? FrameSeconds);
         }
     }
 
     public static IEnumerable LoadScene(string name)
     {
         Stage.Load(name);
-        yield return WaitFor(new SceneLoaded(name), Patience);
+        yield return WaitFor(new SceneLoaded(name), DefaultTimeout);
     }
 
     public static IEnumerable LoadGame(string first = PrefsKeys.SplashSceneName)
@@ -54,7 +54,7 @@ public abstract class UiTest
         yield return WaitLoad();
     }
 
-    /// <summary>Until the hero is there, the curtain has opened and the camera has come to him.</summary>
+    /// <summary>Waits until the hero exists, the loading screen has opened, and the camera has reached the hero.</summary>
     public static IEnumerable WaitLoad()
     {
         yield return WaitUntil(static () => Stage.FindAll<CharacterView>().Exists(static unit => unit.IsMainPlayer), 30);
@@ -69,33 +69,33 @@ public abstract class UiTest
     public static IEnumerable WaitWhile(Func<bool> predicate, double timeout,
         [CallerArgumentExpression(nameof(predicate))] string text = "") => WaitUntil(() => !predicate(), timeout, $"not {text}");
 
-    /// <param name="name">Its name or path, or the words on it.</param>
-    public static IEnumerable Press(string name, double timeout = Patience) =>
+    /// <param name="name">Name, path or caption of the control.</param>
+    public static IEnumerable Press(string name, double timeout = DefaultTimeout) =>
         Press(new ButtonAccessible(name, () => Find<Selectable>(name)), timeout);
 
     /// <inheritdoc cref="Press(string, double)"/>
     public static IEnumerable PressToggle(string name) => Press(new ToggleValueAccessible(name, () => Find<Toggle>(name)));
 
-    public static IEnumerable Press<T>(ComponentAccessible<T> control, double timeout = Patience) where T : Selectable
+    public static IEnumerable Press<T>(ComponentAccessible<T> control, double timeout = DefaultTimeout) where T : Selectable
     {
         yield return WaitFor(control, timeout);
         Finger.Click(control.Found!);
-        yield return WaitUntil(static () => Finger.IsDone, Patience);
+        yield return WaitUntil(static () => Finger.IsDone, DefaultTimeout);
         yield return 0.1;
     }
 
-    public static IEnumerable AssertLabel(string id, string text) => WaitFor(new LabelTextAppeared(id, text), Patience);
+    public static IEnumerable AssertLabel(string id, string text) => WaitFor(new LabelTextAppeared(id, text), DefaultTimeout);
 
-    public static IEnumerable AssertToggle(string id, bool value) => WaitFor(new ToggleValueAppeared(id, value), Patience);
+    public static IEnumerable AssertToggle(string id, bool value) => WaitFor(new ToggleValueAppeared(id, value), DefaultTimeout);
 
-    public static IEnumerable AssertSlider(string id, float value) => WaitFor(new AssertSliderValue(id, value), Patience);
+    public static IEnumerable AssertSlider(string id, float value) => WaitFor(new AssertSliderValue(id, value), DefaultTimeout);
 
     public static IEnumerable AssertObjectEulerRotationZ(string id, Interval interval) =>
-        WaitFor(new ObjectRotationZCondition(id, interval), Patience);
+        WaitFor(new ObjectRotationZCondition(id, interval), DefaultTimeout);
 
-    public static IEnumerable AssertObjectActive(string id) => WaitFor(new ObjectAppeared(id), Patience);
+    public static IEnumerable AssertObjectActive(string id) => WaitFor(new ObjectAppeared(id), DefaultTimeout);
 
-    public static IEnumerable AssertObjectInactive(string id) => WaitFor(new ObjectDisappeared(id), Patience);
+    public static IEnumerable AssertObjectInactive(string id) => WaitFor(new ObjectDisappeared(id), DefaultTimeout);
 
     public static IEnumerable AssertObjectArrayActive(params IEnumerable<string> ids) => ids.Select(AssertObjectActive).Append(null);
 
@@ -113,7 +113,7 @@ public abstract class UiTest
     public static EntityMatch<TEntity> AssertEntityMatch<TEntity>(string conditionName) where TEntity : Entity<TEntity> =>
         new(conditionName);
 
-    /// <summary>Pulls the stick this way for so many seconds.</summary>
+    /// <summary>Pulls the stick in a direction for so many seconds.</summary>
     public static IEnumerable MoveEvent(EMoveDirection direction, double duration) =>
         Pull(MoveRepeated(direction, 1), duration);
 
@@ -126,12 +126,12 @@ public abstract class UiTest
         }
     }
 
-    /// <summary>A little each way and back.</summary>
+    /// <summary>Walks a little in each direction and back.</summary>
     public static IEnumerable MoveOnPlace() => Pull(
         new[] { EMoveDirection.Forward, EMoveDirection.Back, EMoveDirection.Right, EMoveDirection.Left }
             .Select(static direction => MoveRepeated(direction, 3)));
 
-    /// <summary>Where the finger pulls the stick.</summary>
+    /// <summary>Returns the position to which the pointer pulls the stick.</summary>
     public static Vector2 GetDirection(EMoveDirection direction) => JoystickCenterPoint + direction switch
     {
         EMoveDirection.Forward => Vector2.UnitY,
@@ -143,12 +143,12 @@ public abstract class UiTest
 
     private static IEnumerable Pull(IEnumerable pulls, double duration = 0)
     {
-        yield return WaitFor(new ObjectAppeared<Stick>(), Patience);
+        yield return WaitFor(new ObjectAppeared<Stick>(), DefaultTimeout);
         Finger.MoveTo(JoystickCenterPoint).Press();
         yield return pulls;
         yield return duration;
         Finger.Release();
-        yield return WaitUntil(static () => Finger.IsDone, Patience);
+        yield return WaitUntil(static () => Finger.IsDone, DefaultTimeout);
     }
 
     private static T? Find<T>(string name) where T : Selectable => Stage.FindObject(name)?.Get<T>()

@@ -2,37 +2,37 @@ using Game.Units;
 
 namespace Content.Tests.Play;
 
-/// <summary>Holds the stick as a person would who wants to get somewhere.</summary>
+/// <summary>Moves the stick like a person who wants to get to a position.</summary>
 public sealed class Walker(GameLoop loop) : IInputSource
 {
-    /// <summary>Corners that are this near have been reached.</summary>
-    private const float Near = 0.35f;
+    /// <summary>Distance from which on a corner of the path counts as reached, in world units.</summary>
+    private const float CornerTolerance = 0.35f;
 
-    /// <summary>Units in a frame: whoever goes farther has been put elsewhere.</summary>
-    private const float Stride = 1;
+    /// <summary>Maximum distance that the hero can walk in a frame. If he moves farther, he was placed somewhere else.</summary>
+    private const float MaxStride = 1;
 
-    /// <summary>Frames in which he has to get so much nearer to the next corner.</summary>
-    private const int Patience = 20;
+    /// <summary>Frames in which the hero has to come closer to the next corner, at least by the distance below.</summary>
+    private const int MaxFramesWithoutProgress = 20;
 
-    private const float Progress = 0.05f;
+    private const float MinProgress = 0.05f;
 
     private readonly NavigationPath _path = new();
-    private List<Vector3> _way = [];
+    private List<Vector3> _corners = [];
     private Vector3? _goal;
-    private Vector3 _before;
+    private Vector3 _previousPosition;
     private float _nearest;
-    private int _held;
+    private int _stuckFrames;
     private CharacterView? _hero;
 
     public Vector3? Goal { get; set; }
 
-    /// <summary>What the stick moves in place of the hero. Nothing stands in its way.</summary>
+    /// <summary>If set, the stick moves this object instead of the hero. There are no obstacles for it.</summary>
     public Transform? Marker { get; set; }
 
-    // PERF: asked in every frame, and a search takes longer than the frame.
+    // PERF: needed in every frame, and a search takes longer than the rest of the frame.
     public CharacterView? Hero => _hero.Exists() && IsHero(_hero) ? _hero : _hero = loop.Stage.FindAll<CharacterView>().Find(IsHero);
 
-    /// <summary>The other hand, which presses buttons.</summary>
+    /// <summary>Input of the player's other hand, which presses buttons.</summary>
     public ScriptedInput Finger { get; } = new();
 
     public void Read(InputFrame into)
@@ -49,29 +49,30 @@ public sealed class Walker(GameLoop loop) : IInputSource
         if (Goal is not { } goal || (Marker ?? Hero?.Transform) is not { Position: var place })
             return Vector2.Zero;
         var ground = loop.Module<WalkableGround>();
-        // Who is shut in sees no way, but he pushes.
+        // There is no path out of an enclosed position, but the hero pushes in the right direction.
         if (Marker is not null || ground.IsPocket(place))
-            (_way, _goal) = ([goal], null);
-        // He keeps to his way as long as it brings him on: between two of the same length he would turn back and forth.
-        else if (_goal != goal || _way.Count == 0 || _held > Patience)
-            (_way, _goal, _nearest, _held) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
-        // In his best boots he would run round a corner for ever.
-        var stride = Vector3.Distance(place, _before);
-        var near = stride < Stride ? MathF.Max(Near, 1.05f * stride) : Near;
-        _before = place;
-        while (_way.Count > 0)
+            (_corners, _goal) = ([goal], null);
+        // Keeps the path as long as it leads on: between two paths of equal length he would turn back and forth.
+        else if (_goal != goal || _corners.Count == 0 || _stuckFrames > MaxFramesWithoutProgress)
+            (_corners, _goal, _nearest, _stuckFrames) = (Corners(ground, place, goal), goal, float.MaxValue, 0);
+        // With the fastest boots, the hero would run around a corner forever.
+        var stride = Vector3.Distance(place, _previousPosition);
+        var tolerance = stride < MaxStride ? MathF.Max(CornerTolerance, 1.05f * stride) : CornerTolerance;
+        _previousPosition = place;
+        while (_corners.Count > 0)
         {
-            var step = new Vector2(_way[0].X - place.X, _way[0].Z - place.Z);
-            if (step.Length() > near)
+            var step = new Vector2(_corners[0].X - place.X, _corners[0].Z - place.Z);
+            if (step.Length() > tolerance)
             {
-                (_nearest, _held) = step.Length() < _nearest - Progress ? (step.Length(), 0) : (_nearest, _held + 1);
-                // The stick is held as he sees the way.
+                (_nearest, _stuckFrames) = step.Length() < _nearest - MinProgress
+                    ? (step.Length(), 0) : (_nearest, _stuckFrames + 1);
+                // The direction of the stick is relative to the camera.
                 var seen = loop.Module<MainCamera>().View.Seen(new Vector3(step.X, 0, step.Y));
                 return Vector2.Normalize(new Vector2(seen.X, seen.Z));
             }
 
-            _way.RemoveAt(0);
-            (_nearest, _held) = (float.MaxValue, 0);
+            _corners.RemoveAt(0);
+            (_nearest, _stuckFrames) = (float.MaxValue, 0);
         }
 
         Goal = null;

@@ -1,14 +1,14 @@
 namespace Content.Tests.Play.Conditions;
 
-/// <summary>A finger that comes down on the middle of a control reaches it.</summary>
-/// <param name="name">For the failure; what the player would call it.</param>
-/// <param name="find">It may appear later.</param>
+/// <summary>Satisfied when a click on the centre of a control reaches it.</summary>
+/// <param name="name">Describes the control in failure messages, in the player's words.</param>
+/// <param name="find">Returns the control, or null until it appears.</param>
 public abstract class ComponentAccessible<T>(string name, Func<T?> find) : FaultlessCondition<string>(name, typeof(T).Name)
     where T : Selectable
 {
     public T? Found { get; private set; }
 
-    /// <summary>The words on it.</summary>
+    /// <summary>Returns the text on a control.</summary>
     public static string? Caption(Selectable control) =>
         control.Object.GetAllInChildren<Text>().Find(static text => text.Value.Length > 0)?.Value;
 
@@ -35,7 +35,7 @@ public abstract class ComponentAccessible<T>(string name, Func<T?> find) : Fault
     private static string Describe(T control) => Caption(control) is { } words ? $"'{words}'" : control.Object.Name;
 }
 
-/// <summary>Whatever can be pressed.</summary>
+/// <summary>Any control that can be pressed.</summary>
 public sealed class ButtonAccessible(string name, Func<Selectable?> find) : ComponentAccessible<Selectable>(name, find);
 
 public sealed class ToggleValueAccessible(string name, Func<Toggle?> find) : ComponentAccessible<Toggle>(name, find);

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Content.Tests.Play.Conditions;
 
-/// <summary>A world has so many entities, and each of them is like this.</summary>
+/// <summary>Satisfied when a context has the expected number of entities and each of them matches.</summary>
 public sealed class EntityMatch<TEntity>(string conditionName) : ICondition where TEntity : Entity<TEntity>
 {
     private string _notMatchCase = "";

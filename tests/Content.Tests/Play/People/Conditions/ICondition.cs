@@ -1,12 +1,12 @@
 namespace Content.Tests.Play.Conditions;
 
-/// <summary>Something that a step waits for. Its text says what that is, or what is there instead.</summary>
+/// <summary>A condition that a test step waits for. Its text says what is expected, or what was found instead.</summary>
 public interface ICondition
 {
     bool Satisfied();
 }
 
-/// <param name="objectName">As it is called in the scene, or a path of such names.</param>
+/// <param name="objectName">Name of the object in the scene, or a path of names.</param>
 public abstract class Condition<T>(string objectName, T param) : ICondition
 {
     protected Condition(T param) : this("", param)
@@ -24,7 +24,7 @@ public abstract class Condition<T>(string objectName, T param) : ICondition
     public override string ToString() => $"{GetType().FullName} '{Param}'";
 }
 
-/// <summary>Holds when there is nothing the matter.</summary>
+/// <summary>Satisfied when no fault is found.</summary>
 public abstract class FaultlessCondition<T>(string objectName, T param) : Condition<T>(objectName, param)
 {
     public sealed override bool Satisfied() => Fault().Length == 0;

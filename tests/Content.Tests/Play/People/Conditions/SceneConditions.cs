@@ -5,7 +5,7 @@ public sealed class SceneLoaded(string name) : Condition<string>(name)
     public override bool Satisfied() => Stage.Active.Name == Param;
 }
 
-/// <param name="text">The predicate as it stands in the test.</param>
+/// <param name="text">Source code of the predicate, for failure messages.</param>
 public sealed class BoolCondition(Func<bool> predicate, string text) : Condition<string>(text)
 {
     public override bool Satisfied() => predicate();
@@ -13,7 +13,7 @@ public sealed class BoolCondition(Func<bool> predicate, string text) : Condition
     public override string ToString() => $"{nameof(BoolCondition)}({Param})";
 }
 
-/// <summary>An active object with this name or path.</summary>
+/// <summary>Satisfied when there is an active object with this name or path.</summary>
 public class ObjectAppeared(string path) : Condition<string>(path)
 {
     public string Path => Param;

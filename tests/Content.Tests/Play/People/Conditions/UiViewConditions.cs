@@ -2,7 +2,7 @@ using Game.Ui;
 
 namespace Content.Tests.Play.Conditions;
 
-/// <param name="projectScope">Among the screens that stay while levels change, or among those of the level; null for both.</param>
+/// <param name="projectScope">True for views that stay while levels change, false for views of the level, null for both.</param>
 public abstract class AUiViewCondition<TView>(bool? projectScope) : Condition<string>(typeof(TView).Name) where TView : UiView
 {
     protected List<TView> Views(bool withInactive) => Stage.FindAll<TView>(withInactive)

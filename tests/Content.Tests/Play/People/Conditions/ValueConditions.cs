@@ -1,9 +1,9 @@
 namespace Content.Tests.Play.Conditions;
 
-/// <summary>What a component of a named object shows.</summary>
-/// <param name="kind">Of the object, as the failure calls it.</param>
-/// <param name="expects">What the failure says before the value.</param>
-/// <param name="fits">Without it, only the value itself does.</param>
+/// <summary>Satisfied when a component of a named object has the expected value.</summary>
+/// <param name="kind">Kind of the object, for failure messages.</param>
+/// <param name="expects">Text before the expected value in failure messages.</param>
+/// <param name="fits">Decides whether a value matches. If null, it has to be equal to the expected one.</param>
 public abstract class ValueCondition<TComponent, T>(string kind, string expects, string objectName, T param,
     Func<TComponent, object> read, Predicate<object>? fits = null) : FaultlessCondition<T>(objectName, param) where TComponent : class
 {
@@ -26,7 +26,7 @@ public sealed class AssertSliderValue(string name, float value) : ValueCondition
     "Slider", "value expected", name, value, static slider => slider.Value, actual => MathF.Abs(value - (float)actual)
         < MathF.Max(0.000001f * MathF.Max(MathF.Abs(value), MathF.Abs((float)actual)), 8 * float.Epsilon));
 
-/// <summary>Degrees, both ends included.</summary>
+/// <summary>The interval is in degrees and includes both ends.</summary>
 public sealed class ObjectRotationZCondition(string name, Interval interval) : ValueCondition<Transform, Interval>(
     "Object", "z expected inside", name, interval, static place => place.EulerAngles.Z,
     actual => interval.Origin <= (float)actual && (float)actual <= interval.End);
@@ -36,7 +36,7 @@ public readonly record struct Interval(float Origin, float End)
     public override string ToString() => FormattableString.Invariant($"Origin: {Origin}, End: {End}");
 }
 
-/// <param name="name">Empty for whatever can be read.</param>
+/// <param name="name">Name of the text. If empty, any visible text matches.</param>
 public sealed class LabelTextAppeared(string name, string text) : ValueCondition<Text, string>(
     "Label", "text expected", name, text, static label => label.Value)
 {

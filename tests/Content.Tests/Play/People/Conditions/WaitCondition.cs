@@ -2,12 +2,14 @@ using System.Collections;
 
 namespace Content.Tests.Play.Conditions;
 
-/// <summary>Waits frame by frame until a condition holds, also while the game stands still. It serves one wait.</summary>
+/// <summary>Waits frame by frame until a condition is satisfied, even while the game is paused. Can be used only once.</summary>
 public sealed class WaitCondition(ICondition condition, double timeout) : IEnumerable
 {
     private double _time;
 
-    /// <exception cref="TimeoutException">It says what is there instead.</exception>
+    /// <exception cref="TimeoutException">
+    /// The condition wasn't satisfied in time. The message says what was found instead.
+    /// </exception>
     public IEnumerator GetEnumerator()
     {
         for (; !condition.Satisfied(); _time += GameLoop.Current.Clock.UnscaledDelta)
