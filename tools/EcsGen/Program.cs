@@ -5,7 +5,8 @@ const string howToMend = "run `dotnet run --project tools/EcsGen`";
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("This program left its repository");
+    root = Path.GetDirectoryName(root)
+        ?? throw new DirectoryNotFoundException("Holmward.slnx isn't in any folder above this program");
 
 var table = Path.Combine(root, "tools", "EcsGen", "components.txt");
 var target = Path.Combine(root, "src", "Game", "Generated", "Ecs");
@@ -25,7 +26,7 @@ if (args is ["--check"])
 {
     // The form that the build shows as an error of the file.
     foreach (var file in stale.Concat(left))
-        Console.WriteLine($"{file}(1,1): error ECS001: The file and components.txt disagree: {howToMend}");
+        Console.WriteLine($"{file}(1,1): error ECS001: The file doesn't match components.txt: {howToMend}");
     return stale.Count + left.Count == 0 ? 0 : 1;
 }
 

@@ -41,7 +41,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
         // Services answer with a page for people when a link has expired.
         if (missing.Length * 2 >= columns.Count)
-            faults.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns aren't there");
+            faults.Add(page.Name, 0, "", $"{missing.Length} of {columns.Count} columns are missing");
         foreach (var column in missing)
             faults.Add(page.Name, 0, column.Name, "isn't on the page; it stays empty", isHarmless: true);
         var put = page.Read(gameData, sheet.ToTable(), faults);
@@ -50,7 +50,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         // A fault of a single row is for people to judge; without a key or any rows this is some other page.
         if (put is null || faults.All.Any(static fault => fault is { Row: 0, IsHarmless: false }))
         {
-            Output($"{page.Name}: this is no such page; the file stays as it is");
+            Output($"{page.Name}: the source isn't a table of this kind; the file isn't changed");
             return false;
         }
 
@@ -64,6 +64,6 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         if (!source.StartsWith("http", StringComparison.Ordinal))
             return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "there is no such file");
         var answer = await loop.Module<Http>().Get(source, SecondsToWait);
-        return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"answered {answer.Status}");
+        return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"HTTP status {answer.Status}");
     }
 }

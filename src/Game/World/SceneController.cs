@@ -67,7 +67,7 @@ public sealed class SceneController(SignalBus signalBus, GameData gameData, UiLo
     {
         if (!_stage.Catalog.Contains(level))
         {
-            Log.Error($"there is no scene '{level}'");
+            Log.Error($"there is no scene '{level}'; '{PrefsKeys.MainLevelScene}' is loaded instead");
             // A table from outside may name islands of a newer version, and the player has put to sea already.
             level = PrefsKeys.MainLevelScene;
         }
