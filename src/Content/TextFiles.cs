@@ -21,7 +21,7 @@ public static class TextFiles
 
     public static IReadOnlyDictionary<string, string> ReadTexts(string language) =>
         JsonConvert.DeserializeObject<Dictionary<string, string>>(Read($"{TextsFolder}{language}.json")
-            ?? throw new ArgumentException($"[TextFiles] no texts in {language}"))!;
+            ?? throw new ArgumentException($"[TextFiles] there is no file {TextsFolder}{language}.json"))!;
 
     private static string? Read(string name)
     {

@@ -62,7 +62,7 @@ public static class DesktopProgram
         if (options.DataFolder is { } data)
             loop.Module<DataFolder>().Path = Path.GetFullPath(data);
         if (!loop.Module<DataFolder>().TryTake())
-            throw new IOException($"{title} is running already.");
+            throw new IOException($"{title} is already running.");
         loop.Module<DebugOverlay>();
         using var faults = options.IsHeadless ? new FaultCount() : null;
         prepare?.Invoke(loop);

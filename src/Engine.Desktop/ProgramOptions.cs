@@ -15,15 +15,15 @@ public sealed class ProgramOptions
     {
         _known =
         [
-            new("--headless", "", "Run in virtual time, as fast as the machine can, without a window",
+            new("--headless", "", "Run without a window, in virtual time and as fast as possible",
                 _ => IsHeadless = true),
-            new("--seconds", "N", "End after so many seconds", text => Seconds = Number(text, 0.001)),
-            new("--pictures", "DIR", "Write pictures of what is drawn into this folder", text => PicturesFolder = text),
-            new("--every", "SECONDS", "Time between two pictures (1)", text => PictureInterval = Number(text, 0.001)),
-            new("--fps", "N", "Frames a second at most, whatever the game asks for; 0 lifts the cap",
+            new("--seconds", "N", "Quit after N seconds", text => Seconds = Number(text, 0.001)),
+            new("--pictures", "DIR", "Save screenshots to this folder", text => PicturesFolder = text),
+            new("--every", "SECONDS", "Time between two screenshots (default: 1)", text => PictureInterval = Number(text, 0.001)),
+            new("--fps", "N", "Maximum frames per second, instead of the game's own limit; 0 for no limit",
                 text => FramesPerSecond = (int)Number(text, 0)),
-            new("--size", "WxH", "Size of the window (1280x720)", text => Size = ReadSize(text)),
-            new("--card", "", "Draw as on a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
+            new("--size", "WxH", "Size of the window (default: 1280x720)", text => Size = ReadSize(text)),
+            new("--card", "", "Draw as with a graphics card, even without one", _ => GraphicsDriver.ActsAsCard = true),
             new("--data", "DIR", "Keep saved games and settings in this folder",
                 text => DataFolder = text.Length > 0 ? text : throw new FormatException()),
             new("--help", "", "Show this help", _ => WantsHelp = true),
@@ -71,7 +71,7 @@ public sealed class ProgramOptions
             }
 
             var option = _known.Find(known => known.Name == argument)
-                ?? throw new FormatException($"There is no option {argument}; --help lists them.");
+                ?? throw new FormatException($"There is no option {argument}; --help lists all options.");
             if (option.Value == "")
                 option.Apply("");
             else if (i + 1 < arguments.Count)
@@ -98,7 +98,7 @@ public sealed class ProgramOptions
         }
         catch (FormatException)
         {
-            throw new FormatException($"{option.Name} can't use '{value}': it wants {option.Value}");
+            throw new FormatException($"'{value}' is not a valid value for {option.Name} {option.Value}");
         }
     }
 

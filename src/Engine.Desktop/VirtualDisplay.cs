@@ -31,14 +31,14 @@ internal static partial class VirtualDisplay
             // The server writes the number of its display as soon as it is ready, and closes the output if it fails.
             var number = server.StandardOutput.ReadLine();
             if (!int.TryParse(number, CultureInfo.InvariantCulture, out var display))
-                throw new WindowException("There is no display, and the virtual one (Xvfb) didn't start.");
+                throw new WindowException("There is no display, and the virtual display (Xvfb) didn't start.");
             SoftwareDrawing.SetVariable("DISPLAY", $":{display}", 1);
             IsRunning = true;
-            Console.WriteLine($"There is no display, so the game draws on a virtual one (:{display}).");
+            Console.WriteLine($"There is no display, so the game uses a virtual one (:{display}).");
         }
         catch (System.ComponentModel.Win32Exception)
         {
-            throw new WindowException("There is no display and no Xvfb to make a virtual one; install xvfb.");
+            throw new WindowException("There is no display. Install the package xvfb to use a virtual one.");
         }
     }
 
@@ -52,7 +52,7 @@ internal static partial class VirtualDisplay
         }
         catch (DllNotFoundException)
         {
-            throw new WindowException("The window can't be opened without libX11; install libx11-6.");
+            throw new WindowException("The window can't be opened without libX11; install the package libx11-6.");
         }
     }
 

@@ -25,7 +25,7 @@ internal sealed class WaitingTimes
         if (_title == 0)
             _title = seconds;
         else
-            Log.Info($"{_awaited} is shown after {seconds:F2} s, the title was after {_title:F2} s");
+            Log.Info($"'{_awaited}' appeared {seconds:F2} s after the start, the title screen after {_title:F2} s");
         _awaited = null;
     }
 }

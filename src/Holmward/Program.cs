@@ -6,8 +6,8 @@ using Game.Saves;
 var tellsAll = false;
 var isDebug = false;
 var options = new ProgramOptions()
-    .With(new ProgramOption("--console", "", "Have the developers' console at hand: F1 opens it", _ => isDebug = true))
-    .With(new ProgramOption("--verbose", "", "Write down everything that happens, not only errors", _ => tellsAll = true));
+    .With(new ProgramOption("--console", "", "Enable the developer console, which F1 opens", _ => isDebug = true))
+    .With(new ProgramOption("--verbose", "", "Log everything, not only errors", _ => tellsAll = true));
 return DesktopProgram.Run(options, args, "play [SCENE] [OPTION]...", () =>
 {
     HomeBaking.Begin();

@@ -28,7 +28,7 @@ public static class ExhibitCatalog
     /// <exception cref="FormatException">There is no such exhibit. The message is for the user.</exception>
     public static Exhibit Get(string name) =>
         All().FirstOrDefault(exhibit => exhibit.Name.Equals(name, StringComparison.OrdinalIgnoreCase))
-        ?? throw new FormatException($"There is no exhibit '{name}'; --list names them all.");
+        ?? throw new FormatException($"There is no exhibit '{name}'; --list shows all exhibits.");
 
     /// <summary>Replaces the current scene by the exhibit.</summary>
     public static void Open(this Exhibit exhibit, Stage stage)

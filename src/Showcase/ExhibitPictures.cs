@@ -25,7 +25,7 @@ internal static class ExhibitPictures
         window.Drawn += () =>
         {
             if (isReady && !GameWindow.SavePicture(file))
-                faults.Add($"{shown} is empty");
+                faults.Add($"{shown}: the picture is empty");
         };
         Log.Written += NoteError;
         foreach (var (exhibit, target) in pictures)
@@ -45,7 +45,7 @@ internal static class ExhibitPictures
 
         Log.Written -= NoteError;
         if (faults.Count > 0)
-            throw new WindowException($"Not fit to be shown: {string.Join("; ", faults)}");
+            throw new WindowException($"Some exhibits have errors: {string.Join("; ", faults)}");
 
         void NoteError(LogRecord record)
         {

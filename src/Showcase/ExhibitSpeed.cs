@@ -30,7 +30,7 @@ internal static class ExhibitSpeed
         memory = GC.GetAllocatedBytesForCurrentThread() - memory;
         process.Refresh();
         Console.WriteLine($"{exhibit.Name}: {(process.TotalProcessorTime - work).TotalMilliseconds / frames:0.0} ms of processor"
-            + $" time a frame, {frames / Stopwatch.GetElapsedTime(begin).TotalSeconds:0} frames a second,"
-            + $" {memory / frames} new bytes a frame");
+            + $" time per frame, {frames / Stopwatch.GetElapsedTime(begin).TotalSeconds:0} frames per second,"
+            + $" {memory / frames} bytes allocated per frame");
     }
 }

@@ -9,8 +9,8 @@ var options = new ProgramOptions()
     .With(new ProgramOption("--list", "", "List all exhibits", _ => wantsList = true))
     .With(new ProgramOption("--language", "NAME", "Show the screens in this language, such as German",
         text => ExhibitCatalog.Language = text))
-    .With(new ProgramOption("--picture", "FILE", "Draw one exhibit into this file and end", text => picture = text))
-    .With(new ProgramOption("--measure", "N", "Draw so many frames of one exhibit and print what one costs",
+    .With(new ProgramOption("--picture", "FILE", "Save a picture of the exhibit and quit", text => picture = text))
+    .With(new ProgramOption("--measure", "N", "Draw N frames of the exhibit and print the time per frame",
         text => measuredFrames = int.TryParse(text, out var count) && count > 0 ? count
             : throw new FormatException("--measure needs a number of frames.")))
     .With(new ProgramOption("--steps", "A,B", "With --headless: play these steps of the exhibit", text => steps = text.Split(',')));
@@ -54,5 +54,5 @@ void ScheduleSteps(Stage stage, Exhibit exhibit)
 }
 
 static string KnownSteps(Exhibit exhibit) => exhibit.Steps().ToArray() is { Length: > 0 } known
-    ? $"known are {string.Join(", ", known.Select(static step => step.Name))}"
-    : "it has none at all";
+    ? $"available steps: {string.Join(", ", known.Select(static step => step.Name))}"
+    : "the exhibit has no steps";

@@ -50,7 +50,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         // Errors in single rows are left to the user. Without keys or any rows, this is a different page.
         if (put is null || faults.All.Any(static fault => fault is { Row: 0, IsHarmless: false }))
         {
-            Output($"{page.Name}: this is a different page; the file stays unchanged");
+            Output($"{page.Name}: the source isn't a table of this kind; the file isn't changed");
             return false;
         }
 
@@ -64,6 +64,6 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
         if (!source.StartsWith("http", StringComparison.Ordinal))
             return File.Exists(source) ? (File.ReadAllText(source), "") : (null, "file not found");
         var answer = await loop.Module<Http>().Get(source, SecondsToWait);
-        return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"answered {answer.Status}");
+        return answer.IsOk ? (answer.Text, "") : (null, answer.Error.Length > 0 ? answer.Error : $"HTTP status {answer.Status}");
     }
 }

@@ -6,14 +6,15 @@ using Newtonsoft.Json.Linq;
 using Tables;
 
 const string help = """
-    import                     fetches all pages that sheets.json knows
-    import PAGE [FILE|URL]     fetches one page
+    import                     imports all pages that are listed in sheets.json
+    import PAGE [FILE|URL]     imports one page, from the file or URL if given
     export FOLDER              writes the tables as a remote configuration
     """;
 
 var root = AppContext.BaseDirectory;
 while (!File.Exists(Path.Combine(root, "Holmward.slnx")))
-    root = Path.GetDirectoryName(root) ?? throw new DirectoryNotFoundException("The repository isn't above this program");
+    root = Path.GetDirectoryName(root)
+        ?? throw new DirectoryNotFoundException("Holmward.slnx isn't in any folder above this program");
 
 using var loop = new GameLoop(DateTime.UnixEpoch);
 var assets = loop.Module<Assets>();
@@ -35,7 +36,7 @@ async Task<int> Import(string[] names)
         .FirstOrDefault(known => known.Name == page.Item1), page.Item2)).ToArray();
     if (pages.Length == 0 || Array.Exists(pages, static page => page.Item1 is null))
     {
-        Console.WriteLine("There is no such page in sheets.json or in the game. The game has:");
+        Console.WriteLine("This page is missing in sheets.json, or the game doesn't have it. Pages of the game:");
         Console.WriteLine(string.Join(' ', BalancePages.Shipped.Select(static page => page.Name)));
         return 1;
     }
@@ -63,7 +64,7 @@ int Export(string folder)
     }
 
     File.WriteAllText(Path.Combine(folder, "game_settings.json"), config.ToString());
-    Console.WriteLine($"{config.Count} tables in {Path.GetFullPath(folder)}");
+    Console.WriteLine($"{config.Count} tables written to {Path.GetFullPath(folder)}");
     return 0;
 }
 

@@ -31,7 +31,7 @@ public sealed unsafe class SoundDevice : IDisposable
             Raylib.InitAudioDevice();
         if (Raylib.IsAudioDeviceReady())
             return new SoundDevice(mixer);
-        Log.Warning("no sound device found: the game stays silent");
+        Log.Warning("no sound device found; the game runs without sound");
         return null;
     }
 

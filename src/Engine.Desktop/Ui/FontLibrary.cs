@@ -22,7 +22,7 @@ public sealed class FontLibrary : IFontMetrics
     private static byte[] Read(string name)
     {
         using var stream = typeof(FontLibrary).Assembly.GetManifestResourceStream(name)
-            ?? throw new FileNotFoundException($"[{nameof(FontLibrary)}] there is no {name}");
+            ?? throw new FileNotFoundException($"[{nameof(FontLibrary)}] there is no font file '{name}'");
         var data = new byte[stream.Length];
         stream.ReadExactly(data);
         return data;

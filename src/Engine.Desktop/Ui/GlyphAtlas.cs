@@ -60,7 +60,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         if (!_isFull)
             return;
         // The next frame adds the glyphs that it needs.
-        Log.Info("full: it starts anew");
+        Log.Info("the atlas was full and has been emptied");
         _letters.Clear();
         _signs.Clear();
         (_x, _y, _rowHeight, _isFull) = (0, 0, 0, false);

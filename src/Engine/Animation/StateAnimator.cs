@@ -90,7 +90,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
             }
         }
 
-        Log.Error($"{Object.Path} has no clip '{text}'");
+        Log.Error($"{Object.Path} has no clip whose name contains '{text}'");
         return 0;
     }
 

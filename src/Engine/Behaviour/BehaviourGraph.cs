@@ -66,7 +66,7 @@ public sealed class BehaviourGraph
     public BehaviourGraph State(string name, params ActionTask[] actions)
     {
         if (_states.Exists(state => state.Name == name))
-            throw new ArgumentException($"[BehaviourGraph] there are two states '{name}'");
+            throw new ArgumentException($"[BehaviourGraph] there are two states named '{name}'");
         _states.Add(new GraphState(name, actions));
         return this;
     }
@@ -96,14 +96,14 @@ public sealed class BehaviourGraph
     internal void Prepare(Blackboard blackboard)
     {
         if (_hasOwner)
-            throw new InvalidOperationException("[BehaviourGraph] a graph belongs to one unit: build another");
+            throw new InvalidOperationException("[BehaviourGraph] each unit needs a graph of its own");
         _hasOwner = true;
         if (_states.Count == 0)
             State("Always");
         foreach (var exit in ExitsFromAny.Concat(_states.SelectMany(state => state.Exits)))
         {
             exit.Target = _states.Find(state => state.Name == exit.To)
-                ?? throw new ArgumentException($"[BehaviourGraph] a way leads to '{exit.To}', which is no state");
+                ?? throw new ArgumentException($"[BehaviourGraph] a transition leads to '{exit.To}', which doesn't exist");
         }
 
         foreach (var declare in _declarations)
@@ -130,7 +130,7 @@ public sealed class BehaviourGraph
     private BehaviourGraph AddExit(string to, GraphExitKind kind, ConditionTask[] conditions)
     {
         if (_states.Count == 0)
-            throw new InvalidOperationException($"[BehaviourGraph] a way to '{to}' stands before the first state");
+            throw new InvalidOperationException($"[BehaviourGraph] add a state before the transition to '{to}'");
         _states[^1].Exits.Add(new GraphExit(to, kind, conditions));
         return this;
     }

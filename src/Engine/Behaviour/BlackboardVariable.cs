@@ -57,7 +57,7 @@ internal sealed class BlackboardVariable(string name)
     private T? Report<T>(string fault)
     {
         if (!_isReported)
-            Log.Warning($"'{name}' {fault}, but was read as {typeof(T).Name}");
+            Log.Warning($"variable '{name}' {fault}, but was read as {typeof(T).Name}");
         _isReported = true;
         return default;
     }

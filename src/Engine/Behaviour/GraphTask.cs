@@ -16,7 +16,7 @@ public abstract class GraphTask
     private BehaviourRunner? _runner;
 
     protected BehaviourRunner Runner =>
-        _runner ?? throw new InvalidOperationException($"[{GetType().Name}] belongs to no running graph yet");
+        _runner ?? throw new InvalidOperationException($"[{GetType().Name}] isn't part of a running graph yet");
 
     protected SceneObject Object => Runner.Object;
 

@@ -70,7 +70,7 @@ public sealed class Binding
     public Binding As<TContract>()
     {
         if (!Plan.Type.IsAssignableTo(typeof(TContract)))
-            throw new CompositionException($"[Container] {Plan.Type.Name} is no {typeof(TContract).Name}");
+            throw new CompositionException($"[Container] {Plan.Type.Name} doesn't implement {typeof(TContract).Name}");
         Contracts = [typeof(TContract)];
         return this;
     }
@@ -125,7 +125,7 @@ public sealed class Binding
         if (_isBeingCreated)
         {
             throw Owner.Fault(
-                $"{Plan.Type.Name} needs itself through constructors; ask for one of them as Lazy, or in an [Inject] field");
+                $"{Plan.Type.Name} depends on itself through constructors; request one of them as Lazy, or in an [Inject] field");
         }
 
         _isBeingCreated = true;
@@ -159,5 +159,5 @@ public sealed class Binding
 
     private SceneComponent BuildMain(Template template) =>
         template.Build().Components.FirstOrDefault(Plan.Type.IsInstanceOfType)
-        ?? throw new CompositionException($"[Container] template '{template.Name}' builds no {Plan.Type.Name}");
+        ?? throw new CompositionException($"[Container] template '{template.Name}' has no component {Plan.Type.Name}");
 }

@@ -172,11 +172,11 @@ public sealed class Container : IDisposable
     }
 
     internal object Get(Type type, object? id, Type? consumer) =>
-        Resolve(type, id, consumer) ?? StandInFor(type) ?? throw Fault($"nothing is bound as {Describe(type, id)}");
+        Resolve(type, id, consumer) ?? StandInFor(type) ?? throw Fault($"there is no binding for {Describe(type, id)}");
 
     internal CompositionException Fault(string what) => new(Asking.Count == 0
         ? $"[Container] {what}"
-        : $"[Container] {what}; asked for by {string.Join(" → ", Asking.Select(static type => type.Name))}");
+        : $"[Container] {what}; requested by {string.Join(" → ", Asking.Select(static type => type.Name))}");
 
     internal object Construct(InjectionPlan plan, List<object> extras) =>
         plan.Create(Values(plan.ConstructorNeeds, plan.Type, extras));
@@ -259,7 +259,7 @@ public sealed class Container : IDisposable
         if (need.IsOptional)
             return need.Default;
         return StandInFor(need.Type)
-            ?? throw Fault($"nothing is bound as {Describe(need.Type, need.Id)} ('{need.Name}')");
+            ?? throw Fault($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
     }
 
     private object? StandInFor(Type type) => type.IsInterface ? Otherwise?.Invoke(type) : null;
@@ -285,7 +285,7 @@ public sealed class Container : IDisposable
             if (rival is not null)
             {
                 throw Fault($"{Describe(type, id)} is bound twice, to {chosen!.Plan.Type.Name} and to "
-                    + $"{rival.Plan.Type.Name}, where one is asked for");
+                    + $"{rival.Plan.Type.Name}, but only one was requested");
             }
 
             if (chosen is not null)

@@ -89,7 +89,7 @@ internal sealed class InjectionPlan
 
     public object Create(object?[] arguments) =>
         _constructor?.Invoke(BindingFlags.DoNotWrapExceptions, null, arguments, null)
-        ?? throw new CompositionException($"[Container] {Type.Name} can't be made: it is abstract");
+        ?? throw new CompositionException($"[Container] {Type.Name} can't be created, since it is abstract");
 
     private static bool IsContract(Type type) => type.Namespace is not { } space
         || !(space == "System" || space.StartsWith("System.") || space == typeof(ITick).Namespace);

@@ -11,7 +11,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     /// <summary>Parses "#RRGGBB" or "#RRGGBBAA". For colours written in code: throws if the text is invalid.</summary>
     public static Color Hex(string text) =>
-        TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is no colour like #8CCB5E");
+        TryParse(text, out var color) ? color : throw new FormatException($"'{text}' is not a colour such as #8CCB5E");
 
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {

@@ -111,8 +111,8 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
     {
         if (_watchers[entityIndex.Id].Index is not null)
         {
-            throw new EntityException($"{Info.Name} has an index {entityIndex.Id} already!",
-                "A component can be the key of one index.");
+            throw new EntityException($"{Info.Name} already has an entity index for component {entityIndex.Id}!",
+                "Each component can have only one index.");
         }
 
         _watchers[entityIndex.Id].Index = entityIndex;
@@ -124,8 +124,8 @@ public abstract class Context<TEntity> : Context where TEntity : Entity<TEntity>
     }
 
     public EntityIndex<TEntity> GetEntityIndex(int id) =>
-        _watchers[id].Index ?? throw new EntityException($"{Info.Name} has no index {id}!",
-            "Add the index before you look into it.");
+        _watchers[id].Index ?? throw new EntityException($"{Info.Name} has no entity index for component {id}!",
+            "Add it with AddEntityIndex() before you use it.");
 
     public override void DestroyAllEntities()
     {

@@ -32,7 +32,7 @@ public abstract class Entity
     /// <summary>False as soon as the entity is destroyed.</summary>
     public bool IsEnabled { get; private set; }
 
-    private Context Context => _context ?? throw new InvalidOperationException($"{GetType().Name} is in no context");
+    private Context Context => _context ?? throw new InvalidOperationException($"{GetType().Name} isn't in a context");
 
     public bool HasComponent(int index) => _components[index] is not null;
 

@@ -26,7 +26,7 @@ public sealed class PrimaryEntityIndex<TEntity, TKey>(int id, Func<IComponent, T
         if (!_entities.TryAdd(key, entity))
         {
             throw new EntityException($"Cannot add {entity} to the index: the key '{key}' belongs to {_entities[key]}!",
-                "Look the key up before you use it for another entity.");
+                "Check whether a key is in use before you give it to another entity.");
         }
 
         entity.Retain(this);

@@ -11,7 +11,7 @@ public sealed class EntityLink
         if (Entity == entity)
             return false;
         if (Entity is not null)
-            throw new EntityException($"Cannot link {entity}: {Entity} is linked!", "Unlink the first entity before.");
+            throw new EntityException($"Cannot link {entity}: {Entity} is still linked!", "Unlink that entity first.");
         entity.Retain(this);
         Entity = entity;
         return true;

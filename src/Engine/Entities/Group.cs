@@ -29,7 +29,7 @@ public sealed class Group<TEntity> where TEntity : Entity
         0 => null,
         1 => _members[0],
         var count => throw new EntityException($"Cannot get the single entity of {this}: it has {count}!",
-            "You should only ask for the single entity of what is unique."),
+            "GetSingleEntity() only works for groups with at most one entity."),
     };
 
     public List<TEntity>.Enumerator GetEnumerator() => _members.GetEnumerator();

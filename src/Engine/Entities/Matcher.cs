@@ -102,8 +102,8 @@ public sealed class Matcher<TEntity> : IEquatable<Matcher<TEntity>> where TEntit
     private static IEnumerable<int> Singles(Matcher<TEntity>[] matchers) => matchers.Select(static matcher =>
         matcher.Indices.Count() == 1
             ? matcher.Indices.First()
-            : throw new EntityException($"{matcher} stands for more than one component!",
-                "Combine the matchers of single components."));
+            : throw new EntityException($"{matcher} doesn't have exactly one component!",
+                "Only matchers with a single component can be combined."));
 
     private static IReadOnlyList<string>? Names(Matcher<TEntity>[] matchers) =>
         matchers.Select(static matcher => matcher._names).FirstOrDefault(static names => names is not null);

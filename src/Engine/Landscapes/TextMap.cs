@@ -50,7 +50,7 @@ public sealed class TextMap
             if (rows[row].Length != rows[0].Length)
             {
                 throw new FormatException(
-                    $"Line {row + 1} of the map has {rows[row].Length} cells, the first line {rows[0].Length}");
+                    $"Line {row + 1} of the map has {rows[row].Length} cells, but the first line has {rows[0].Length}");
             }
 
             for (var column = 0; column < rows[row].Length; column++)

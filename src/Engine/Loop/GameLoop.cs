@@ -25,7 +25,7 @@ public sealed class GameLoop : IDisposable
     public GameLoop(DateTime? virtualStart = null)
     {
         if (s_current is not null)
-            throw new InvalidOperationException("[GameLoop] a loop is running already: dispose it first");
+            throw new InvalidOperationException("[GameLoop] another loop is already running; dispose it first");
         s_current = this;
         for (var i = 0; i < PhaseCount; i++)
             _phases[i] = [];

@@ -8,7 +8,7 @@ public abstract class LoopModule
 {
     private GameLoop? _loop;
 
-    public GameLoop Loop => _loop ?? throw new InvalidOperationException($"{GetType().Name} has no loop");
+    public GameLoop Loop => _loop ?? throw new InvalidOperationException($"{GetType().Name} isn't part of a loop yet");
 
     internal void Attach(GameLoop loop)
     {

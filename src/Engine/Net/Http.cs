@@ -56,7 +56,7 @@ public sealed class Http : LoopModule
     private async Task<HttpAnswer> Send(HttpMethod method, string address, string? json, double timeOut)
     {
         if (!IsAllowed(address))
-            return new HttpAnswer(0, "", "the address is no https address");
+            return new HttpAnswer(0, "", "the address isn't an https address");
         using var wait = Loop.AwaitOutsideWork();
         using var cancellation = new CancellationTokenSource(TimeSpan.FromSeconds(timeOut));
         try
@@ -75,7 +75,7 @@ public sealed class Http : LoopModule
                 if (method != HttpMethod.Get || redirects == MaxRedirects || GetRedirect(response) is not { } redirect)
                     return new HttpAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(cancellation.Token));
                 if (!IsAllowed(redirect))
-                    return new HttpAnswer((int)response.StatusCode, "", "it leads to an address that is no https address");
+                    return new HttpAnswer((int)response.StatusCode, "", "it redirects to an address that isn't an https address");
                 address = redirect;
             }
         }

@@ -20,5 +20,5 @@ public sealed class SceneCatalog
     internal SceneRecipe Get(string name) => _recipes.TryGetValue(name, out var recipe)
         ? recipe
         : throw new ArgumentException(
-            $"[SceneCatalog] there is no scene '{name}'; known are {string.Join(", ", _recipes.Keys)}");
+            $"[SceneCatalog] there is no scene '{name}'; available scenes: {string.Join(", ", _recipes.Keys)}");
 }

@@ -71,7 +71,7 @@ public abstract class SceneComponent
     internal void Attach(SceneObject owner)
     {
         if (_object is not null)
-            throw new InvalidOperationException($"{GetType().Name} is on {_object.Path} already");
+            throw new InvalidOperationException($"{GetType().Name} is already on {_object.Path}");
         _object = owner;
     }
 

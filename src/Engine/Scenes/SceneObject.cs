@@ -48,7 +48,7 @@ public sealed class SceneObject
     /// <summary>The scene that contains the object; null while it sleeps.</summary>
     public Scene? Scene => Parent is { } parent ? parent.Scene : _scene;
 
-    public Stage Stage => Scene?.Stage ?? throw new InvalidOperationException($"{Path} is in no scene");
+    public Stage Stage => Scene?.Stage ?? throw new InvalidOperationException($"{Path} isn't in a scene");
 
     public bool IsAwake => Scene is not null;
 
@@ -199,7 +199,7 @@ public sealed class SceneObject
         for (var at = parent; at is not null; at = at.Parent)
         {
             if (at == this)
-                throw new InvalidOperationException($"{Path} can't be put below itself");
+                throw new InvalidOperationException($"{Path} can't become a child of itself or of an object below it");
         }
 
         var target = parent is null ? Scene?.Roots : parent.Children;
@@ -258,7 +258,8 @@ public sealed class SceneObject
     internal void PlaceInScene(Scene scene)
     {
         if (IsDestroyed || IsAwake || Parent is not null)
-            throw new InvalidOperationException($"{Path} can't be added: it is destroyed, or somewhere already");
+            throw new InvalidOperationException(
+                $"{Path} can't be added: it is destroyed, already in a scene, or the child of another object");
         Place(null, scene, scene.Roots);
         RefreshActive();
     }

@@ -35,5 +35,5 @@ public sealed class Template<T>(string name, Func<SceneObject> build) : Template
     public new T Build(SceneObject parent) => Main(base.Build(parent));
 
     private T Main(SceneObject made) =>
-        made.Get<T>() ?? throw new InvalidOperationException($"[Template] '{Name}' builds no {typeof(T).Name}");
+        made.Get<T>() ?? throw new InvalidOperationException($"[Template] '{Name}' has no component {typeof(T).Name}");
 }

@@ -24,7 +24,7 @@ public sealed class Assets : LoopModule
         _byPath.TryGetValue(path, out var others)
             ? $"[Assets] '{path}' is a {string.Join(" and a ", others.Select(static other => other.Type.Name))}, "
             + $"not a {typeof(T).Name}"
-            : $"[Assets] there is no '{path}' ({typeof(T).Name})");
+            : $"[Assets] there is no {typeof(T).Name} '{path}'");
 
     public T? Find<T>(string path) where T : class =>
         _byPath.GetValueOrDefault(path)?.Find(static asset => asset.Type.IsAssignableTo(typeof(T)))?.Value as T;
@@ -56,7 +56,7 @@ public sealed class Assets : LoopModule
         if (!_byPath.TryGetValue(asset.Path, out var here))
             _byPath.Add(asset.Path, here = []);
         if (here.Exists(other => other.Type == asset.Type))
-            throw new ArgumentException($"[Assets] there is a {asset.Type.Name} '{asset.Path}' already");
+            throw new ArgumentException($"[Assets] there is already a {asset.Type.Name} '{asset.Path}'");
         here.Add(asset);
         _all.Add(asset);
     }
@@ -79,7 +79,7 @@ public sealed class Assets : LoopModule
                 }
                 catch (Exception exception)
                 {
-                    throw new InvalidOperationException($"[Assets] '{path}' can't be made: {exception.Message}",
+                    throw new InvalidOperationException($"[Assets] '{path}' can't be created: {exception.Message}",
                         exception);
                 }
             }

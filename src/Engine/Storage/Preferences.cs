@@ -160,7 +160,7 @@ public sealed class Preferences : LoopModule
             // Where the old file can't be moved out of the way, the new values live in memory only.
             string? aside = null;
             _mayWrite = Try(() => aside = SafeFile.SetAside(FilePath));
-            Log.Error($"{FilePath} can't be read and is kept as {aside ?? "it is"}: {exception.Message}");
+            Log.Error($"{FilePath} can't be read and is kept as {aside ?? "it is"}; all settings are reset: {exception.Message}");
             return values;
         }
     }

@@ -28,9 +28,9 @@ public sealed class Sequence : Tween
     public Sequence Insert(double at, Tween tween)
     {
         if (HasBegun || tween.HasBegun || tween.Sequence is not null || tween == this)
-            throw new InvalidOperationException("[Sequence] only tweens that wait can be added, and only before the start");
+            throw new InvalidOperationException("[Sequence] a tween can only be added once, before it and the sequence start");
         if (double.IsInfinity(tween.Duration))
-            throw new ArgumentException("[Sequence] an endless tween would never let the sequence go on");
+            throw new ArgumentException("[Sequence] an endless tween can't be added, since the sequence would never end");
         tween.Sequence = this;
         Target ??= tween.Target;
         at = Math.Max(0, at);

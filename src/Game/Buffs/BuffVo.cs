@@ -27,7 +27,7 @@ public sealed class BuffVo
         }
         catch (JsonException exception)
         {
-            Log.Error($"the variables of {Type} can't be read: {exception.Message}");
+            Log.Error($"the variables of the buff {Type} can't be read: {exception.Message}");
         }
 
         return _parsed as T;

@@ -60,7 +60,7 @@ internal static class BuildingDefinitions
             foreach (var (level, step) in before)
             {
                 if (building.ResourceLevels.TryGetValue(level, out var now))
-                    WarnIfPriceDiffers($"{building.Id} {level}", step.UpgradePrices, now.UpgradePrices);
+                    WarnIfPriceDiffers($"{building.Id} level {level}", step.UpgradePrices, now.UpgradePrices);
             }
         }
     }
@@ -71,6 +71,6 @@ internal static class BuildingDefinitions
     private static void WarnIfPriceDiffers(string step, IReadOnlyList<CurrencyAmount> full, IReadOnlyList<CurrencyAmount> price)
     {
         if (!full.SequenceEqual(price, EqualityComparer<CurrencyAmount>.Create(static (a, b) => a!.IsAmountEquivalent(b!))))
-            Log.Warning($"{step} costs {string.Join(", ", price)}; the full table says " + string.Join(", ", full));
+            Log.Warning($"{step} costs {string.Join(", ", price)}, but in the full building table " + string.Join(", ", full));
     }
 }

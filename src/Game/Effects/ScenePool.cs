@@ -26,7 +26,7 @@ internal sealed class ScenePool(string name, int maxCount, Func<SceneObject> fac
                 return item;
             }
 
-            Log.Error($"an idle '{name}' was destroyed");
+            Log.Error($"an unused '{name}' in the pool was destroyed");
         }
 
         return Create();
@@ -36,13 +36,13 @@ internal sealed class ScenePool(string name, int maxCount, Func<SceneObject> fac
     {
         if (!item.Exists())
         {
-            Log.Error($"a '{name}' was destroyed before it came back");
+            Log.Error($"a '{name}' was destroyed before it was returned to the pool");
             return;
         }
 
         if (_idle.Contains(item))
         {
-            Log.Error($"a '{name}' came back twice");
+            Log.Error($"a '{name}' was returned to the pool twice");
             return;
         }
 

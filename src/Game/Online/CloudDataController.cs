@@ -180,7 +180,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         };
         var profile = authenticationController.HasAuthentication() ? authenticationController.StorePlayerProfile : null;
         Session = await new CloudAccount(Client, device.Secret, profile).Open(createProfileIfNot);
-        Log.Info($"Login has session = {Session is not null}");
+        Log.Info($"the login has opened a session: {Session is not null}");
     }
 
     /// <param name="pack">Returns the data to write, or null to write nothing.</param>

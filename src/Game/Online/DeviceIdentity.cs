@@ -45,7 +45,7 @@ public sealed class DeviceIdentity(GameLoop loop)
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             // Without a stored secret, every start would create another account, so there is none.
-            Log.Error($"{path} can't be used: {exception.Message}");
+            Log.Error($"{path} can't be read or written, so cloud saves are off: {exception.Message}");
             return "";
         }
     }

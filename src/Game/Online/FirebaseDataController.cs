@@ -105,7 +105,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
     {
         var answer = await store.Put(area, ReplaceForbidden(id), JsonConvert.SerializeObject(document));
         if (!answer.IsOk)
-            Log.Error($"{area} is not kept: {answer.Status} {answer.Error}");
+            Log.Error($"the server hasn't saved the document in '{area}': {answer.Status} {answer.Error}");
         response?.Invoke(answer);
     }
 
@@ -123,7 +123,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         }
         catch (JsonException exception)
         {
-            Log.Error($"the list of {area} is unreadable: {exception.Message}");
+            Log.Error($"the list of documents in '{area}' isn't valid JSON: {exception.Message}");
         }
 
         error?.Invoke(answer);
@@ -141,7 +141,7 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
         {
-            Log.Error($"'{id}' can't be loaded: {exception.Message}");
+            Log.Error($"the saved game '{id}' can't be loaded: {exception.Message}");
             error?.Invoke(answer);
             return;
         }

@@ -21,7 +21,7 @@ public static class ForeignSave
         }
         catch (InvalidDataException exception)
         {
-            throw new FormatException("the saved game can't be unpacked", exception);
+            throw new FormatException("the saved game can't be decompressed", exception);
         }
     }
 
@@ -39,7 +39,7 @@ public static class ForeignSave
             throw new FormatException("the saved game can't be read", exception);
         }
 
-        throw new FormatException("this is no sound saved game");
+        throw new FormatException("the saved game is empty, too large, or has invalid values");
     }
 
     private static bool IsValid(GameDataVo record)

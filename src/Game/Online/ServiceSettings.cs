@@ -44,7 +44,7 @@ public sealed record ServiceSettings
         {
             if (fault.ErrorContext.Error is not JsonSerializationException wrong)
                 return;
-            Log.Error($"{FileName}, line {wrong.LineNumber}: '{fault.ErrorContext.Member}' means nothing");
+            Log.Error($"{FileName}, line {wrong.LineNumber}: '{fault.ErrorContext.Member}' is unknown or invalid, and is ignored");
             fault.ErrorContext.Handled = true;
         },
     };
@@ -62,7 +62,7 @@ public sealed record ServiceSettings
         {
             // The exception's message isn't logged, since it may contain a key.
             var place = exception is JsonReaderException { LineNumber: > 0 } fault ? $", line {fault.LineNumber}" : "";
-            Log.Error($"{path}{place} can't be read ({exception.GetType().Name}); no service is used");
+            Log.Error($"{path}{place} can't be read ({exception.GetType().Name}); no online services are used");
         }
 
         return new ServiceSettings();
@@ -85,7 +85,7 @@ public sealed record ServiceSettings
             return "";
         if (Http.IsAllowed(address))
             return address;
-        Log.Error($"{name} is no https address and stays unused");
+        Log.Error($"{name} in {FileName} isn't an https address, and is ignored");
         return "";
     }
 }

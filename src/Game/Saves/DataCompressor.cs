@@ -28,7 +28,7 @@ public static class DataCompressor
         {
             // A few compressed bytes can expand to more than fits into the memory.
             if (plain.Length + count > most)
-                throw new InvalidDataException($"more than {most} bytes");
+                throw new InvalidDataException($"the decompressed data is larger than {most} bytes");
             plain.Write(part, 0, count);
         }
 

@@ -131,7 +131,7 @@ public class LocalStore(ILocalizationProvider localization, GameData gameData, G
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{FilePath} can't be kept: {exception.Message}");
+            Log.Error($"{FilePath} can't be renamed and will be overwritten: {exception.Message}");
         }
     }
 

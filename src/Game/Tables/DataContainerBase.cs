@@ -8,7 +8,7 @@ public abstract class DataContainerBase
     /// <summary>Gives access to the definitions that the rows refer to.</summary>
     public GameData GameData
     {
-        get => _gameData ?? throw new InvalidOperationException($"[{GetType().Name}] belongs to no game data yet");
+        get => _gameData ?? throw new InvalidOperationException($"[{GetType().Name}] isn't part of the game data yet");
         set => _gameData = value;
     }
 

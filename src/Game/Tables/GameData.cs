@@ -103,7 +103,7 @@ public sealed class GameData : GameSettings
         foreach (var row in ConfigTableData.Where(static row => row.Key.Length > 0 && row.Value.Length > 0))
         {
             if (HasRemoteTables && SettingNames.IsShippedOnly(GetType(), row.Key))
-                Log.Info($"{row.Key} can't be set from outside");
+                Log.Info($"{row.Key} is ignored: a remote configuration can't change it");
             else
                 settings.Add(new ConfigScheme { Key = row.Key, Value = row.Value });
         }
@@ -145,7 +145,7 @@ public sealed class GameData : GameSettings
         var table = typeof(T) == typeof(GameData) ? (T)(object)this : _assets.Find<T>(PATH_CONFIGS_DATA + typeof(T).Name);
         if (table is null)
         {
-            Log.Error($"there is no table {typeof(T).Name}");
+            Log.Error($"there is no table {typeof(T).Name}; an empty one is used");
             table = Activator.CreateInstance<T>();
         }
 

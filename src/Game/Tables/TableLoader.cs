@@ -33,7 +33,7 @@ public static class TableLoader
         var texts = BalancePages.Remote.Select(page => (Page: page, Text: config.GetTable(page.Key) ?? "")).ToArray();
         if (texts.Sum(static page => (long)page.Text.Length) > MaxRemoteCharacters)
         {
-            Log.Error("the remote configuration is too large; the shipped tables stay");
+            Log.Error("the remote configuration is too large; the game keeps its own tables");
             return;
         }
 
@@ -50,7 +50,7 @@ public static class TableLoader
         faults.WriteToLog();
         if (!faults.All.All(static fault => fault.IsHarmless))
         {
-            Log.Error("the remote configuration has faults; the shipped tables stay");
+            Log.Error("the remote configuration has errors; the game keeps its own tables");
             return;
         }
 

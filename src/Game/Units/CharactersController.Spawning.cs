@@ -22,7 +22,7 @@ public sealed partial class CharactersController
         }
         else
         {
-            Log.Error("the level has no place for the hero");
+            Log.Error("the level has no spawn point for the hero");
         }
 
         if (units.FindHero() is { } template)

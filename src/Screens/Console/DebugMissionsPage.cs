@@ -36,7 +36,7 @@ public sealed class DebugMissionsPage(IMissionsController missions, IBuildingsPr
         if (int.TryParse(text, out var index))
             Go(index);
         else
-            Log.Error($"'{text}' is no number of a mission");
+            Log.Error($"'{text}' isn't the number of a mission");
     }
 
     private void Go(int index) => missions.SetNewMissionIndexDebug(Math.Clamp(index, 0, missions.GetMaxMissionIndex()));

@@ -35,7 +35,7 @@ public sealed class DebugSettingsPage(GameLoop loop, SignalBus signalBus, IScene
             if (int.TryParse(text, out var number))
                 camera.SetCameraPreset(number);
             else
-                Log.Error($"'{text}' is no number of a camera");
+                Log.Error($"'{text}' isn't the number of a camera");
         });
         yield return ConsoleEntry.Switch("Banner", banner.IsShow(), value =>
         {

@@ -132,7 +132,7 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
         var model = skins.GetSkinData(cell.Id)!.Model;
         if (skins.GetCharacterTemplateByName(model) is null)
         {
-            Log.Error($"no hero for model = {model}");
+            Log.Error($"there is no hero template for the model '{model}'");
             return;
         }
 

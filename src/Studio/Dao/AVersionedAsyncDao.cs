@@ -147,7 +147,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         if (loaded is not null)
         {
             LoadLoss = LoadLoss.Parts;
-            Log.Warning($"[{Name}] Load: some of the saved data makes no sense and is left out.");
+            Log.Warning($"[{Name}] Load: parts of the saved data are invalid and have been skipped.");
         }
 
         return loaded;

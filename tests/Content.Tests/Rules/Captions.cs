@@ -12,7 +12,7 @@ public sealed class Captions : ContentRule
     public override void Check(GameData gameData, KnownNames names, TableFaults faults)
     {
         foreach (var key in Keys(gameData).Where(key => !names.Has(To.Text, key)))
-            faults.Add("Texts", 0, key, "is missing");
+            faults.Add("Texts", 0, key, "must exist in every language");
     }
 
     private static IEnumerable<string> Keys(GameData gameData) =>

@@ -27,13 +27,13 @@ public sealed class DailyTasks : ContentRule
             var points = daily.MissionsDatas.Where(task => CanDo(task, missions.Count - done))
                 .Sum(static task => task.RewardValue);
             if (IsOpen(EFeatureUnlockType.DailyMissions) && points < wanted)
-                faults.Add("DailyMissionsData", 0, "Points", $"{points} of {wanted} can be had after {done} missions");
+                faults.Add("DailyMissionsData", 0, "Points", $"after {done} missions, daily missions only give {points} of {wanted} points");
             if (done < missions.Count)
                 Remember(missions[done]);
         }
 
         if (!IsOpen(EFeatureUnlockType.DailyMissions))
-            faults.Add("MissionsData", 0, "", "never leads to the tasks of the day");
+            faults.Add("MissionsData", 0, "", "no mission unlocks the daily missions");
 
         bool CanDo(MissionData task, int missionsLeft) =>
             MissionChain.NeededLevel(gameData, task) <= built[BuildingData.CastleId]

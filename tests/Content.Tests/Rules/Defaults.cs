@@ -12,7 +12,7 @@ public sealed class Defaults : ContentRule
         {
             var (value, set) = (field.GetValue(bare), field.GetValue(gameData));
             if (value is not (null or "") && !value.Equals(set) && !value.Equals(Activator.CreateInstance(field.FieldType)))
-                faults.Add("GameSettings", 0, field.Name, $"begins with {value}, but is {set}");
+                faults.Add("GameSettings", 0, field.Name, $"is {set}, but its default in the code is {value}: change or remove the default");
         }
     }
 }

@@ -86,7 +86,7 @@ public sealed class Gains : ContentRule
         void Limit(string table, string what, double minutes, double most)
         {
             if (minutes > most)
-                faults.Add(table, 0, what, FormattableString.Invariant($"is worth {minutes:0.0} minutes of trade and may be {most:0.0}"));
+                faults.Add(table, 0, what, FormattableString.Invariant($"is worth {minutes:0.0} minutes of trade; the maximum is {most:0.0}"));
         }
     }
 

@@ -11,9 +11,9 @@ public sealed class Harvests : ContentRule
     {
         var rows = gameData.GetDataBase<InteractiveObjectsData>().TableData.ConvertAll(static row => row.ObjectID);
         foreach (var name in Harvestables.Names.Except(rows))
-            faults.Add(nameof(InteractiveObjectsData), rows.Count, nameof(InteractiveObjectScheme.ObjectID), $"has no '{name}'");
+            faults.Add(nameof(InteractiveObjectsData), rows.Count, nameof(InteractiveObjectScheme.ObjectID), $"needs a row for '{name}'");
         foreach (var name in rows.Except(Harvestables.Names))
             faults.Add(nameof(InteractiveObjectsData), rows.IndexOf(name) + 1, nameof(InteractiveObjectScheme.ObjectID),
-                $"there is no '{name}'");
+                $"no object is called '{name}': remove the row");
     }
 }

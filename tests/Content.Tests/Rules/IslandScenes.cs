@@ -19,13 +19,13 @@ internal sealed class IslandScenes : ContentRule
 
         foreach (var island in Island.All().Where(island => rows.TrueForAll(row => row.IslandScene != island.Scene)))
             faults.Add(nameof(IslandsData), rows.Count, nameof(IslandsScheme.IslandScene),
-                $"nobody sails to '{island.Scene}'");
+                $"needs a row for the island '{island.Scene}'");
 
         var lands = gameData.GetDataBase<MapData>().TableData;
         var places = lands.Where(static land => land.Background.Length > 0).Sum(static land =>
             Enumerable.Range(0, 5).Count(place => MapData.GetCastleBgVisualFromIndex(place, land).Length > 0));
         if (places < rows.Count)
             faults.Add(nameof(MapData), lands.Count, nameof(MapScheme.Spot1),
-                $"the map has places for {places} of {rows.Count} islands");
+                $"the map only has positions for {places} of {rows.Count} islands");
     }
 }

@@ -25,7 +25,7 @@ public sealed class Ladders : ContentRule
             .ToLookup(static _ => "items", static row => row.Level));
 
         foreach (var building in gameData.GetBuildingData().Where(building => !levels.Contains(building.Id)))
-            faults.Add("BuildingsFullData", 0, "BuildingID", $"has no level of {building.Id}");
+            faults.Add("BuildingsFullData", 0, "BuildingID", $"needs rows for the levels of {building.Id}");
         foreach (var (row, number) in buildings.BuildingTable.Select(static (row, index) => (row, index + 1)))
         {
             foreach (var need in row.Requirements.Where(static need => need.Building.Length > 0))
@@ -49,7 +49,7 @@ public sealed class Ladders : ContentRule
             foreach (var ladder in ladders)
             {
                 if (!ladder.SequenceEqual(Enumerable.Range(1, ladder.Count())))
-                    faults.Add(table, 0, "", $"the levels of {ladder.Key} are {string.Join(", ", ladder)}");
+                    faults.Add(table, 0, "", $"the levels of {ladder.Key} must be 1, 2, 3..., but are {string.Join(", ", ladder)}");
             }
         }
     }

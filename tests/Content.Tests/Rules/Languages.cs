@@ -12,16 +12,16 @@ public sealed partial class Languages : ContentRule
         foreach (var language in TextFiles.Languages)
         {
             if (!gameData.GetAvailableLanguages().Contains(language))
-                faults.Add("GameData", 0, "Languages", $"{language} can't be chosen");
+                faults.Add("GameData", 0, "Languages", $"{language} has texts, but isn't in this list");
             var texts = TextFiles.ReadTexts(language);
             foreach (var key in first.Keys.Union(texts.Keys))
             {
                 if (!texts.TryGetValue(key, out var text) || !first.TryGetValue(key, out var original))
-                    faults.Add("Texts", 0, key, $"is not in {language} and English alike");
+                    faults.Add("Texts", 0, key, $"must exist in both {language} and English");
                 else if (text.Trim() != text || text.Length == 0)
-                    faults.Add("Texts", 0, key, $"is empty in {language}, or has blanks around it");
+                    faults.Add("Texts", 0, key, $"is empty in {language}, or has spaces around it");
                 else if (!Places(text).SetEquals(Places(original)))
-                    faults.Add("Texts", 0, key, $"has other places for values in {language} than in English");
+                    faults.Add("Texts", 0, key, $"has other placeholders in {language} than in English");
             }
         }
     }

@@ -17,8 +17,8 @@ public sealed class LevelNews : ContentRule
             .Where(static need => need is { BuildingId: BuildingData.CastleId, Level: > 1 })
             .Select(need => (need.Level, Building: building.Id))).ToArray();
         foreach (var (level, building) in told.Except(opened))
-            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} doesn't open {building}");
+            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} announces {building}, but doesn't unlock it");
         foreach (var (level, building) in opened.Except(told))
-            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"nobody hears that level {level} opens {building}");
+            faults.Add(nameof(LevelsData), 0, "LevelUpgrades", $"level {level} unlocks {building}, but doesn't announce it");
     }
 }

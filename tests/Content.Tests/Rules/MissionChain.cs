@@ -18,17 +18,17 @@ public sealed class MissionChain : ContentRule
         {
             var mission = missions[i];
             if (mission.Number != i + 1)
-                faults.Add("MissionsData", i + 1, "Number", "is not the number of the row");
+                faults.Add("MissionsData", i + 1, "Number", "must be the number of the row");
             if (mission.MissionType == MissionTypes.GetLevelX)
                 level = Math.Max(level, int.Parse(mission.ParamX));
             if (NeededLevel(gameData, mission) is var needed && needed > level)
-                faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}; the missions so far lead to {level}");
+                faults.Add("MissionsData", i + 1, "ParamX", $"needs level {needed}, but the missions before it only lead to {level}");
             if (mission.MissionType == MissionTypes.UpgradeSequenceXToLevelY && int.Parse(mission.ParamY)
                 >= gameData.GetDataBase<TechnologiesData>().TechnoData.TechnoSequencesData[mission.ParamX].Length)
                 learned.Add(mission.ParamX);
             if (mission.MissionType == MissionTypes.GetXResOfTypeY
                 && NeededTechnologies(gameData, mission.ParamY).Except(learned).ToArray() is [var missing, ..])
-                faults.Add("MissionsData", i + 1, "ParamY", $"needs all of {missing}");
+                faults.Add("MissionsData", i + 1, "ParamY", $"needs all levels of {missing}, which no mission before it asks for");
         }
     }
 

@@ -31,12 +31,12 @@ public sealed class Progress : ContentRule
         }
 
         if (built[Castle] != levels.XpLevels.Count)
-            faults.Add("LevelsData", 0, "XPLevels", $"the player can't get beyond level {built[Castle]}");
+            faults.Add("LevelsData", 0, "XPLevels", $"there isn't enough experience to get beyond level {built[Castle]}");
         if (levels.XpLevels.Count != gameData.playerMaxLevel
             || gameData.playerMaxLevel != gameData.GetBuildingData(Castle)!.MaxLevel)
-            faults.Add("GameData", 0, "playerMaxLevel", "is not the last level of player and castle");
+            faults.Add("GameData", 0, "playerMaxLevel", "must be the last level of both the player and the castle");
         foreach (var (id, level) in built.Where(step => step.Value < gameData.GetBuildingData(step.Key)!.MaxLevel))
-            faults.Add("BuildingsFullData", 0, id, $"can't get beyond level {level}");
+            faults.Add("BuildingsFullData", 0, id, $"can't be upgraded beyond level {level}");
 
         bool TakeStep(string id)
         {
@@ -46,9 +46,9 @@ public sealed class Progress : ContentRule
             if (needs.Any(need => built[need.BuildingId] < need.Level))
                 return false;
             foreach (var price in prices.Where(price => currencies.GetDataById(price.Id)!.UnlockLevel > built[Castle]))
-                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id} before there is any");
+                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} costs {price.Id}, which isn't unlocked by then");
             if (built[Castle] < FirstWaitingLevel && seconds > MaxFirstWait)
-                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} lets new players wait for {seconds} s");
+                faults.Add("BuildingsFullData", 0, id, $"level {built[id] + 1} takes {seconds} s; the maximum for new players is {MaxFirstWait} s");
             built[id]++;
             experience += rewards.Where(static reward => reward.Currency!.IsXp).Sum(static reward => reward.Amount);
             return true;

@@ -22,7 +22,7 @@ public sealed class Rewards : ContentRule
         {
             var row = loot[i];
             if (row.LCItems.Length > 0 && loot.TrueForAll(group => group.LootItem != row.LCItems))
-                faults.Add("LootCollectionsData", i + 1, "LCItems", $"there is no group '{row.LCItems}'");
+                faults.Add("LootCollectionsData", i + 1, "LCItems", $"no row has the LootItem '{row.LCItems}'");
             if (row.LootItemID.Length > 0)
                 Check("LootCollectionsData", i + 1, "LootItemID", row.LootItemType, row.LootItemID);
             if (row.LCMin > row.LCMax || row.LIMin > row.LIMax)
@@ -39,7 +39,7 @@ public sealed class Rewards : ContentRule
             gifts.DailyRewardDataStruct);
         var days = gifts.TableData.Where(static row => row.DayNumber > 0).Select(static row => row.DayNumber).ToArray();
         if (!days.SequenceEqual(Enumerable.Range(1, days.Length)) || days.Length < 14 || days.Length % 7 != 0)
-            faults.Add("DailyRewardsData", 0, "DayNumber", "doesn't fill two weeks or more without gaps");
+            faults.Add("DailyRewardsData", 0, "DayNumber", "must count whole weeks without gaps, at least two");
 
         void Lines(string table, IReadOnlyDictionary<string, List<DailyRewardDataStruct>> rewards)
         {
@@ -57,7 +57,7 @@ public sealed class Rewards : ContentRule
         {
             if (!Enum.TryParse<ERewardsType>(type, ignoreCase: true, out var kind)
                 || !Kinds.TryGetValue(kind, out var to))
-                faults.Add(table, row, column, $"there is no kind of reward '{type}'");
+                faults.Add(table, row, column, $"there is no reward type '{type}'");
             else if (!names.Has(to, content))
                 faults.Add(table, row, column, $"there is no {to} '{content}'");
         }

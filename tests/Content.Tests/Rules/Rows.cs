@@ -18,14 +18,14 @@ internal static class Rows
         Need(nameof(CharactersData), assets.GetAll<CharacterData>("Game/Characters"),
             gameData.GetDataBase<CharactersData>().TableData.Select(static row => row.CharacterID));
         foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(Made(gameData)))
-            faults.Add(nameof(CurrenciesData), 0, good, "is made and harvested nowhere");
+            faults.Add(nameof(CurrenciesData), 0, good, "can't be produced or harvested anywhere");
 
         void Need(string table, IEnumerable<PicturedDefinition> definitions, IEnumerable<string> rows)
         {
             foreach (var definition in definitions)
             {
                 if (!rows.Contains(definition.Name))
-                    faults.Add(table, 0, definition.Name, "has no row");
+                    faults.Add(table, 0, definition.Name, "needs a row");
                 if (definition.Icon is null)
                     faults.Add("Icons", 0, definition.Name, "is missing");
             }

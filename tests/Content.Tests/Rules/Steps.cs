@@ -41,7 +41,7 @@ public sealed class Steps : ContentRule
             foreach (var (next, number) in steps.Select(static (next, index) => (next, index + 1)))
             {
                 if (next < value * (1 + least))
-                    faults.Add(table, number, line, FormattableString.Invariant($"only leads from {value} to {next}"));
+                    faults.Add(table, number, line, FormattableString.Invariant($"only goes from {value} to {next}; the minimum is {value * (1 + least)}"));
                 value = next;
             }
         }

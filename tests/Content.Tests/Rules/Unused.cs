@@ -32,9 +32,9 @@ public sealed class Unused : ContentRule
         var found = Find().ToArray();
         var listed = File.ReadAllLines(List());
         foreach (var name in found.Except(listed).Order(StringComparer.Ordinal))
-            faults.Add("Unused.txt", 0, "", $"the game doesn't use {name}");
+            faults.Add("Unused.txt", 0, "", $"the game never uses {name}: use it or remove it");
         foreach (var name in listed.Except(found))
-            faults.Add("Unused.txt", 0, "", $"{name} is used now, or gone: strike it out");
+            faults.Add("Unused.txt", 0, "", $"{name} is used now, or doesn't exist any more: remove this line");
     }
 
     private static IEnumerable<string> Find()

@@ -71,7 +71,7 @@ public sealed class ContainerTests : IDisposable
         _project.Bind<Knight>();
         _project.Bind<Castle>();
         var missing = Assert.Throws<CompositionException>(() => _project.Get<Castle>());
-        Assert.Contains("IWeapon ('weapon'); asked for by Castle → Knight", missing.Message);
+        Assert.Contains("IWeapon ('weapon'); requested by Castle → Knight", missing.Message);
 
         _project.Bind<Sword>();
         _project.Bind<Bow>();

@@ -21,11 +21,11 @@ public sealed class ProgramOptionsTests
     [Theory]
     [InlineData("There is no option --speed", "--speed", "3")]
     [InlineData("--seconds needs a value", "--seconds")]
-    [InlineData("--seconds can't use 'soon'", "--seconds", "soon")]
-    [InlineData("--every can't use '0'", "--every", "0")]
-    [InlineData("--fps can't use 'NaN'", "--fps", "NaN")]
-    [InlineData("--size can't use '800'", "--size", "800")]
-    [InlineData("--data can't use ''", "--data", "")]
+    [InlineData("'soon' is not a valid value for --seconds", "--seconds", "soon")]
+    [InlineData("'0' is not a valid value for --every", "--every", "0")]
+    [InlineData("'NaN' is not a valid value for --fps", "--fps", "NaN")]
+    [InlineData("'800' is not a valid value for --size", "--size", "800")]
+    [InlineData("'' is not a valid value for --data", "--data", "")]
     public void Says_what_it_cannot_use(string message, params string[] arguments)
     {
         var error = Assert.Throws<FormatException>(() => new ProgramOptions().Read(arguments));

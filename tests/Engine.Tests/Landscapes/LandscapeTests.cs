@@ -21,7 +21,7 @@ public class LandscapeTests
     };
 
     [Theory]
-    [InlineData("~~~\n~~", "Line 2 of the map has 2 cells, the first line 3")]
+    [InlineData("~~~\n~~", "Line 2 of the map has 2 cells, but the first line has 3")]
     [InlineData("~~~\n~x~", "Line 2, column 2 of the map: 'x' is not in the legend (~,^T)")]
     [InlineData("", "The map is empty")]
     public void A_faulty_map_names_the_place_of_its_fault(string map, string message) =>

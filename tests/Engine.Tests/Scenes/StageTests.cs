@@ -103,7 +103,7 @@ public sealed class StageTests : IDisposable
     public void An_unknown_scene_is_named_together_with_the_known_ones()
     {
         var mistake = Assert.Throws<ArgumentException>(() => _loop.Stage.Load("moon"));
-        Assert.Contains("no scene 'moon'; known are home, island", mistake.Message);
+        Assert.Contains("no scene 'moon'; available scenes: home, island", mistake.Message);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class PublisherTests : IDisposable
     }
 
     [Theory]
-    [InlineData("{\n\"HasSample\": true, \"HasSamples\": true}", "line 2: 'HasSample' means nothing", true)]
+    [InlineData("{\n\"HasSample\": true, \"HasSamples\": true}", "line 2: 'HasSample' is unknown", true)]
     [InlineData("{\n\"HasSamples\": perhaps}", "line 2", false)]
     [InlineData("{\n\"HasSamples\": \"perhaps\"}", "line 2", false)]
     public void A_wrong_word_in_the_settings_is_named_with_its_place_and_the_game_starts(string text, string fault, bool hasSamples)

@@ -15,7 +15,7 @@ public class TableJsonTests
     [InlineData("""{"id": "Hut", "level": 1, "colour": "red"}""", "row 1, column colour: is unknown and ignored")]
     [InlineData("""{"level": 1}""", "column id: is missing")]
     [InlineData("""{"id": "Hut", "level": 1}, 7""", "row 2: 7 is not a row")]
-    [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; the first one holds")]
+    [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; only the first one is used")]
     public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)
     {
         var faults = new TableFaults();

@@ -39,7 +39,7 @@ public sealed class Tune
         var beats = _tracks.Select(track => track.Notes.Sum(note => note.Beats)).ToList();
         var wrong = beats.FindIndex(length => MathF.Abs(length - beats[0]) > 0.01f);
         if (wrong >= 0)
-            throw new FormatException($"track {wrong} has {beats[wrong]} beats, the first one {beats[0]}");
+            throw new FormatException($"track {wrong} must have {beats[0]} beats like track 0, but has {beats[wrong]}");
         Seconds = beats[0] * _secondsPerBeat;
     }
 
@@ -145,7 +145,7 @@ public sealed class Tune
         var step = NoteNames.IndexOf(name[0]);
         if (name.Length < 2 || step < 0
             || !int.TryParse(name[^1..], CultureInfo.InvariantCulture, out var octave))
-            throw new FormatException($"'{name}' is no note like c4, f#4 or bb3");
+            throw new FormatException($"'{name}' is not a note such as c4, f#4 or bb3");
         var sign = name.Length < 3 ? 0 : name[1] == '#' ? 1 : -1;
         return 12 * (octave + 1) + step + sign;
     }

@@ -22,7 +22,7 @@ public sealed class Fonts : LoopModule
         }
 
         if (_missing.Add(character))
-            Log.Info($"no font of '{family.Main}' has the character U+{character:X4}");
+            Log.Info($"neither '{family.Main}' nor its fallback fonts have the character U+{character:X4}");
         return (family.Main, 0.5f);
     }
 }

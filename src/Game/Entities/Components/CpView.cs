@@ -10,7 +10,7 @@ public abstract class CpView<TEntity, TComponent, TValue> : SceneComponent, ICpV
 
     public TValue Value
     {
-        get => _value ?? throw new InvalidOperationException($"[{GetType().Name}] follows no entity yet");
+        get => _value ?? throw new InvalidOperationException($"[{GetType().Name}] isn't subscribed to an entity yet");
         set => _value = value;
     }
 

@@ -38,7 +38,7 @@ public sealed class AnalyticsController(SignalBus signalBus, GameData gameData, 
         }
         catch (Exception exception) when (exception is KeyNotFoundException or InvalidCastException or NullReferenceException)
         {
-            Log.Error($"'{key}' is dropped: {exception.Message}");
+            Log.Error($"the event '{key}' isn't sent: {exception.Message}");
         }
     }
 

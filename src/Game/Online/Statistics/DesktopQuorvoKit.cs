@@ -71,7 +71,7 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
         }
         catch (Exception exception) when (exception is Win32Exception or InvalidOperationException)
         {
-            Log.Error($"no browser opens the support's page: {exception.Message}");
+            Log.Error($"the support page can't be opened in a browser: {exception.Message}");
         }
     }
 
@@ -96,12 +96,12 @@ public abstract class DesktopQuorvoKit(GameLoop loop, ServiceSettings settings, 
             }
             else
             {
-                Log.Warning($"no remote configuration: {answer.Status} {answer.Error}");
+                Log.Warning($"the remote configuration can't be loaded or is empty: {answer.Status} {answer.Error}");
             }
         }
         catch (JsonException exception)
         {
-            Log.Error($"the remote configuration is unreadable: {exception.Message}");
+            Log.Error($"the remote configuration isn't valid JSON: {exception.Message}");
         }
         finally
         {

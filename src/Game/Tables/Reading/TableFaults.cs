@@ -35,6 +35,6 @@ public sealed class TableFaults
         foreach (var fault in _all.Take(MostInLog))
             Log.Warning(fault.ToString());
         if (_all.Count > MostInLog)
-            Log.Warning($"and {_all.Count - MostInLog} more");
+            Log.Warning($"{_all.Count - MostInLog} more errors in tables aren't listed");
     }
 }

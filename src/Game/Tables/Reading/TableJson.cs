@@ -59,7 +59,7 @@ public sealed class TableJson
 
         if (rows.Count == 0)
         {
-            _faults.Add(_table, 0, "", "has no rows and is left out", isHarmless: true);
+            _faults.Add(_table, 0, "", "has no rows and is ignored", isHarmless: true);
             return null;
         }
 
@@ -152,7 +152,7 @@ public sealed class TableJson
                 || Cell(keyToken, keyType, column) is not { } key)
                 Refuse(column, pair, "a pair of key and value");
             else if (map.Contains(key))
-                _faults.Add(_table, _row, column, $"has '{key}' twice; the first one holds");
+                _faults.Add(_table, _row, column, $"has '{key}' twice; only the first one is used");
             else if (Value(valueToken, valueType, Join(column, $"{key}")) is { } value)
                 map.Add(key, value);
         }

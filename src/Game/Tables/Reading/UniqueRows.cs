@@ -16,7 +16,7 @@ internal static class UniqueRows
             var cells = keys.Select(key => $"{key.Get(row!)}").ToArray();
             if (cells.Contains("") || seen.Add(string.Join('\n', cells)))
                 return false;
-            faults.Add(table, number, keys[0].Name, $"repeats {string.Join(' ', cells)}; the first one holds");
+            faults.Add(table, number, keys[0].Name, $"repeats {string.Join(' ', cells)}; only the first one is used");
             return true;
         });
     }

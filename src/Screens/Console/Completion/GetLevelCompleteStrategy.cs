@@ -10,7 +10,7 @@ public sealed class GetLevelCompleteStrategy(ShipToIslands ship) : AMissionCompl
     {
         AssertNumber(mission.ParamX, "Level not a number");
         var place = ship.Find();
-        AssertTrue(place is not null, "There is no way to the islands");
+        AssertTrue(place is not null, "There is no ship to the islands");
         PlayerMoveTo(place);
     }
 }

@@ -12,7 +12,7 @@ public sealed class UnlockBuildingByDestroyResourceCompleteStrategy(ICharactersC
     protected override void OnComplete(MissionData mission)
     {
         var plot = AssertBuilding(mission.ParamX).Entity;
-        AssertTrue(plot.HasUnlockBuildingByDestroyResources, $"Nothing stands on the plot of '{mission.ParamX}'");
+        AssertTrue(plot.HasUnlockBuildingByDestroyResources, $"Building '{mission.ParamX}' isn't blocked by anything to destroy");
         foreach (var thing in plot.UnlockBuildingByDestroyResources.Value.Resources.OfType<InteractiveObject>().ToArray())
         {
             if (thing.Exists())
