@@ -119,7 +119,7 @@ public sealed class HeroHarvestTests
         using var player = new HomePlayer();
         var wool = new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 100);
         player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(wool, player.Hero.Transform.Position));
-        player.Read("Wool: you can't carry more. What falls to the ground waits there for you.", atMost: 5);
+        player.Read("Wool: you can't carry any more. What falls to the ground waits for you there.", atMost: 5);
     }
 
     [Fact]

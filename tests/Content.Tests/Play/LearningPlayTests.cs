@@ -31,7 +31,7 @@ public sealed class LearningPlayTests
         Assert.Equal((price + 1, coins - first - second), (Price(), player["RegularCoins"]));
         var castle = player.All<UiBottomButtonsView>()[0].ButtonCastle;
         Assert.Equal("", castle.TextWaiting!.Value);
-        player.WaitUntil(() => castle.TextWaiting.Value == "Fine firewood: ready, fetch it!", atMost: 65);
+        player.WaitUntil(() => castle.TextWaiting.Value == "Fine firewood: ready to collect!", atMost: 65);
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 
@@ -106,8 +106,8 @@ public sealed class LearningPlayTests
         var (line, left) = training.Awaited!.Value;
         player.Happen(() => player.Ask<IUpgradeSequenceController>().SpeedUp(training.Hero!, line.Type, (int)left + 1));
         player.Play(1.5);
-        Assert.Contains("Fetch it", map.TextTraining.Value);
-        Assert.Contains("fetch it", doors.ButtonTools.TextWaiting.Value);
+        Assert.Contains("Collect it", map.TextTraining.Value);
+        Assert.Contains("collect it", doors.ButtonTools.TextWaiting.Value);
         player.Happen(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
         Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));

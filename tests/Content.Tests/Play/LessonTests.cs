@@ -19,7 +19,7 @@ public sealed class LessonTests : IDisposable
         _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
         _player.Read("Stand next to a tree to cut it down.");
         _player.Harvest("Wood", 14, atMost: 60);
-        _player.Read("Bring the wood, stand on the mark and stay: that pays its price.");
+        _player.Read("Bring the wood, then stay on the mark to pay the price.");
         var stall = _player.Building("BuildingStall1");
         AssertArrowAt(HomePlayer.Zone(stall, "Build zone"));
         _player.Bring(_player.Arrow!.Value);
