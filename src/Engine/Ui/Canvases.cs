@@ -147,18 +147,7 @@ public sealed class Canvases : LoopModule
 
     internal void Remove(Canvas canvas) => (canvas.IsInWorld ? _world : _screen).Remove(canvas);
 
-    internal void Sort()
-    {
-        // An insertion sort, because it keeps the sequence of canvases with the same order.
-        for (var i = 1; i < _screen.Count; i++)
-        {
-            var canvas = _screen[i];
-            var to = i;
-            for (; to > 0 && _screen[to - 1].Order > canvas.Order; to--)
-                _screen[to] = _screen[to - 1];
-            _screen[to] = canvas;
-        }
-    }
+    internal void Sort() => Sort(_screen, static (a, b) => a.Order.CompareTo(b.Order));
 
     protected override void OnAttached()
     {
@@ -210,8 +199,24 @@ public sealed class Canvases : LoopModule
         var view = Loop.Module<MainCamera>().View;
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         foreach (var canvas in _world)
-            canvas.Depth = canvas.IsBeforeAll ? float.MinValue : Vector3.Dot(canvas.Transform.Position, forward);
-        _world.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
+            canvas.Depth = Vector3.Dot(canvas.Transform.Position, forward);
+        Sort(_world, static (a, b) => (a.IsBeforeAll, b.Depth).CompareTo((b.IsBeforeAll, a.Depth)));
+    }
+
+    /// <summary>
+    /// An insertion sort, because it keeps the sequence of equal canvases. Otherwise, a click could reach another one than
+    /// was drawn in front.
+    /// </summary>
+    private static void Sort(List<Canvas> canvases, Comparison<Canvas> compare)
+    {
+        for (var i = 1; i < canvases.Count; i++)
+        {
+            var canvas = canvases[i];
+            var to = i;
+            for (; to > 0 && compare(canvases[to - 1], canvas) > 0; to--)
+                canvases[to] = canvases[to - 1];
+            canvases[to] = canvas;
+        }
     }
 
     private (double Time, long Frame) After(double seconds) =>

@@ -25,4 +25,35 @@ public sealed class WorldCanvasTests : IDisposable
 
         Assert.Equal(isPainted, frame.Vertices.Length > 0);
     }
+
+    [Theory]
+    [InlineData(4, 5, "first")]
+    [InlineData(5, 4, "second")]
+    [InlineData(5, 5, "second")]
+    public void A_click_reaches_the_front_one_of_two_signs_that_nothing_hides(float first, float second, string reached)
+    {
+        _ui.Loop.Stage.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
+        // Only with many canvases, the sequence of equal ones is left to the sort algorithm.
+        for (var i = 0; i < 20; i++)
+            Add("far", 20 + i * 7 % 10).IsBeforeAll = false;
+        Add("first", first);
+        Add("second", second);
+        _ui.Play();
+
+        var canvases = _ui.Loop.Module<Canvases>();
+        for (var frame = 0; frame < 3; frame++)
+        {
+            canvases.Paint(new UiFrame(), StandIn.For<IGlyphSource>());
+            Assert.Equal(reached, canvases.ObjectAt(_ui.Loop.Module<Screen>().Size / 2)?.Parent?.Name);
+        }
+
+        Canvas Add(string name, float distance)
+        {
+            var sign = Canvas.InWorld(name, 250, 250, new Image { Color = Color.White }.Stretched());
+            sign.IsBeforeAll = true;
+            sign.Transform.LocalPosition = new Vector3(0, 0, distance);
+            _ui.Loop.Stage.Add(sign.Object);
+            return sign;
+        }
+    }
 }
