@@ -33,7 +33,7 @@ public interface IGameDataController
     /// <summary>Saves within this frame. For changes that the player can't repeat, such as purchases.</summary>
     void SaveAtOnce();
 
-    /// <summary>Starts a new game.</summary>
+    /// <summary>Starts a new game. The file of the old one is kept under another name.</summary>
     void Reset();
 
     /// <summary>Passes the saved game to all services that restore their state from it.</summary>
@@ -144,6 +144,8 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     public void Reset()
     {
         Log.Info("Reset()");
+        SaveNow();
+        gameDataDao.Keep("replaced");
         gameDataLoadController.Reset();
         foreach (var reset in resets.Value)
             reset.Reset();

@@ -6,6 +6,9 @@ namespace Game.Saves;
 
 public interface IGameDataDao : IAsyncDao<GameDataVo>
 {
+    /// <summary>Keeps the saved game when another one replaces it: the next save renames the file with this suffix.</summary>
+    void Keep(string suffix);
+
     /// <summary>Makes all copies of the saved game unreadable. For the developer console.</summary>
     void DamageLocalSave();
 }

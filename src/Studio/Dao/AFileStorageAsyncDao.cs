@@ -100,6 +100,9 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// <summary>Keeps this file: the next save renames it with this suffix instead of replacing it.</summary>
     public void Keep(string path, string suffix) => _setAside[path] = suffix;
 
+    /// <summary>Keeps the main file in the same way.</summary>
+    public void Keep(string suffix) => Keep(MainPath, suffix);
+
     protected abstract byte[] ToBytes(T value);
 
     /// <summary>Called on the main thread after a save, with the new content of the file.</summary>

@@ -110,6 +110,13 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         _objectBytesStorage.Remove();
     }
 
+    /// <summary>Keeps the saved file: the next save renames it with this suffix instead of replacing it.</summary>
+    public void Keep(string suffix)
+    {
+        Finish();
+        _objectBytesStorage.Keep(suffix);
+    }
+
     public void DamageLocalSave()
     {
         Finish();

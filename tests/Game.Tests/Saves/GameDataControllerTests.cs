@@ -113,6 +113,23 @@ public sealed class GameDataControllerTests
         Assert.Equal(2, game.CloudSaves);
     }
 
+    [Fact]
+    public void A_new_game_keeps_the_old_one_under_another_name()
+    {
+        using var game = new SavedGame().Start();
+        game.Change(7);
+        game.Controller.Reset();
+        for (var save = 0; save < 3; save++)
+        {
+            game.Level.Signals.Fire<SignalSaveGame>();
+            game.Play(6);
+        }
+
+        Assert.Equal(0, game.OnDisk?.LaunchCount);
+        File.Move(game.MainFile + ".replaced", game.MainFile, overwrite: true);
+        Assert.Equal(7, game.OnDisk?.LaunchCount);
+    }
+
     [Theory]
     [InlineData(7, 0, 7)]
     [InlineData(-1, 0, 0)]
