@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Saves;
 using Game.World;
 
@@ -8,7 +9,7 @@ namespace Game.Battle;
 /// cheering keep the victory.
 /// </summary>
 public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
-    IPlayerService playerService)
+    IPlayerService playerService, GoodsUnderway underway, GameLoop loop)
 {
     /// <summary>Index of the island that was fought for.</summary>
     public int Island { get; private set; }
@@ -23,7 +24,19 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
             sceneController.SetCurrentLevelIndex(Island + 1);
             gameDataController.CurrentGameData.LastLevelIndex = Island + 1;
         }
+        else
+            RemoveLootOnGround();
 
         gameDataController.SaveAtOnce();
+    }
+
+    /// <summary>Removes the records, too. Otherwise, the loot of a lost island would be added to the balance at home.</summary>
+    private void RemoveLootOnGround()
+    {
+        foreach (var item in loop.Stage.FindAll<LootAnimation>().Where(static item => item.IsForHero))
+        {
+            underway.Settle(item.CurrencyAmount!);
+            item.DestroyProcess();
+        }
     }
 }

@@ -1,9 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Game.Battle;
 using Game.Effects;
+using Game.Goods;
 using Game.Missions;
 using Game.Online;
 using Game.Saves;
+using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -58,13 +60,16 @@ public sealed class BattleEndTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public void Sailing_home_loses_only_a_battle_that_has_begun(bool hasBegun, int cost)
+    [InlineData(false, 0, 50)]
+    [InlineData(true, 1, 0)]
+    public void Sailing_home_loses_only_a_battle_that_has_begun_and_the_loot_on_the_ground(bool hasBegun, int cost, int loot)
     {
-        var energy = Energy;
+        var (energy, wood) = (Energy, _player["Wood"]);
         if (hasBegun)
             _player.StartBattle();
+        _player.Happen(() => _player.Ask<CurrencyFlights>().DropLootInGround(
+            new CurrencyAmount(_player.Ask<GameData>().GetCurrencyData("Wood"), 50),
+            _player.Hero.Transform.Position + new Vector3(0, 0, 17), shouldStack: false, maxInDrop: 5));
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
         _player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
@@ -75,7 +80,8 @@ public sealed class BattleEndTests : IDisposable
         }
 
         _player.WaitUntil(() => !_player.Ask<ISceneController>().IsTravelLevel, 30);
-        Assert.Equal((0, energy - cost), (Record.LastLevelIndex, Energy));
+        _player.Play(2);
+        Assert.Equal((0, energy - cost, wood + loot), (Record.LastLevelIndex, Energy, _player["Wood"]));
     }
 
     [Fact]

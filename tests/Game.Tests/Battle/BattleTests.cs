@@ -1,5 +1,6 @@
 using Game.Battle;
 using Game.Effects;
+using Game.Goods;
 using Game.Saves;
 using Game.Tables;
 using Game.Tests.Tables;
@@ -45,6 +46,7 @@ public sealed class BattleTests : IDisposable
         _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
         _level.Bind<BattleReward>();
+        _level.Bind<GoodsUnderway>();
         _level.Bind<BattleEnd>();
         _level.Bind<BattleController>();
         _level.Start();
