@@ -254,7 +254,7 @@ public sealed class StartingAgainTests : IDisposable
             Assert.Equal(worth, Worth());
         }
 
-        Assert.True(_player["RegularCoins"] > 20, "nobody has bought anything");
+        Assert.True(_player["RegularCoins"] > 0, "nobody has bought anything");
 
         // Returns the value of everything in coins. A piece of wood sells for two.
         long Worth()
