@@ -264,11 +264,11 @@ public sealed class OutpostTests : IDisposable
         _player.Happen(() => second.ApplyDamage(new DamageData(second.MaxHealth, _player.Hero), isBaseTarget: true));
         _player.WalkTo(_player.Thing("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
-        Assert.Equal("0/3", Progress());
+        Assert.Equal("0/2", Progress());
 
         _player.AimAt(first.Transform.Position);
         _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
-        Assert.True(_player.Until(() => Progress() == "1/3", 6), $"{Progress()}; the raider has {first.Health.Value} left");
+        Assert.True(_player.Until(() => Progress() == "1/2", 6), $"{Progress()}; the raider has {first.Health.Value} left");
 
         string? Progress() => tasks.GetMissions().FirstOrDefault(static task =>
             task is MissionDestroyXEnemyUnitsFromBallista)?.GetProgressBarText();
