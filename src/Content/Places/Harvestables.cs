@@ -51,7 +51,7 @@ public sealed class Harvestables(Assets assets)
         ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 5, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Hard(Stone(Nature.Rock)),
-        ["Crag"] = Hard(Stone(Nature.Rock)) with { Size = 2, PlayerLevel = 5 },
+        ["Crag"] = Hard(Stone(Nature.Rock)) with { PlayerLevel = 5 },
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },
         ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal, IsFished = true },
     };

@@ -114,7 +114,7 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
-    public void The_largest_rock_tells_beginners_the_level_that_they_need()
+    public void A_large_rock_tells_beginners_the_level_that_they_need()
     {
         using var player = new HomePlayer();
         var items = player.Ask<IInventoryItemsProvider>();
