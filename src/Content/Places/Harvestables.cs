@@ -51,6 +51,7 @@ public sealed class Harvestables(Assets assets)
         ["Rock"] = Stone(Nature.Rock) with { Rarity = new(Nature.Vein, "Nugget", 5, "BuildingQuarryHut") },
         ["Rubble"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.RubbleHeap },
         ["Boulder"] = Hard(Stone(Nature.Rock)),
+        ["Crag"] = Hard(Stone(Nature.Rock)) with { PlayerLevel = 5 },
         ["Wall"] = new("Pickaxe", "Mine", WorldEffects.ChopStone) { Whole = static () => Props.OldWall, Length = 1.6f },
         ["Shoal"] = new("FishingRod", "Splash", WorldEffects.Splash) { Whole = static () => Nature.Shoal, IsFished = true },
     };
@@ -169,6 +170,7 @@ public sealed class Harvestables(Assets assets)
             ScaleShadowOnZeroLevel = new Vector3(StumpShadowScale),
             LevelView = look,
             FurtherReach = kind.IsFished ? FishingRangeBonus : 0,
+            RequiresPlayerLevel = kind.PlayerLevel,
             ShouldRepair = guid is null,
             RepairIndicatorOffset2D = new(0, kind.IndicatorHeight),
             ShouldDestroyAfterCollect = guid is not null,
@@ -269,6 +271,9 @@ public sealed class Harvestables(Assets assets)
         public float Length { get; init; }
 
         public bool IsFished { get; init; }
+
+        /// <summary>Level that the player needs to harvest it. 0 for no requirement.</summary>
+        public int PlayerLevel { get; init; }
 
         /// <summary>Vertical offset of the indicator that shows when it will have grown back.</summary>
         public float IndicatorHeight { get; init; }

@@ -36,9 +36,7 @@ public sealed class BuildTargetAddedReactiveSystem(GameContext context, SignalBu
             return;
         var building = entity.BuildingView.BuildingView;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundBuildingDamage));
-        // Health below 1 is displayed as 0, and players take it for an error if such a building still stands.
-        var left = target.CurrentHealth - data.Damage;
-        target.CurrentHealth = left < 1 ? 0 : left;
+        target.CurrentHealth -= data.Damage;
         if (data.Damaging is CharacterView { IsMainPlayer: true })
             signalBus.Fire(new SignalShowSingleDamageIndicator(data, building.Transform.Position));
         if (target.CurrentHealth <= 0)

@@ -21,6 +21,7 @@ public static class MissionTypes
     public const string GotoIslandX = "GotoIsland_X";
     public const string AttackXTimes = "Attack_X_Times";
     public const string WinBattleXTimes = "WinBattle_X_Times";
+    public const string DestroyXEnemyUnitsFromBallista = "Destroy_X_Enemy_Units_From_Ballista";
     public const string CompleteXMissions = "Complete_X_Missions";
     public const string Celebrate = "Celebrate";
 }

@@ -22,8 +22,6 @@ internal sealed class BattleExperience(UiBattleResultBase view, IPlayerService p
             return;
         }
 
-        if (gained == 0)
-            return;
         view.SliderXp.Fill = view.SliderAddXp.Fill = (float)previousXp / levelSize;
         if (previousXp + gained >= levelSize)
         {

@@ -59,7 +59,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             if (bar.FadeGroup.Alpha == 0)
                 continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
-            bar.TextHealth.Value = ((int)target.CurrentHealth).ToFormatNumber();
+            // Rounded up, so that a building that still stands never shows 0.
+            bar.TextHealth.Value = ((int)MathF.Ceiling(target.CurrentHealth)).ToFormatNumber();
             places.Put(bar, place);
             room.AddBar(place);
             MoveUp(bar);

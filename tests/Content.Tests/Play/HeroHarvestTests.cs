@@ -114,6 +114,23 @@ public sealed class HeroHarvestTests
     }
 
     [Fact]
+    public void A_large_rock_tells_beginners_the_level_that_they_need()
+    {
+        using var player = new HomePlayer();
+        var items = player.Ask<IInventoryItemsProvider>();
+        player.Happen(() => items.Equip(items.CreateItem("Pickaxe_Normal", save: true).Guid));
+        var rock = player.All<InteractiveObject>().Find(static one => one.RequiresPlayerLevel > 0)!;
+        player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
+        player.Read($"Level {rock.RequiresPlayerLevel}", atMost: 4);
+        Assert.Equal(rock.Health, rock.CurrentHealth);
+
+        player.Give("Xp", 1000);
+        player.AnswerAll();
+        player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
+        player.WaitUntil(() => rock.CurrentHealth < rock.Health, atMost: 5);
+    }
+
+    [Fact]
     public void A_hero_who_can_carry_no_more_wool_is_told_that_the_rest_waits_for_him()
     {
         using var player = new HomePlayer();

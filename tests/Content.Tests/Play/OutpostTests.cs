@@ -3,8 +3,11 @@ using Content.Models.Raiders;
 using Content.Outposts;
 using Game.Battle;
 using Game.Buildings;
+using Game.Daily;
 using Game.Goods;
+using Game.Missions;
 using Game.Rewards;
+using Game.Saves;
 using Game.UiViews;
 using Game.Units;
 using Game.Upgrades;
@@ -240,6 +243,35 @@ public sealed class OutpostTests : IDisposable
         _player.AimAt(captain.Transform.Position);
         _player.Play(4);
         Assert.Equal(3, _player.All<OcBallista>()[0].CurrentBulletCount);
+    }
+
+    [Fact]
+    public void Only_raiders_who_fall_to_the_ballista_count_for_its_daily_mission()
+    {
+        Play(static assets =>
+            [
+                (SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8)),
+                (Person(assets, "EnemyRaider"), new(0, 8)),
+                (Person(assets, "EnemyRaider"), new(7, 8)),
+            ]);
+        var tasks = _player.Ask<IDailyMissionsController>();
+        _player.Ask<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
+        _player.Happen(tasks.Reset);
+        Assert.Null(Progress());
+        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.Happen(tasks.Reset);
+        var (first, second) = (Raiders[0], Raiders[1]);
+        _player.Happen(() => second.ApplyDamage(new DamageData(second.MaxHealth, _player.Hero), isBaseTarget: true));
+        _player.WalkTo(_player.Thing("Ballista zone"));
+        Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
+        Assert.Equal("0/2", Progress());
+
+        _player.AimAt(first.Transform.Position);
+        _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
+        Assert.True(_player.Until(() => Progress() == "1/2", 6), $"{Progress()}; the raider has {first.Health.Value} left");
+
+        string? Progress() => tasks.GetMissions().FirstOrDefault(static task =>
+            task is MissionDestroyXEnemyUnitsFromBallista)?.GetProgressBarText();
     }
 
     [Fact]

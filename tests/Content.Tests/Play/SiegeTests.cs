@@ -1,4 +1,5 @@
 using Content.Units;
+using Game.UiViews;
 using Game.Units;
 
 namespace Content.Tests.Play;
@@ -22,8 +23,11 @@ public sealed class SiegeTests
         player.Play(0.2);
         Assert.NotSame(whole, look.Mesh);
 
-        // The health that is left would be shown as 0.
+        // As long as a wall stands, it doesn't show 0.
         player.Happen(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
+        Assert.Equal(0.4f, wall.CurrentHealth, 0.01f);
+        Assert.Contains(player.All<UiHealthBarIndicatorView>(), static bar => bar.TextHealth.Value == "1");
+        player.Happen(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth, player.Hero), isBaseTarget: true));
         player.Play(0.5);
         Assert.True(guard.Exists());
         player.Play(4);

@@ -38,6 +38,7 @@ public sealed class DailyTasks : ContentRule
         bool CanDo(MissionData task, int missionsLeft) =>
             MissionChain.NeededLevel(gameData, task) <= built[BuildingData.CastleId]
             && (!Windows.TryGetValue(task.MissionType, out var window) || IsOpen(window))
+            && (task.MissionType != MissionTypes.DestroyXEnemyUnitsFromBallista || built.ContainsKey("BuildingBallista"))
             && (task.MissionType != MissionTypes.CompleteXMissions || int.Parse(task.ParamX) <= missionsLeft);
 
         bool IsOpen(EFeatureUnlockType feature) => gameData.FeatureUnlockData[$"{feature}"] is var rule

@@ -100,10 +100,12 @@ public static class HomeHolm
     public static IReadOnlyDictionary<string, Vector2> Plots =>
         field ??= HomeLooks.InOrder.ToDictionary(static look => look.Id, static look => look.Plot);
 
-    /// <summary>Animals and fish that can be harvested, and a tree that is too hard for the first axe.</summary>
+    /// <summary>
+    /// Animals and fish that can be harvested, a tree that is too hard for the first axe, and a rock for experienced players.
+    /// </summary>
     public static readonly IReadOnlyList<(string Name, Vector2 Place)> Animals =
     [
-        ("OldOak", new(11, 18)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
+        ("OldOak", new(15, 18.8f)), ("Crag", new(18, 11.5f)), ("Sheep", new(-23.5f, 19)), ("Sheep", new(-22.8f, 17.2f)),
         ("Sheep", new(-25, 22)), ("Sheep", new(-23.6f, 25.2f)),
         ("Shoal", new(-1.7f, -39.4f)), ("Shoal", new(-3, -40.4f)), ("Shoal", new(-16.4f, -42.9f)),
     ];

@@ -6,21 +6,28 @@ using R3;
 
 namespace Game.Missions;
 
-/// <summary>A mission to defeat enemies with the ballista, which can only be fired on islands.</summary>
-[Kind("Destroy_X_Enemy_Units_From_Ballista", To.Number)]
+/// <summary>
+/// A mission to defeat enemies with the ballista. It must be a daily mission, as main missions don't run on islands.
+/// </summary>
+[Kind(MissionTypes.DestroyXEnemyUnitsFromBallista, To.Number)]
 public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider) : BattleEventMission
 {
+    /// <summary>The ballista only exists on islands if the player has built one at home.</summary>
+    public override bool IsPossible => IsComplete || IsBallista(static building => building.Level > 0);
+
     protected override void CollectEvents(Action onEvent)
     {
         if (!sceneController.IsTravelLevel)
             return;
-        charactersController.OnDeathCharacter.Where(IsShot).Subscribe(_ => onEvent()).AddTo(Disposable);
+        charactersController.OnDeathCharacter
+            .Where(unit => unit.IsEnemy && IsBallista(building => building == unit.DamagingLast))
+            .Subscribe(_ => onEvent()).AddTo(Disposable);
     }
 
-    private bool IsShot(CharacterView unit)
+    private bool IsBallista(Predicate<BuildingView> condition)
     {
         using var _ = buildingsProvider.GetBallista(out var ballistas);
-        return unit.IsEnemy && ballistas.Exists(entity => entity.BuildingView.BuildingView == unit.DamagingLast);
+        return ballistas.Exists(entity => condition(entity.BuildingView.BuildingView));
     }
 }
