@@ -41,7 +41,7 @@ internal static class Conqueror
     /// </summary>
     private const int MaxIdleDecisions = 12;
 
-    private static readonly string[] HelpZones = ["Recruit zone", "Weapon zone"];
+    private static readonly string[] HelpZones = ["Recruit zone", "Weapon zone", "Soldier zone"];
 
     private static readonly string[] TutorialSteps = ["Lesson_battle", "Lesson_barrier", "Lesson_attack", "Lesson_capture"];
 
@@ -267,7 +267,7 @@ internal static class Conqueror
         return toll.End(gunner.Hits);
     }
 
-    /// <summary>Recruits the islanders and fetches the weapon, unless enemies block the path.</summary>
+    /// <summary>Recruits the islanders, pays for soldiers and fetches the weapon, unless enemies block the path.</summary>
     private static void Prepare(HomePlayer player)
     {
         foreach (var help in HelpZones.Where(player.Has))
@@ -275,7 +275,7 @@ internal static class Conqueror
             if (!player.CanReach(player.Thing(help)))
                 continue;
             player.WalkTo(player.Thing(help));
-            player.Until(() => !player.Has(help), 6);
+            player.Until(() => !player.Has(help), 20);
             CloseOffers(player);
         }
     }

@@ -223,9 +223,6 @@ internal sealed class DriftwoodBay() : Island("island_02")
         level.Brazier(-4.4f, 14.6f);
         level.Brazier(3.4f, 14.8f);
         level.Camp(-1.4f, 12.8f, "RRR", "RRRHHBB");
-        // On the second visit, a barricade blocks the path to the keep.
-        if (level.IsHard)
-            level.LastBarricade(-3.8f, 9.8f);
         level.Keep(0, 19, 0.97f);
     }
 

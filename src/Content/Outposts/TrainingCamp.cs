@@ -5,6 +5,7 @@ using Content.Places;
 using Content.Theme;
 using Content.Units;
 using Game.Battle;
+using Game.Buildings;
 using Game.Goods;
 using Game.Units;
 using Game.World;
@@ -17,7 +18,9 @@ public static class TrainingCamp
     /// <param name="soldiers">
     /// Unit templates by level, such as "SoldierMilitia2". The player can pay to unlock the next one.
     /// </param>
-    /// <param name="price">Price of each soldier. Without a price, the supply is endless.</param>
+    /// <param name="price">
+    /// Price of each soldier. The hero pays it by standing beside the barracks. Without a price, the supply is endless.
+    /// </param>
     /// <param name="id">Identifies the upgrades in the saved game.</param>
     public static SceneObject Build(Assets assets, IEnumerable<string> soldiers, int men, CurrencyAmount? price = null,
         string id = "TrainingCamp")
@@ -40,15 +43,17 @@ public static class TrainingCamp
         };
         var door = new SceneObject("Door").At(0, -2.2f);
         var zone = ZoneKinds.Of(Signs.People, Tone.Buy, "Training zone");
+        var counter = price is null ? null : Counter(price);
         var (progress, sign) = Squads.NextSoldier();
         var barracks = new OcProductionCharacter
         {
             CanvasProgressBar = progress,
             ProduceZone = ground,
             AutoProduction = true,
-            ProductionInterval = 5,
+            ProductionInterval = 3,
             MaxUnits = [men],
             Price = price,
+            PayZone = counter,
             Characters = [.. soldiers.Select(kind => assets.Get<Template<CharacterView>>(UnitTemplates.Folder + kind))],
             SpawnPoint = door.Transform,
             VfxSpawnCharacter = MomentEffects.SmallThud,
@@ -60,8 +65,19 @@ public static class TrainingCamp
                 Outpost.Build("GatheringGround", [], [ground], [ground.SquadFormationRoot, sign, parade.Object, portrait]).At(3.6f, 0),
                 Outpost.Build(id, [Outpost.Solid(Barracks.Militia[1])],
                     [barracks, new OcUnitUpgrade { ActivateTriggerZone = zone, ProductionCharacters = [barracks] }],
-                    [door, zone.Object.At(-0.4f, -3.6f)]),
+                    counter is null ? [door, zone.Object.At(-0.4f, -3.6f)]
+                        : [door, zone.Object.At(-0.4f, -3.6f), counter.Object.At(3, -4.5f)]),
             },
         };
+    }
+
+    /// <summary>Creates the zone in which the hero pays for soldiers one by one.</summary>
+    private static TriggerZone Counter(CurrencyAmount price)
+    {
+        var zone = ZoneKinds.Pay("Soldier zone");
+        var sign = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
+        sign.SetCurrencyAmount(price);
+        sign.IsShort = () => zone.HasUseFor?.Invoke() == false;
+        return zone;
     }
 }

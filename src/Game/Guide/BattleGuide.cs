@@ -8,7 +8,7 @@ using R3;
 namespace Game.Guide;
 
 /// <summary>
-/// Shows an arrow to the next target on an island: recruits and a better weapon, the start of the battle, the winch of a
+/// Shows an arrow to the next target on an island: new soldiers and a better weapon, the start of the battle, the winch of a
 /// gate, the infirmary, the nearest enemies, the remaining buildings and at last the castle. Targets of the current advice
 /// come first.
 /// </summary>
@@ -115,10 +115,15 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
             return (Nearest(FindOptionalTargets(hero)) ?? battleZone, NearSign);
         if (heading.Place is { } place)
             return (place, NearSign);
-        // All soldiers in the battle have fallen, but others wait to be called.
-        if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists())
-            && !charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
-            return (battleZone, NearSign);
+        // All soldiers in the battle have fallen, but others wait to be called or can be trained.
+        if (!charactersController.Players.Any(static soldier => soldier is { IsMainPlayer: false, CanBattle: true }))
+        {
+            if (charactersController.Players.Any(static soldier => soldier.SquadFormation.Exists()))
+                return (battleZone, NearSign);
+            if (FindSoldiersForSale() is { } camp)
+                return (camp, NearSign);
+        }
+
         // Soldiers can't pass the gate until its winch is turned.
         if (_winch is { TriggerZone: { Object.IsActiveInHierarchy: true } wheel })
             return (wheel, NearSign);
@@ -138,13 +143,15 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
     }
 
     /// <summary>
-    /// Returns recruits and a better weapon, if they can be reached and no enemy is near. They are optional, so each is left
-    /// out once the player has been there.
+    /// Returns recruits, soldiers for sale and a better weapon, if they can be reached and no enemy is near. They are optional,
+    /// so each is left out once the player has been there.
     /// </summary>
     private IEnumerable<SceneComponent> FindOptionalTargets(Vector3 hero)
     {
         if (outposts.GetHireRecruit()?.HireRecruits.Data.ActivateTriggerZone is { } camp && IsOpen(camp))
             yield return camp;
+        if (FindSoldiersForSale() is { } sale && IsOpen(sale))
+            yield return sale;
         if (outposts.GetRwWeapon()?.RwWeapon.Data is { ActivateTriggerZone: { } mark } weapon && IsOpen(mark))
             yield return weapon;
 
@@ -156,6 +163,14 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
                 && !charactersController.Enemies.Any(raider =>
                     Vector3.Distance(raider.Transform.Position, zone.Transform.Position) < NearSign);
         }
+    }
+
+    /// <summary>Returns the zone in which the hero can pay for a soldier, if he has enough coins.</summary>
+    private TriggerZone? FindSoldiersForSale()
+    {
+        using var _ = outposts.GetProductionsCharacter(out var barracks);
+        return barracks.ConvertAll(static entity => entity.ProductionCharacter.Data.PayZone)
+            .Find(static zone => zone is { Object.IsActiveInHierarchy: true } && zone.HasUseFor?.Invoke() == true);
     }
 
     /// <summary>

@@ -436,7 +436,7 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void When_all_soldiers_have_fallen_the_camp_trains_new_ones_for_coins_who_wait_for_the_next_call()
+    public void A_camp_trains_soldiers_while_the_hero_pays_for_them_also_when_all_have_fallen()
     {
         Play(static assets =>
         [
@@ -446,11 +446,16 @@ public sealed class OutpostTests : IDisposable
         ]);
         _player.Give("RegularCoins", 35);
         _player.Play(12);
+        Assert.Equal((0, 35), (Soldiers.Count, _player["RegularCoins"]));
+        _player.WalkTo(_player.Thing("Soldier zone"));
+        _player.Read("10");
+        Assert.True(_player.Until(() => !_player.Has("Soldier zone"), 14), "the camp isn't full");
         _player.StartBattle();
         _player.Play(12);
         Assert.Equal((2, 15), (Soldiers.Count, _player["RegularCoins"]));
 
         _player.Happen(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
+        _player.WalkTo(_player.Thing("Soldier zone"));
         _player.Play(12);
         Assert.Equal((1, 5), (Soldiers.Count, _player["RegularCoins"]));
         var house = _player.All<OcBuildingTarget>()[0];
@@ -461,6 +466,23 @@ public sealed class OutpostTests : IDisposable
         Assert.True(_player.Until(() => house.CurrentHealth < health, 20), "he stays in the camp");
         _player.Play(40);
         Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost though he still fights");
+    }
+
+    [Fact]
+    public void Soldiers_who_are_left_alone_at_a_closed_gate_are_shot_from_afar_but_the_hero_is_not()
+    {
+        var gate = ProvingGround.RaiderHouse(CampGear.Infirmary, 50000,
+            new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()), AttackDistance = 0.5f });
+        Play(assets =>
+        [
+            (gate, new(0, 10)), (GateWinch.Build(Palisades.Winch, gate.Get<OcBuildingTarget>()!), new(8, 14)),
+            (Person(assets, "SoldierMilitia"), new(2, -12)),
+        ]);
+        _player.StartBattle();
+        _player.Play(55);
+        Assert.Equal(Soldiers[0].MaxHealth, Soldiers[0].Health.Value);
+        Assert.True(_player.Until(() => Soldiers.Count == 0, 60), "he waits forever");
+        Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Game.Buildings;
 using Game.Goods;
 using Game.Units;
+using Game.World;
 using R3;
 
 namespace Game.Battle;
@@ -21,6 +22,9 @@ public class OcProductionCharacter : OcProductionBase
 
     /// <summary>Price per soldier, in addition to the usual price of this kind of soldier.</summary>
     public CurrencyAmount? Price { get; init; }
+
+    /// <summary>Where the hero stands to pay <see cref="Price"/>. Hidden while no soldiers are needed.</summary>
+    public TriggerZone? PayZone { get; init; }
 
     /// <summary>Maximum number of soldiers for each building level.</summary>
     public IReadOnlyList<int> MaxUnits { get; init; } = [];

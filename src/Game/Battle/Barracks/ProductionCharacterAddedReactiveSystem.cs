@@ -1,14 +1,16 @@
 using Game.Buildings;
+using Game.Goods;
 using R3;
 
 namespace Game.Battle;
 
 /// <summary>
 /// Enlarges the formation in the assembly area when a barracks gets a new level, and removes the soldiers there when they
-/// can be replaced by better ones.
+/// can be replaced by better ones. Connects the zone in which the hero pays for soldiers.
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
-    IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training)
+    IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training, ICurrencyController currencyController,
+    TakingZones taking)
     : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {
     protected override void Connect(GameEntity entity)
@@ -16,7 +18,12 @@ public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
         ShowFormation(entity);
         var building = entity.BuildingView.BuildingView;
         building.OnLevelUp.Subscribe(_ => ShowFormation(entity)).EndWith(building);
-        entity.ProductionCharacter.Data.OnUpgradeUnits.Subscribe(_ => RemoveOldSoldiers(entity)).EndWith(building);
+        var barracks = entity.ProductionCharacter.Data;
+        barracks.OnUpgradeUnits.Subscribe(_ => RemoveOldSoldiers(entity)).EndWith(building);
+        if (barracks is not { PayZone: { } zone, Price: { } price })
+            return;
+        zone.HasUseFor = () => currencyController.HasCurrency(price);
+        taking.Connect(zone);
     }
 
     private void RemoveOldSoldiers(GameEntity entity)

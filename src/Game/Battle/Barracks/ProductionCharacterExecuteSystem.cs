@@ -28,14 +28,18 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
 
     public bool Check(GameEntity entity)
     {
+        var barracks = entity.ProductionCharacter.Data;
+        var soldier = barracks.Character.Sample;
+        return NeedsSoldiers(entity) && (soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!))
+            && barracks.PayZone is not { IsActive: false }
+            && (barracks.Price is not { } price || currencyController.HasCurrency(price));
+    }
+
+    private bool NeedsSoldiers(GameEntity entity)
+    {
         var training = entity.ProductionCharacter;
-        if (!ReadyForProduction(entity) || training.Data.ProduceZone is null || charactersController.IsBattleDecided)
-            return false;
-        var soldier = training.Data.Character.Sample;
-        if (IsFighting(soldier.IsEnemy) || Count(training) >= training.Data.GetMaxUnits)
-            return false;
-        return soldier.IsEnemy || soldierTraining.CanPay(soldier.CharacterData!)
-            && (training.Data.Price is not { } price || currencyController.HasCurrency(price));
+        return ReadyForProduction(entity) && training.Data.ProduceZone is not null && !charactersController.IsBattleDecided
+            && !IsFighting(training.Data.Character.Sample.IsEnemy) && Count(training) < training.Data.GetMaxUnits;
     }
 
     /// <summary>Whether this side is fighting. No soldiers are trained meanwhile.</summary>
@@ -56,6 +60,7 @@ public sealed class ProductionCharacterExecuteSystem(GameContext gameContext, IC
 
     private void Train(GameEntity entity, ProductionCharacterComponent training)
     {
+        training.Data.PayZone?.Show(NeedsSoldiers(entity));
         training.IsInProduceProcess = CheckCanProduce(entity, training);
         if (!training.IsInProduceProcess)
             return;
