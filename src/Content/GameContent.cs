@@ -79,7 +79,7 @@ public static class GameContent
             Type = EBuffType.IncreaseObjectDamage,
             HiddenInBattle = true,
         });
-        SaveCorrections.AddTo(assets);
+        SaveMigrations.AddTo(assets);
         AddTables(assets);
         assets.Add(nameof(BundleVersionHolder), () => new BundleVersionHolder(AppVersionService.Text));
         assets.Add(GameData.AssetPath, () => MakeGameData(assets));

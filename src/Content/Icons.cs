@@ -22,7 +22,7 @@ internal static class Icons
     {
         AddTo(assets, Subjects(), Size);
         AddTo(assets, LargeSubjects(), LargeSize);
-        assets.Add<Picture>(Folder + "BallistaBolt", static () => CommandScreens.Bolt);
+        assets.Add<Picture>(Folder + "BallistaBolt", static () => IslandHelpScreens.Bolt);
         foreach (var (name, make) in Equipment())
         {
             assets.Add<Picture>(ItemFolder + name, make);

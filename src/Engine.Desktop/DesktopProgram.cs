@@ -21,7 +21,7 @@ public static class DesktopProgram
     public static int Run(ProgramOptions options, string[] arguments, string usage, Action run)
     {
         WaitingTimes.Begin();
-        PlayerNotice.FindConsole();
+        FatalErrorMessage.FindConsole();
         PlainContracts.UseForAll();
         try
         {
@@ -39,13 +39,13 @@ public static class DesktopProgram
         }
         catch (FormatException exception)
         {
-            PlayerNotice.Show(exception.Message, isWatched: !options.IsHeadless);
+            FatalErrorMessage.Show(exception.Message, isWatched: !options.IsHeadless);
             return UsageError;
         }
         catch (Exception exception) when (exception is WindowException or FaultyRunException or IOException
             or UnauthorizedAccessException)
         {
-            PlayerNotice.Show(exception.Message, isWatched: !options.IsHeadless);
+            FatalErrorMessage.Show(exception.Message, isWatched: !options.IsHeadless);
             return Failure;
         }
     }
@@ -64,7 +64,7 @@ public static class DesktopProgram
         if (!loop.Module<DataFolder>().TryTake())
             throw new IOException($"{title} is already running.");
         loop.Module<DebugOverlay>();
-        using var faults = options.IsHeadless ? new FaultCount() : null;
+        using var faults = options.IsHeadless ? new ErrorCounter() : null;
         prepare?.Invoke(loop);
         if (options is { IsHeadless: true, PicturesFolder: null })
         {

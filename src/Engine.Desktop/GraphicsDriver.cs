@@ -29,7 +29,7 @@ internal static unsafe class GraphicsDriver
     public static bool IsSoftware =>
         !ActsAsCard && Array.Exists(SoftwareNames, name => Name.Contains(name, StringComparison.Ordinal));
 
-    public static DrawingHabits Habits => IsSoftware ? DrawingHabits.OfProcessors : DrawingHabits.OfCards;
+    public static RenderSettings Habits => IsSoftware ? RenderSettings.OfProcessors : RenderSettings.OfCards;
 
     /// <summary>A guess before the window is open; it spares most machines the second try.</summary>
     public static bool IsProbablySoftware =>
@@ -59,7 +59,7 @@ internal static unsafe class GraphicsDriver
     /// <summary>The library would go on without a window and crash, so there is no way back from here.</summary>
     private static void GiveUp()
     {
-        PlayerNotice.Show("The window can't be opened: this computer's graphics driver has no OpenGL 3.3.",
+        FatalErrorMessage.Show("The window can't be opened: this computer's graphics driver has no OpenGL 3.3.",
             s_isWatched);
         Environment.Exit(DesktopProgram.Failure);
     }

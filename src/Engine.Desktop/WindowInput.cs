@@ -83,8 +83,8 @@ internal sealed class WindowInput(MouseWatch? mouse) : IInputSource
     public void Read(InputFrame into)
     {
         // While another window has the focus, this one isn't notified of released keys.
-        into.IsAway = !Raylib.IsWindowFocused();
-        if (into.IsAway)
+        into.HasLostFocus = !Raylib.IsWindowFocused();
+        if (into.HasLostFocus)
         {
             Clear();
             return;

@@ -27,7 +27,7 @@ namespace Game;
 /// game.
 /// </summary>
 /// <param name="joystick">Null in the boot scene.</param>
-public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
+public sealed class GameSceneInstallers(VirtualJoystick? joystick = null) : Installer
 {
     [Inject]
     private readonly GameData _gameData = null!;
@@ -88,7 +88,7 @@ public sealed class GameSceneInstallers(Stick? joystick = null) : Installer
     {
         Container.Bind(joystick!);
         BindLoading();
-        Container.Bind<ClickedWay>().Eager();
+        Container.Bind<ClickToMove>().Eager();
         Container.Bind<InputProvider>().Eager();
         Container.Bind<TimerMainLevelController>().Eager();
         Container.Bind<NavMeshController>().Eager();

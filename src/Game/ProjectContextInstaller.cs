@@ -12,7 +12,7 @@ namespace Game;
 
 /// <summary>Binds the services that exist from the start of the program to its end, and applies the initial settings.</summary>
 public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiLoadingView,
-    UiLoadingClouds uiLoadingClouds, UiRestView uiRestView, bool isDebug) : Installer
+    UiLoadingClouds uiLoadingClouds, UiBreakView uiRestView, bool isDebug) : Installer
 {
     private const int DefaultFrameRate = 30;
     private const int EarlyOrder = -100;
@@ -33,7 +33,7 @@ public sealed class ProjectContextInstaller(GameData gameData, UiLoadingView uiL
         BindDatabases();
         Container.Bind(uiLoadingView);
         Container.Bind(uiLoadingClouds);
-        Container.Bind<LevelCurtain>();
+        Container.Bind<LevelTransition>();
     }
 
     private void BindControllers()

@@ -28,7 +28,7 @@ public sealed class GameUiInstaller : ScreenInstaller
         Container.Install(new RatingInstaller());
         Container.Install(new NewsInstaller());
         Container.Install(new SpeedUpInstaller());
-        Container.Install(new PurseInstaller());
+        Container.Install(new CurrencyHudInstaller());
         Container.Install(new ConsoleInstaller());
 
         Container.Bind<UiSchemeMainTop>().Eager();

@@ -46,7 +46,7 @@ public sealed class Browser : SceneComponent
 
     private Canvas Build()
     {
-        var open = Buttons.WithSign(Tone.Neutral, Signs.Search, 64).At(Side.TopLeft, 12, -12);
+        var open = Buttons.WithSign(Tone.Neutral, UiIcons.Search, 64).At(Side.TopLeft, 12, -12);
         open.Clicked.Subscribe(_ => _panel.Object.Active = !_panel.Object.Active);
         foreach (var group in ExhibitCatalog.All().GroupBy(exhibit => exhibit.Group))
         {
@@ -65,7 +65,7 @@ public sealed class Browser : SceneComponent
     private Toggle CreateEntry(Exhibit exhibit)
     {
         var open = new Image(Panels.SlotBox).Stretched();
-        var entry = new Toggle { Group = _group, OnLook = open, Swells = false }.High(46).Named(exhibit.Name)
+        var entry = new Toggle { Group = _group, OnLook = open, ScalesOnHover = false }.High(46).Named(exhibit.Name)
             .And(new Image { Color = Engine.Drawing.Color.Clear })
             .With(open, Labels.Plain(ToWords(exhibit.Name), 24).Stretched(new Margins(18, 8, 2, 2)));
         entry.Clicked.Subscribe(_ => Choose(ExhibitCatalog.Get(exhibit.Name)));

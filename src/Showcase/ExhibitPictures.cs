@@ -36,7 +36,7 @@ internal static class ExhibitPictures
             isWanted = true;
             loop.RunVirtual(1 / 30.0);
             // The first frame has requested simplified meshes.
-            MeshLevels.Finish();
+            LevelsOfDetail.Finish();
             isReady = true;
             loop.RunVirtual(1 / 30.0);
             isWanted = isReady = false;

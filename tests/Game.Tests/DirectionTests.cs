@@ -19,7 +19,7 @@ public sealed partial class DirectionTests
     private static readonly string[] KnownExceptions =
     [
         "BuffState", "CameraInstaller", "CanvasMachine", "Contexts", "DataLoadController", "FakeShadowController",
-        "FeatureNews", "FeatureUnlockController", "GameDataController", "GameDataLoadController", "GameDataVo",
+        "FeatureUnlockEvents", "FeatureUnlockController", "GameDataController", "GameDataLoadController", "GameDataVo",
         "LevelAnalytics", "LevelOpening", "LevelSceneConfig", "LevelVo", "LevelsData", "OffersState",
         "OverrideSpawnPointStruct", "PlayerInstaller", "PlayerService", "PoolController", "SceneController",
         "SceneLoadedDto", "SceneResourceController", "TargetCameraController", "UpgradeSequenceDto",

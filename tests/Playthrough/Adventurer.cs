@@ -23,9 +23,9 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     private const double UpgradeFraction = 3 / 8.0;
 
     private readonly Captain _captain = new(player);
-    private readonly Student _student = new(player, settler, new Doors(player));
-    private readonly Squire _squire = new(player, new Doors(player));
-    private readonly Collector _collector = new(player, new Doors(player));
+    private readonly UpgradeBuyer _student = new(player, settler, new WindowOpener(player));
+    private readonly EquipmentManager _squire = new(player, new WindowOpener(player));
+    private readonly GiftCollector _collector = new(player, new WindowOpener(player));
     private double _nextUpgradeTime = UpgradeInterval;
     private long _coinsAtLastUpgrade;
     private MissionData? _task;
@@ -47,13 +47,13 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     public void Follow(Mission? mission)
     {
         _task = mission?.MissionData;
-        if (player.Ask<ISceneController>().IsTravelLevel)
+        if (player.GetService<ISceneController>().IsTravelLevel)
         {
             _captain.Conquer();
             return;
         }
 
-        player.AnswerAll();
+        player.CloseAllMessages();
         var task = mission is { IsComplete: false } ? mission.MissionData : null;
         // Upgrades are only bought during a mission. Between two, they might use up what the next one costs.
         if (task is not null && player.Now > _nextUpgradeTime)
@@ -67,7 +67,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
                 player.Play(1);
                 break;
             case MissionTypes.PickupInteractiveObjectX when player.Has(task!.ParamX):
-                player.WalkTo(player.Thing(task.ParamX) + new Vector3(0, 0, -1.2f));
+                player.WalkTo(player.PositionOf(task.ParamX) + new Vector3(0, 0, -1.2f));
                 player.Play(3);
                 break;
             case MissionTypes.GetXResOfTypeY or MissionTypes.GetXResOfTypeYTutorial or MissionTypes.GetXResOfTypeYFromZ:
@@ -106,7 +106,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
 
     private void Get(CurrencyAmount wanted)
     {
-        if (player.Ask<IRecipesService>().GetRecipeResourceDataById(wanted.Id) is { } recipe)
+        if (player.GetService<IRecipesService>().GetRecipeResourceDataById(wanted.Id) is { } recipe)
             Cook(wanted.Id, recipe);
         else
             settler.Fetch(wanted);
@@ -114,10 +114,10 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
 
     private void Get(string good)
     {
-        if (player.Ask<IRecipesService>().GetRecipeResourceDataById(good) is { } recipe)
+        if (player.GetService<IRecipesService>().GetRecipeResourceDataById(good) is { } recipe)
             Cook(good, recipe);
         else if (settler.CanGet(good))
-            settler.Fetch(new CurrencyAmount(player.Ask<GameData>().GetCurrencyData(good), player[good] + 5));
+            settler.Fetch(new CurrencyAmount(player.GetService<GameData>().GetCurrencyData(good), player[good] + 5));
         else if (player.Arrow is not null)
             FollowArrow();
         else
@@ -127,7 +127,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <summary>Starts the recipe or collects the finished product. Does other errands meanwhile.</summary>
     private void Cook(string id, RecipeResourceData recipe)
     {
-        var recipes = player.Ask<IRecipesService>();
+        var recipes = player.GetService<IRecipesService>();
         var kitchen = player.All<OcResourceRecipes>().Select(static role => role.Entity)
             .First(entity => recipes.FindRecipe(entity, id) is not null).BuildingView.BuildingView;
         var isFree = recipes.GetActiveCraft(kitchen.Entity) is null;
@@ -147,7 +147,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         // A level-up message may interrupt the walk.
         if (!player.WalkTo(HomePlayer.Zone(kitchen, "Recipes")))
         {
-            player.AnswerAll();
+            player.CloseAllMessages();
             return;
         }
 
@@ -160,7 +160,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         if (dishes.FirstOrDefault(item => item.RecipeId == id && player.CanPress(item.ButtonCraft)) is { } dish)
             player.Press<UiCraftView>(_ => dish.ButtonCraft, atMost: 5);
         player.Play(2);
-        player.AnswerAll();
+        player.CloseAllMessages();
         Work(errands: 8);
     }
 
@@ -173,7 +173,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
 
     private void Bring(string good, string building)
     {
-        var currency = player.Ask<GameData>().GetCurrencyData(good);
+        var currency = player.GetService<GameData>().GetCurrencyData(good);
         var shop = player.Building(building).Object.GetAllInChildren<ObjectComponent>().OfType<ICurrencyGroupDataProvider>().First();
         if (player[good] == 0)
         {
@@ -186,7 +186,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
         }
         else
         {
-            player.Bring(shop.CollectTriggerZone!.Transform.Position);
+            player.DeliverTo(shop.CollectTriggerZone!.Transform.Position);
             player.Play(3);
         }
     }
@@ -217,7 +217,7 @@ internal sealed class Adventurer(HomePlayer player, Settler settler, bool takesA
     /// <summary>Does errands until the number is reached or the mission has changed.</summary>
     private void Work(int errands)
     {
-        for (var i = 0; i < errands && player.Ask<IMissionsController>().CurrentMission?.MissionData == _task; i++)
+        for (var i = 0; i < errands && player.GetService<IMissionsController>().CurrentMission?.MissionData == _task; i++)
             settler.Work();
     }
 }

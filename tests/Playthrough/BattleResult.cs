@@ -15,7 +15,7 @@ namespace Playthrough;
 internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, int Falls, float Wounds, float Danger,
     int Men, int Left, int Bolts)
 {
-    public SeenFights Seen { get; init; }
+    public FightVisibilityResult Seen { get; init; }
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Scene} {(IsWon ? "won " : "lost")} in {Seconds,4:0} s; hero defeated {Falls} times, "
@@ -31,13 +31,13 @@ internal sealed record BattleResult(string Scene, bool IsWon, double Seconds, in
             + $"surviving soldiers: median {left[left.Count / 2]:0%}, minimum {left[0]:0%}; "
             + $"on average {results.Average(static result => result.Seconds):0} s, "
             + $"hero defeated {results.Average(static result => result.Falls):0.0} times; "
-            + $"{SeenFights.Average([.. results.Select(static result => result.Seen)])}");
+            + $"{FightVisibilityResult.Average([.. results.Select(static result => result.Seen)])}");
     }
 }
 
 /// <summary>Measures the losses of a battle, from its start on.</summary>
 /// <param name="health">Full health of the hero, which he has again after each respawn.</param>
-internal sealed class Toll(HomePlayer player, float health)
+internal sealed class BattleLosses(HomePlayer player, float health)
 {
     private readonly Army _army = new(player);
     private readonly double _start = player.Now;
@@ -59,7 +59,7 @@ internal sealed class Toll(HomePlayer player, float health)
         _previousHeroHealth = hero.Health.Value;
     }
 
-    public BattleResult End(int bolts) => new(player.Ask<ISceneController>().GetLastLevelName,
+    public BattleResult End(int bolts) => new(player.GetService<ISceneController>().GetLastLevelName,
         player.Shown<UiVictoryView>() is not null, Seconds, Falls, _damageTaken / _maxHeroHealth,
             _lowestArmyHealth / _initialArmyHealth, _initialSoldiers, _army.Marching, bolts);
 }

@@ -15,16 +15,16 @@ internal static class Campaign
     public static bool Win(int islands)
     {
         using var player = new HomePlayer();
-        var (captain, whims, losses) = (new Captain(player), new Whims(1), 0);
+        var (captain, whims, losses) = (new Captain(player), new PlayerVariation(1), 0);
         for (var island = 0; island < islands && losses < MaxDefeats;)
         {
-            var strength = Conqueror.Expected[island];
-            Conqueror.Train(player, strength);
+            var strength = BattleSimulation.Expected[island];
+            BattleSimulation.Train(player, strength);
             while (player.Screen<UiBattleActivateView>() is null)
             {
                 // A message may interrupt the walk to the pier.
-                if (!player.Answer())
-                    player.WalkTo(player.Thing("Journey zone"));
+                if (!player.CloseMessage())
+                    player.WalkTo(player.PositionOf("Journey zone"));
                 player.Play(2);
             }
 
@@ -36,7 +36,7 @@ internal static class Campaign
                 continue;
             }
 
-            Console.WriteLine($"{island + 1,2} {Conqueror.Fight(player, strength, whims)}");
+            Console.WriteLine($"{island + 1,2} {BattleSimulation.Fight(player, strength, whims)}");
             (island, losses) = captain.GoHome() ? (island + 1, 0) : (island, losses + 1);
         }
 

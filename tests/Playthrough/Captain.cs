@@ -10,7 +10,7 @@ internal sealed class Captain(HomePlayer player)
     /// <summary>Maximum length of a battle, in seconds.</summary>
     private const double MaxBattleSeconds = 15 * 60;
 
-    private readonly Gunner _gunner = new(player);
+    private readonly BallistaUser _gunner = new(player);
 
     /// <summary>
     /// Whether the countdown to defeat is running. The player then attacks without waiting for the hero to heal.
@@ -24,7 +24,7 @@ internal sealed class Captain(HomePlayer player)
     /// <returns>False if the player has to try again later or come back stronger.</returns>
     public bool Sail()
     {
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         player.Play(3);
         if (player.Screen<UiBattleActivateView>() is null || player.Screen<UiLevelUpView>() is not null)
             return true;
@@ -107,7 +107,7 @@ internal sealed class Captain(HomePlayer player)
     }
 
     private Vector3 Goal() =>
-        Conqueror.Errand(player) ?? player.Arrow ?? FindNearestEnemy() ?? player.Hero.Transform.Position;
+        BattleSimulation.Errand(player) ?? player.Arrow ?? FindNearestEnemy() ?? player.Hero.Transform.Position;
 
     /// <summary>Position of the nearest enemy. The arrow doesn't point at enemies that are visible.</summary>
     private Vector3? FindNearestEnemy()

@@ -48,11 +48,11 @@ internal sealed class Fidget(HomePlayer player, GameLoop loop, Random random)
                 PressRandomButton();
                 break;
             case 8:
-                player.Finger.MoveTo(RandomPoint()).Press().MoveTo(RandomPoint())
+                player.Input.MoveTo(RandomPoint()).Press().MoveTo(RandomPoint())
                     .MoveTo(RandomPoint()).Release().Wheel(random.Next(-3, 4));
                 break;
             default:
-                player.Finger.Tap(Keys[random.Next(Keys.Length)]);
+                player.Input.Tap(Keys[random.Next(Keys.Length)]);
                 break;
         }
 

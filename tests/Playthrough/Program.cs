@@ -4,11 +4,11 @@ using Playthrough;
 // Plays the game as a person would, in virtual time. The exit code is 0 only if the goal was reached without errors.
 bool? isWell = args switch
 {
-    ["--battle", "--pictures", var folder, .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, folder),
-    ["--battle", "--idle", .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, isIdle: true),
-    ["--battle", "--early", .. { Length: > 0 } islands] => Conqueror.TakeAll(islands, isEarly: true),
-    ["--battle", "--weigh", .. { Length: > 0 } islands] => Conqueror.Weigh(islands),
-    ["--battle", .. { Length: > 0 } islands] => Conqueror.TakeAll(islands),
+    ["--battle", "--pictures", var folder, .. { Length: > 0 } islands] => BattleSimulation.TakeAll(islands, folder),
+    ["--battle", "--idle", .. { Length: > 0 } islands] => BattleSimulation.TakeAll(islands, isIdle: true),
+    ["--battle", "--early", .. { Length: > 0 } islands] => BattleSimulation.TakeAll(islands, isEarly: true),
+    ["--battle", "--weigh", .. { Length: > 0 } islands] => BattleSimulation.Weigh(islands),
+    ["--battle", .. { Length: > 0 } islands] => BattleSimulation.TakeAll(islands),
     ["--campaign"] => Campaign.Win(Campaign.Islands),
     ["--campaign", var last] => Campaign.Win(Number(last)),
     ["--fidget", var hours, var seed, .. { Length: <= 1 } save] =>

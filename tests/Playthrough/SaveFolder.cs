@@ -32,7 +32,7 @@ internal static class SaveFolder
     /// <summary>Saves the game and copies its data folder.</summary>
     public static void Keep(HomePlayer player, GameLoop loop, string folder)
     {
-        player.Ask<IGameDataDao>().SaveImmediate(player.Ask<IGameDataController>().GetCurrentGameDataForSaveOnly());
+        player.GetService<IGameDataDao>().SaveImmediate(player.GetService<IGameDataController>().GetCurrentGameDataForSaveOnly());
         loop.Module<Preferences>().Flush();
         Copy(loop.Module<DataFolder>().Path, folder);
     }

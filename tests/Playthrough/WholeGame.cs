@@ -17,9 +17,9 @@ internal sealed class WholeGame
     private readonly TextWriter _diary;
     private readonly Adventurer _adventurer;
     private readonly Newcomer? _newcomer;
-    private readonly Chronicle _chronicle;
-    private readonly FaceWatch _faces;
-    private readonly Comings _comings;
+    private readonly ProgressLog _chronicle;
+    private readonly FaceVisibility _faces;
+    private readonly TransparencyWatch _comings;
     private int _written;
     private int _interruptions;
     private (int Steps, long Coins, double Time) _lastProgress;
@@ -29,19 +29,19 @@ internal sealed class WholeGame
         (_player, _diary) = (player, diary);
         _adventurer = new Adventurer(player, new Settler(player), options.IsCollector);
         _newcomer = options.IsNewcomer ? new Newcomer(player) : null;
-        _chronicle = new Chronicle(player, loop, mission =>
+        _chronicle = new ProgressLog(player, loop, mission =>
         {
             if (options.SaveTo is { } folder)
                 SaveFolder.Keep(player, loop, Path.Combine(folder, $"mission-{mission:000}"));
         });
-        _faces = new FaceWatch(player, loop);
-        _comings = new Comings(loop);
+        _faces = new FaceVisibility(player, loop);
+        _comings = new TransparencyWatch(loop);
         _lastProgress.Time = player.Now;
     }
 
     private IReadOnlyList<string> Errands => _newcomer?.Diary ?? _adventurer.Diary;
 
-    private int AllMissions => _player.Ask<IMissionsController>().GetMaxMissionIndex() + 1;
+    private int AllMissions => _player.GetService<IMissionsController>().GetMaxMissionIndex() + 1;
 
     /// <returns>Whether the goal was reached without errors.</returns>
     public static bool Play(PlayOptions options)
@@ -84,7 +84,7 @@ internal sealed class WholeGame
         {
             // There are no missions on enemy islands.
             if (_newcomer is null)
-                _adventurer.Follow(_player.Ask<IMissionsController>().CurrentMission);
+                _adventurer.Follow(_player.GetService<IMissionsController>().CurrentMission);
             else
                 _newcomer.Follow();
             _interruptions = 0;
@@ -108,7 +108,7 @@ internal sealed class WholeGame
     {
         foreach (var error in _player.Errors.Distinct())
             Console.WriteLine(error);
-        var findings = _chronicle.Findings.Tell(_player.Ask<GameData>().GetDataBase<CurrenciesData>());
+        var findings = _chronicle.Findings.Tell(_player.GetService<GameData>().GetDataBase<CurrenciesData>());
         foreach (var finding in findings.Concat(_faces.Tell()).Append($"{_comings}"))
             Console.WriteLine(finding);
         var defeats = _newcomer is null ? $" ({_adventurer.Defeats} battles lost)" : "";

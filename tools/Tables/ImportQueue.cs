@@ -36,7 +36,7 @@ public sealed class ImportQueue(GameLoop loop, GameData gameData, SheetSettings 
 
     private bool Take(RowsPage page, Sheet sheet)
     {
-        var faults = new TableFaults();
+        var faults = new TableErrors();
         var columns = RowType.Of(page.RowType).Columns;
         var missing = columns.Where(column => !sheet.Columns.Contains(column.Name)).ToArray();
         // If a link has expired, services send a web page instead of the table.

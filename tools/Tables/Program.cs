@@ -45,7 +45,7 @@ async Task<int> Import(string[] names)
     var import = queue.Run(pages!);
     while (!import.IsCompleted)
         loop.RunVirtual(1);
-    var faults = new TableFaults();
+    var faults = new TableErrors();
     ReferenceCheck.Run(gameData, new KnownNames(gameData, assets), faults);
     foreach (var fault in faults.All)
         Console.WriteLine(fault);

@@ -46,7 +46,7 @@ internal static class Battlements
     /// <summary>
     /// Minimum height of a wall with planks, in world units. Archers can look over lower walls from the ground.
     /// </summary>
-    public const float LowestWall = 1.9f;
+    public const float MinWallHeight = 1.9f;
 
     /// <param name="look">Object with the mesh, whose front faces +Z.</param>
     public static void ManKeep(SceneObject look, Mesh keep)

@@ -12,8 +12,8 @@ using Game.World;
 namespace Content.Buildings;
 
 /// <summary>
-/// Builds a building of the home island from its <see cref="Site"/>, with everything that all buildings have: a plot with a
-/// sign, a model for each level, and a zone in front of the door in which it is paid for.
+/// Builds a building of the home island from its <see cref="BuildingPlan"/>, with everything that all buildings have: a plot with
+/// a sign, a model for each level, and a zone in front of the door in which it is paid for.
 /// </summary>
 internal sealed class Builder(Assets assets)
 {
@@ -53,7 +53,7 @@ internal sealed class Builder(Assets assets)
     /// <summary>Width and depth of the area in which a building detects the hero, in world units.</summary>
     private const float RangeSize = 8;
 
-    public BuildingView Build(Site site)
+    public BuildingView Build(BuildingPlan site)
     {
         var look = Look(site);
         var shadow = SoftShadow.Of(site.Looks[1]);
@@ -70,9 +70,9 @@ internal sealed class Builder(Assets assets)
             ConstructionViewTemplate = Scaffolding.Template,
             VfxUpgrade = WorldEffects.Collected,
             VfxUpgradeSpawnPoint = board.Transform,
-            FeedbackBuild = Feedbacks.Build,
-            FeedbackUpgrade = Feedbacks.Upgrade,
-            FeedbackAvailableForBuilding = Feedbacks.Offer,
+            FeedbackBuild = CameraShakes.Build,
+            FeedbackUpgrade = CameraShakes.Upgrade,
+            FeedbackAvailableForBuilding = CameraShakes.Offer,
         };
         var building = new SceneObject(site.Id)
         {
@@ -91,7 +91,7 @@ internal sealed class Builder(Assets assets)
         return view;
     }
 
-    private static void AddBuildTrigger(SceneObject building, Site site, Canvas board)
+    private static void AddBuildTrigger(SceneObject building, BuildingPlan site, Canvas board)
     {
         var locked = WorldSigns.RequiredLevel();
         locked.Object.Active = false;
@@ -101,7 +101,7 @@ internal sealed class Builder(Assets assets)
         });
         building.Add(new OcBuildTrigger
         {
-            UnlockAction = Vector2.Distance(HomeHolm.Plots[site.Id], HomeHolm.Castle) > SurroundingsDistance
+            UnlockAction = Vector2.Distance(HomeIsland.Plots[site.Id], HomeIsland.Castle) > SurroundingsDistance
                 ? EBuildingUnlockAction.ShowUnlockMap : EBuildingUnlockAction.None,
             ActionUnlockDelay = UnlockDelay,
             ShouldHighlightCamera = !site.IsNextDoor,
@@ -132,11 +132,11 @@ internal sealed class Builder(Assets assets)
         });
     }
 
-    private static FlyToTargetSettings? Tour(SceneObject building, Site site)
+    private static FlyToTargetSettings? Tour(SceneObject building, BuildingPlan site)
     {
         if (site.Opens is not { } place)
             return null;
-        var way = place - HomeHolm.Plots[site.Id];
+        var way = place - HomeIsland.Plots[site.Id];
         var stop = new SceneObject("Opened place") { Transform = { LocalPosition = new Vector3(way.X, 0, way.Y) } };
         building.Add(stop);
         var cheers = stop.Add(MomentEffects.Celebration.Build().Object);
@@ -150,19 +150,20 @@ internal sealed class Builder(Assets assets)
         };
     }
 
-    private static void AddUpgradeTrigger(SceneObject building, Site site, Canvas board) => building.Add(new OcUpgradeTrigger
-    {
-        UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
-        UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building), site),
-        ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Upgrade range"), site),
-        Canvas = board.Object,
-        UiTimerBuildingViewTemplate = WorldSigns.Timer,
-        VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
-        ShouldHighlightWhenUpgradeAvailable = site.CallsForUpgrade,
-        UpgradeAction = site.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
-        VfxCameraTarget = building,
-        VfxUpgradeSpawnInWall = MomentEffects.Firework,
-    });
+    private static void AddUpgradeTrigger(SceneObject building, BuildingPlan site, Canvas board) =>
+        building.Add(new OcUpgradeTrigger
+        {
+            UpgradeTriggerType = site.HasUpgradeWindow ? EUpgradeTrigger.Default : EUpgradeTrigger.DropZone,
+            UpgradeTriggerZone = AtDoor(building, Pay("Upgrade zone", building), site),
+            ActivateUiTriggerZone = AtDoor(building, ZoneKinds.Range(RangeSize, RangeSize, "Upgrade range"), site),
+            Canvas = board.Object,
+            UiTimerBuildingViewTemplate = WorldSigns.Timer,
+            VfxUpgradeAvailableHighlightCamera = WorldEffects.Collected,
+            ShouldHighlightWhenUpgradeAvailable = site.CallsForUpgrade,
+            UpgradeAction = site.IsLandmark ? EBuildingUpgradeAction.CastleExpand : EBuildingUpgradeAction.None,
+            VfxCameraTarget = building,
+            VfxUpgradeSpawnInWall = MomentEffects.Firework,
+        });
 
     /// <summary>
     /// Adds the camera for the presentation of new levels. The balance table determines which levels are presented.
@@ -183,7 +184,7 @@ internal sealed class Builder(Assets assets)
         ZoneKinds.Pay(name, building.Get<BuildingView>());
 
     /// <summary>Adds a zone in front of the door. It is hidden until the game shows it.</summary>
-    private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, Site site)
+    private static TriggerZone AtDoor(SceneObject building, TriggerZone zone, BuildingPlan site)
     {
         zone.Transform.LocalPosition = site.Door;
         zone.Object.Active = false;
@@ -194,10 +195,10 @@ internal sealed class Builder(Assets assets)
     /// <summary>
     /// Adds a zone near the door, but far enough to the side that the hero doesn't hide the building while he pays.
     /// </summary>
-    private static TriggerZone AtSite(SceneObject building, TriggerZone zone, Site site)
+    private static TriggerZone AtSite(SceneObject building, TriggerZone zone, BuildingPlan site)
     {
         AtDoor(building, zone, site);
-        var heading = HomeHolm.HeadingAt(HomeHolm.Landscape.OnGround(HomeHolm.Plots[site.Id]));
+        var heading = HomeIsland.HeadingAt(HomeIsland.Landscape.OnGround(HomeIsland.Plots[site.Id]));
         var right = Vector3.Transform(Vector3.UnitX, Rotations.Euler(0, heading, 0));
         var aside = Vector3.Dot(site.Door, right);
         zone.Transform.LocalPosition += Vector3.UnitX
@@ -205,7 +206,7 @@ internal sealed class Builder(Assets assets)
         return zone;
     }
 
-    private static LevelView Look(Site site)
+    private static LevelView Look(BuildingPlan site)
     {
         var model = site.Looks;
         var miniature = model[1];
@@ -234,11 +235,11 @@ internal sealed class Builder(Assets assets)
         };
         if (site.IsLandmark)
             beginning.Children[0].Add(UnlockAnimator());
-        var tenant = PlotInTurn.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
+        var tenant = EmptyPlot.Tenant(HomeLooks.InOrder.TakeWhile(look => look.Id != site.Id).Count());
         var (begun, pasture) = (MarkOut(beginning), MarkOut(tenant));
         var plot = new SceneObject("Plot")
         {
-            Components = { new PlotInTurn(begun, pasture) },
+            Components = { new EmptyPlot(begun, pasture) },
             Children = { begun, pasture },
         };
         var steps = new SceneObject("Steps");
@@ -269,7 +270,7 @@ internal sealed class Builder(Assets assets)
         new AnimatorLayer("Promise")
         {
             new("idle", BuildingClips.Stand),
-            new("unlock", BuildingClips.Unlock) { Blend = 0, Stays = true },
+            new("unlock", BuildingClips.Unlock) { Blend = 0, HoldsLastPose = true },
         },
     ];
 
@@ -281,7 +282,7 @@ internal sealed class Builder(Assets assets)
     };
 
     /// <summary>Returns a template for the model of a level. The mesh is generated when it is first used.</summary>
-    private static Template LevelModel(Site site, int level) => new($"{site.Looks.Name} {level}", () =>
+    private static Template LevelModel(BuildingPlan site, int level) => new($"{site.Looks.Name} {level}", () =>
     {
         var mesh = site.Looks[level];
         var (size, middle) = (mesh.Bounds.Size, mesh.Bounds.Center);

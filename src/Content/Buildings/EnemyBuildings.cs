@@ -18,7 +18,7 @@ namespace Content.Buildings;
 
 /// <summary>Appearance of a building of the raiders.</summary>
 /// <param name="Turn">Rotation in degrees. 0 faces north.</param>
-internal sealed record Looks(Mesh Mesh, float Turn, float Size)
+internal sealed record BuildingAppearance(Mesh Mesh, float Turn, float Size)
 {
     private const float OverHead = 1.9f;
 
@@ -79,7 +79,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a building that must be destroyed to win the island.</summary>
     /// <param name="guard">Unit on the building, if any.</param>
     /// <param name="role">Additional component for what the building does.</param>
-    public BuildingView Target(string kind, Looks looks, float x, float z, float health,
+    public BuildingView Target(string kind, BuildingAppearance looks, float x, float z, float health,
         IReadOnlyList<CurrencyAmount> reward, CharacterView? guard = null, SceneComponent? role = null) =>
         Target(kind, looks, x, z, new OcBuildingTarget
         {
@@ -97,10 +97,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="role">Additional component for what the building does.</param>
     /// <param name="isFirm">Whether it is indestructible.</param>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    public Bulwark Barrier(Looks looks, float x, float z, float health, SceneComponent role, bool isFirm,
+    public BarrierTarget Barrier(BuildingAppearance looks, float x, float z, float health, SceneComponent role, bool isFirm,
         params OcBuildingTarget[] others)
     {
-        var barrier = new Bulwark
+        var barrier = new BarrierTarget
         {
             MaxHealth = health,
             HealthBarOffsetY = looks.HealthBarOffsetY - HealthBarLowering,
@@ -110,12 +110,12 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsNonDestructible = isFirm,
         };
         var wall = Target("barrier", looks, x, z, barrier, role);
-        if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.LowestWall)
+        if (!HasGatehouse && looks.Mesh.Bounds.Max.Y * looks.Size > Battlements.MinWallHeight)
             AddArchersTo(wall);
         return barrier;
     }
 
-    private BuildingView Target(string kind, Looks looks, float x, float z, OcBuildingTarget target,
+    private BuildingView Target(string kind, BuildingAppearance looks, float x, float z, OcBuildingTarget target,
         SceneComponent? role = null)
     {
         var building = new BuildingView
@@ -126,11 +126,11 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             IsActive = true,
             Level = 1,
             Shadow = SoftShadow.Of(looks.Mesh),
-            FeedbackDestroy = Feedbacks.Destroy,
+            FeedbackDestroy = CameraShakes.Destroy,
         };
         Put(building, kind, new Vector2(x, z), looks, role is null ? [target] : [target, role]);
         building.Object.Add(building.Shadow);
-        building.Object.Add(new SiegeShown(building.LevelView.Object.GetInChildren<MeshRenderer>()!,
+        building.Object.Add(new BuildingHits(building.LevelView.Object.GetInChildren<MeshRenderer>()!,
             looks.Ruin == Remains.Stones ? BattleEffects.Chips : BattleEffects.Splinters, looks.IsManned));
         return building;
     }
@@ -138,8 +138,8 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Adds a tower that shoots at nearby units, with the damage of an archer.</summary>
     /// <param name="top">Height of the archer on the tower.</param>
     /// <param name="strength">Damage multiplier of the raiders on this island.</param>
-    public void StoneTower(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward, float top,
-        float strength)
+    public void StoneTower(BuildingAppearance looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+        float top, float strength)
     {
         var tower = Target("tower", looks with { Floor = top }, x, z, health, reward, role: Archers(1, strength));
         var bowman = Figures.Hunter.Build();
@@ -154,7 +154,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <summary>Lets the archers of a gate shoot at nearby units.</summary>
     /// <param name="strength">Damage multiplier of the raiders on this island.</param>
     /// <param name="quiet">Positions that have to be out of their range.</param>
-    public void Guard(Bulwark gate, float strength, IEnumerable<Vector2> quiet)
+    public void Guard(BarrierTarget gate, float strength, IEnumerable<Vector2> quiet)
     {
         var (wall, place) = (gate.Get<BuildingView>()!, gate.Object.Transform.Position);
         if (wall.Object.GetInChildren<WallGuard>() is null)
@@ -192,7 +192,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
 
     /// <summary>Adds a building that brings back fallen raiders of a squad.</summary>
     /// <param name="exit">Where they appear, relative to the building. There must be a path from there to their posts.</param>
-    public BuildingView Infirmary(Looks looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
+    public BuildingView Infirmary(BuildingAppearance looks, float x, float z, float health, IReadOnlyList<CurrencyAmount> reward,
         Squad squad, Vector2 exit)
     {
         // Not a child of the building, since the effects there must outlast it.
@@ -215,10 +215,10 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     /// <param name="firstLook">Position that the camera shows first.</param>
     /// <param name="aim">Object at which the ballista aims first.</param>
     /// <param name="treasure">Reward for the capture.</param>
-    public SceneObject Keep(Looks looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
+    public SceneObject Keep(BuildingAppearance looks, Weather sky, Vector2 place, Vector2 gate, Vector2 firstLook,
         SceneObject aim, IReadOnlyList<CurrencyAmount> treasure)
     {
-        var zone = ZoneKinds.Of(Signs.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.Matter);
+        var zone = ZoneKinds.Of(UiIcons.Star, Tone.Reward, "Capture zone", 3, reading: ZoneStone.ActionSeconds);
         var point = new SceneObject("First look");
         var cheers = MomentEffects.Celebration.Build().Object;
         var keep = new CompleteLevelTriggerZone
@@ -231,7 +231,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
             TriggerZone = zone,
             PlayerMainExitPoint = zone.Transform,
             NavMeshObstacle = BlockGroundBehind(looks.Mesh),
-            FeedbackCastleCapture = Feedbacks.Capture,
+            FeedbackCastleCapture = CameraShakes.Capture,
             AddCurrencyOnCapture = treasure,
             VictoryEffects = cheers,
             SoundVictory = SoundFx.Get("Horn"),
@@ -288,7 +288,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
            select body,
     ];
 
-    private void Put(BuildingView view, string kind, Vector2 place, Looks looks, params SceneComponent[] roles)
+    private void Put(BuildingView view, string kind, Vector2 place, BuildingAppearance looks, params SceneComponent[] roles)
     {
         var guid = $"{island}_{kind}_{_count++}";
         var building = new SceneObject(guid)
@@ -304,7 +304,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         Outline.AddTo(view.LevelView.Object, looks.Mesh, level.Land.FloorAt);
     }
 
-    private LevelView Look(Looks looks)
+    private LevelView Look(BuildingAppearance looks)
     {
         var mesh = level.Dress(looks.Mesh);
         var model = new SceneObject("Model")
@@ -321,20 +321,20 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         return look;
     }
 
-    private Template Falling(string kind, Looks looks) => new($"Falling {kind}", () =>
+    private Template Falling(string kind, BuildingAppearance looks) => new($"Falling {kind}", () =>
     {
-        var pieces = Battered.PiecesOf(level.Dress(looks.Mesh), looks.IsManned);
+        var pieces = DamagedModels.PiecesOf(level.Dress(looks.Mesh), looks.IsManned);
         return Debris(pieces[0].Mesh, looks,
             new Collapse(pieces.Skip(1), looks.Ruin == Remains.Stones ? MomentEffects.Crash : MomentEffects.TimberCrash));
     });
 
-    private Template? Ruin(string kind, Looks looks, float x, float z)
+    private Template? Ruin(string kind, BuildingAppearance looks, float x, float z)
     {
         if (looks.Ruin is not { } ruin)
             return null;
         // Generated while the level loads, when the space for the ruin is reserved, so that there is no delay when the
         // building falls.
-        var laid = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), looks, level.Foot(x, z)));
+        var laid = new Lazy<Mesh>(() => FitToGround(level.Dress(ruin), looks, level.GroundPosition(x, z)));
         return new Template($"Ruin of a {kind}", () =>
         {
             var fallen = Debris(laid.Value, looks);
@@ -347,7 +347,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
     }
 
     /// <summary>Fits a ruin to the ground. Uneven ground would otherwise cover its flat parts.</summary>
-    private Mesh FitToGround(Mesh ruin, Looks looks, Vector3 foot)
+    private Mesh FitToGround(Mesh ruin, BuildingAppearance looks, Vector3 foot)
     {
         var turn = Rotations.Euler(0, looks.Turn, 0);
         return new Mesh(ruin.Name, Array.ConvertAll(ruin.Vertices, vertex =>
@@ -358,7 +358,7 @@ internal sealed class EnemyBuildings(LevelBuilder level, string island)
         }), ruin.Indices);
     }
 
-    private static SceneObject Debris(Mesh mesh, Looks looks, SceneComponent? role = null)
+    private static SceneObject Debris(Mesh mesh, BuildingAppearance looks, SceneComponent? role = null)
     {
         var model = new SceneObject("Model")
         {

@@ -44,7 +44,7 @@ internal static class GoodsCart
         var looks = new SceneObject("Looks") { Children = { model, ground } };
         var (offer, standing) = (CartOffers.Button(), CartOffers.Standing(out var progress));
         var place = new StandingOffer(
-            assets, Id, looks, "Cart", Signs.Gift, WorldSigns.Board(3.4f).With(offer, standing));
+            assets, Id, looks, "Cart", UiIcons.Gift, WorldSigns.Board(3.4f).With(offer, standing));
         var splinters = new SceneObject("Burst")
         {
             Active = false,

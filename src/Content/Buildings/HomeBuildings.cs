@@ -37,13 +37,13 @@ internal sealed class HomeBuildings(Assets assets)
     {
         var sites = Sites();
         var roles = sites.SelectMany(static site => site.Roles).ToArray();
-        var warehouse = Makers.Warehouse("BuildingWarehouse", [.. roles.OfType<OcCollectionZone>()]);
+        var warehouse = ProductionBuildings.Warehouse("BuildingWarehouse", [.. roles.OfType<OcCollectionZone>()]);
         HirePorters(sites.Single(static site => site.Id == "BuildingPorters"),
             sites.Single(static site => site.Id == "BuildingMarketHall"), warehouse, roles);
         return [.. sites.Append(warehouse).Select(_builder.Build)];
     }
 
-    private Site[] Sites() =>
+    private BuildingPlan[] Sites() =>
     [
         new("Castle")
         {
@@ -59,26 +59,26 @@ internal sealed class HomeBuildings(Assets assets)
         _shops.House("BuildingHouse1", isGiven: true),
         _shops.Stall("BuildingStall1", goodsAt: -5.5f, hasSellers: false),
         Orchard("BuildingOrchard1", "Apple"),
-        _shops.WithSeller(Hut("BuildingLumberHut", "BotWoodcutter", "Wood", Grove.Oaks)),
+        _shops.WithSeller(Hut("BuildingLumberHut", "BotWoodcutter", "Wood", HarvestArea.Oaks)),
         new("BuildingBlacksmithUnlock") { Door = new(0, 0, -3.2f) },
         Weaponsmith(),
-        _squads.Barracks("BuildingBarracks1").Opening(HomeHolm.Journey),
-        Hut("BuildingQuarryHut", "BotQuarrier", "Stone", Grove.Rocks),
+        _squads.Barracks("BuildingBarracks1").Opening(HomeIsland.Journey),
+        Hut("BuildingQuarryHut", "BotQuarrier", "Stone", HarvestArea.Rocks),
         _shops.WithSeller(_shops.House("BuildingHouse2").GrowingOver(assets, "Oak", Extension, level: 2)),
-        Makers.Scales("BuildingScales"),
-        Makers.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
-        Hut("BuildingShepherd", "BotShepherd", "Wool", Grove.Flock),
+        ProductionBuildings.Scales("BuildingScales"),
+        ProductionBuildings.Workshop("BuildingSawmill", Goods("Plank")).BarredBy(assets, "Thicket"),
+        Hut("BuildingShepherd", "BotShepherd", "Wool", HarvestArea.Flock),
         new("BuildingPorters"),
         _shops.Stall("BuildingStall2"),
-        Makers.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
-        _squads.Barracks("BuildingBarracks2", Fronts.BesideTower),
-        Hut("BuildingFisher", "BotFisher", "Fish", Grove.Shoals).Opening(HomeHolm.Pier),
+        ProductionBuildings.Workshop("BuildingKiln", Goods("Brick")).BarredBy(assets, "Wall"),
+        _squads.Barracks("BuildingBarracks2", ReservedAreas.BesideTower),
+        Hut("BuildingFisher", "BotFisher", "Fish", HarvestArea.Shoals).Opening(HomeIsland.Pier),
         _shops.House("BuildingHouse3").BarredBy(assets, "Thicket"),
         Orchard("BuildingOrchard2", "Plum"),
-        Makers.Workshop("BuildingWeaver", Goods("Cloth")),
+        ProductionBuildings.Workshop("BuildingWeaver", Goods("Cloth")),
         _shops.Desk("BuildingCashier"),
         _shops.Hall("BuildingMarketHall"),
-        Makers.Kitchen("BuildingKitchen"),
+        ProductionBuildings.Kitchen("BuildingKitchen"),
         new("BuildingBallista") { HasUpgradeZone = false, Roles = { new OcBallista() } },
         _shops.House("BuildingHouse4").AsLandmark().GrowingOver(assets, "Pine", Extension, level: 2),
         Orchard("BuildingOrchard3", "Orange"),
@@ -87,16 +87,16 @@ internal sealed class HomeBuildings(Assets assets)
 
     private Picture Goods(string name) => assets.Get<Picture>(Icons.Folder + name);
 
-    private Site Orchard(string id, string fruit)
+    private BuildingPlan Orchard(string id, string fruit)
     {
-        var site = new Site(id);
+        var site = new BuildingPlan(id);
         var pile = Piles.Add(site, FunctionZone, Goods(fruit));
         var board = WorldSigns.Board(OrchardSignHeight);
         site.Parts.Add(board.Object);
         site.Roles.Add(new OcProductionCurrency
         {
             CollectionZone = pile,
-            SpawnPointProduct = Makers.Exit(site, FruitPosition),
+            SpawnPointProduct = ProductionBuildings.Exit(site, FruitPosition),
             Canvas = board.Object,
             UiBuildingCapacityViewTemplate = WorldSigns.Capacity,
         });
@@ -104,11 +104,11 @@ internal sealed class HomeBuildings(Assets assets)
     }
 
     /// <summary>Creates the hut of a worker who harvests the objects around it.</summary>
-    private Site Hut(string id, string worker, string goods, Grove harvest)
+    private BuildingPlan Hut(string id, string worker, string goods, HarvestArea harvest)
     {
-        var site = new Site(id);
+        var site = new BuildingPlan(id);
         var pile = Piles.Add(site, FunctionZone, assets.Get<Picture>(Icons.Folder + goods));
-        var grove = harvest.Plant(assets, HomeHolm.Plots[id]);
+        var grove = harvest.Plant(assets, HomeIsland.Plots[id]);
         var door = new SceneObject("Home") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         site.Parts.AddRange([grove, door]);
         site.Roles.Add(new OcProductionResourcesBot
@@ -129,7 +129,8 @@ internal sealed class HomeBuildings(Assets assets)
     /// market hall and fills its counters, the third lives at the warehouse and fills the stalls. With each level they carry
     /// more kinds of goods, but none that are still needed for building.
     /// </summary>
-    private void HirePorters(Site lodge, Site hall, Site warehouse, IReadOnlyCollection<SceneComponent> roles)
+    private void HirePorters(BuildingPlan lodge, BuildingPlan hall, BuildingPlan warehouse,
+        IReadOnlyCollection<SceneComponent> roles)
     {
         var porter = assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "BotPorter");
         MoveIn(lodge, new Vector3(0, 0, -2.6f), new OcProductionTransporterBot
@@ -153,7 +154,7 @@ internal sealed class HomeBuildings(Assets assets)
             TradeTents = _shops.Stalls,
         });
 
-        static void MoveIn(Site site, Vector3 place, OcProductionTransporterBot home)
+        static void MoveIn(BuildingPlan site, Vector3 place, OcProductionTransporterBot home)
         {
             var door = new SceneObject("Porter's door") { Transform = { LocalPosition = place } };
             home.SetSpawnPoint(door.Transform);
@@ -163,12 +164,12 @@ internal sealed class HomeBuildings(Assets assets)
         }
     }
 
-    private static Site Weaponsmith()
+    private static BuildingPlan Weaponsmith()
     {
-        var zone = ZoneKinds.Of(Signs.Sword, Tone.Neutral, "Hero upgrades");
+        var zone = ZoneKinds.Of(UiIcons.Sword, Tone.Neutral, "Hero upgrades");
         zone.Transform.LocalPosition = FunctionZone;
         zone.Object.Active = false;
-        return new Site("BuildingWeaponsmith")
+        return new BuildingPlan("BuildingWeaponsmith")
         {
             CallsForUpgrade = true,
             IsNextDoor = true,

@@ -29,7 +29,7 @@ internal static class Overgrowth
         .ToMesh("Clearing", Finish.Bright);
 
     /// <param name="kind">Name of the harvestable object: "Thicket" needs an axe, "Wall" a pickaxe.</param>
-    public static Site BarredBy(this Site site, Assets assets, string kind)
+    public static BuildingPlan BarredBy(this BuildingPlan site, Assets assets, string kind)
     {
         var harvestables = Places.Select((spot, index) =>
         {
@@ -80,7 +80,7 @@ internal static class Overgrowth
 
     /// <summary>Adds a tree beside the building, which is removed when the building needs the space.</summary>
     /// <param name="level">Level at which the building needs the space.</param>
-    public static Site GrowingOver(this Site site, Assets assets, string kind, Vector3 place, int level)
+    public static BuildingPlan GrowingOver(this BuildingPlan site, Assets assets, string kind, Vector3 place, int level)
     {
         var harvestable = new Harvestables(assets).Make(kind);
         harvestable.Transform.LocalPosition = place;

@@ -31,7 +31,7 @@ internal static class Piles
     /// <param name="place">Position of the zone, relative to the building.</param>
     /// <param name="goods">Icon of the goods that are shown first.</param>
     /// <param name="isTill">Whether it holds the money of a shop, which only sells while there is space left in it.</param>
-    public static OcCollectionZone Add(Site site, Vector3 place, Picture goods, bool isTill = false)
+    public static OcCollectionZone Add(BuildingPlan site, Vector3 place, Picture goods, bool isTill = false)
     {
         var zone = ZoneKinds.Collect();
         zone.Transform.LocalPosition = place;
@@ -58,7 +58,7 @@ internal static class Piles
     }
 
     /// <summary>Adds a pile with material, behind the zone in which it is delivered.</summary>
-    public static StockZone AddMaterial(Site site, Vector3 place)
+    public static StockZone AddMaterial(BuildingPlan site, Vector3 place)
     {
         // Further from the door than the zone. Otherwise the zone's sign would be hard to see in front of it.
         var heap = Heap(place + new Vector3(-Spacing, 0, 0), Material);

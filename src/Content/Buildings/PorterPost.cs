@@ -34,7 +34,7 @@ internal static class PorterPost
         Outline.AddTo(model, Props.PorterPost);
         var (offer, errand) = (HiringSigns.Offer(), HiringSigns.Errand(assets.Get<Picture>(Icons.Folder + "RegularCoins")));
         var place = new StandingOffer(
-            assets, Id, model, "Hiring", Signs.People, WorldSigns.Board(3).With(offer, errand));
+            assets, Id, model, "Hiring", UiIcons.People, WorldSigns.Board(3).With(offer, errand));
         place.View.Object.Add(start);
         return place.View.And(
             new OcUnlockByCastleLevelUp { RequiredLevel = UnlockLevel },

@@ -79,7 +79,7 @@ internal static class Scaffolding
         (carpenter.Transform.LocalPosition, carpenter.Transform.LocalEulerAngles) = (place, new Vector3(0, turn, 0));
         Figure.PartOf(carpenter, Figure.Hand).Get<MeshRenderer>()!.Mesh = Tools.Hammer;
         carpenter.Get<StateAnimator>()!.ViewRadius = 2;
-        carpenter.Add(new Pastime(LeisureClips.Knock, 0));
+        carpenter.Add(new RepeatedAnimation(LeisureClips.Knock, 0));
         return carpenter;
     }
 }

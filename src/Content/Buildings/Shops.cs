@@ -38,13 +38,13 @@ internal sealed class Shops(Assets assets)
     /// <summary>Position of the board with the wanted goods, relative to the goods zone.</summary>
     private static readonly Vector3 WantedBoardOffset = new(-2, WorldSigns.Standing, 0.1f);
 
-    private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => Tags.Cell().Object);
+    private static readonly Template<UiCurrencyView> Stock = new("Stock", static () => WorldBoards.Cell().Object);
 
     private static readonly Template<UiCurrencyView> LockedGoods = new("Too early", static () =>
     {
-        var view = Tags.Cell();
+        var view = WorldBoards.Cell();
         view.TextAmount.Hidden();
-        return view.With(Labels.Sign(Signs.Lock, 56)).Object;
+        return view.With(Labels.Sign(UiIcons.Lock, 56)).Object;
     });
 
     private readonly List<OcTradeTent> _stalls = [];
@@ -62,10 +62,10 @@ internal sealed class Shops(Assets assets)
     /// <param name="hasSellers">
     /// Whether sellers live here. Without them, the hero has to serve until a seller moves in elsewhere.
     /// </param>
-    public Site Stall(string id, float goodsAt = -4, bool hasSellers = true)
+    public BuildingPlan Stall(string id, float goodsAt = -4, bool hasSellers = true)
     {
         // Far enough from the goods zone that players don't pay for the next level by mistake.
-        var site = new Site(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
+        var site = new BuildingPlan(id) { Door = new Vector3(-4.6f, 0, 0.7f) };
         var stocks = Stocks();
         var goods = GoodsZone(stocks);
         // In front of the queue, so that a player who serves there sees all customers above the buttons at the bottom of the
@@ -108,9 +108,9 @@ internal sealed class Shops(Assets assets)
     /// Creates the market hall with two long counters. The hero delivers goods at the side. The customers live behind the
     /// hall, one more with each level, and pay at the cash desks.
     /// </summary>
-    public Site Hall(string id)
+    public BuildingPlan Hall(string id)
     {
-        var site = new Site(id) { Door = new Vector3(0, 0, -5.2f) };
+        var site = new BuildingPlan(id) { Door = new Vector3(0, 0, -5.2f) };
         var stocks = Stocks();
         var goods = GoodsZone(stocks);
         goods.Transform.LocalPosition = new Vector3(-5.1f, 0, -3.3f);
@@ -150,9 +150,9 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Creates a cash desk, at which the customers of the market hall pay.</summary>
-    public Site Desk(string id)
+    public BuildingPlan Desk(string id)
     {
-        var site = new Site(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
+        var site = new BuildingPlan(id) { Door = new Vector3(-3.6f, 0, -3.2f), HasUpgradeWindow = true };
         var desk = new OcCashier
         {
             CollectionZone = Piles.Add(site, new Vector3(5.9f, 0, -3.2f), assets.Get<Picture>(Icons.Folder + "RegularCoins"),
@@ -166,15 +166,15 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Creates a house. One more customer lives there with each level.</summary>
-    public Site House(string id, bool isGiven = false)
+    public BuildingPlan House(string id, bool isGiven = false)
     {
         var buyer = assets.Get<Template<CharacterView>>("Prefabs/Characters/BotBuyer");
         // Beside the price. Each customer needs a position of their own, or they would overlap when they come home.
         var homes = Row("Home", MaxPeople, static i => new Vector3(1.8f + i % 2 * 1.5f + i / 2 * 0.3f, 0, -2.6f - i / 2 * 1.5f));
-        var site = new Site(id)
+        var site = new BuildingPlan(id)
         {
             IsGiven = isGiven,
-            Gain = static level => GainSign.Make(Signs.People, level == 1 ? "+2" : "+1"),
+            Gain = static level => UpgradeSign.Make(UiIcons.People, level == 1 ? "+2" : "+1"),
             Roles =
             {
                 new OcProductionTraderBot
@@ -194,14 +194,15 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Adds a seller to a building. He serves at any stall that has no seller yet.</summary>
-    public Site WithSeller(Site home)
+    public BuildingPlan WithSeller(BuildingPlan home)
     {
         AddSellers(home, new Vector3(0, 0, -2.6f), 1, _stalls, []);
         return home;
     }
 
     /// <summary>Adds sellers, each of whom serves one queue.</summary>
-    private void AddSellers(Site site, Vector3 home, int count, IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
+    private void AddSellers(BuildingPlan site, Vector3 home, int count,
+        IReadOnlyList<OcTradeTent> stalls, IReadOnlyList<OcCashier> desks)
     {
         var door = new SceneObject("Home") { Transform = { LocalPosition = home } };
         site.Parts.Add(door);
@@ -218,7 +219,7 @@ internal sealed class Shops(Assets assets)
     /// Creates one of the two queues of a shop. Both start at the centre of the counter and grow to the sides, so that the
     /// goods are visible above the customers.
     /// </summary>
-    private static OcTradeTentLevelData Queue(Site site, int number)
+    private static OcTradeTentLevelData Queue(BuildingPlan site, int number)
     {
         // The first queue is on the side of the money, since the zones where the hero delivers or pays are on the other one.
         var side = number == 0 ? 1 : -1;
@@ -255,11 +256,11 @@ internal sealed class Shops(Assets assets)
     }
 
     /// <summary>Adds a board beside the goods zone that shows the wanted goods while the counter is empty.</summary>
-    private static ZindleAnimator AddWantedBoard(Site site, TriggerZone goods)
+    private static ZindleAnimator AddWantedBoard(BuildingPlan site, TriggerZone goods)
     {
         var empty = Motions.Beckoning();
-        var board = WorldSigns.Board(0).With(new Image(Tags.GoodsBox) { CatchesPointer = false }
-            .Sized(Tags.Width, Tags.Height + 20).At(Side.Bottom)
+        var board = WorldSigns.Board(0).With(new Image(WorldBoards.GoodsBox) { CatchesPointer = false }
+            .Sized(WorldBoards.Width, WorldBoards.Height + 20).At(Side.Bottom)
             .And(new Row { Spacing = 2, Alignment = Side.Center }, empty, new WantedGoods()));
         board.Transform.LocalPosition = goods.Transform.LocalPosition + WantedBoardOffset;
         site.Parts.Add(board.Object);
@@ -308,9 +309,9 @@ internal sealed class Shops(Assets assets)
             CollectionCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = Stock },
             CollectionNeedUpgradeCurrencyView = new UiCollection<UiCurrencyView> { CollectionTemplate = LockedGoods },
         };
-        return view.Sized(Tags.Width, 400).At(Side.Bottom).With(
+        return view.Sized(WorldBoards.Width, 400).At(Side.Bottom).With(
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                Tags.Strip().And(view.CollectionNeedUpgradeCurrencyView),
-                Tags.Strip().And(view.CollectionCurrencyView)));
+                WorldBoards.Strip().And(view.CollectionNeedUpgradeCurrencyView),
+                WorldBoards.Strip().And(view.CollectionCurrencyView)));
     }
 }

@@ -24,7 +24,7 @@ internal sealed class Squads(Assets assets)
     private const float SignHeight = 2.5f;
 
     /// <param name="payAt">Position of the zone in which it is paid for. By default in front of the building.</param>
-    public Site Barracks(string id, Vector3? payAt = null)
+    public BuildingPlan Barracks(string id, Vector3? payAt = null)
     {
         var door = new SceneObject("Door") { Transform = { LocalPosition = new Vector3(0, 0, -2.6f) } };
         // The centre of the front row, beside the building at its largest level.
@@ -34,7 +34,7 @@ internal sealed class Squads(Assets assets)
         mark.Transform.LocalPosition = ground + new Vector3(0, 0, (GroundDepth - Spacing) / 2);
         sign.Transform.LocalPosition += mark.Transform.LocalPosition;
         var role = Train(Troop.Of(id), ground, turn: 180, door.Transform, mark, progress);
-        var site = new Site(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? Site.Front };
+        var site = new BuildingPlan(id) { Roles = { role }, HasUpgradeWindow = true, Door = payAt ?? BuildingPlan.Front };
         site.Parts.AddRange([door, mark, sign, .. Grounds(role)]);
         return site;
     }

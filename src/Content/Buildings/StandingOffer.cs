@@ -20,7 +20,7 @@ internal sealed class StandingOffer
     /// <param name="name">Prefix of the names of its zone and range.</param>
     /// <param name="sign">Icon of the zone.</param>
     /// <param name="board">Board that shows the offer.</param>
-    public StandingOffer(Assets assets, string id, SceneObject model, string name, Sign sign, Canvas board)
+    public StandingOffer(Assets assets, string id, SceneObject model, string name, VectorIcon sign, Canvas board)
     {
         var look = new LevelView
         {

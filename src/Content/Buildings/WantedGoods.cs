@@ -29,7 +29,7 @@ internal sealed class WantedGoods : SceneComponent
         for (var i = 0; i < MaxIcons; i++)
         {
             if (_icons[i] is null)
-                Object.Add((_icons[i] = Pieces.Icon(72)).Object);
+                Object.Add((_icons[i] = Elements.Icon(72)).Object);
             _icons[i].Object.Active = i < goods.Count;
             if (i < goods.Count)
                 _icons[i].Picture = goods[i].Currency.Icon;

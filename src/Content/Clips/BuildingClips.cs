@@ -91,13 +91,13 @@ public static class BuildingClips
         new AnimatorLayer("Building")
         {
             new("idle", Stand) { Triggers = ["unitHighlightOff"] },
-            new("unitHighlightOn", Chosen) { Stays = true },
+            new("unitHighlightOn", Chosen) { HoldsLastPose = true },
             new("victory", Cheer) { Blend = 0 },
             new("damage", Damage) { Blend = 0 },
             new("upgrade", Upgrade) { Blend = 0 },
             new("build", Build) { Blend = 0 },
-            new("proud", Verbs.Puff) { Blend = 0 },
-            new("destroyed", Destroyed) { Blend = 0, Stays = true },
+            new("proud", ObjectClips.Puff) { Blend = 0 },
+            new("destroyed", Destroyed) { Blend = 0, HoldsLastPose = true },
         },
     ];
 }

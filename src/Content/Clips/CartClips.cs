@@ -28,7 +28,7 @@ public static class CartClips
         {
             new("idle", BuildingClips.Stand) { Triggers = ["objectIdle"] },
             new("objectTrigger", Creak),
-            new("objectDestroy", Burst) { Blend = 0, Stays = true },
+            new("objectDestroy", Burst) { Blend = 0, HoldsLastPose = true },
             new("objectRespawn", HarvestClips.Respawn) { Blend = 0 },
         },
     ];

@@ -55,7 +55,7 @@ public static class HarvestClips
             new("focus", Focus),
             new("objectHit", hit) { Blend = 0 },
             new("objectRespawn", Respawn) { Blend = 0 },
-            new("hide", Hide) { Blend = 0, Stays = true },
+            new("hide", Hide) { Blend = 0, HoldsLastPose = true },
         },
     ];
 }

@@ -1,5 +1,5 @@
 using Content.Units;
-using static Content.Clips.AtRest;
+using static Content.Clips.RestPose;
 
 namespace Content.Clips;
 

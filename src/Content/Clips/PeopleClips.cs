@@ -1,7 +1,7 @@
 using Content.Sounds;
 using Content.Units;
 using Game.Effects;
-using static Content.Clips.AtRest;
+using static Content.Clips.RestPose;
 
 namespace Content.Clips;
 
@@ -13,7 +13,7 @@ namespace Content.Clips;
 public static class PeopleClips
 {
     /// <summary>Event: a blow lands, or an arrow leaves the string.</summary>
-    public const string Blow = "AttackEvent";
+    public const string HitEvent = "AttackEvent";
 
     /// <summary>Event: plays the sound in its argument. Only the sounds of the hero are audible.</summary>
     public const string Sound = "PlaySound";
@@ -24,7 +24,7 @@ public static class PeopleClips
     private static readonly SoundFxData Step = SoundFx.Get("Step");
 
     /// <summary>Moves nothing. For layers that are only active now and then.</summary>
-    public static readonly Clip Free = new("Free", 1, loops: true);
+    public static readonly Clip Empty = new("Free", 1, loops: true);
 
     /// <summary>The tool is held upright in front of the shoulder.</summary>
     public static readonly Clip Idle = new("Idle", 2.6f, loops: true)
@@ -106,7 +106,7 @@ public static class PeopleClips
             { 0.62f, -44, 20, 0 }, { 1, 4, 0, -8 } } },
         [Figure.LegLeft] = { Turn = { { 0, 0 }, { 0.3f, -18 }, { 0.46f, -26 }, { 1, 0 } } },
         [Figure.LegRight] = { Turn = { { 0, 0 }, { 0.3f, 14 }, { 0.46f, 24 }, { 1, 0 } } },
-        Events = { { 0.36f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.46f, Blow } },
+        Events = { { 0.36f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.46f, HitEvent } },
     };
 
     /// <summary>
@@ -128,7 +128,7 @@ public static class PeopleClips
             { 0.52f, -58, 0, 4, Ease.InQuad }, { 0.68f, -60, 0, 4 }, { 1, ToolArm } } },
         [Figure.ArmLeft] = { Turn = { { 0, 4, 0, -8 }, { 0.38f, -50, 30, 0 }, { 0.52f, -48, 22, 0, Ease.InQuad },
             { 0.68f, -48, 22, 0 }, { 1, 4, 0, -8 } } },
-        Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, Blow } },
+        Events = { { 0.4f, Sound, "", SoundFx.Get("SwordSwing") }, { 0.52f, HitEvent } },
     };
 
     /// <summary>Bends over the sheep and cuts three times. The blades close in the wool.</summary>
@@ -158,7 +158,7 @@ public static class PeopleClips
         },
         [Figure.ArmLeft] = { Turn = { { 0, FreeArm }, { 0.16f, -66, 22, 0 }, { 0.82f, -66, 22, 0 },
             { 1, FreeArm } } },
-        Events = { { 0.36f, Blow } },
+        Events = { { 0.36f, HitEvent } },
     };
 
     public static readonly Clip CastLine = new("Fish Cast", 0.8f)

@@ -13,7 +13,7 @@ internal sealed class BuildingList(Assets assets) : DefinitionList<BuildingData>
         {
             Name = look.Id,
             MakeIcon = IconOf(look.Id),
-            PictureOfLevel = level => look.Model.Prepare(level) ? Portraits.Of(look.Model[level]) : null,
+            PictureOfLevel = level => look.Model.Prepare(level) ? ModelIcons.Of(look.Model[level]) : null,
         }),
         .. new[] { GoodsCart.Id, PorterPost.Id }.Select(id => new BuildingData { Name = id, MakeIcon = IconOf(id) }),
     ];

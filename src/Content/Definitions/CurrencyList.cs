@@ -229,7 +229,7 @@ internal sealed class CurrencyList(Assets assets) : DefinitionList<CurrencyData>
 
     private static Template ModelOf(string name) =>
         // Counts as moving, since pieces in piles change often. Otherwise each change would redraw all static shadows.
-        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) { Roams = true }, LootClips.Animator() } });
+        new(name, () => new SceneObject { Components = { new MeshRenderer(Models[name]()) { IsDynamic = true }, LootClips.Animator() } });
 
     private SoundFxData Sound(string name) => Assets.Get<SoundFxData>(SoundList.Folder + name);
 }

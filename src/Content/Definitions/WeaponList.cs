@@ -82,7 +82,7 @@ internal sealed class WeaponList(Assets assets) : DefinitionList<WeaponData>(ass
             {
                 new("idle", BuildingClips.Stand),
                 new(BattleClips.Draw.Name, BattleClips.Draw) { Blend = 0 },
-                new(BattleClips.PutAway.Name, BattleClips.PutAway) { Blend = 0, Stays = true },
+                new(BattleClips.PutAway.Name, BattleClips.PutAway) { Blend = 0, HoldsLastPose = true },
             },
         ];
         return new SceneObject { Components = { new WeaponView { Animator = clips }, clips, new MeshRenderer(model()) } };

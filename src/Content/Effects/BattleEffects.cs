@@ -85,14 +85,14 @@ public static class BattleEffects
     /// <summary>A new tool or weapon appears in the hand.</summary>
     public static readonly Template<VfxObject> Armed = Make("Armed", 1.1f, static () =>
     [
-        new(1, new Gleam { Size = new Vector2(0.9f), Seconds = 0.4f, Color = Warm.WithAlpha(0.7f) }),
+        new(1, new SoftLight { Size = new Vector2(0.9f), Seconds = 0.4f, Color = Warm.WithAlpha(0.7f) }),
         new(1, new ParticleEmitter(Particles.Sparkles with { Burst = 7, Area = new Vector3(0.4f) })),
     ]);
 
     /// <summary>Surrounds a unit that can't be hurt for a while.</summary>
     public static readonly Template<VfxObject> Shielded = Make("Shielded", 3, static () =>
     [
-        new(0.8f, new Gleam
+        new(0.8f, new SoftLight
         {
             Size = new Vector2(1.25f),
             Seconds = 3,
@@ -114,7 +114,7 @@ public static class BattleEffects
 
     private static Template<VfxObject> Slash(string name, Color color) => Make(name, 0.25f, () =>
     [
-        new(0.75f, new Gleam
+        new(0.75f, new SoftLight
         {
             Size = new Vector2(1.3f),
             Hole = 0.5f,

@@ -31,7 +31,7 @@ internal static class EffectLayers
 
     /// <summary>A ring of light that expands over the ground.</summary>
     /// <param name="hole">Inner radius as a fraction of the outer one. A large value makes a thin ring.</param>
-    public static Gleam Ring(float radius, float seconds, Color color, float delay = 0, float hole = 0.72f,
+    public static SoftLight Ring(float radius, float seconds, Color color, float delay = 0, float hole = 0.72f,
         float from = 0.15f) =>
         new()
         {

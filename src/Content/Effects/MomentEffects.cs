@@ -71,7 +71,7 @@ public static class MomentEffects
     [
         new(0.2f, Ring(4.6f, 0.62f, Warm.WithAlpha(0.95f), 0)),
         new(0.2f, Ring(3.4f, 0.55f, Color.White.WithAlpha(0.7f), 0.09f)),
-        new(0.25f, new Gleam
+        new(0.25f, new SoftLight
         {
             Size = new Vector2(3.6f),
             Seconds = 0.7f,
@@ -143,7 +143,7 @@ public static class MomentEffects
     /// <summary>A gate is broken open.</summary>
     public static readonly Template<VfxObject> GateBurst = Make("Gate burst", 1.4f, static () =>
     [
-        new(1, new Gleam { Size = new Vector2(2.2f), Seconds = 0.25f, Color = Color.Hex("#FFD08A"), Shine = 0.6f }),
+        new(1, new SoftLight { Size = new Vector2(2.2f), Seconds = 0.25f, Color = Color.Hex("#FFD08A"), Shine = 0.6f }),
         new(1, new ParticleEmitter(Particles.Sparks with
         {
             Burst = 16,
@@ -171,7 +171,7 @@ public static class MomentEffects
     /// <summary>A star appears.</summary>
     public static readonly Template<VfxObject> StarBorn = Make("Star born", 0.9f, static () =>
     [
-        new(0, new Gleam { Size = new Vector2(1.5f), Seconds = 0.45f, Color = Warm.WithAlpha(0.9f) }),
+        new(0, new SoftLight { Size = new Vector2(1.5f), Seconds = 0.45f, Color = Warm.WithAlpha(0.9f) }),
         new(0, new ParticleEmitter(Particles.Sparkles with
         {
             Burst = 7,
@@ -186,8 +186,8 @@ public static class MomentEffects
     public static readonly Template<VfxObject> ChestBurst = Make("Chest burst", 1.6f, static () =>
     [
         new(0.6f, new ParticleEmitter(Particles.Flash with { Size = 2.6f, Life = 0.12f })),
-        new(0.6f, new Gleam { Size = new Vector2(1.7f), Seconds = 0.4f, Color = Warm.WithAlpha(0.55f) }),
-        new(2, new Gleam
+        new(0.6f, new SoftLight { Size = new Vector2(1.7f), Seconds = 0.4f, Color = Warm.WithAlpha(0.55f) }),
+        new(2, new SoftLight
         {
             Size = new Vector2(0.75f, 2.3f),
             Stands = true,
@@ -239,14 +239,14 @@ public static class MomentEffects
     /// <summary>The whole castle glows while it is upgraded.</summary>
     public static readonly Template<VfxObject> CastleLight = Make("Castle light", 2.2f, static () =>
     [
-        new(3, new Gleam
+        new(3, new SoftLight
         {
             Size = new Vector2(7),
             Seconds = 0.7f,
             Color = Color.Hex("#FFC95C").WithAlpha(0.22f),
             Strength = new Curve { { 0, 0 }, { 0.25f, 1 }, { 1, 0 } },
         }),
-        new(0.3f, new Gleam
+        new(0.3f, new SoftLight
         {
             Size = new Vector2(9),
             Seconds = 1.8f,
@@ -268,7 +268,7 @@ public static class MomentEffects
     /// <summary>A small firework: a ball of sparks with a short flash.</summary>
     public static readonly Template<VfxObject> Firework = Make("Firework", 1.4f, static () =>
     [
-        new(0, new Gleam { Size = new Vector2(1.6f), Seconds = 0.3f, Color = Color.Hex("#FFC95C").WithAlpha(0.5f) }),
+        new(0, new SoftLight { Size = new Vector2(1.6f), Seconds = 0.3f, Color = Color.Hex("#FFC95C").WithAlpha(0.5f) }),
         new(0, new ParticleEmitter(Particles.Sparks with
         {
             Burst = 30,
@@ -291,7 +291,7 @@ public static class MomentEffects
     public static readonly IReadOnlyList<Template<VfxObject>> Rockets =
         [.. new[] { "#FFD76A", "#FF8FB4", "#8FC4FF", "#B6F0A0" }.Select(static color => Make("Rocket", 2.6f, () =>
         [
-            new(0, new Gleam { Size = new Vector2(7), Seconds = 0.5f, Color = Color.Hex(color).WithAlpha(0.35f) }),
+            new(0, new SoftLight { Size = new Vector2(7), Seconds = 0.5f, Color = Color.Hex(color).WithAlpha(0.35f) }),
             new(0, new ParticleEmitter(Particles.Sparks with
             {
                 Burst = 70,
@@ -302,7 +302,7 @@ public static class MomentEffects
                 Life = (1.1f, 2.1f),
                 Size = (0.2f, 0.38f),
                 Streak = 0.12f,
-                Shine = 0.35f,
+                Additive = 0.35f,
                 Colors = [Color.Hex(color), Color.Hex(color).Shade(1.2f)],
                 LastColor = null,
                 FadeOut = 0.5f,

@@ -8,13 +8,13 @@ public static class Particles
 {
     private static readonly Color DustColor = Color.Hex("#E6D3AE").WithAlpha(0.95f);
     private static readonly Color SmokeColor = Color.Hex("#8F8A9E").WithAlpha(0.75f);
-    private static readonly Material ConfettiMaterial = new() { OwnLight = 0.6f };
+    private static readonly Material ConfettiMaterial = new() { Emission = 0.6f };
 
     private static readonly Mesh Chip = Box(0.09f, 0.06f, 0.2f, 0).Jitter(0.02f, 3).Paint(Color.White)
         .ToMesh("Chip", Finish.Bright);
-    private static readonly Mesh Splinter = Lump(0.1f).Jitter(0.03f, 5).Paint(Color.White)
+    private static readonly Mesh Splinter = Icosphere(0.1f).Jitter(0.03f, 5).Paint(Color.White)
         .ToMesh("Splinter", Finish.Bright);
-    private static readonly Mesh Tuft = Lump(0.1f).Scale(1.25f, 0.8f, 1).Smooth().Paint(Color.White)
+    private static readonly Mesh Tuft = Icosphere(0.1f).Scale(1.25f, 0.8f, 1).Smooth().Paint(Color.White)
         .ToMesh("Tuft", Finish.Bright);
     private static readonly Mesh Flake = Box(0.13f, 0.015f, 0.2f, 0).Bend(30).Paint(Color.White)
         .ToMesh("Flake", Finish.Bright);
@@ -148,7 +148,7 @@ public static class Particles
         Colors = [Color.Hex("#FFF3B8"), Color.White, Palette.Gold],
         FadeIn = 0.25f,
         Softness = 0.8f,
-        Shine = 0.5f,
+        Additive = 0.5f,
         Star = 1,
     };
 
@@ -165,7 +165,7 @@ public static class Particles
         Colors = [Color.Hex("#FFE9A0"), Color.Hex("#FFC24A")],
         LastColor = Color.Hex("#FF7A3C"),
         Softness = 0.5f,
-        Shine = 0.4f,
+        Additive = 0.4f,
         Streak = 0.07f,
     };
 
@@ -182,7 +182,7 @@ public static class Particles
         FadeIn = 0.3f,
         FadeOut = 0.5f,
         Softness = 0.5f,
-        Shine = 0.6f,
+        Additive = 0.6f,
         Star = 1,
     };
 
@@ -196,7 +196,7 @@ public static class Particles
         Growth = 1.5f,
         Colors = [Color.Hex("#FFF6D8")],
         Softness = 0.5f,
-        Shine = 0.6f,
+        Additive = 0.6f,
         Star = 1,
     };
 
@@ -238,7 +238,7 @@ public static class Particles
         LastColor = Color.Hex("#FF5A36"),
         FadeIn = 0.15f,
         Softness = 0.7f,
-        Shine = 0.55f,
+        Additive = 0.55f,
     };
 
     public static readonly ParticleEffect Splash = new()
@@ -269,7 +269,7 @@ public static class Particles
         Colors = [Color.Hex("#D9FF9C"), Color.Hex("#8BE36A")],
         FadeIn = 0.2f,
         Softness = 0.7f,
-        Shine = 0.45f,
+        Additive = 0.45f,
         Streak = 0.12f,
     };
 

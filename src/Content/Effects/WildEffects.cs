@@ -18,7 +18,7 @@ public static class WildEffects
         LastColor = Color.Hex("#FF5A26"),
         FadeIn = 0.1f,
         Softness = 0.5f,
-        Shine = 0.7f,
+        Additive = 0.7f,
     };
 
     /// <summary>Drifting sparks all over an island.</summary>
@@ -73,7 +73,7 @@ public static class WildEffects
         FadeIn = 0.15f,
         FadeOut = 0.25f,
         Softness = 0.6f,
-        Shine = 0.25f,
+        Additive = 0.25f,
     };
 
     /// <summary>Flakes of ash, some of which still glow.</summary>
@@ -82,7 +82,7 @@ public static class WildEffects
         Rate = 40,
         Size = (0.09f, 0.2f),
         Colors = [Color.Hex("#D8CCD0").WithAlpha(0.8f), Color.Hex("#A89CA4").WithAlpha(0.8f), Color.Hex("#FF8A4A")],
-        Shine = 0,
+        Additive = 0,
     };
 
     /// <summary>Dust that the wind blows off dry ground.</summary>
@@ -93,7 +93,7 @@ public static class WildEffects
         Speed = (0.5f, 1.3f),
         Size = (0.06f, 0.14f),
         Colors = [Color.Hex("#FFF0C8").WithAlpha(0.7f), Color.Hex("#FFD9A0").WithAlpha(0.6f)],
-        Shine = 0.5f,
+        Additive = 0.5f,
     };
 
     public static readonly ParticleEffect Petals = FallingLeaves with
@@ -142,7 +142,7 @@ public static class WildEffects
         FadeIn = 0.05f,
         FadeOut = 0.1f,
         Softness = 0.6f,
-        Shine = 0.4f,
+        Additive = 0.4f,
         Streak = 0.05f,
     };
 

@@ -122,7 +122,7 @@ internal sealed class CraterRim() : Island("island_16")
 
     public override Vector2 Gate => new(0, 9.4f);
 
-    public override Mesh Stronghold => Once("Rim keep", RimKeeps.RimKeep);
+    public override Mesh KeepModel => Once("Rim keep", RimKeeps.RimKeep);
 
     /// <param name="fraction">Position along the road, from 0 at the bottom to 1 at the top.</param>
     /// <param name="aside">Distance to the outer side of the road, in world units.</param>
@@ -135,7 +135,7 @@ internal sealed class CraterRim() : Island("island_16")
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#6C5E8E"),
         DarkGrass = Color.Hex("#54487A"),
@@ -146,7 +146,7 @@ internal sealed class CraterRim() : Island("island_16")
         SandWidth = 1.2f,
         Seed = 16,
         Decks = [.. Piers.Decks(-4, -17.4f)],
-        Ledges = [new Ledge(1.9f, Road), new Ledge(2.5f, Shelf), new Ledge(1, GoatPath)],
+        Ledges = [new HillRoad(1.9f, Road), new HillRoad(2.5f, Shelf), new HillRoad(1, GoatPath)],
         Ways =
         [
             new Way(1.8f, [new(-4, -17), new(-4.4f, -12), new(-4.6f, -9), .. Road.Select(Flat), new(5, 10), new(0, 9.6f),
@@ -159,13 +159,13 @@ internal sealed class CraterRim() : Island("island_16")
         Covers =
         [
             new(Grass(Color.Hex("#7A4A5C"), Color.Hex("#FFC48A"), 0.42f, 6, 38), Ground.Grass, 2),
-            Covers.Hem(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
+            GroundCovers.Hem(Grass(Color.Hex("#8A5060"), Color.Hex("#FFD49A"), 0.55f, 7, 46), 3),
             new(Pebbles(Low, High), Ground.Grass, 2.4f),
             new(Pebbles(Low, High), Ground.Sand, 2.4f),
             new(Obsidian.Needles(0.55f, 3, 4), Ground.Grass, 0.9f) { Spread = 0.5f },
             new(Obsidian.Needles(0.4f, 5, 3), Ground.Sand, 0.6f) { Spread = 0.5f },
             new(Crack(), Ground.Grass, 0.4f),
-            .. Covers.Slabs("#A88490", "#DCB8B0"),
+            .. GroundCovers.Slabs("#A88490", "#DCB8B0"),
         ],
     }, Mountain);
 
@@ -190,10 +190,10 @@ internal sealed class CraterRim() : Island("island_16")
     private static void Defend(IslandBuilder level)
     {
         var gate = OnRoad(0.72f);
-        level.FirmGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate), winch: new(-12.6f, 5.4f),
-            others: level.Blockade(-9.1f, -5, 170, 0.7f));
+        level.AddIndestructibleGate(Once("Obsidian grate", static () => Obsidian.Grate().Turn(24)), Flat(gate),
+            winch: new(-12.6f, 5.4f), others: level.Blockade(-9.1f, -5, 170, 0.7f));
         level.Camp(-9.4f, 0.8f, "D");
-        level.Prize(new(-8, 1), new(-7.8f, -0.6f));
+        level.AddTreasure(new(-8, 1), new(-7.8f, -0.6f));
 
         level.Camp(5.8f, -3.2f, "BRR");
         level.Tower(Palisades.Watchtower, 5.2f, 4, 180, 2.5f, 0.85f);
@@ -229,7 +229,7 @@ internal sealed class CraterRim() : Island("island_16")
             static () => Crystals(0.5f, 3).Repaint(static (color, _) => Color.Lerp(color, Color.Hex("#F4E27A"), 0.8f)));
         foreach (var (x, z) in Vents)
         {
-            level.Put(vent, x, z, x * 60, material: new Material { OwnLight = 0.3f });
+            level.Put(vent, x, z, x * 60, material: new Material { Emission = 0.3f });
             level.Effect(WildEffects.Steam with { Rate = 5, Area = new Vector3(0.3f, 0, 0.3f) }, x, 0.4f, z);
         }
     }

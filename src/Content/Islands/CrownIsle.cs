@@ -90,7 +90,7 @@ internal sealed class CrownIsle() : Island("island_10")
         Foam = Color.Hex("#FFF2E6"),
     };
 
-    protected override Season? Later => Seasons.Feast;
+    protected override Season? SecondSeason => Seasons.Feast;
 
     public override Vector2 Landing => new(-3, -21);
 
@@ -100,9 +100,9 @@ internal sealed class CrownIsle() : Island("island_10")
 
     public override Vector2 Gate => new(0, 11.55f);
 
-    public override Mesh Stronghold => Once("Crown keep", CrownKeeps.CrownKeep);
+    public override Mesh KeepModel => Once("Crown keep", CrownKeeps.CrownKeep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A2CE68"),
         DarkGrass = Color.Hex("#7EB466"),
@@ -129,14 +129,14 @@ internal sealed class CrownIsle() : Island("island_10")
         Covers =
         [
             new(Grass(Color.Hex("#7E9450"), Color.Hex("#E6E08A"), 0.42f, 6, 36), Ground.Grass, 6),
-            Covers.Hem(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44), 8),
+            GroundCovers.Hem(Grass(Color.Hex("#7E9450"), Color.Hex("#F0E696"), 0.58f, 8, 44), 8),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Grass, 3),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Path, 0.8f),
             new(FallenLeaves(Leaf, Rust, Color.Hex("#FFE58A")), Ground.Sand, 0.5f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Yew, 9, 1.25f, 0.34f), Ground.Grass, 1.1f),
             new(Bed(Color.Hex("#E8485A"), Color.Hex("#FFC2A0"), Yew, 9, 1.25f, 0.34f), Ground.Grass, 0.9f),
             new(Pebbles(Low, High), Ground.Sand, 1),
-            Covers.WindMarks(Color.Hex("#E6C4A6")),
+            GroundCovers.WindMarks(Color.Hex("#E6C4A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
         ],
     }, Terrace);
@@ -144,7 +144,7 @@ internal sealed class CrownIsle() : Island("island_10")
     protected override void Furnish(IslandBuilder level)
     {
         Pave(level);
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             AddRaftPaths(level);
         Defend(level);
         Plant(level);
@@ -152,7 +152,7 @@ internal sealed class CrownIsle() : Island("island_10")
 
         var crags = Several(4, "Crown crag", static i => Crag(2.2f, Low, High, Color.Hex("#FFF9F0"), i + 73));
         level.Skerries(crags, -0.2f, (13.8f, -15.4f, 1.3f), (15.8f, -12.6f, 0.9f), (-12.4f, -17.4f, 0.7f), (18.8f, 2, 1));
-        if (!level.IsHard)
+        if (!level.IsLaterIsland)
         {
             level.Skerries(crags, -0.2f, (-15.4f, -13.6f, 1.3f), (-17.2f, -11, 0.9f), (-18.8f, 4, 1));
         }
@@ -210,7 +210,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.KeepFree(2, [.. PathAroundWall, new(-11, 2)]);
         level.RaftWay(PathAroundWall);
         level.RaftWay([.. PathToPrize, PathToPrize[^1] - new Vector2(0, 1.9f)]);
-        level.Prize(PathToPrize[^1] + new Vector2(0, 0.4f), PathToPrize[^1] - new Vector2(0, 1.3f));
+        level.AddTreasure(PathToPrize[^1] + new Vector2(0, 0.4f), PathToPrize[^1] - new Vector2(0, 1.3f));
         level.PaperLamps([.. PathAroundWall, .. PathToPrize, new(-8, -21), new(12, -20)]);
         level.Camp(-12.4f, 2.4f, "D");
     }
@@ -218,7 +218,7 @@ internal sealed class CrownIsle() : Island("island_10")
     private static void Defend(IslandBuilder level)
     {
         level.Gate(CrownKeeps.Gate, new(-3, -6));
-        level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsHard
+        level.Barrier(Barriers.Barricade, -3, -6.2f, 180, health: 360, others: level.IsLaterIsland
             ? [level.Blockade(-19.4f, -5, 180, 0.7f), level.Blockade(4.9f, -18.8f, 180, 0.7f)] : []);
         level.Fence(CrownKeeps.Wall, 2.24f, new(-7.2f, -6), new(-11.8f, -5.2f), new(-15.6f, -3));
         level.Fence(CrownKeeps.Wall, 2.24f, new(1.2f, -6), new(7, -6));
@@ -279,7 +279,7 @@ internal sealed class CrownIsle() : Island("island_10")
     private static void AddLoot(IslandBuilder level)
     {
         level.Put(Regalia.Heap, 5.4f, -12.4f, 20, 1.1f,
-            material: new Material { OwnLight = 0.3f });
+            material: new Material { Emission = 0.3f });
         level.Chest(3.8f, -9.4f);
         level.Put(Once("Merry brother", static () => Brothers.Brother(true)), 8.4f, -12.4f, 205, 0.72f, 0.35f,
             tilt: new(-24, 22));
@@ -293,7 +293,7 @@ internal sealed class CrownIsle() : Island("island_10")
         level.Put(Palisades.Spikes, 11.4f, -11, -20, 0.9f);
         level.Put(Regalia.Gangway, 8.4f, -16.6f, -50, 1, 0.35f, tilt: new(12, 0));
         // On the second visit, the path to the rafts begins here.
-        if (!level.IsHard)
+        if (!level.IsLaterIsland)
         {
             level.Put(Regalia.Bell, 4.6f, -15.3f, 0, 1.05f, 0.1f, tilt: new(0, 24));
             level.Put(Fleet.Rowboat(0), 2.2f, -17.3f, 62, 1.05f, 0.2f, tilt: new(0, 8));

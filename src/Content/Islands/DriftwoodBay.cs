@@ -71,11 +71,11 @@ internal sealed class DriftwoodBay() : Island("island_02")
         Foam = Color.Hex("#FFFFFF"),
     };
 
-    protected override Season? Later => Seasons.Drought;
+    protected override Season? SecondSeason => Seasons.Drought;
 
     public override Vector2 Landing => new(2, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(2, -13.4f));
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(2, -13.4f));
 
     public override Vector2 Ballista => new(9.4f, -12.6f);
 
@@ -86,60 +86,61 @@ internal sealed class DriftwoodBay() : Island("island_02")
 
     public override Vector2 Gate => new(0, 14);
 
-    public override Mesh Stronghold => ShipKeeps.ShipKeep;
+    public override Mesh KeepModel => ShipKeeps.ShipKeep;
 
-    protected override Landscape Shape() => Lay(Map.Replace('w', Season is null ? '~' : '.'), new LandscapeStyle
-    {
-        Grass = Color.Hex("#BFD06C"),
-        DarkGrass = Color.Hex("#9FBF62"),
-        PathSway = 0.24f,
-        Yards = [Threshold(Gateway)],
-        Path = Color.Hex("#E3C08A"),
-        Sand = Color.Hex("#F4E0B2"),
-        Rock = Color.Hex("#EFDCB2"),
-        SeaBed = Color.Hex("#7FDCD8"),
-        SandWidth = 1.2f,
-        EdgeShade = 0.88f,
-        Seed = 5,
-        Decks = Piers.Decks(2, -17.6f),
-        Ways = Season is null ? [] : [new Way(1.9f, Bed)],
-        Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
-        Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
-            new Vector3(-2.4f, -9.6f, 1.6f)],
-        Covers =
-        [
-            new(Grass(DuneLow, DuneHigh, 0.62f, 7, 50), Ground.Grass, 7),
-            Covers.Hem(Grass(DuneLow, DuneHigh, 0.95f, 11, 62, 0.08f), 5, 0.12f),
-            Covers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 8, 0.05f),
-            new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.5f),
-            new(Bed(Color.Hex("#FF9DB0"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.35f),
-            Covers.Wayside(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f), 13),
-            Covers.WindMarks(Color.Hex("#E9D09C"), 1.1f),
-            new(Beasts.Shells(), Ground.Sand, 0.9f),
-            new(Beasts.Starfish(), Ground.Sand, 0.32f)
-            {
-                Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
-            },
-            new(Pebbles(Low, High), Ground.Sand, 0.5f),
-            // Dried, cracked mud.
-            new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
-            {
-                LiesFlat = true,
-                Where = static (_, point) => Vector2.Distance(point, new(-8.4f, -9.6f)) < 5.6f ? 0.8f : 0,
-            },
-        ],
-    }, new Hill(0, 17.5f, Top: 6.5f, Foot: 13.5f, Height: 1.9f));
+    protected override Landscape CreateLandscape() =>
+        CreateGround(Map.Replace('w', Season is null ? '~' : '.'), new LandscapeStyle
+        {
+            Grass = Color.Hex("#BFD06C"),
+            DarkGrass = Color.Hex("#9FBF62"),
+            PathSway = 0.24f,
+            Yards = [Threshold(Gateway)],
+            Path = Color.Hex("#E3C08A"),
+            Sand = Color.Hex("#F4E0B2"),
+            Rock = Color.Hex("#EFDCB2"),
+            SeaBed = Color.Hex("#7FDCD8"),
+            SandWidth = 1.2f,
+            EdgeShade = 0.88f,
+            Seed = 5,
+            Decks = Piers.Decks(2, -17.6f),
+            Ways = Season is null ? [] : [new Way(1.9f, Bed)],
+            Lights = Season is null ? [] : [new GroundLight(new Vector2(-8, -9.6f), 8, new Color(0.8f, 0.7f, 0.72f))],
+            Free = [.. Signs, new Vector3(-1.2f, 13.2f, 3.6f), new Vector3(5, -12.1f, 1.6f),
+                new Vector3(-2.4f, -9.6f, 1.6f)],
+            Covers =
+            [
+                new(Grass(DuneLow, DuneHigh, 0.62f, 7, 50), Ground.Grass, 7),
+                GroundCovers.Hem(Grass(DuneLow, DuneHigh, 0.95f, 11, 62, 0.08f), 5, 0.12f),
+                GroundCovers.Dune(Grass(DuneLow, DuneHigh, 0.75f, 9, 58, 0.08f), 8, 0.05f),
+                new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.5f),
+                new(Bed(Color.Hex("#FF9DB0"), Palette.Gold, DuneLow, 8, 1.1f), Ground.Grass, 0.35f),
+                GroundCovers.Wayside(Grass(DuneLow, DuneHigh, 0.7f, 9, 58, 0.08f), 13),
+                GroundCovers.WindMarks(Color.Hex("#E9D09C"), 1.1f),
+                new(Beasts.Shells(), Ground.Sand, 0.9f),
+                new(Beasts.Starfish(), Ground.Sand, 0.32f)
+                {
+                    Where = static (land, point) => land.Shore.At(point.X, point.Y) < 2.5f ? 0.9f : 0.05f,
+                },
+                new(Pebbles(Low, High), Ground.Sand, 0.5f),
+                // Dried, cracked mud.
+                new(Slab(Color.Hex("#C9A08C"), 0.62f, 4), Ground.Sand, Season is null ? 0 : 9)
+                {
+                    LiesFlat = true,
+                    Where = static (_, point) => Vector2.Distance(point, new(-8.4f, -9.6f)) < 5.6f ? 0.8f : 0,
+                },
+            ],
+        }, new Hill(0, 17.5f, Top: 6.5f, Foot: 13.5f, Height: 1.9f));
 
     protected override void Furnish(IslandBuilder level)
     {
         var plank = Once("Plank", static () => Shapes.Box(2.4f, 0.09f, 0.38f, 0.02f)
             .Paint(Wrecks.Bleached.Shade(0.96f), Wrecks.Bleached.Shade(1.04f)).Soft());
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             level.KeepFree(2.6f, Bed);
-        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, level.IsHard ? -13 : -6));
+        level.Boardwalk(plank, new(2, -16.4f), new(2.1f, level.IsLaterIsland ? -13 : -6));
         level.Boardwalk(plank, new(1, 0.6f), new(0.2f, 3), new(-2.2f, 6), new(-3.6f, 8.4f), new(-3.8f, 10.4f),
             new(-2.9f, 12));
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             DefendLagoon(level);
         else
             Defend(level);
@@ -164,14 +165,14 @@ internal sealed class DriftwoodBay() : Island("island_02")
     private void DefendLagoon(IslandBuilder level)
     {
         level.Gate(Gates.Boats, Gateway);
-        level.FirmGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
+        level.AddIndestructibleGate(Barriers.Doors, Gateway - new Vector2(0, 0.2f), winch: new(-16.8f, 3.6f), 0.94f,
             level.Blockade(-4.6f, -16, 90));
         level.StakeWall(new(-5.1f, -2.8f), new(0.4f, -3.5f), new(5.9f, -3.4f), new(10.4f, -3), new(14.6f, -1), new(21.4f, 0));
         // The gap between this wall and the sea is only wide enough for the hero.
         level.StakeWall(new(-13.3f, -2), new(-18.2f, -1.2f));
         level.Put(Wrecks.Wreck, -9.8f, -9.7f, 41, 1, 0.2f, tilt: new(7, 3), onSea: true);
         level.StakeWall(new(-14.4f, -5.6f), new(-13.9f, -2.6f));
-        level.Prize(new(-9.2f, -15.2f), new(-9.2f, -14.1f));
+        level.AddTreasure(new(-9.2f, -15.2f), new(-9.2f, -14.1f));
         level.Camp(-13.4f, -11.6f, "D");
         level.Tower(Palisades.Watchtower, -4, -0.6f, 180, 2.5f, 1.05f);
         level.Standards((-13.2f, -3.8f), (4.8f, 13.8f), (-6.4f, 13.4f));

@@ -99,7 +99,7 @@ internal sealed class ElderTree() : Island("island_18")
 
     public override Vector2 Landing => new(1, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(1, -14.9f)) with { Archers = new(2.5f, -14.9f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(1, -14.9f)) with { Archers = new(2.5f, -14.9f) };
 
     public override Vector2 Ballista => new(7.6f, -12.6f);
 
@@ -108,11 +108,11 @@ internal sealed class ElderTree() : Island("island_18")
 
     public override Vector2 Gate => new(0, 8);
 
-    public override Mesh Stronghold => Once("Tree keep", TreeKeeps.Keep);
+    public override Mesh KeepModel => Once("Tree keep", TreeKeeps.Keep);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, Once("Elder tree from afar", Wisteria.FromAfar)];
+    public override IReadOnlyList<Mesh> DistantModels => [KeepModel, Once("Elder tree from afar", Wisteria.FromAfar)];
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#86CC70"),
         DarkGrass = Color.Hex("#5FB068"),
@@ -131,13 +131,13 @@ internal sealed class ElderTree() : Island("island_18")
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#CBEA88"), 0.45f, 6, 38), Ground.Grass, 7),
-            Covers.Hem(Grass(Leaf, Color.Hex("#D8F098"), 0.6f, 8, 44), 8),
+            GroundCovers.Hem(Grass(Leaf, Color.Hex("#D8F098"), 0.6f, 8, 44), 8),
             new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Grass, 3),
             new(FallenLeaves(Wisteria.Pale, Color.Hex("#B49CF4"), Color.Hex("#FFFFFF")), Ground.Path, 1.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 9, 1.1f), Ground.Grass, 0.6f),
             new(Pebbles(Low, High), Ground.Sand, 1),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
-            .. Covers.Slabs("#DCCDB4", "#D2C2AC"),
+            .. GroundCovers.Slabs("#DCCDB4", "#D2C2AC"),
         ],
     }, new Hill(0, 20, Top: 9, Foot: 17, Height: 0.8f));
 
@@ -153,8 +153,9 @@ internal sealed class ElderTree() : Island("island_18")
         foreach (var deck in RootSteps)
             level.Planks(deck);
         level.Put(Once("Root arch", Wisteria.Arch), Gateway.X, Gateway.Y);
-        level.FirmGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f), others: level.Blockade(-5.4f, -10, 180, 0.7f));
-        level.Prize(new(-7, -3), new(-8.4f, -2.4f));
+        level.AddIndestructibleGate(TreeKeeps.Door, Gateway, winch: new(3.4f, 3.4f),
+            others: level.Blockade(-5.4f, -10, 180, 0.7f));
+        level.AddTreasure(new(-7, -3), new(-8.4f, -2.4f));
         foreach (var fire in Fires)
             level.Brazier(fire.X, fire.Y);
         Defend(level);
@@ -180,7 +181,7 @@ internal sealed class ElderTree() : Island("island_18")
         var root = level.Scene.Add(Planting.Stand(mesh, default, 0));
         foreach (var (at, radius) in line)
         {
-            if (!RootSteps.Any(deck => deck.Inside(new(at.X, at.Z)) > 0.1f - radius))
+            if (!RootSteps.Any(deck => deck.DistanceInside(new(at.X, at.Z)) > 0.1f - radius))
                 root.Add(new NavigationObstacle { Center = at with { Y = 0 }, Radius = radius });
         }
     }

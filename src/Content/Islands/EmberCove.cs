@@ -106,13 +106,13 @@ internal sealed class EmberCove() : Island("island_06")
         Foam = Color.Hex("#FFDCD2"),
     };
 
-    protected override Season? Later => Seasons.Ash;
+    protected override Season? SecondSeason => Seasons.Ash;
 
     public override Vector2 Landing => new(0, -21);
 
     public override Vector2 Muster => new(0, -12.4f);
 
-    public override Ranks Ranks => new(new(-4, -14.4f), new(-7.5f, -14.4f), new(-2.6f, -10.9f));
+    public override SquadPositions SquadPositions => new(new(-4, -14.4f), new(-7.5f, -14.4f), new(-2.6f, -10.9f));
 
     public override Vector2 Ballista => new(3.2f, -11.7f);
 
@@ -120,9 +120,9 @@ internal sealed class EmberCove() : Island("island_06")
 
     public override Vector2 Gate => new(0, 13);
 
-    public override Mesh Stronghold => Once("Crater keep", CraterKeeps.CraterKeep);
+    public override Mesh KeepModel => Once("Crater keep", CraterKeeps.CraterKeep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#9478A6"),
         DarkGrass = Color.Hex("#7A6298"),
@@ -147,14 +147,14 @@ internal sealed class EmberCove() : Island("island_06")
         Covers =
         [
             new(Grass(GrassLow, Color.Hex("#FF9A52"), 0.42f, 6, 36), Ground.Grass, 4.5f) { Where = BeyondStream },
-            Covers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
+            GroundCovers.Hem(Grass(GrassLow, Color.Hex("#FFB06A"), 0.6f, 8, 44), 6, 0),
             LeafCover(Ground.Grass), LeafCover(Ground.Sand),
             new(Bed(Color.Hex("#FFD36A"), Color.Hex("#FF7A3C"), GrassLow, 8, 1.1f), Ground.Grass, 0.35f)
                 { Where = BeyondStream },
             new(Crack(), Ground.Grass, 0.5f) { Where = BeyondStream },
             new(Pebbles(Low, High), Ground.Grass, 1.4f),
             new(Pebbles(Low, High), Ground.Sand, 2),
-            .. Covers.Slabs("#B79A9A", "#A88C90"),
+            .. GroundCovers.Slabs("#B79A9A", "#A88C90"),
         ],
     }, Rise);
 
@@ -183,7 +183,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Lava(Moat);
         level.Rim(Rise, crags, 0.68f, 1);
         level.Hem(crags, new(0, 3.4f), new(0, 7.9f), 2.85f, 0.46f);
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             AddCrustPath(level);
         // Rocks beside the stream.
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13.6f, -6.6f, 0.8f), (-11.4f, -4.6f, 0.6f),
@@ -251,7 +251,7 @@ internal sealed class EmberCove() : Island("island_06")
         level.Brazier(3.1f, 11.3f);
         level.Camp(0, 12.2f, "BRRRHH", "BBRRR");
         // There is no space for more raiders beside the bridge.
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             level.Camp(0, 8.4f, "RHH");
     }
 
@@ -264,7 +264,7 @@ internal sealed class EmberCove() : Island("island_06")
         var prize = new Vector2(12, -7.6f);
         level.KeepFree(2.4f, LavaCrust.From, LavaCrust.To, prize, new(13.4f, -3.4f));
         level.CrustWay(LavaCrust.From, LavaCrust.To);
-        level.Prize(prize, prize + new Vector2(1.5f, -0.5f));
+        level.AddTreasure(prize, prize + new Vector2(1.5f, -0.5f));
         var middle = (LavaCrust.From + LavaCrust.To) / 2;
         level.Barrier(Barriers.Barricade, Gateway.X, Gateway.Y - 0.2f, 180, health: 200,
             others: level.Blockade(middle.X, middle.Y, 213, 0.7f));
@@ -292,7 +292,7 @@ internal sealed class EmberCove() : Island("island_06")
         var dead = Once("Ember dead tree", static () => DeadTree(Color.Hex("#4A3848"), 1, 0.95f));
         var bush = Once("Ember bush", static () => Bush(LeafLow, Color.Hex("#FF7A42"), 2, Color.Hex("#FFD36A")));
         // Trees that are covered in ash have no leaves.
-        level.Strew(level.IsHard ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
+        level.Strew(level.IsLaterIsland ? [dead] : trees, 1.15f, ["#FFFFFF", "#FFC4B4", "#FFD0D0"], Surfaces.Leafy, Trees);
         level.Strew([dead], 1, null, null, (-11.6f, 1), (10.4f, 8), (-10.4f, 6.8f));
         level.Strew(stones, 1, null, null, (-6.4f, 5.2f), (8.8f, 6), (12, -0.4f));
         level.Strew([bush], 1, null, null, Shrubs);

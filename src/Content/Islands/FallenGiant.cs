@@ -104,13 +104,13 @@ internal sealed class FallenGiant() : Island("island_19")
 
     public override Vector2 Muster => new(0, -13.2f);
 
-    public override Ranks Ranks => Ranks.Beside(new(0, -14.8f));
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(0, -14.8f));
 
     public override Vector2 Gate => new(2, 13.2f);
 
-    public override Mesh Stronghold => Once("Crown of towers", GiantKeeps.CrownOfTowers);
+    public override Mesh KeepModel => Once("Crown of towers", GiantKeeps.CrownOfTowers);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A6C274"),
         DarkGrass = Color.Hex("#86AC6A"),
@@ -125,13 +125,13 @@ internal sealed class FallenGiant() : Island("island_19")
         Covers =
         [
             new(Grass(Color.Hex("#7C9C58"), Color.Hex("#DCE6A0"), 0.4f, 6, 36), Ground.Grass, 7),
-            Covers.Hem(Grass(Color.Hex("#7C9C58"), Color.Hex("#E4ECA8"), 0.55f, 8, 44), 8),
+            GroundCovers.Hem(Grass(Color.Hex("#7C9C58"), Color.Hex("#E4ECA8"), 0.55f, 8, 44), 8),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Color.Hex("#7C9C58"), 9, 1.15f, 0.3f), Ground.Grass, 1),
             new(Pebbles(StoneGiant.Low, StoneGiant.High), Ground.Sand, 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.8f),
-            Covers.WindMarks(Color.Hex("#D8CCB4")),
-            Covers.Dune(Grass(Color.Hex("#9CAA70"), Color.Hex("#E8E4B0"), 0.6f, 8, 45), 4),
-            .. Covers.Slabs("#D4C8B4", "#C8BCAA", 3),
+            GroundCovers.WindMarks(Color.Hex("#D8CCB4")),
+            GroundCovers.Dune(Grass(Color.Hex("#9CAA70"), Color.Hex("#E8E4B0"), 0.6f, 8, 45), 4),
+            .. GroundCovers.Slabs("#D4C8B4", "#C8BCAA", 3),
         ],
     }, Chest);
 
@@ -177,7 +177,7 @@ internal sealed class FallenGiant() : Island("island_19")
     private static void Plant(IslandBuilder level)
     {
         level.StoneWay(PathToChin);
-        level.Prize(PathToChin[^1], PathToChin[^1] + new Vector2(-1.9f, -0.2f));
+        level.AddTreasure(PathToChin[^1], PathToChin[^1] + new Vector2(-1.9f, -0.2f));
         level.WeaponStand(8.6f, -12);
         level.Put(StoneGiant.DrinkingHorn, -9.2f, -13, 135, 0.8f);
         level.Put(Fleet.Rowboat(0), 11, -15.6f, 62, 1.05f, 0.2f, tilt: new(0, 8));

@@ -87,16 +87,16 @@ internal sealed class GullRock() : Island("island_01")
         Foam = Color.Hex("#FFF4FA"),
     };
 
-    protected override Season? Later => Seasons.Winter;
+    protected override Season? SecondSeason => Seasons.Winter;
 
     public override Vector2 Landing => new(-2, -21);
 
     public override Vector2 Gate => new(0, 12.95f);
 
-    public override Mesh Stronghold =>
+    public override Mesh KeepModel =>
         StoneKeep.Keep("Gull Rock", Wall, Palette.Crimson, Palette.Glass);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8AC45C"),
         DarkGrass = Color.Hex("#66A65A"),
@@ -113,20 +113,20 @@ internal sealed class GullRock() : Island("island_01")
         Covers =
         [
             new(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.4f, 5, 34), Ground.Grass, 7),
-            Covers.Hem(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 10, 0.03f),
+            GroundCovers.Hem(Grass(Leaf.Shade(0.9f), Color.Hex("#C4DC78"), 0.5f, 7, 40), 10, 0.03f),
             new(Bed(Color.Hex("#C58BE0"), Color.Hex("#F3D6FF"), Leaf, 11, 1.15f, 0.3f), Ground.Grass, 1.3f)
             {
                 Where = static (_, point) => Noise.At(point, 5, 77) > 0.1f ? 0.7f : 0.04f,
             },
             new(Bed(Color.Hex("#FFF0C9"), Palette.Gold, Leaf, 7, 1.1f), Ground.Grass, 0.45f),
-            Covers.Pebbly(Low, High, 0.35f),
+            GroundCovers.Pebbly(Low, High, 0.35f),
             new(Pebbles(Low, High), Ground.Sand, 0.9f),
-            Covers.WindMarks(Color.Hex("#DFC7A6")),
+            GroundCovers.WindMarks(Color.Hex("#DFC7A6")),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
             new(CampGear.Arrows(), Ground.Sand, 0.14f),
             new(CampGear.Arrows(), Ground.Path, 0.08f),
-            Covers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45), 4),
-            .. Covers.Slabs("#D3BCC0", "#C8AEB4"),
+            GroundCovers.Dune(Grass(Color.Hex("#9DA866"), Color.Hex("#E6DC9A"), 0.6f, 8, 45), 4),
+            .. GroundCovers.Slabs("#D3BCC0", "#C8AEB4"),
         ],
     }, Rise);
 
@@ -136,7 +136,7 @@ internal sealed class GullRock() : Island("island_01")
         var stones = Several(3, "Gull boulders", i => Boulders(1, Low, High, Moss, i + 2));
         level.Rim(Rise, crags, 0.72f, 1);
         level.Hem(crags, new(0, 3.2f), new(0, 8.4f), 2.85f, 0.46f);
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             DefendInWinter(level);
         else
             Defend(level);
@@ -157,7 +157,7 @@ internal sealed class GullRock() : Island("island_01")
         level.Skerries([stack], -0.1f, (-16.5f, -14, 1.4f), (-18.6f, -11.8f, 0.9f), (-13, -18, 0.7f));
         level.Put(Beasts.Gull(false), -16.5f, -14, 150, 1.5f, 2.95f, onSea: true);
         level.Gulls((-9.5f, -13.5f, 3.2f), (8.6f, -14.6f, 3.6f), (11.6f, -12.6f, 4.2f));
-        if (!level.IsHard)
+        if (!level.IsLaterIsland)
         {
             level.Skerries([stack], -0.1f, (14.5f, -15.6f, 1.5f), (16.6f, -13, 0.9f), (11.2f, -18.6f, 0.7f));
             level.Put(Beasts.Gull(false), 14.5f, -15.6f, 200, 1.5f, 3.15f, onSea: true);
@@ -175,10 +175,11 @@ internal sealed class GullRock() : Island("island_01")
         level.IceWay([.. PathToPrize, new(7.2f, -18.2f)]);
         level.DriftIce(150, static place => MathF.Abs(place.X + 4) < 6 && place.Y < -14
             || PathAroundWall.Concat(PathToPrize).Any(corner => Vector2.Distance(corner, place) < 3.4f));
-        level.Prize(new(8.9f, -19), new(7.4f, -18.2f));
+        level.AddTreasure(new(8.9f, -19), new(7.4f, -18.2f));
 
         level.Gate(Palisades.Gatehouse, Gateway);
-        level.FirmGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f), others: level.Blockade(-17.8f, -4.6f, 180, 0.7f));
+        level.AddIndestructibleGate(Ice.Plug, new(-2, -6.4f), winch: new(-10.8f, 0.6f),
+            others: level.Blockade(-17.8f, -4.6f, 180, 0.7f));
         level.StakeWall(new(-6.1f, -6.2f), new(-10.5f, -5.6f), new(-14.2f, -3.4f));
         level.StakeWall(new(2.1f, -6.2f), new(8.6f, -6.4f), new(13, -4.4f));
         level.Standards((-6.2f, -7.9f), (2.2f, -7.9f), (-4.2f, 10.1f), (4.2f, 10.1f));
@@ -227,7 +228,7 @@ internal sealed class GullRock() : Island("island_01")
     private static void DefendKeep(IslandBuilder level)
     {
         level.Steps(0, 2.9f, 6, 0.8f);
-        level.LastBarricade(0, 8, size: 1.15f, isGuarded: level.IsHard);
+        level.LastBarricade(0, 8, size: 1.15f, isGuarded: level.IsLaterIsland);
         level.Brazier(-3.2f, 12.4f);
         level.Brazier(3.2f, 12.4f);
         level.Camp(0, 12.6f, "RRH", "RRRRHHB");

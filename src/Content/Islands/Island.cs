@@ -16,7 +16,7 @@ public abstract class Island(string scene)
     [
         .. typeof(Island).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Island)))
             .Select(static type => (Island)Activator.CreateInstance(type)!)
-            .SelectMany(static island => island.Later is null ? [island] : new[] { island, island.ForSecondVisit() })
+            .SelectMany(static island => island.SecondSeason is null ? [island] : new[] { island, island.ForSecondVisit() })
             .OrderBy(static island => island.Scene),
     ]);
 
@@ -34,16 +34,16 @@ public abstract class Island(string scene)
     public string Picture => Season is null ? GetType().Name : $"{GetType().Name}Again";
 
     /// <summary>Generated when it is first used.</summary>
-    public Landscape Land => _land ??= Shape();
+    public Landscape Land => _land ??= CreateLandscape();
 
     /// <summary>Weather on the first visit.</summary>
     public abstract Weather Weather { get; }
 
     /// <summary>Weather on the current visit.</summary>
-    public Weather Sky => Season?.Weather ?? Weather;
+    public Weather CurrentWeather => Season?.Weather ?? Weather;
 
     /// <summary>Season of the second visit, or null if there is none.</summary>
-    protected virtual Season? Later => null;
+    protected virtual Season? SecondSeason => null;
 
     /// <summary>Its colours on the map, or null to use those of the surrounding sea.</summary>
     public virtual (Color Grass, Color Sand)? MapGround => Season?.Land;
@@ -57,7 +57,7 @@ public abstract class Island(string scene)
     /// <summary>Position that the camera shows first, so that the island, the hero and his units are visible.</summary>
     public Vector2 FirstLook => Landing + new Vector2(0, 2);
 
-    public virtual Ranks Ranks => Ranks.Beside(Muster - new Vector2(0, 2.4f));
+    public virtual SquadPositions SquadPositions => SquadPositions.Beside(Muster - new Vector2(0, 2.4f));
 
     /// <summary>Position of the ballista, if the player has built one at home.</summary>
     public virtual Vector2 Ballista => Muster + new Vector2(5, 0.6f);
@@ -66,7 +66,7 @@ public abstract class Island(string scene)
     public virtual Vector2 BallistaStand => new(0, -3);
 
     /// <summary>Positions that must be out of range of the raiders.</summary>
-    internal IEnumerable<Vector2> Quiet => [Muster, Ballista + BallistaStand];
+    internal IEnumerable<Vector2> SafePositions => [Muster, Ballista + BallistaStand];
 
     /// <summary>Areas around the ballista and the ground signs that must stay free of plants: x, z and radius.</summary>
     protected IEnumerable<Vector3> Signs =>
@@ -82,13 +82,13 @@ public abstract class Island(string scene)
     public abstract Vector2 Gate { get; }
 
     /// <summary>Model of the keep.</summary>
-    public abstract Mesh Stronghold { get; }
+    public abstract Mesh KeepModel { get; }
 
     /// <summary>Models that are visible from far away.</summary>
-    public virtual IReadOnlyList<Mesh> Silhouette => [Stronghold];
+    public virtual IReadOnlyList<Mesh> DistantModels => [KeepModel];
 
     /// <summary>The same in the colours of the current season.</summary>
-    public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. Silhouette.Select(season.Dress)] : Silhouette;
+    public IReadOnlyList<Mesh> FromAfar => Season is { } season ? [.. DistantModels.Select(season.Dress)] : DistantModels;
 
     /// <summary>One position on each branch, if the path forks.</summary>
     public virtual IReadOnlyList<Vector2> Arms => [];
@@ -101,27 +101,27 @@ public abstract class Island(string scene)
     public IslandBuilder Build(Scene scene, IslandsScheme row)
     {
         var level = new IslandBuilder(scene, this, row);
-        Sky.ShineOn(scene);
+        CurrentWeather.ShineOn(scene);
         Furnish(level);
-        Season?.Air(level);
+        Season?.AddAirEffects(level);
         level.LetGullsFly();
         var ground = Land.Build(scene.Roots.Concat(BuildRuins(scene))
             .SelectMany(static thing => thing.GetAllInChildren<MeshRenderer>())
             .Where(static look => look.Object.GetInParents<CharacterView>() is null));
-        Sky.Colour(ground.Get<WaterSurface>()!);
+        CurrentWeather.Colour(ground.Get<WaterSurface>()!);
         scene.Add(ground);
         return level;
     }
 
     /// <summary>Releases the ground. The grounds of all islands together would need a lot of memory.</summary>
-    internal void Leave() => _land = null;
+    internal void ReleaseLand() => _land = null;
 
     /// <summary>Returns the island for the second visit, which is 20 islands later.</summary>
     private Island ForSecondVisit()
     {
         var again = (Island)MemberwiseClone();
         again.Scene = $"island_{Number + 20}";
-        again.Season = Later;
+        again.Season = SecondSeason;
         return again;
     }
 
@@ -137,10 +137,10 @@ public abstract class Island(string scene)
         }
     }
 
-    protected abstract Landscape Shape();
+    protected abstract Landscape CreateLandscape();
 
     /// <summary>Creates the ground in the colours of the current season.</summary>
-    protected Landscape Lay(string map, LandscapeStyle style, params Hill[] hills) =>
+    protected Landscape CreateGround(string map, LandscapeStyle style, params Hill[] hills) =>
         new(TextMap.Parse(map, MapLegend.Signs), Season?.Dress(style) ?? style, hills);
 
     protected abstract void Furnish(IslandBuilder level);

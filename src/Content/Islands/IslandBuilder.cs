@@ -57,15 +57,15 @@ public sealed class IslandBuilder : LevelBuilder
         _buildings = new EnemyBuildings(this, island.Scene);
     }
 
-    internal override PlayLens Lens => PlayLens.InBattle;
+    internal override FollowCameraSettings Lens => FollowCameraSettings.InBattle;
 
-    public override Color Foam => _island.Sky.Foam;
+    public override Color Foam => _island.CurrentWeather.Foam;
 
     /// <summary>Object at which the ballista aims first: the first obstacle on the path.</summary>
     public SceneObject Aim => _firstTarget ??= Put(new SceneObject("First aim"), Muster + new Vector2(0, 8));
 
     /// <summary>Whether it is one of the later islands, which have more towers and raiders.</summary>
-    public bool IsHard => _island.Number > 10;
+    public bool IsLaterIsland => _island.Number > 10;
 
     /// <summary>Keeps a path free of plants, for paths that only exist in one season.</summary>
     public void KeepFree(float half, params Vector2[] way) => _freePath = (way, half);
@@ -81,10 +81,10 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="units">
     /// One letter for each unit: R for raider, H hunter, B brute, C captain, K king, D duellist. The first is in the centre.
     /// </param>
-    /// <param name="hard">Units on later islands, if they are different there. See <see cref="IsHard"/>.</param>
+    /// <param name="hard">Units on later islands, if they are different there. See <see cref="IsLaterIsland"/>.</param>
     public Squad Camp(float x, float z, string units, string? hard = null)
     {
-        var (middle, kinds) = (new Vector2(x, z), IsHard ? hard ?? units : units);
+        var (middle, kinds) = (new Vector2(x, z), IsLaterIsland ? hard ?? units : units);
         return Scene.Add(Band.Of(Assets, Land, $"Band at {x}, {z}", kinds.Select((kind, number) =>
         {
             var (sin, cos) = MathF.SinCos(MathF.PI + number * 2.4f);
@@ -94,17 +94,17 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a treasure: a chest and a heap of gold, which is visible from far away.</summary>
     /// <param name="heap">Position of the gold beside the chest.</param>
-    public void Prize(Vector2 chest, Vector2 heap)
+    public void AddTreasure(Vector2 chest, Vector2 heap)
     {
         var isAfloat = IsWet(heap) && !Land.IsOnDeck(heap);
-        Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { OwnLight = 0.3f }, onSea: isAfloat);
+        Put(Regalia.Heap, heap.X, heap.Y, 20, 0.8f, isAfloat ? Ice.Top : 0.04f, new Material { Emission = 0.3f }, onSea: isAfloat);
         // The name includes the table row, so that there is one chest for each of them.
         Put(Pickups.Chest($"{_island.Scene}_{_row.IslandId}_prize", Amount("RegularCoins", _row.Rewards[0].GetPrize()),
             Amount("Token", 25), Amount("KeyGold", 1)), chest);
         var aside = (heap - chest) * 2 / 3;
         Put(new SceneObject("Shine")
         {
-            Components = { new PrizeShine() },
+            Components = { new TreasureGlow() },
             Children =
             {
                 new SceneObject("Sparkles")
@@ -126,7 +126,7 @@ public sealed class IslandBuilder : LevelBuilder
 
     /// <summary>Adds a hut that drops coins. Burnt poles remain when it has been destroyed.</summary>
     public void Tent(int kind, float x, float z, float turn, float size = 1) => _buildings.Target("tent",
-        new Looks(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
+        new BuildingAppearance(CampGear.Tent(kind), turn, size) { Ruin = Remains.Tent }, x, z, Health(150), Loot());
 
     /// <summary>Adds a gate with archers. All parts are attached to the first one, so that they are hidden together.</summary>
     public SceneObject Gate(IReadOnlyList<Mesh> parts, Vector2 place, float turn = 180)
@@ -153,19 +153,20 @@ public sealed class IslandBuilder : LevelBuilder
         var archer = Assets.Get<Template<CharacterView>>(UnitTemplates.Folder + "EnemyTowerArcher").Build();
         Put(archer.Object, new Vector2(x, z), 180);
         archer.Transform.LocalPosition += new Vector3(0, top * size, 0);
-        var looks = new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
+        var looks = new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber, Floor = top * size };
         _buildings.Target("tower", looks, x, z, Health(220), Loot(), archer);
     }
 
     /// <summary>Adds a stone tower. Its archer can't be attacked, only the tower itself.</summary>
     public void StoneTower(Mesh model, float x, float z, float turn, float top) =>
-        _buildings.StoneTower(new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
+        _buildings.StoneTower(new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(250),
             Loot(), top, _row.EnemyAttackMultiplier);
 
     /// <summary>Adds the tower of the commander. When it is destroyed, all raiders give up.</summary>
     public void Seat(Mesh model, float x, float z, float turn)
     {
-        var seat = _buildings.Target("seat", new Looks(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(),
+        var seat =
+            _buildings.Target("seat", new BuildingAppearance(model, turn, 1) { Ruin = Remains.Stones }, x, z, Health(900), Loot(),
             role: new OcCastleMainLevel
             {
                 SoundVictory = SoundFx.Get("Horn"),
@@ -184,15 +185,15 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Adds a building that brings back fallen raiders of a squad until it is destroyed.</summary>
     /// <param name="exit">Where they appear, relative to the building. By default on its south side.</param>
     public SceneObject Infirmary(Mesh model, float x, float z, float turn, Squad squad, float size = 1,
-        Vector2? exit = null) => _buildings.Infirmary(new Looks(model, turn, size) { Ruin = Remains.Tent }, x, z,
+        Vector2? exit = null) => _buildings.Infirmary(new BuildingAppearance(model, turn, size) { Ruin = Remains.Tent }, x, z,
         Health(300), Loot(), squad, exit ?? new(0, -2.4f)).Object;
 
     /// <summary>Adds an obstacle that blocks the path until it is destroyed. It drops wood or stone.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    internal Bulwark Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
+    internal BarrierTarget Barrier(Mesh model, float x, float z, float turn, float health, float size = 1,
         Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        var barrier = AddBarrier(new Looks(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health,
+        var barrier = AddBarrier(new BuildingAppearance(model, turn, size) { Ruin = ruin ?? Remains.Timber }, x, z, health,
             isFirm: false, others);
         _firstTarget ??= barrier.Object;
         return barrier;
@@ -202,32 +203,33 @@ public sealed class IslandBuilder : LevelBuilder
     /// <param name="others">Buildings that are destroyed with it.</param>
     public void Thorns(Mesh model, float x, float z, float turn, Mesh? ruin = null, params OcBuildingTarget[] others)
     {
-        var hedge = Barrier(model, x, z, turn, IsHard ? 70 : 180, ruin: ruin, others: others);
-        if (IsHard)
+        var hedge = Barrier(model, x, z, turn, IsLaterIsland ? 70 : 180, ruin: ruin, others: others);
+        if (IsLaterIsland)
             Guard(hedge);
     }
 
     /// <summary>Lets archers behind an obstacle shoot at nearby units.</summary>
-    internal void Guard(Bulwark barrier) => _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.Quiet);
+    internal void Guard(BarrierTarget barrier) => _buildings.Guard(barrier, _row.EnemyAttackMultiplier, _island.SafePositions);
 
     /// <summary>Adds an indestructible gate, and the winch behind it that opens it.</summary>
     /// <param name="others">Buildings that are destroyed with it.</param>
-    public void FirmGate(Mesh model, Vector2 place, Vector2 winch, float size = 1, params OcBuildingTarget[] others) =>
-        FirmGate(new Looks(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
+    public void AddIndestructibleGate(Mesh model, Vector2 place, Vector2 winch, float size = 1,
+        params OcBuildingTarget[] others) =>
+        AddIndestructibleGate(new BuildingAppearance(model, 180, size) { Ruin = Remains.Stones }, place, winch, others);
 
-    /// <inheritdoc cref="FirmGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
-    internal void FirmGate(Looks looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
+    /// <inheritdoc cref="AddIndestructibleGate(Mesh, Vector2, Vector2, float, OcBuildingTarget[])"/>
+    internal void AddIndestructibleGate(BuildingAppearance looks, Vector2 place, Vector2 winch, params OcBuildingTarget[] others)
     {
         // The ballista can't damage the gate, so it aims at the units behind it.
         _firstTarget ??= Put(new SceneObject("Behind the gate"), place + new Vector2(0, 4.6f));
         var gate = AddBarrier(looks, place.X, place.Y, 1000, isFirm: true, others);
         Guard(gate);
-        foreach (var aside in others.OfType<Bulwark>())
+        foreach (var aside in others.OfType<BarrierTarget>())
             Guard(aside);
         Planting.LayZones(Put(GateWinch.Build(Dress(Palisades.Winch), gate), winch), Land);
     }
 
-    private Bulwark AddBarrier(Looks looks, float x, float z, float health, bool isFirm,
+    private BarrierTarget AddBarrier(BuildingAppearance looks, float x, float z, float health, bool isFirm,
         params OcBuildingTarget[] others) =>
         _buildings.Barrier(looks, x, z, Health(health), new OcDropCurrencyOnDestroy
         {
@@ -247,12 +249,13 @@ public sealed class IslandBuilder : LevelBuilder
     /// Adds a weak barricade that keeps a side path closed until the battle has begun. If it belongs to a gate or wall, it
     /// is destroyed with it.
     /// </summary>
-    internal Bulwark Blockade(float x, float z, float turn, float size = 1) =>
-        AddBarrier(new Looks(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40, isFirm: false);
+    internal BarrierTarget Blockade(float x, float z, float turn, float size = 1) =>
+        AddBarrier(new BuildingAppearance(Models.Raiders.Barriers.Barricade, turn, size) { Ruin = Remains.Timber }, x, z, 40,
+            isFirm: false);
 
     /// <summary>Adds a barricade in front of the last group of raiders.</summary>
     /// <param name="isGuarded">Whether archers defend it. They don't on the first islands.</param>
-    internal Bulwark LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
+    internal BarrierTarget LastBarricade(float x, float z, float turn = 180, float size = 1, bool isGuarded = true)
     {
         var barricade = Blockade(x, z, turn, size);
         if (isGuarded)
@@ -264,7 +267,7 @@ public sealed class IslandBuilder : LevelBuilder
     /// Blocks the line of sight between a terrace and the ground below. Units have to come up the stairs, which open when
     /// their barricade has been destroyed.
     /// </summary>
-    internal void Shelter(Hill terrace, Bulwark barricade)
+    internal void Shelter(Hill terrace, BarrierTarget barricade)
     {
         const int Sides = 24;
         const float Parapet = 1.3f;
@@ -285,8 +288,8 @@ public sealed class IslandBuilder : LevelBuilder
     /// <summary>Adds the keep, which the hero captures when all its guards have fallen.</summary>
     /// <returns>The keep. Objects that belong to it can be attached to it.</returns>
     public SceneObject Keep(float x, float z, float size = 0.95f) =>
-        _buildings.Keep(new Looks(_island.Stronghold, 180, size), _island.Sky, new Vector2(x, z), _island.Gate,
-            _island.FirstLook, Aim, Loot());
+        _buildings.Keep(new BuildingAppearance(_island.KeepModel, 180, size), _island.CurrentWeather, new Vector2(x, z),
+            _island.Gate, _island.FirstLook, Aim, Loot());
 
     /// <summary>Adds a sword that the hero can pull out of its stone.</summary>
     public void WeaponStand(float x, float z) =>

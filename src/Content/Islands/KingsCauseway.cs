@@ -122,12 +122,12 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     public override Vector2 Gate => new(0, 14.4f);
 
-    public override Mesh Stronghold => Once("King's citadel", static () => KingKeeps.Citadel());
+    public override Mesh KeepModel => Once("King's citadel", static () => KingKeeps.Citadel());
 
-    public override IReadOnlyList<Mesh> Silhouette =>
+    public override IReadOnlyList<Mesh> DistantModels =>
         [Once("King's citadel from afar", static () => KingKeeps.Citadel(0.66f))];
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#6C9088"),
         DarkGrass = Color.Hex("#547A80"),
@@ -148,11 +148,11 @@ internal sealed class KingsCauseway() : Island("island_20")
         Covers =
         [
             new(Grass(Color.Hex("#4E7A7C"), Color.Hex("#A8CCB0"), 0.42f, 6, 36), Ground.Grass, 6),
-            Covers.Hem(Grass(Color.Hex("#4E7A7C"), Color.Hex("#B8D8B8"), 0.58f, 8, 44), 8),
+            GroundCovers.Hem(Grass(Color.Hex("#4E7A7C"), Color.Hex("#B8D8B8"), 0.58f, 8, 44), 8),
             new(Bed(Color.Hex("#FF8AB0"), Palette.Gold, Cypress, 9, 1.25f, 0.34f), Ground.Grass, 1.2f),
             new(Pebbles(Causeway.Low, Causeway.High), Ground.Sand, 1),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
-            Covers.WindMarks(Color.Hex("#A08EC4")),
+            GroundCovers.WindMarks(Color.Hex("#A08EC4")),
         ],
     }, Lower, Upper);
 
@@ -227,7 +227,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
         // The pier and the stairs aren't paved.
         bool IsPaved(Vector2 place) => place.Y > -15.6f && !level.Land.IsOnDeck(place)
-            && !(Upper.IsOnRamp(place, 0) && Upper.Inside(place) < 0.2f);
+            && !(Upper.IsOnRamp(place, 0) && Upper.DistanceInside(place) < 0.2f);
     }
 
     private static void Defend(IslandBuilder level)
@@ -241,7 +241,8 @@ internal sealed class KingsCauseway() : Island("island_20")
             level.Put(KingKeeps.Pylon, pylon.X, pylon.Y, BridgeRotation + 180, onSea: true);
         }
 
-        level.FirmGate(new Looks(KingKeeps.Drawbridge, BridgeRotation + 180, 1) { Ruin = KingKeeps.Lowered }, Drawbridge,
+        level.AddIndestructibleGate(
+            new BuildingAppearance(KingKeeps.Drawbridge, BridgeRotation + 180, 1) { Ruin = KingKeeps.Lowered }, Drawbridge,
             RightKing - new Vector2(0, 3),
             level.Blockade(12, -8.6f, 180, 0.7f), level.Blockade(-10.1f, -10.3f, 195, 0.7f));
         level.Camp(0.6f, -4, "BRRR");
@@ -259,7 +260,7 @@ internal sealed class KingsCauseway() : Island("island_20")
 
     private static void Decorate(IslandBuilder level)
     {
-        level.Prize(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
+        level.AddTreasure(LeftKing + new Vector2(1.6f, -3.4f), LeftKing + new Vector2(-1.5f, -3.5f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
         foreach (var (x, z, turn) in (ReadOnlySpan<(float, float, float)>)[(11.2f, 11, 115), (-5.8f, 15.4f, 70),

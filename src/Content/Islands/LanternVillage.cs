@@ -110,7 +110,7 @@ internal sealed class LanternVillage() : Island("island_13")
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Ranks Ranks => new(new(-6, -14.9f), new(0.4f, -15.4f), new(-8.8f, -11.6f));
+    public override SquadPositions SquadPositions => new(new(-6, -14.9f), new(0.4f, -15.4f), new(-8.8f, -11.6f));
 
     public override Vector2 Ballista => new(4.6f, -11.4f);
 
@@ -118,11 +118,11 @@ internal sealed class LanternVillage() : Island("island_13")
 
     public override Vector2 Gate => new(0, 12.95f);
 
-    public override Mesh Stronghold => Once("Tiered hall", LanternKeeps.TieredHall);
+    public override Mesh KeepModel => Once("Tiered hall", LanternKeeps.TieredHall);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Stronghold, LanternKeeps.Lights];
+    public override IReadOnlyList<Mesh> DistantModels => [KeepModel, LanternKeeps.Lights];
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#4E8C6C"),
         DarkGrass = Color.Hex("#3C7464"),
@@ -159,7 +159,7 @@ internal sealed class LanternVillage() : Island("island_13")
     {
         foreach (var lamp in Lamps)
         {
-            var post = level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { OwnLight = 0.5f });
+            var post = level.Put(Village.Post, lamp.X, lamp.Y, lamp.X * 31, material: new Material { Emission = 0.5f });
             level.Glow(new Vector3(lamp.X, Level + 2.4f, lamp.Y),
                 new Halo(2, 2, Color.Hex("#FFB45A").WithAlpha(0.4f)) { Flicker = 0.08f, Nearer = 0.4f }, post);
         }
@@ -185,7 +185,7 @@ internal sealed class LanternVillage() : Island("island_13")
         level.Tent(1, -9, 1.6f, 150, 0.9f);
 
         level.Camp(6.4f, 4.8f, "RRRBHH");
-        level.Prize(Treasure, Treasure + new Vector2(0, -1.6f));
+        level.AddTreasure(Treasure, Treasure + new Vector2(0, -1.6f));
 
         level.Standards((-4.6f, 14), (4.6f, 14));
         level.Brazier(-3.3f, 12.8f);

@@ -84,9 +84,9 @@ internal sealed class MillHill() : Island("island_14")
 
     public override Vector2 Gate => new(HillCentre.X, 0.9f);
 
-    public override Mesh Stronghold => Once("Mill farm", HillKeeps.Farm);
+    public override Mesh KeepModel => Once("Mill farm", HillKeeps.Farm);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Mill, Stronghold];
+    public override IReadOnlyList<Mesh> DistantModels => [Mill, KeepModel];
 
     private static Mesh Mill => Once("Great mill", HillKeeps.Mill);
 
@@ -100,7 +100,7 @@ internal sealed class MillHill() : Island("island_14")
         return HillCentre + new Vector2(sin, -cos) * radius;
     }
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#DDB658"),
         DarkGrass = Color.Hex("#A8B45C"),
@@ -119,8 +119,8 @@ internal sealed class MillHill() : Island("island_14")
             new(Fields.Lavender(), Ground.Grass, 18) { Where = static (_, point) => GetCropDensity(point, isWheat: false) },
             new(Pebbles(Fields.Low, Fields.High), Ground.Path, 1),
             new(Pebbles(Fields.Low, Fields.High), Ground.Sand, 1),
-            Covers.WindMarks(Color.Hex("#E2C8A8")),
-            Covers.Dune(Grass(Leaf, Color.Hex("#E6E08A"), 0.6f, 8, 45), 4),
+            GroundCovers.WindMarks(Color.Hex("#E2C8A8")),
+            GroundCovers.Dune(Grass(Leaf, Color.Hex("#E6E08A"), 0.6f, 8, 45), 4),
         ],
     }, Steps);
 
@@ -173,7 +173,7 @@ internal sealed class MillHill() : Island("island_14")
 
         // A treasure beyond the second ramp.
         Camp(level, 15.2f, -50, "D");
-        level.Prize(On(15, -58), On(15.2f, -65));
+        level.AddTreasure(On(15, -58), On(15.2f, -65));
 
         var mill = new Vector2(HillCentre.X, 9.8f);
         level.Put(Mill, mill.X, mill.Y, 180);

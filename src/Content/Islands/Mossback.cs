@@ -85,19 +85,19 @@ internal sealed class Mossback() : Island("island_03")
         Foam = Color.Hex("#F6FFF6"),
     };
 
-    protected override Season? Later => Seasons.Night;
+    protected override Season? SecondSeason => Seasons.Night;
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(-3, -14.9f)) with { Militia = new(-6.5f, -14.5f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(-3, -14.9f)) with { Militia = new(-6.5f, -14.5f) };
 
     public override Color GoodsTint => Color.Hex("#A6C4D0");
 
     public override Vector2 Gate => new(0, 11.8f);
 
-    public override Mesh Stronghold => Once("Lodgings", TortoiseKeeps.Lodgings);
+    public override Mesh KeepModel => Once("Lodgings", TortoiseKeeps.Lodgings);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Tortoise, Stronghold];
+    public override IReadOnlyList<Mesh> DistantModels => [Tortoise, KeepModel];
 
     /// <summary>The part of the wall that blocks the path. It looks weaker than the rest.</summary>
     private static Mesh WeakWall => Once("Cracked wall", Barriers.CrackedWall);
@@ -105,7 +105,7 @@ internal sealed class Mossback() : Island("island_03")
     /// <summary>The stone tortoise below the keep.</summary>
     private static Mesh Tortoise => Once("Tortoise", TortoiseKeeps.TortoiseKeep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#6FA552"),
         DarkGrass = Color.Hex("#478358"),
@@ -135,14 +135,14 @@ internal sealed class Mossback() : Island("island_03")
         Covers =
         [
             new(Grass(Fern, Color.Hex("#C4E676"), 0.4f, 6, 38), Ground.Grass, 8),
-            Covers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46), 8),
-            Covers.Aside(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
-            Covers.Aside(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
+            GroundCovers.Hem(Grass(Fern, Color.Hex("#D4EE86"), 0.55f, 8, 46), 8),
+            GroundCovers.Aside(Rosette(Fern, Color.Hex("#9CCB68"), 0.85f, 8), 1.5f, 1.6f),
+            GroundCovers.Aside(Cushion(DeepMoss, Moss), 1.5f, 0.5f, 0.2f),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Fern.Shade(1.2f), 7, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#FF9FC4"), Color.Hex("#FFF0A8"), Fern.Shade(1.2f), 8, 1.1f, 0.32f), Ground.Grass, 0.7f),
-            Covers.Pebbly(Low, High, 0.7f),
+            GroundCovers.Pebbly(Low, High, 0.7f),
             new(Pebbles(Low, High), Ground.Sand, 1.3f),
-            Covers.WindMarks(Color.Hex("#D6CBA2"), 1.2f),
+            GroundCovers.WindMarks(Color.Hex("#D6CBA2"), 1.2f),
             new(Beasts.Shells(), Ground.Sand, 0.6f),
         ],
     }, new Hill(0, 19, Top: 6.5f, Foot: 12, Height: 1.2f), new Hill(-8, 2.5f, Top: 2.6f, Foot: 7, Height: 1.5f));
@@ -154,13 +154,13 @@ internal sealed class Mossback() : Island("island_03")
             static (row, stone) => Color.Hex(Chance.At(row, stone, 1, 9) < 0.24f ? "#A3B57A" : "#C9C6AE"), 0.13f);
         var boulders = Several(4, "Moss boulder",
             static i => Mossy(1, Low, High, i % 2 == 0 ? DeepMoss : Moss, i + 2).Up(0.42f));
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             DefendByNight(level);
         else
             Defend(level);
         Plant(level, boulders);
         level.Skerries(boulders, -0.15f, (9.4f, -15.2f, 1.4f), (11.8f, -13.8f, 0.9f));
-        if (!level.IsHard)
+        if (!level.IsLaterIsland)
             level.Skerries(boulders, -0.15f, (-13.4f, -15.8f, 1.4f), (-15, -13.6f, 0.9f));
         Beach(level);
         foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(12.4f, -9.6f, 5),
@@ -168,7 +168,7 @@ internal sealed class Mossback() : Island("island_03")
             (13, -12.4f, 5)])
         {
             // At night, only thick mist is visible.
-            if (level.IsHard)
+            if (level.IsLaterIsland)
             {
                 if (width > 6)
                     level.Mist(x, z, width, width * 0.42f, "#86B4E0", 0.34f, 0.25f);
@@ -190,12 +190,12 @@ internal sealed class Mossback() : Island("island_03")
         level.TurtleWay(PathBehindWall);
         level.TurtleWay(PathToTurtle);
         level.OldTurtle(LargeTurtle, 60);
-        level.Prize(LargeTurtle - new Vector2(0.9f, 0.5f), LargeTurtle + new Vector2(0.8f, 0.2f));
+        level.AddTreasure(LargeTurtle - new Vector2(0.9f, 0.5f), LargeTurtle + new Vector2(0.8f, 0.2f));
         foreach (var lamp in Lamps)
             level.NightLamp(lamp.X, lamp.Y);
 
         Wall(level);
-        level.FirmGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
+        level.AddIndestructibleGate(WeakWall, Gateway, winch: new(-12.6f, 4.8f), 1.05f, level.Blockade(-20.2f, -2.8f, 200, 0.7f),
             level.Blockade(-18, -11.8f, 190, 0.7f));
         level.Camp(-18, -7.4f, "D");
 

@@ -82,14 +82,14 @@ internal sealed class OldQuay() : Island("island_07")
         Foam = Color.Hex("#FFFFFF"),
     };
 
-    protected override Season? Later => Seasons.Storm;
+    protected override Season? SecondSeason => Seasons.Storm;
 
     public override Vector2 Landing => new(-3, -15.8f);
 
     /// <summary>Beside the squads. Near the gate, the hero would attack it and start the battle too early.</summary>
     public override Vector2 Muster => new(2.1f, -11);
 
-    public override Ranks Ranks => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
+    public override SquadPositions SquadPositions => new(new(3.8f, -15.9f), new(3.8f, -12), new(3.8f, -8.2f), -90);
 
     /// <summary>On the quay in front of the gate.</summary>
     public override Vector2 Ballista => new(6.3f, -9.3f);
@@ -98,9 +98,9 @@ internal sealed class OldQuay() : Island("island_07")
 
     public override Vector2 Gate => new(0, 13.7f);
 
-    public override Mesh Stronghold => Once("Light keep", LightKeeps.LightKeep);
+    public override Mesh KeepModel => Once("Light keep", LightKeeps.LightKeep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#93B184"),
         DarkGrass = Color.Hex("#769A7C"),
@@ -125,7 +125,7 @@ internal sealed class OldQuay() : Island("island_07")
         Covers =
         [
             new(Grass(Leaf, Color.Hex("#C8DCA4"), 0.45f, 6, 38), Ground.Grass, 8),
-            Covers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46), 8),
+            GroundCovers.Hem(Grass(Leaf, Color.Hex("#D6E4B0"), 0.62f, 8, 46), 8),
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#8FA6F0"), Color.Hex("#EAF0FF"), Leaf, 9, 1.1f), Ground.Grass, 0.7f),
             new(Slab(Stone, 0.55f, 3), Ground.Grass, 2) { LiesFlat = true },
@@ -205,12 +205,12 @@ internal sealed class OldQuay() : Island("island_07")
         level.Gulls((-3, -4.6f, 3.6f), (10.6f, -13, 3.4f));
         level.Moor(Fleet.Raidship, -7.4f, 1.6f, 90);
         level.Moor(Fleet.Longship, -3.9f, -12.1f, 90);
-        if (level.IsHard)
+        if (level.IsLaterIsland)
         {
             level.PlankWay(PlankPath);
             level.Put(Once("Gangplank", static () => Shapes.Box(1.8f, 0.12f, 3.1f, 0.02f).Paint(Color.Hex("#8A5C48")).Soft()),
                 -2.2f, 3.9f, 0, 1, 0.5f, tilt: new(-13, 0), onSea: true);
-            level.Prize(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
+            level.AddTreasure(new(-2.2f, -4.6f), new(-2.4f, -6.3f));
         }
 
         var skerry = Once("Quay skerry",
@@ -265,7 +265,7 @@ internal sealed class OldQuay() : Island("island_07")
 
     private static void Lighthouse(IslandBuilder level)
     {
-        var lamp = level.Foot(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
+        var lamp = level.GroundPosition(0, 19.8f) + new Vector3(-3.33f, 4.3f, 0.2f);
         var glass = level.Put(Once("Great lamp", static () => Shapes.Lathe(10, (0.98f, 0), (0.98f, 0.9f))
             .Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF2B0")), Finish.Bright), -3.33f, 20, 0, 0.95f, 3.85f, Surfaces.Glowing);
         glass.SetParent(level.Keep(0, 19.8f), keepWorldPlace: true);

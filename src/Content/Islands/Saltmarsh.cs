@@ -82,11 +82,11 @@ internal sealed class Saltmarsh() : Island("island_05")
         Foam = Color.Hex("#FFFFFF"),
     };
 
-    protected override Season? Later => Seasons.RedTide;
+    protected override Season? SecondSeason => Seasons.RedTide;
 
     public override Vector2 Landing => new(-3, -21);
 
-    public override Ranks Ranks => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
+    public override SquadPositions SquadPositions => new(new(-5, -14.6f), new(4.5f, -14.6f), new(-0.3f, -14.6f));
 
     public override Vector2 Ballista => new(-6.4f, -11.9f);
 
@@ -94,13 +94,13 @@ internal sealed class Saltmarsh() : Island("island_05")
 
     public override Vector2 Gate => new(0, 14.25f);
 
-    public override Mesh Stronghold => Once("Mill keep", MillKeeps.MillKeep);
+    public override Mesh KeepModel => Once("Mill keep", MillKeeps.MillKeep);
 
-    public override IReadOnlyList<Mesh> Silhouette => [Mill, Stronghold];
+    public override IReadOnlyList<Mesh> DistantModels => [Mill, KeepModel];
 
     private static Mesh Mill => Once("Mill", MillKeeps.Mill);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#B3BE94"),
         DarkGrass = Color.Hex("#94A886"),
@@ -129,7 +129,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         Covers =
         [
             new(Grass(ReedLow, ReedHigh, 0.55f, 6, 38), Ground.Grass, 6.5f),
-            Covers.Aside(Reeds(ReedLow, ReedHigh, 1.25f), 2.6f, 0.8f, 0),
+            GroundCovers.Aside(Reeds(ReedLow, ReedHigh, 1.25f), 2.6f, 0.8f, 0),
             new(Reeds(ReedLow, ReedHigh, 1.05f), Ground.Sand, 6)
             {
                 Where = static (land, point) => point.Y > -13 && land.PathLine(point) < -0.5f
@@ -145,7 +145,7 @@ internal sealed class Saltmarsh() : Island("island_05")
             },
             new(Crystals(0.34f, 3), Ground.Sand, 1.6f) { Spread = 0.45f },
             new(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 9, 1, 0.3f), Ground.Grass, 1.6f),
-            Covers.Dune(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 7, 0.9f, 0.18f), 0.9f),
+            GroundCovers.Dune(Bed(Color.Hex("#E48FC0"), Color.Hex("#FFE2EE"), ReedLow, 7, 0.9f, 0.18f), 0.9f),
             new(Pebbles(SaltShade, Salt), Ground.Sand, 1.2f),
             new(Beasts.Shells(), Ground.Sand, 0.4f),
         ],
@@ -179,7 +179,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Pier(-3, -17.6f);
         level.Moor(Fleet.Longship, 4.2f, -20.2f, -10);
         level.Harvest("Shoal", (-8.6f, -8.9f), (12.9f, -10.9f));
-        if (!level.IsHard)
+        if (!level.IsLaterIsland)
             level.Harvest("Shoal", (-10.4f, -10.4f));
         level.WeaponStand(7.5f, -13.1f);
         level.Chest(-13, -2.4f);
@@ -199,7 +199,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         var brew = Once("Brew", static () => Shapes.Lathe(10, (0.66f, 1.16f), (0.3f, 1.2f), (0, 1.18f)).Open(0, -1, 0)
             .Paint(Color.Hex("#7DFF6A")), Finish.Bright);
         LevelBuilder.Light(level.Put(Marsh.Cauldron, Cauldron.X, Cauldron.Y), brew);
-        level.Glow(level.Foot(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
+        level.Glow(level.GroundPosition(Cauldron.X, Cauldron.Y) + new Vector3(0, 1.4f, 0),
             new Halo(1.9f, 1.9f, Color.Hex("#7DFF6A").WithAlpha(0.4f)) { Flicker = 0.2f });
         level.Effect(WildEffects.Fumes, Cauldron.X, 1.2f, Cauldron.Y);
 
@@ -208,10 +208,10 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Camp(-9.6f, -5, "HH", "HH");
 
         level.Gate(Gates.Reed, new(7.8f, -2.2f), 172);
-        if (level.IsHard)
+        if (level.IsLaterIsland)
         {
             level.PlankWay(PlankPath);
-            level.Prize(new(-12.3f, -8), new(-11.4f, -9.5f));
+            level.AddTreasure(new(-12.3f, -8), new(-11.4f, -9.5f));
             level.Barrier(Barriers.Barricade, 7.8f, -2.4f, 172, health: 200,
                 others: level.Blockade(-12.6f, -5.4f, 180, 0.7f));
         }
@@ -224,7 +224,7 @@ internal sealed class Saltmarsh() : Island("island_05")
         level.Camp(7.8f, 2.4f, "RRRH", "RRRRHH");
         level.Put(CampGear.Rack, 5, 0.2f, 190);
         level.Put(CampGear.Stores, -8.6f, 8.6f, 130, 0.9f);
-        level.Standards((level.IsHard ? -10.9f : -12.6f, level.IsHard ? -2.2f : -4.2f), (5.2f, 13.4f), (-6.8f, 14));
+        level.Standards((level.IsLaterIsland ? -10.9f : -12.6f, level.IsLaterIsland ? -2.2f : -4.2f), (5.2f, 13.4f), (-6.8f, 14));
 
         level.Camp(-1.8f, 13.2f, "RRRRHH", "RRRRHHBD");
         level.Brazier(-3, 14.8f);

@@ -89,7 +89,7 @@ internal sealed class ShipGraveyard() : Island("island_17")
     /// <summary>Away from the driftwood, as that path is for the hero alone.</summary>
     public override Vector2 Muster => new(-4.6f, -13);
 
-    public override Ranks Ranks => Ranks.Beside(new(2, -14.9f)) with { Archers = new(2.5f, -14.9f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(2, -14.9f)) with { Archers = new(2.5f, -14.9f) };
 
     public override Vector2 Ballista => new(7.6f, -13);
 
@@ -98,9 +98,9 @@ internal sealed class ShipGraveyard() : Island("island_17")
 
     public override Vector2 Gate => new(0, 13);
 
-    public override Mesh Stronghold => Once("Stern keep", SternKeeps.Keep);
+    public override Mesh KeepModel => Once("Stern keep", SternKeeps.Keep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#6FA98C"),
         DarkGrass = Color.Hex("#4F8C7C"),
@@ -118,9 +118,9 @@ internal sealed class ShipGraveyard() : Island("island_17")
         Covers =
         [
             new(Grass(Kelp, Color.Hex("#A9D2A0"), 0.55f, 7, 60), Ground.Grass, 8),
-            Covers.Dune(Grass(Kelp, Color.Hex("#B8D8A0"), 0.6f, 8, 60), 5),
-            Covers.Wayside(Grass(Kelp, Color.Hex("#D8E2A8"), 0.45f, 7, 60), 8),
-            Covers.WindMarks(Color.Hex("#A4BCB8"), 1.6f),
+            GroundCovers.Dune(Grass(Kelp, Color.Hex("#B8D8A0"), 0.6f, 8, 60), 5),
+            GroundCovers.Wayside(Grass(Kelp, Color.Hex("#D8E2A8"), 0.45f, 7, 60), 8),
+            GroundCovers.WindMarks(Color.Hex("#A4BCB8"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.8f),
             new(Beasts.Starfish(), Ground.Sand, 0.3f),
             new(Pebbles(Low, High), Ground.Sand, 1.2f),
@@ -134,12 +134,12 @@ internal sealed class ShipGraveyard() : Island("island_17")
         // Light from the inside of the hull, visible through its gaps.
         foreach (var z in (ReadOnlySpan<float>)[-6, -2.4f, 0.6f])
             level.Glow(new Vector3(-7, 2.4f, z), new Halo(3.4f, 3, Color.Hex("#FFA040").WithAlpha(0.2f)) { Flicker = 0.1f });
-        level.FirmGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f), others: level.Blockade(2.7f, -6.9f, 180, 0.7f));
+        level.AddIndestructibleGate(Hulks.Wheel, Mouth, winch: new(-10.4f, 4.6f), others: level.Blockade(2.7f, -6.9f, 180, 0.7f));
         level.Put(Hulks.Barge, 1, 6, onSea: true);
         level.Planks(Bridge);
         level.RaftWay(DriftwoodPath);
         level.RaftWay(PathToPrize);
-        level.Prize(new(6.6f, -5), new(8, -5.2f));
+        level.AddTreasure(new(6.6f, -5), new(8, -5.2f));
         foreach (var fire in Fires)
             level.Brazier(fire.X, fire.Y);
         Defend(level);

@@ -101,9 +101,9 @@ internal sealed class Sporewood() : Island("island_15")
 
     public override Vector2 Gate => new(2, 12.6f);
 
-    public override Mesh Stronghold => Once("Spore keep", SporeKeeps.SporeKeep);
+    public override Mesh KeepModel => Once("Spore keep", SporeKeeps.SporeKeep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#3E9C90"),
         DarkGrass = Color.Hex("#2B7484"),
@@ -130,15 +130,15 @@ internal sealed class Sporewood() : Island("island_15")
         Covers =
         [
             new(Grass(DeepMoss, Color.Hex("#7CE8C4"), 0.42f, 6, 38), Ground.Grass, 3.5f),
-            Covers.Hem(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
-            Covers.Aside(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
+            GroundCovers.Hem(Grass(DeepMoss, Color.Hex("#A6F4D0"), 0.58f, 8, 46), 6),
+            GroundCovers.Aside(Rosette(DeepMoss, Color.Hex("#58CDBE"), 0.85f, 7), 1, 1.4f),
             new(Mushrooms(Fungi.Magenta, 1), Ground.Grass, 0.5f) { Spread = 0.35f },
             new(Mushrooms(Fungi.Teal, 2), Ground.Grass, 0.5f) { Spread = 0.35f },
             new(Cushion(DeepMoss, Moss), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#9CFFF0"), Color.Hex("#FFFFFF"), DeepMoss, 9, 1.1f), Ground.Grass, 0.7f),
             new(Bed(Color.Hex("#FF9CD8"), Color.Hex("#FFF3B8"), DeepMoss, 8, 1.1f), Ground.Grass, 0.6f),
             new(Pebbles(Color.Hex("#5C4E94"), Color.Hex("#B8A4DC")), Ground.Sand, 1.6f),
-            .. Covers.Slabs("#C4A4D2", "#E2C8E4"),
+            .. GroundCovers.Slabs("#C4A4D2", "#E2C8E4"),
         ],
     }, new Hill(2, 19, Top: 6, Foot: 12, Height: 0.7f));
 
@@ -149,7 +149,7 @@ internal sealed class Sporewood() : Island("island_15")
         level.CapWay(1, PathFromIslet);
         Defend(level);
         Plant(level);
-        level.Prize(new(-11.9f, -4.2f), new(-12.2f, -2.4f));
+        level.AddTreasure(new(-11.9f, -4.2f), new(-12.2f, -2.4f));
         level.Camp(-9.8f, -1, "D");
         level.WeaponStand(5.6f, -10.4f);
         level.Recruits("SoldierArcher3", 3, 9, -12.6f, muster: new(3.4f, -13));

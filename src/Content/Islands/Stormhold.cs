@@ -89,13 +89,13 @@ internal sealed class Stormhold() : Island("island_09")
         Foam = Color.Hex("#FFFFFF"),
     };
 
-    protected override Season? Later => Seasons.Calm;
+    protected override Season? SecondSeason => Seasons.Calm;
 
     public override Vector2 Landing => new(-2, -21);
 
     public override Vector2 Muster => new(-2, -16.4f);
 
-    public override Ranks Ranks => new(new(-6, -13.8f), new(-9, -12.6f), new(-2, -13));
+    public override SquadPositions SquadPositions => new(new(-6, -13.8f), new(-9, -12.6f), new(-2, -13));
 
     public override Vector2 Ballista => new(4.2f, -14.4f);
 
@@ -106,9 +106,9 @@ internal sealed class Stormhold() : Island("island_09")
 
     public override Vector2 Gate => new(0, 13);
 
-    public override Mesh Stronghold => Once("Storm castle", StormCastles.Castle);
+    public override Mesh KeepModel => Once("Storm castle", StormCastles.Castle);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#8DB79C"),
         DarkGrass = Color.Hex("#6C9C92"),
@@ -128,14 +128,14 @@ internal sealed class Stormhold() : Island("island_09")
         [
             // The wind bends all blades in one direction.
             new(Grass(Leaf, Color.Hex("#C6E2BE"), 0.5f, 6, 62), Ground.Grass, 8) { Turn = 50 },
-            Covers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
+            GroundCovers.Hem(Grass(Leaf, Color.Hex("#DCECC4"), 0.7f, 8, 70), 8) with { Turn = 50 },
             new(Bed(Color.Hex("#FFFFFF"), Color.Hex("#BFD8FF"), Leaf, 9, 1.1f), Ground.Grass, 0.45f),
             new(Bed(Color.Hex("#7C9CF0"), Color.Hex("#E2ECFF"), Leaf, 9, 1.1f), Ground.Grass, 0.35f),
             new(Pebbles(Low, High), Ground.Grass, 0.9f),
             new(Pebbles(Low, High), Ground.Sand, 6),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            Covers.Dune(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
-            .. Covers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
+            GroundCovers.Dune(Grass(Color.Hex("#B08A6A"), Color.Hex("#F0CE90"), 0.6f, 8, 70), 3) with { Turn = 50 },
+            .. GroundCovers.Slabs("#A4AABC", "#B7BCCB", 3.3f),
         ],
     }, FirstHill, Rise);
 
@@ -159,7 +159,7 @@ internal sealed class Stormhold() : Island("island_09")
         level.Gulls((6.4f, -12.4f, 4));
         level.Harvest("Rock", (-12.6f, -6.6f), (-14.4f, -6.2f));
         level.Put(Fleet.Rowboat(0), 7.1f, -12.7f, 152, 0.95f, 0.24f, tilt: new(0, 14));
-        if (level.IsHard)
+        if (level.IsLaterIsland)
         {
             AddStonePath(level);
             level.Chest(-10, 7);
@@ -178,7 +178,7 @@ internal sealed class Stormhold() : Island("island_09")
         var prize = StonePath[1] - new Vector2(0, 2.6f);
         level.StoneWay(StonePath);
         level.StoneWay(StonePath[1], prize, prize + new Vector2(1.8f, -0.6f));
-        level.Prize(prize, prize + new Vector2(1.7f, -0.5f));
+        level.AddTreasure(prize, prize + new Vector2(1.7f, -0.5f));
         level.Camp(-12.4f, 2.6f, "D");
     }
 
@@ -192,7 +192,7 @@ internal sealed class Stormhold() : Island("island_09")
 
         level.Gate(Gates.Bell, Gateway);
         level.Barrier(Barriers.Barricade, -1.9f, -3.8f, 180, health: 320,
-            others: level.IsHard ? [level.Blockade(-9, -16.2f, 225, 0.7f)] : []);
+            others: level.IsLaterIsland ? [level.Blockade(-9, -16.2f, 225, 0.7f)] : []);
         level.StakeWall(new(-6, -3.6f), new(-9.4f, -3));
         level.StakeWall(new(2.2f, -3.6f), new(5, -3.2f));
         foreach (var fire in Fires)
@@ -228,7 +228,7 @@ internal sealed class Stormhold() : Island("island_09")
 
     private static void AddSea(IslandBuilder level, Mesh[] crags)
     {
-        var isCalm = level.IsHard;
+        var isCalm = level.IsLaterIsland;
         if (!isCalm)
             level.Skerries(crags, -0.3f, (-11.2f, -15.4f, 0.9f));
         foreach (var (x, z, size) in (ReadOnlySpan<(float, float, float)>)[(-13, -12, 1.35f), (9.8f, -13, 1.3f),

@@ -87,7 +87,7 @@ internal sealed class SunkenTemple() : Island("island_12")
 
     public override Vector2 Gate => new(0, 14.1f);
 
-    public override Mesh Stronghold => Once("Temple", TempleKeeps.Temple);
+    public override Mesh KeepModel => Once("Temple", TempleKeeps.Temple);
 
     /// <param name="front">Position of its southern edge.</param>
     private static Hill Step(float front, float half, float depth, bool hasSideStair = false)
@@ -102,7 +102,7 @@ internal sealed class SunkenTemple() : Island("island_12")
         };
     }
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#86C264"),
         DarkGrass = Color.Hex("#EFC592"),
@@ -121,8 +121,8 @@ internal sealed class SunkenTemple() : Island("island_12")
                 { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.8f : 0 },
             new(Bed(Color.Hex("#FF8A6A"), Palette.Gold, Leaf, 8, 1.15f), Ground.Grass, 1.2f)
                 { Where = static (land, point) => land.DarkLine(point) < -0.4f ? 0.6f : 0 },
-            Covers.Dune(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
-            Covers.WindMarks(Color.Hex("#D69A4E"), 2),
+            GroundCovers.Dune(Grass(Color.Hex("#8FA84E"), Color.Hex("#F0DE8C"), 0.6f, 8, 45), 4),
+            GroundCovers.WindMarks(Color.Hex("#D69A4E"), 2),
             new(Pebbles(Low, High), Ground.Sand, 1.2f),
         ],
     }, Steps);
@@ -157,7 +157,7 @@ internal sealed class SunkenTemple() : Island("island_12")
             {
                 var cheek = level.Put(TempleKeeps.Cheek, side * 2.95f, front, 180, 1, foot, onSea: true);
                 var bowl = new Vector2(side * 2.95f, front - TempleKeeps.Run + 0.1f);
-                level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.Foot(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
+                level.Fire(bowl.X, bowl.Y, foot + 1.16f - level.GroundPosition(bowl.X, bowl.Y).Y, 0.75f, on: cheek);
             }
 
             Stairs(level, 0, front, 4.2f);
@@ -177,7 +177,8 @@ internal sealed class SunkenTemple() : Island("island_12")
 
     private static void Defend(IslandBuilder level)
     {
-        level.FirmGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6), others: level.Blockade(10, -4.2f, 180, 0.7f));
+        level.AddIndestructibleGate(TempleKeeps.SunWheel, new(0, -2.4f), winch: new(13, 6),
+            others: level.Blockade(10, -4.2f, 180, 0.7f));
         foreach (var side in (int[])[-1, 1])
         {
             level.Put(Desert.Cat, side * 4.9f, -1, 180 - side * 8);
@@ -188,7 +189,7 @@ internal sealed class SunkenTemple() : Island("island_12")
 
         level.LilyWay(LilyPath);
         level.LilyWay(PathToPrize);
-        level.Prize(PathToPrize[1], PathToPrize[1] + new Vector2(0.2f, 1.5f));
+        level.AddTreasure(PathToPrize[1], PathToPrize[1] + new Vector2(0.2f, 1.5f));
 
         level.Camp(-7, 3, "RRRH");
         level.Camp(7, 3, "RRH");

@@ -83,13 +83,13 @@ internal sealed class TheTwins() : Island("island_04")
         Foam = Color.Hex("#FFFFFF"),
     };
 
-    protected override Season? Later => Seasons.Autumn;
+    protected override Season? SecondSeason => Seasons.Autumn;
 
     public override Vector2 Landing => new(0, -21);
 
     public override Vector2 Muster => new(0, -16.2f);
 
-    public override Ranks Ranks => Ranks.Beside(new(0, -13.9f)) with { Archers = new(2.2f, -12.6f), Knights = new(-2.8f, -10.7f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(0, -13.9f)) with { Archers = new(2.2f, -12.6f), Knights = new(-2.8f, -10.7f) };
 
     public override Vector2 Ballista => new(6.4f, -16.2f);
 
@@ -97,11 +97,11 @@ internal sealed class TheTwins() : Island("island_04")
 
     public override Vector2 Gate => new(0, 14.8f);
 
-    public override Mesh Stronghold => Once("Face keep", FaceKeeps.FaceKeep);
+    public override Mesh KeepModel => Once("Face keep", FaceKeeps.FaceKeep);
 
     public override IReadOnlyList<Vector2> Arms => [new(-9.6f, 0), new(9.6f, 0)];
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#A3CB62"),
         DarkGrass = Color.Hex("#B587D6"),
@@ -130,12 +130,12 @@ internal sealed class TheTwins() : Island("island_04")
             new(Bed(Color.Hex("#FFFFFF"), Palette.Gold, Leaf, 8, 1.1f), Ground.Grass, 0.7f)
                 { Where = static (land, point) => land.DarkLine(point) < -0.2f ? 0.5f : 0 },
             new(Bed(Gorse, Color.Hex("#FFF3A8"), Leaf, 8, 1.1f), Ground.Grass, 0.6f),
-            Covers.Hem(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
-            Covers.Pebbly(Low, High),
+            GroundCovers.Hem(Grass(Leaf, Color.Hex("#E4F09A"), 0.55f, 8, 44), 4, 0),
+            GroundCovers.Pebbly(Low, High),
             new(Pebbles(Low, High), Ground.Sand, 1),
-            Covers.WindMarks(Color.Hex("#EAD6B0"), 1.6f),
+            GroundCovers.WindMarks(Color.Hex("#EAD6B0"), 1.6f),
             new(Beasts.Shells(), Ground.Sand, 0.7f),
-            Covers.Dune(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45), 4),
+            GroundCovers.Dune(Grass(Color.Hex("#A8B45C"), Color.Hex("#F0E8A0"), 0.6f, 8, 45), 4),
         ],
     }, West, East, new Hill(0, 19.5f, Top: 6, Foot: 11, Height: 0.9f));
 
@@ -194,17 +194,18 @@ internal sealed class TheTwins() : Island("island_04")
             level.Brazier(hill.X + 2.4f, -5.5f);
         }
 
-        if (level.IsHard)
+        if (level.IsLaterIsland)
         {
             level.PlankWay(PlankPath);
             level.Blockade(0, 4.6f, 0, 0.7f);
-            level.Prize(new(0, -5.2f), new(0.1f, -6.9f));
+            level.AddTreasure(new(0, -5.2f), new(0.1f, -6.9f));
             return;
         }
 
         // Both branches of the path are visible from the bridge.
         level.Put(Brothers.Bridge, 0, -3, 0, 1.06f, 2.95f, onSea: true);
-        level.View("Bridge view", new(0, -3), 9, 5, PlayLens.InBattle with { Pitch = 18, Distances = [31.5f], FeetAt = -0.1f });
+        level.View("Bridge view", new(0, -3), 9, 5,
+            FollowCameraSettings.InBattle with { Pitch = 18, Distances = [31.5f], FeetAt = -0.1f });
         level.Chest(0, 7.6f);
     }
 
@@ -219,7 +220,7 @@ internal sealed class TheTwins() : Island("island_04")
         level.Camp(-10.1f, -5.4f, "RRR", "RRRB");
 
         level.Tower(Palisades.Watchtower, 12.4f, -3, 180, 2.5f);
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             level.Tower(Palisades.Watchtower, 6.9f, -3.2f, 180, 2.5f);
         level.Tent(1, 11.8f, 2.2f, 215);
         level.Campfire(6.8f, 2.2f);

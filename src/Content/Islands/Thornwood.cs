@@ -78,11 +78,11 @@ internal sealed class Thornwood() : Island("island_08")
         Foam = Color.Hex("#DDF0E6"),
     };
 
-    protected override Season? Later => Seasons.Blossom;
+    protected override Season? SecondSeason => Seasons.Blossom;
 
     public override Vector2 Landing => new(-2, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(-2, -14.9f)) with
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(-2, -14.9f)) with
     {
         Archers = new(0.1f, -15.4f),
         Knights = new(-5.9f, -9.6f),
@@ -92,9 +92,9 @@ internal sealed class Thornwood() : Island("island_08")
 
     public override Vector2 Gate => new(0, 11.6f);
 
-    public override Mesh Stronghold => Once("Stump keep", StumpKeeps.StumpKeep);
+    public override Mesh KeepModel => Once("Stump keep", StumpKeeps.StumpKeep);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#627E4C"),
         DarkGrass = Color.Hex("#446450"),
@@ -124,8 +124,8 @@ internal sealed class Thornwood() : Island("island_08")
         Covers =
         [
             new(Grass(Color.Hex("#3A5A40"), Color.Hex("#8FAA5A"), 0.42f, 6, 36), Ground.Grass, 2.8f),
-            Covers.Aside(Rosette(Color.Hex("#2A4A3C"), Color.Hex("#6E9456"), 0.8f, 7), 1.3f, 1.4f, 0.1f),
-            Covers.Aside(Rosette(Rust.Shade(0.7f), Amber.Shade(0.9f), 0.6f, 6), 0.2f, 1, 0.1f),
+            GroundCovers.Aside(Rosette(Color.Hex("#2A4A3C"), Color.Hex("#6E9456"), 0.8f, 7), 1.3f, 1.4f, 0.1f),
+            GroundCovers.Aside(Rosette(Rust.Shade(0.7f), Amber.Shade(0.9f), 0.6f, 6), 0.2f, 1, 0.1f),
             new(FallenLeaves(Rust, Amber, Wine), Ground.Grass, 1.3f),
             new(FallenLeaves(Amber, Rust, Color.Hex("#E8D05A")), Ground.Path, 0.8f),
             new(FallenLeaves(Rust, Amber, Wine), Ground.Sand, 0.5f),
@@ -143,12 +143,12 @@ internal sealed class Thornwood() : Island("island_08")
 
     protected override void Furnish(IslandBuilder level)
     {
-        if (level.IsHard)
+        if (level.IsLaterIsland)
             AddLilyPaths(level);
         Defend(level);
         Plant(level);
         foreach (var (x, z, size) in Clearings)
-            level.Rays(Weather.ToSun, x, z, size, level.IsHard ? 0.16f : 0.2f);
+            level.Rays(Weather.ToSun, x, z, size, level.IsLaterIsland ? 0.16f : 0.2f);
         foreach (var z in (float[])[-8, 13])
         {
             level.Effect(WildEffects.FallingLeaves with { Colors = [Rust, Amber, Color.Hex("#FFD75A"), Wine] }, 0, 4.5f,
@@ -158,7 +158,7 @@ internal sealed class Thornwood() : Island("island_08")
 
         var crags = Several(3, "Wood crag", static i => Crag(2.1f, Low, High, Moss, i + 33));
         level.Skerries(crags, -0.3f, (12.4f, -15.8f, 1), (14.4f, -12.4f, 0.8f));
-        if (!level.IsHard)
+        if (!level.IsLaterIsland)
         {
             level.Skerries(crags, -0.3f, (-14, -14.4f, 1.1f), (-11, -17.8f, 0.8f));
             level.Put(Once("Fallen trunk", FallenTrunk), -9, -16.6f, 24, 0.8f);
@@ -175,7 +175,7 @@ internal sealed class Thornwood() : Island("island_08")
         level.KeepFree(2, [.. PathAroundHedge, new(-10, -1.6f)]);
         level.LilyWay(PathAroundHedge);
         level.LilyWay([.. PathToPrize, new(-7.2f, -22.2f)]);
-        level.Prize(PathToPrize[^1], new(-7.4f, -22.1f));
+        level.AddTreasure(PathToPrize[^1], new(-7.4f, -22.1f));
         level.Camp(-11.4f, -3, "D");
     }
 
@@ -186,7 +186,7 @@ internal sealed class Thornwood() : Island("island_08")
             static i => Bramble(StumpKeeps.Thorn, Color.Hex("#33492F"), Color.Hex("#75803C"), i + 3, 1.85f));
         level.Fence(i => thorns[i % 3], 2, new(-16.4f, -7.8f), new(-10.2f, -7), new(-5.4f, -8.2f), new(-1, -8.4f));
         level.Fence(i => thorns[i % 3], 2, new(3.4f, -8.2f), new(8, -6.6f), new(15.4f, -7.6f));
-        level.Thorns(thorns[0], 0.1f, -8.35f, 177, others: level.IsHard
+        level.Thorns(thorns[0], 0.1f, -8.35f, 177, others: level.IsLaterIsland
             ? [level.Blockade(-19.7f, -8.4f, 180, 0.7f), level.Blockade(-9, -18, 30, 0.7f)] : []);
         level.Thorns(thorns[1], 2.3f, -8.25f, 177);
         level.Put(CampGear.Totem, -3.4f, -9.5f, 170);

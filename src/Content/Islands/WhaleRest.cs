@@ -80,15 +80,15 @@ internal sealed class WhaleRest() : Island("island_11")
 
     public override Vector2 Landing => new(-4, -21);
 
-    public override Ranks Ranks => Ranks.Beside(new(-4, -14.9f)) with { Militia = new(-7.6f, -14.5f) };
+    public override SquadPositions SquadPositions => SquadPositions.Beside(new(-4, -14.9f)) with { Militia = new(-7.6f, -14.5f) };
 
     public override Color GoodsTint => Color.Hex("#D4ECFF");
 
     public override Vector2 Gate => new(-2, 12.95f);
 
-    public override Mesh Stronghold => Once("Tail hall", BoneKeeps.TailHall);
+    public override Mesh KeepModel => Once("Tail hall", BoneKeeps.TailHall);
 
-    protected override Landscape Shape() => Lay(Map, new LandscapeStyle
+    protected override Landscape CreateLandscape() => CreateGround(Map, new LandscapeStyle
     {
         Grass = Color.Hex("#F2F9FF"),
         DarkGrass = Color.Hex("#DDEEFB"),
@@ -106,11 +106,11 @@ internal sealed class WhaleRest() : Island("island_11")
         Covers =
         [
             new(Grass(Frost, Snow, 0.42f, 6, 34), Ground.Grass, 1.2f),
-            Covers.Hem(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
+            GroundCovers.Hem(Grass(Frost, Snow, 0.5f, 7, 42), 4, 0.02f),
             new(Cushion(Color.Hex("#BFDCF2"), Snow), Ground.Grass, 0.4f) { Spread = 0.5f },
-            Covers.Pebbly(Low, High, 0.5f),
+            GroundCovers.Pebbly(Low, High, 0.5f),
             new(Pebbles(Low, High), Ground.Sand, 1.3f),
-            Covers.WindMarks(Color.Hex("#B4D8F0")),
+            GroundCovers.WindMarks(Color.Hex("#B4D8F0")),
         ],
     }, new Hill(-2, 19, Top: 7, Foot: 12, Height: 0.9f));
 
@@ -124,7 +124,7 @@ internal sealed class WhaleRest() : Island("island_11")
         level.Pier(-4, -17.4f);
         level.Moor(Fleet.Longship, 1.6f, -20.6f, -10);
         level.IceWay(PathToPrize);
-        level.Prize(PathToPrize[^1], PathToPrize[^1] + new Vector2(0.2f, -1.6f));
+        level.AddTreasure(PathToPrize[^1], PathToPrize[^1] + new Vector2(0.2f, -1.6f));
         level.DriftIce(50, static place => MathF.Abs(place.X + 2) < 7 && place.Y < -14
             || PathToPrize.Any(corner => Vector2.Distance(corner, place) < 3));
         level.Skerries(bergs, -0.1f, (15.6f, -15, 1.5f), (18.6f, -11, 1.1f), (-18.6f, -6, 1.5f),
@@ -161,7 +161,7 @@ internal sealed class WhaleRest() : Island("island_11")
     /// </summary>
     private static void Defend(IslandBuilder level, Mesh[] bergs)
     {
-        level.FirmGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1, level.Blockade(-1.7f, -5.8f, 180, 0.7f));
+        level.AddIndestructibleGate(BoneKeeps.Grate, Mouth, winch: new(-3.8f, 0.2f), 1, level.Blockade(-1.7f, -5.8f, 180, 0.7f));
         level.Strew(bergs, 0.9f, null, null, (-3.9f, -5.8f), (-5.6f, -5), (11, -6.4f), (12.8f, -5.4f));
         level.Camp(-3.4f, -3, "D");
         level.Camp(5.2f, -1.8f, "RRH");

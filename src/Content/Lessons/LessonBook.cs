@@ -11,7 +11,7 @@ internal static class LessonBook
     {
         var book = new SceneObject("Lessons")
         {
-            Components = { new TutorialSceneController { FeedbackStepComplete = Feedbacks.Offer } },
+            Components = { new TutorialSceneController { FeedbackStepComplete = CameraShakes.Offer } },
         };
         foreach (var step in steps)
         {

@@ -28,7 +28,7 @@ internal sealed class HeroLight : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        var hero = Loop.Module<HeroOnStage>().Hero;
+        var hero = Loop.Module<HeroLocator>().Hero;
         Get<Halo>()!.Enabled = hero is not null;
         if (hero is not null)
             Transform.Position = hero.Transform.Position + OverGround;

@@ -16,7 +16,7 @@ internal static class Jetties
     private static readonly Color Unlit = Color.Hex("#5C5888");
     private static readonly Color Lit = Color.Hex("#FFB868");
     private static readonly Color Pile = Color.Hex("#4A3850");
-    private static readonly Material Glowing = new() { OwnLight = 0.45f };
+    private static readonly Material Glowing = new() { Emission = 0.45f };
 
     /// <summary>Where two jetties overlap, the first one is on top.</summary>
     public static void Jetty(this LevelBuilder level, IReadOnlyList<Deck> decks, IReadOnlyList<Vector2> lamps)
@@ -56,7 +56,7 @@ internal static class Jetties
             {
                 var (left, right) = (MathF.Max(0, i), MathF.Min(across, i + 1));
                 var place = deck.At((row + 0.5f) / rows, (left + right) / across - 1);
-                if (Array.Exists(above, other => other.Inside(place) > 0.1f))
+                if (Array.Exists(above, other => other.DistanceInside(place) > 0.1f))
                     continue;
                 var (width, depth) = (2 * deck.Half * (right - left) / across, axis.Length() / rows);
                 var chance = Chance.At(row, (int)(2 * i), seed, 6);
@@ -82,7 +82,7 @@ internal static class Jetties
             for (var i = 0; i <= count; i++)
             {
                 var pile = deck.At(0.04f + 0.92f * i / count, side * 0.99f);
-                if (!Array.Exists(others, other => other.Inside(pile) > -0.3f))
+                if (!Array.Exists(others, other => other.DistanceInside(pile) > -0.3f))
                     piles.Add(Lathe(6, (0.2f, -1.7f), (0.17f, height + 0.24f), (0.1f, height + 0.32f)).At(pile.X, 0, pile.Y));
             }
         }

@@ -76,7 +76,7 @@ public static class LavaBeds
             (radius * 0.45f, 0.05f), (0, 0.06f)).Open(0, -1, 0).Paint((point, _) => Color.Lerp(Color.Hex("#FFE88A"), Ember,
                 new Vector2(point.X, point.Z).Length() / radius)), Finish.Bright);
         level.Put(pool, middle.X, middle.Y, lift: 0.95f, material: Surfaces.Glowing);
-        level.Glow(level.Foot(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
+        level.Glow(level.GroundPosition(middle.X, middle.Y) + new Vector3(0, 1.2f, 0),
             new Halo(3 * radius, 3 * radius, Color.Hex("#FF7A2A").WithAlpha(0.3f)) { LiesFlat = true, Flicker = 0.1f });
     }
 

@@ -27,7 +27,7 @@ public class LevelBuilder(Scene scene, Landscape land)
 
     public Assets Assets { get; } = scene.Stage.Loop.Module<Assets>();
 
-    internal virtual PlayLens Lens => PlayLens.AtHome;
+    internal virtual FollowCameraSettings Lens => FollowCameraSettings.AtHome;
 
     /// <summary>Returns the seasonal version of a model, such as one with snow.</summary>
     public virtual Mesh Dress(Mesh mesh) => mesh;
@@ -36,7 +36,7 @@ public class LevelBuilder(Scene scene, Landscape land)
     public virtual bool IsKeptFree(Vector2 place) => false;
 
     /// <summary>The position on the ground, or on a deck that is above it.</summary>
-    public Vector3 Foot(float x, float z) => land.OnGround(new Vector2(x, z));
+    public Vector3 GroundPosition(float x, float z) => land.OnGround(new Vector2(x, z));
 
     public bool IsWet(Vector2 place) => land.Shore.At(place.X, place.Y) < 0.05f;
 
@@ -60,14 +60,14 @@ public class LevelBuilder(Scene scene, Landscape land)
         {
             Transform =
             {
-                LocalPosition = (onSea ? new Vector3(x, 0, z) : Foot(x, z)) + new Vector3(0, lift, 0),
+                LocalPosition = (onSea ? new Vector3(x, 0, z) : GroundPosition(x, z)) + new Vector3(0, lift, 0),
                 LocalEulerAngles = new Vector3(tilt?.X ?? 0, turn, tilt?.Y ?? 0),
                 LocalScale = new Vector3(size),
             },
             Components =
             {
                 // Snow would cover glowing objects.
-                new MeshRenderer(material is { OwnLight: > 0 } ? mesh : Dress(mesh))
+                new MeshRenderer(material is { Emission: > 0 } ? mesh : Dress(mesh))
                 {
                     Material = material ?? Material.Plain,
                     Tint = tint is null ? Color.White : Color.Hex(tint),
@@ -87,9 +87,9 @@ public class LevelBuilder(Scene scene, Landscape land)
     /// <summary>Adds the zone in which the player starts a battle or a journey.</summary>
     public StartBattleTriggerZone BattleZone(Vector2 place, bool isTravel = false)
     {
-        var zone = ZoneKinds.Of(isTravel ? Signs.Wheel : Signs.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
+        var zone = ZoneKinds.Of(isTravel ? UiIcons.Wheel : UiIcons.Swords, Tone.Danger, isTravel ? "Journey zone" : "Battle zone",
             isTravel ? 2.6f : 3);
-        var atOnce = isTravel ? null : ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle zone", 3);
+        var atOnce = isTravel ? null : ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle zone", 3);
         var start = new StartBattleTriggerZone
         {
             TriggerZone = zone,
@@ -112,14 +112,14 @@ public class LevelBuilder(Scene scene, Landscape land)
         new AnimatorLayer("Zone")
         {
             new("idle", BuildingClips.Stand),
-            new("hide", HarvestClips.Hide) { Blend = 0, Stays = true },
+            new("hide", HarvestClips.Hide) { Blend = 0, HoldsLastPose = true },
         },
     ];
 
     /// <summary>Adds a zone with its own camera, which is used while the hero is in the zone.</summary>
-    public void View(string name, Vector2 place, float width, float depth, PlayLens lens)
+    public void View(string name, Vector2 place, float width, float depth, FollowCameraSettings lens)
     {
-        var camera = PlayCameras.Add(scene, land.OnGround(place), lens, lens.Usual);
+        var camera = FollowCameras.Add(scene, land.OnGround(place), lens, lens.DefaultDistance);
         camera.Object.Active = false;
         var zone = ZoneKinds.Range(width, depth, name);
         var view = new OcDynamicCameraZone
@@ -141,13 +141,13 @@ public class LevelBuilder(Scene scene, Landscape land)
         // Only a marker. The hero himself is created later, with the skin that the player has chosen.
         Put(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { new CharacterView() } },
             hero);
-        VirtualCamera[] cameras = [.. PlayCameras.AddTo(scene, land, hero, Lens), .. _views];
+        VirtualCamera[] cameras = [.. FollowCameras.AddTo(scene, land, hero, Lens), .. _views];
         scene.Add(new SceneObject("Level")
         {
             Components =
             {
                 new LevelSceneConfig { SceneLoadedData = Description.Of(scene, cameras), IsTutorialScene = isTutorial },
-                new GladHero(),
+                new PaymentReactions(),
             },
         });
     }

@@ -32,7 +32,7 @@ public static class Lights
     public static void Effect(this LevelBuilder level, ParticleEffect effect, float x, float up, float z) =>
         level.Scene.Add(new SceneObject("Effect")
         {
-            Transform = { LocalPosition = level.Foot(x, z) + new Vector3(0, up, 0) },
+            Transform = { LocalPosition = level.GroundPosition(x, z) + new Vector3(0, up, 0) },
             Components = { new ParticleEmitter(effect) },
         });
 
@@ -40,14 +40,14 @@ public static class Lights
     public static void Fire(this LevelBuilder level, float x, float z, float up, float size = 1, bool isBig = false,
         SceneObject? on = null)
     {
-        var place = level.Foot(x, z) + new Vector3(0, up, 0);
+        var place = level.GroundPosition(x, z) + new Vector3(0, up, 0);
         level.Scene.AddWithParent(new SceneObject("Fire")
         {
             Transform = { LocalPosition = place, LocalScale = new Vector3(size) },
             Components =
             {
                 new MeshRenderer(CampGear.Flame)
-                    { Material = new Material { OwnLight = 1, Sway = 0.6f }, CastsShadow = false },
+                    { Material = new Material { Emission = 1, Sway = 0.6f }, CastsShadow = false },
                 new ParticleEmitter(WildEffects.Embers with { Rate = isBig ? 16 : 7 }),
             },
         }, on);
@@ -72,7 +72,7 @@ public static class Lights
     public static void StreetLamp(this LevelBuilder level, float x, float z)
     {
         var lamp = level.Put(Stonework.Lantern, x, z, 200);
-        level.Glow(level.Foot(x, z) + new Vector3(0, 2.35f, 0),
+        level.Glow(level.GroundPosition(x, z) + new Vector3(0, 2.35f, 0),
             new Halo(1.3f, 1.3f, Color.Hex("#FFC86A").WithAlpha(0.5f)) { Flicker = 0.1f }, lamp);
         level.Mist(x, z, 2.2f, 2, "#FFD48A", 0.3f);
     }
@@ -83,15 +83,15 @@ public static class Lights
     /// <summary>Adds a lamp without light on the ground, which <see cref="Lamp"/> paints.</summary>
     public static void NightLamp(this LevelBuilder level, float x, float z)
     {
-        var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { OwnLight = 0.3f });
-        level.Glow(level.Foot(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
+        var lamp = level.Put(Stonework.Lantern, x, z, 200, material: new Material { Emission = 0.3f });
+        level.Glow(level.GroundPosition(x, z) + new Vector3(-0.15f, 2.32f, -0.42f),
             new Halo(1.3f, 1.3f, Color.Hex("#FFCE70").WithAlpha(0.6f)) { Flicker = 0.1f, Nearer = 0.4f }, lamp);
     }
 
     /// <summary>Adds a lit window in a wall that faces south. It isn't an obstacle.</summary>
     public static void LitWindow(this LevelBuilder level, float x, float z, float up)
     {
-        var place = level.Foot(x, z) + new Vector3(0, up, 0);
+        var place = level.GroundPosition(x, z) + new Vector3(0, up, 0);
         var pane = Baked.Once("Lit window", static () => Shapes.Box(0.5f, 0.6f, 0.1f, 0)
             .Paint(Color.Hex("#FF9A3A"), Color.Hex("#FFE08A")), Finish.Bright);
         level.Scene.Add(new SceneObject("Lit window")
@@ -121,7 +121,7 @@ public static class Lights
     public static void Mist(this LevelBuilder level, float x, float z, float width, float depth, string color,
         float strength, float up = 0.13f) => level.Scene.Add(new SceneObject("Mist")
         {
-            Transform = { LocalPosition = level.Foot(x, z) },
+            Transform = { LocalPosition = level.GroundPosition(x, z) },
             Components =
             {
                 new Stain(level.Land, new Vector2(width, depth), Color.Hex(color).WithAlpha(strength)) { Lift = up },

@@ -159,7 +159,7 @@ public static class Paving
             var other = points[Math.Clamp(at + MathF.Sign(along), 0, points.Count - 1)].Place;
             var direction = other == place ? Vector2.Zero : Vector2.Normalize(other - place);
             place += side * (aside + inset) + direction * MathF.Abs(along);
-            return new Vector3(place.X, (course.Level ?? level.Foot(place.X, place.Y).Y) + height, place.Y);
+            return new Vector3(place.X, (course.Level ?? level.GroundPosition(place.X, place.Y).Y) + height, place.Y);
         }
     }
 

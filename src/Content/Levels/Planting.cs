@@ -12,7 +12,7 @@ public static class Planting
     private const float FoamHeight = 0.03f;
 
     /// <summary>Unaffected by shadows, like the surf along the shore.</summary>
-    private static readonly Material Foam = new() { OwnLight = 0.9f };
+    private static readonly Material Foam = new() { Emission = 0.9f };
 
     private static readonly (char Letter, string Name)[] Plants =
     [
@@ -74,7 +74,7 @@ public static class Planting
     {
         foreach (var zone in building.Children.Where(static child => child.Get<TriggerZone>() is not null))
         {
-            var stone = zone.Get<SparedGround>();
+            var stone = zone.Get<AvoidedArea>();
             var (place, radius) = (zone.Transform.Position, stone?.Radius ?? 1);
             var ground = Array.ConvertAll(SamplePoints, spot => (Spot: spot * radius,
                 Height: land.HeightAt(place.X + spot.X * radius, place.Z + spot.Y * radius)));

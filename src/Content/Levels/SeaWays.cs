@@ -8,7 +8,7 @@ internal static class SeaWays
 {
     private const float HalfWidth = 0.85f;
 
-    private static readonly Material Shimmer = new() { OwnLight = 0.25f };
+    private static readonly Material Shimmer = new() { Emission = 0.25f };
 
     /// <summary>The surfaces that units walk on. One of the methods below adds the visible path.</summary>
     public static IEnumerable<Deck> Decks(params Vector2[] corners)
@@ -43,8 +43,8 @@ internal static class SeaWays
     public static void CrustWay(this LevelBuilder level, Vector2 from, Vector2 to)
     {
         var middle = (from + to) / 2;
-        level.Lay("Crust way", 0.9f, Steppings.Crust, [from, to], level.Foot(middle.X, middle.Y).Y - Ice.Top,
-            new Material { OwnLight = 0.2f });
+        level.Lay("Crust way", 0.9f, Steppings.Crust, [from, to], level.GroundPosition(middle.X, middle.Y).Y - Ice.Top,
+            new Material { Emission = 0.2f });
     }
 
     /// <summary>Adds the remaining planks of a bridge.</summary>

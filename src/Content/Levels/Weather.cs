@@ -60,7 +60,7 @@ public sealed record Weather
     {
         var daylight = scene.Stage.Loop.Module<Daylight>();
         Shine(daylight, []);
-        scene.CloseFirst(Disposable.Create(() => new Weather().Shine(daylight, [])));
+        scene.DisposeBeforeObjects(Disposable.Create(() => new Weather().Shine(daylight, [])));
     }
 
     public void Colour(WaterSurface water) => (water.Shallow, water.Deep, water.Foam) = (Shallow, Deep, Foam);

@@ -4,7 +4,7 @@ using static Engine.Modelling.Shapes;
 namespace Content.Models;
 
 /// <summary>Ranks of the equipment that the hero wears, or null for none.</summary>
-public readonly record struct Worn(int? Helmet, int? Armor, int? Boots);
+public readonly record struct EquippedRanks(int? Helmet, int? Armor, int? Boots);
 
 /// <summary>The equipment that the hero wears over his clothes. It never covers his face.</summary>
 internal static class Armour

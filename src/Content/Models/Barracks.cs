@@ -79,7 +79,7 @@ public static class Barracks
         Parts.Post(1.7f, 0.17f),
         Box(1.2f, 0.12f, 0.12f, 0).Up(1.05f).Paint(Palette.Wood),
         Lathe(7, (0.24f, 0.55f), (0.34f, 0.85f), (0.22f, 1.25f)).Paint(Palette.Straw.Shade(0.85f), Palette.Straw),
-        Lump(0.24f).Smooth(50).Up(1.55f).Paint(Palette.Straw),
+        Icosphere(0.24f).Smooth(50).Up(1.55f).Paint(Palette.Straw),
         Cylinder(0.3f, 0.1f, 7, 0).Up(0.8f).Paint(Palette.Crimson),
     ];
 

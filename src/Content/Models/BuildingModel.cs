@@ -76,7 +76,7 @@ internal static class BuildingModel
     private static Shape FlowerBed() =>
     [
         Box(0.9f, 0.22f, 0.36f, 0).Open(0, -1, 0).Paint(Palette.Stone),
-        Lump(0.15f).At(-0.28f, 0.27f, 0).Repeat(3, 0.28f, 0, 0).Jitter(0.03f)
+        Icosphere(0.15f).At(-0.28f, 0.27f, 0).Repeat(3, 0.28f, 0, 0).Jitter(0.03f)
             .Paint((point, _) => point.Y > 0.28f ? Palette.Blossom : Palette.Leaves),
     ];
 }

@@ -111,7 +111,7 @@ public static class Castle
     [
         Lathe(8, (0.5f, 0), (0.56f, 0.28f)).Open(0, 1, 0).Paint(Palette.Gold),
         Lathe(4, (0.16f, 0.2f), (0, 0.85f)).At(0, 0, 0.47f).Around(6).Paint(Palette.Gold, Palette.Glass),
-        Lump(0.3f).Up(0.55f).Paint(Color.Hex("#B33FE0"), Color.Hex("#F0A8FF")),
+        Icosphere(0.3f).Up(0.55f).Paint(Color.Hex("#B33FE0"), Color.Hex("#F0A8FF")),
     ];
 
     private static Shape Gate(bool isGolden) =>
@@ -175,6 +175,6 @@ public static class Castle
             .Paint(Wall.Shade(0.86f), Wall),
         Box(0.36f, 0.3f, 0.3f, 0).Open(0, -1, 0).At(-1.2f, 1.2f, 0).Repeat(4, 0.8f, 0, 0).Paint(Wall),
         Box(0.7f, 1.6f, 0.7f, 0).At(-1.7f, 0, 0).Paint(Wall.Shade(0.86f), Wall),
-        Lump(0.3f).At(-1.7f, 1.8f, 0).Paint(Palette.Gold, Palette.Glass),
+        Icosphere(0.3f).At(-1.7f, 1.8f, 0).Paint(Palette.Gold, Palette.Glass),
     }.At(3.7f, 0, 3.6f);
 }

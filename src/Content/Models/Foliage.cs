@@ -50,7 +50,7 @@ internal static class Foliage
     private static Shape Ball(Vector4 ball, Color low, Color high, float lift, float turn, int seed)
     {
         var radius = ball.W;
-        return Lump(radius, fine: radius > 0.465f).Turn(turn).Scale(Squash.X, Squash.Y, Squash.Z)
+        return Icosphere(radius, fine: radius > 0.465f).Turn(turn).Scale(Squash.X, Squash.Y, Squash.Z)
             .Jitter(0.03f * radius, seed).Smooth(180)
             .Paint((point, _) => Color.Lerp(low, high,
                 Math.Clamp(0.4f * lift - 0.12f + 0.72f * (point.Y / radius * 0.5f + 0.5f), 0, 1)))

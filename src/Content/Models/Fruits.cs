@@ -46,5 +46,5 @@ internal static class Fruits
     }
 
     private static Shape Round((Color Low, Color High) peel, float tall) =>
-        Lump(0.15f).Smooth().Scale(1, tall, 1).Paint(peel.Low, peel.High);
+        Icosphere(0.15f).Smooth().Scale(1, tall, 1).Paint(peel.Low, peel.High);
 }

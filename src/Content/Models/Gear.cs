@@ -71,7 +71,7 @@ public static class Gear
             _ => Wing().Up(0.02f).BothSides(),
         };
         sword.Add(guard.Paint(trim.Fitting));
-        sword.Add(Lump(rank == 0 ? 0.07f : 0.075f + rank * 0.01f).Up(rank == 0 ? -0.18f : -0.2f).Paint(trim.Fitting));
+        sword.Add(Icosphere(rank == 0 ? 0.07f : 0.075f + rank * 0.01f).Up(rank == 0 ? -0.18f : -0.2f).Paint(trim.Fitting));
         if (rank > 0)
             sword.Add(Gems(0.07f + rank * 0.025f, trim).Up(0.12f));
         return sword.Turn(90);
@@ -137,7 +137,7 @@ public static class Gear
         if (rank > 1)
             half.Add(Spike(0.05f, 0.16f).Turn(0, 0, 90).At(-0.27f, -0.38f, 0).Paint(trim.Fitting));
         var shears = half.Turn(0, 0, -32).At(0, 0.2f, 0.03f).Add(half.Copy().Scale(-1, 1, -1));
-        shears.Add(rank == 0 ? Lump(0.08f).Up(0.2f).Paint(Palette.Gold)
+        shears.Add(rank == 0 ? Icosphere(0.08f).Up(0.2f).Paint(Palette.Gold)
             : Gems(0.07f + rank * 0.02f, trim, 0.05f).Up(0.2f));
         // Turned so that they aren't seen edge-on from the front or from the side.
         return shears.Turn(50);
@@ -186,7 +186,7 @@ public static class Gear
             Cylinder(0.064f, 0.16f, 6, 0).Open(0, 1, 0).Open(0, -1, 0).Up(-0.1f)
                 .Paint(rank == 0 ? Palette.Leather : trim.Fitting),
         };
-        return rank > 1 ? handle.Add(Lump(0.085f).Up(-0.22f).Paint(trim.Fitting)) : handle;
+        return rank > 1 ? handle.Add(Icosphere(0.085f).Up(-0.22f).Paint(trim.Fitting)) : handle;
     }
 
     private static Shape Fish(Color color) =>
@@ -194,7 +194,7 @@ public static class Gear
         Extrude([new(0, 0.24f), new(0.13f, 0.08f), new(0.1f, -0.1f), new(0.03f, -0.2f), new(0.13f, -0.34f),
             new(-0.13f, -0.34f), new(-0.03f, -0.2f), new(-0.1f, -0.1f), new(-0.13f, 0.08f)], 0.1f, 0.02f).Turn(90)
             .Paint(color.Shade(0.8f), Color.Lerp(color, Color.White, 0.4f)),
-        Lump(0.028f).At(0.05f, 0.1f, 0.05f).Paint(Palette.Ink),
+        Icosphere(0.028f).At(0.05f, 0.1f, 0.05f).Paint(Palette.Ink),
     ];
 
     private static Vector2[] Mirrored(Vector2[] half) =>

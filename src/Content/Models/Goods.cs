@@ -11,23 +11,23 @@ public static class Goods
     private static readonly Color CutWood = Color.Hex("#F0CB8D");
 
     /// <summary>Often lies in large piles, as coins do, so there is a simpler version for distant ones.</summary>
-    public static Mesh Wood => field ??= Logs().ToMesh("Wood", Finish.Loose, ForAfar(Logs));
+    public static Mesh Wood => field ??= Logs().ToMesh("Wood", Finish.Loose, WithLowDetail(Logs));
 
     public static Mesh Stone => field ??= new Shape
     {
-        Lump(0.27f).Scale(1.1f, 0.85f, 0.95f).Jitter(0.04f, 5).Up(0.2f)
+        Icosphere(0.27f).Scale(1.1f, 0.85f, 0.95f).Jitter(0.04f, 5).Up(0.2f)
             .Paint(Palette.Rock.Shade(0.9f), Color.Hex("#D3DCE6")),
-        Lump(0.15f).Jitter(0.03f, 6).At(0.24f, 0.12f, 0.12f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
+        Icosphere(0.15f).Jitter(0.03f, 6).At(0.24f, 0.12f, 0.12f).Paint(Palette.Rock, Color.Hex("#D3DCE6")),
     }.ToMesh("Stone", Finish.Loose);
 
-    public static Mesh Nugget => field ??= new Shape { Lump(0.27f).Scale(1.2f, 0.8f, 0.9f).Jitter(0.05f, 5).Up(0.2f) }
+    public static Mesh Nugget => field ??= new Shape { Icosphere(0.27f).Scale(1.2f, 0.8f, 0.9f).Jitter(0.05f, 5).Up(0.2f) }
         .Paint(Palette.Gold.Shade(0.75f), Palette.Gold).ToMesh("Nugget", Finish.Bright);
 
     public static Mesh Wool => field ??= new Shape
     {
-        Lump(0.2f).Smooth().At(-0.12f, 0.18f, 0),
-        Lump(0.2f).Smooth().At(0.14f, 0.17f, 0.05f),
-        Lump(0.2f).Smooth().At(0, 0.3f, -0.04f),
+        Icosphere(0.2f).Smooth().At(-0.12f, 0.18f, 0),
+        Icosphere(0.2f).Smooth().At(0.14f, 0.17f, 0.05f),
+        Icosphere(0.2f).Smooth().At(0, 0.3f, -0.04f),
     }.Paint(Color.Hex("#D9D2E6"), Color.White).ToMesh("Wool", Finish.Loose with { Darkening = 0.2f });
 
     public static Mesh Fish => field ??= new Shape
@@ -38,7 +38,7 @@ public static class Goods
         Extrude([new(-0.28f, 0), new(-0.48f, 0.17f), new(-0.42f, 0), new(-0.48f, -0.17f)], 0.04f).Turn(-90)
             .Paint(Color.Hex("#F58A3C")),
         Extrude([new(-0.14f, 0.1f), new(-0.1f, 0.23f), new(0.1f, 0.12f)], 0.03f).Turn(-90).Paint(Color.Hex("#F58A3C")),
-        Lump(0.028f).At(0.075f, 0.035f, 0.2f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.028f).At(0.075f, 0.035f, 0.2f).BothSides().Paint(Palette.Ink),
     }.Turn(0, 90, 0).Up(0.17f).ToMesh("Fish", Finish.Loose);
 
     public static Mesh Apple => field ??= Round(Fruits.AppleRed, 1)
@@ -121,22 +121,22 @@ public static class Goods
         Lathe(9, (0.14f, 0), (0.27f, 0.16f), (0.28f, 0.24f), (0.23f, 0.24f), (0.22f, 0.2f))
             .Paint(Palette.Wood.Shade(0.85f), Palette.PaleWood),
         Lathe(9, (0.235f, 0.2f), (0, 0.23f)).Open(0, -1, 0).Paint(Color.Hex("#D9642B")),
-        Lump(0.06f).At(0.08f, 0.24f, 0.05f).Paint(Palette.LightLeaves),
-        Lump(0.055f).At(-0.09f, 0.24f, 0.03f).Paint(Palette.Gold),
-        Lump(0.05f).At(0, 0.24f, -0.1f).Paint(Palette.Cloth),
+        Icosphere(0.06f).At(0.08f, 0.24f, 0.05f).Paint(Palette.LightLeaves),
+        Icosphere(0.055f).At(-0.09f, 0.24f, 0.03f).Paint(Palette.Gold),
+        Icosphere(0.05f).At(0, 0.24f, -0.1f).Paint(Palette.Cloth),
     }.ToMesh("Stew", Finish.Loose);
 
     public static Mesh Cake => field ??= new Shape
     {
         Cylinder(0.28f, 0.2f, 10, 0.02f).Paint(Color.Hex("#E9B872")),
         Cylinder(0.295f, 0.12f, 10, 0.04f).Up(0.17f).Paint(Palette.Blossom, Color.Hex("#FFD9E4")),
-        Lump(0.06f).Smooth().At(0, 0.32f, 0.18f).Around(5).Paint(Color.White),
+        Icosphere(0.06f).Smooth().At(0, 0.32f, 0.18f).Around(5).Paint(Color.White),
         Ball(0.07f, 7, 4).Up(0.34f).Paint(Palette.Crimson),
     }.ToMesh("Cake", Finish.Loose);
 
     /// <summary>Stands on its edge, so that it glitters when it rotates.</summary>
     public static Mesh Coin => field ??= CoinShape().ToMesh("Coin", Finish.Loose,
-        ForAfar(static () => Minted(0, static part => part.Ends(0, 1, 0))));
+        WithLowDetail(static () => Minted(0, static part => part.Ends(0, 1, 0))));
 
     /// <summary>A coin with a hole, which is earned on islands.</summary>
     public static Mesh Token => field ??= new Shape
@@ -150,7 +150,7 @@ public static class Goods
     {
         Crest(7, 0.26f, 0.14f, 0.32f).Paint(Color.Hex("#EFA528"), Color.Hex("#FFE27A")),
         Cylinder(0.275f, 0.07f, 14, 0).Open(0, 1, 0).Open(0, -1, 0).Up(0.02f).Paint(Color.Hex("#FFE27A")),
-        Lump(0.05f).At(0, 0.09f, 0.265f).Around(7).Paint((point, _) => point.X > 0 ? Palette.Crimson : Palette.Blue),
+        Icosphere(0.05f).At(0, 0.09f, 0.265f).Around(7).Paint((point, _) => point.X > 0 ? Palette.Crimson : Palette.Blue),
     }.ToMesh("Crown", Finish.Loose);
 
     public static Mesh Gem => field ??= new Shape

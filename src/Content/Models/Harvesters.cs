@@ -185,13 +185,13 @@ public static class Harvesters
     ];
 
     private static Shape Boulder(float radius, int seed) =>
-        Lump(radius).Jitter(radius * 0.15f, seed).Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6"));
+        Icosphere(radius).Jitter(radius * 0.15f, seed).Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6"));
 
     private static Shape Fleece() => new Shape
     {
-        Lump(0.3f).Smooth().At(-0.2f, 0.16f, 0),
-        Lump(0.28f).Smooth().At(0.22f, 0.14f, 0.06f),
-        Lump(0.26f).Smooth().At(0, 0.4f, 0),
+        Icosphere(0.3f).Smooth().At(-0.2f, 0.16f, 0),
+        Icosphere(0.28f).Smooth().At(0.22f, 0.14f, 0.06f),
+        Icosphere(0.26f).Smooth().At(0, 0.4f, 0),
     }.Paint(Color.Hex("#DDD5EA"), Color.White);
 
     /// <summary>Staves held together by hoops, under a pointed roof.</summary>
@@ -209,8 +209,8 @@ public static class Harvesters
             .Scale(1, 1, 0.6f)
             .Paint(Color.Hex("#FFE9C9"), Color.Hex("#F5853A")),
         Extrude([new(-0.5f, 0), new(-0.9f, 0.32f), new(-0.78f, 0), new(-0.9f, -0.32f)], 0.07f).Paint(Palette.Gold),
-        Lump(0.05f).At(0.36f, 0.08f, 0.11f).Paint(Palette.Ink),
-        Lump(0.05f).At(0.36f, 0.08f, -0.11f).Paint(Palette.Ink),
+        Icosphere(0.05f).At(0.36f, 0.08f, 0.11f).Paint(Palette.Ink),
+        Icosphere(0.05f).At(0.36f, 0.08f, -0.11f).Paint(Palette.Ink),
     }.Scale(size);
 
     private static System.Numerics.Vector2[] Dome(float half, float height) =>
@@ -278,7 +278,7 @@ public static class Harvesters
     [
         Lathe(6, (0.3f, 0), (0, 0.14f)).Paint(Palette.Soil),
         Lathe(4, (0.03f, 0), (0.02f, 0.4f)).Paint(Palette.Leaves),
-        Lump(0.13f).Scale(1.4f, 0.4f, 0.7f).At(0.13f, 0.42f, 0).BothSides().Paint(Palette.LightLeaves),
+        Icosphere(0.13f).Scale(1.4f, 0.4f, 0.7f).At(0.13f, 0.42f, 0).BothSides().Paint(Palette.LightLeaves),
     ];
 
     private static Shape Basket(Func<Shape> crop) =>

@@ -248,9 +248,9 @@ public static class Homestead
             {
                 Ball(0.23f, 9, 6).Scale(1.08f, 0.85f, 1).Smooth(70).Paint(coat.Shade(0.9f), coat),
                 Ball(0.13f, 8, 5).Scale(1.1f, 0.75f, 1.2f).At(0, -0.06f, 0.2f).Paint(Color.Hex("#FFF1DC")),
-                Lump(0.05f).At(0, -0.01f, 0.34f).Paint(Palette.Ink),
+                Icosphere(0.05f).At(0, -0.01f, 0.34f).Paint(Palette.Ink),
                 Box(0.1f, 0.025f, 0.04f, 0).Turn(0, 26, 12).At(0.12f, 0.03f, 0.19f).BothSides().Paint(Palette.Ink),
-                Lump(0.14f).Scale(0.42f, 1.2f, 0.85f).At(0.24f, -0.02f, 0).BothSides().Paint(dark),
+                Icosphere(0.14f).Scale(0.42f, 1.2f, 0.85f).At(0.24f, -0.02f, 0).BothSides().Paint(dark),
             }.Turn(0, 12, 0).At(0.2f, 0.26f, 0.34f),
             Tube(5, (new(-0.42f, 0.16f, 0.1f), 0.06f), (new(-0.4f, 0.13f, 0.4f), 0.065f), (new(-0.16f, 0.13f, 0.52f), 0.04f))
                 .Paint(dark),

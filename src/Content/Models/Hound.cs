@@ -24,11 +24,11 @@ public static class Hound
         Ball(0.27f, 9, 6).Scale(1.05f, 0.95f, 0.98f).Smooth(70).At(0, 0.16f, 0.06f)
             .Paint((point, _) => MathF.Abs(point.X) < 0.06f ? Light : Coat),
         Ball(0.14f, 8, 5).Scale(1.1f, 0.8f, 1.15f).Smooth(70).At(0, 0.07f, 0.3f).Paint(Light),
-        Lump(0.06f).Scale(1.2f, 0.8f, 0.8f).At(0, 0.14f, 0.44f).Paint(Palette.Ink),
+        Icosphere(0.06f).Scale(1.2f, 0.8f, 0.8f).At(0, 0.14f, 0.44f).Paint(Palette.Ink),
         Ball(0.055f, 6, 4).Scale(1, 0.45f, 1.5f).Turn(38, 0, 0).At(0, -0.05f, 0.36f).Paint(Color.Hex("#F2708A")),
-        Lump(0.05f).Scale(0.9f, 1.25f, 0.5f).At(0.125f, 0.2f, 0.3f).BothSides().Paint(Palette.Ink),
-        Lump(0.018f).At(0.135f, 0.235f, 0.325f).BothSides().Paint(Color.White),
-        Lump(0.15f).Scale(0.42f, 1.35f, 0.85f).Smooth(60).Turn(0, 0, 16).At(0.29f, 0.14f, 0).BothSides().Paint(Dark),
+        Icosphere(0.05f).Scale(0.9f, 1.25f, 0.5f).At(0.125f, 0.2f, 0.3f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.018f).At(0.135f, 0.235f, 0.325f).BothSides().Paint(Color.White),
+        Icosphere(0.15f).Scale(0.42f, 1.35f, 0.85f).Smooth(60).Turn(0, 0, 16).At(0.29f, 0.14f, 0).BothSides().Paint(Dark),
     }.ToMesh("Hound: head", Fur);
 
     public static Mesh Tail => field ??= Tube(5, (new(0, 0, 0), 0.07f), (new(0, 0.16f, -0.14f), 0.075f),

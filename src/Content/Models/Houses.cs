@@ -60,14 +60,15 @@ public static class Houses
     internal static Shape FlowerBox() =>
     [
         Box(0.9f, 0.2f, 0.26f, 0.03f).Paint(Palette.DarkWood),
-        Lump(0.14f).At(-0.3f, 0.26f, 0).Repeat(3, 0.3f, 0, 0).Jitter(0.04f)
+        Icosphere(0.14f).At(-0.3f, 0.26f, 0).Repeat(3, 0.3f, 0, 0).Jitter(0.04f)
             .Paint((point, _) => point.Y > 0.27f ? Palette.Blossom : Palette.Leaves),
     ];
 
     /// <summary>Climbing roses on a wall.</summary>
     private static Shape Roses()
     {
-        var leaves = new Shape { Lump(0.5f).Up(0.35f), Lump(0.42f).At(-0.14f, 0.95f, 0), Lump(0.32f).At(0.12f, 1.5f, 0) };
+        var leaves =
+            new Shape { Icosphere(0.5f).Up(0.35f), Icosphere(0.42f).At(-0.14f, 0.95f, 0), Icosphere(0.32f).At(0.12f, 1.5f, 0) };
         var roses = leaves.Scale(1, 1, 0.4f).Paint(Palette.Leaves.Shade(0.8f), Palette.Leaves);
         foreach (var (x, y) in (ReadOnlySpan<(float, float)>)
                  [(-0.26f, 0.4f), (0.24f, 0.62f), (-0.3f, 1.08f), (0.08f, 1.22f), (0.2f, 1.66f)])

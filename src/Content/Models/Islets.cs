@@ -66,12 +66,12 @@ public static class Islets
 
     public static Mesh Rocks => field ??= new Shape
     {
-        Lump(4).Scale(0.8f, 1.5f, 0.8f).Jitter(0.7f, 2).Up(1.5f),
-        Lump(2.6f).Scale(1, 1.2f, 1).Jitter(0.5f, 3).At(4.2f, 0.5f, 1.4f),
-        Lump(1.6f).Jitter(0.3f, 4).At(-3.8f, 0, 2),
+        Icosphere(4).Scale(0.8f, 1.5f, 0.8f).Jitter(0.7f, 2).Up(1.5f),
+        Icosphere(2.6f).Scale(1, 1.2f, 1).Jitter(0.5f, 3).At(4.2f, 0.5f, 1.4f),
+        Icosphere(1.6f).Jitter(0.3f, 4).At(-3.8f, 0, 2),
     }.Paint(Palette.Rock.Shade(0.8f), Palette.Stone).Mottle(0.06f).ToMesh("Rock islet", Finish.Loose);
 
-    private static Shape Cliff(float size, int seed) => Lump(size).Jitter(size * 0.14f, seed).Scale(1, 0.72f, 1).Flat()
+    private static Shape Cliff(float size, int seed) => Icosphere(size).Jitter(size * 0.14f, seed).Scale(1, 0.72f, 1).Flat()
         .Paint((_, normal) => normal.Y > 0.75f ? Palette.Grass
             : Color.Lerp(Palette.Rock.Shade(0.8f), Palette.Stone, 0.5f + normal.Y / 2));
 
@@ -123,7 +123,7 @@ public static class Islets
     private static Shape Oak(float size, int seed) => new Shape
     {
         Lathe(6, (0.3f, 0), (0.22f, 1.5f)).Paint(Palette.DarkWood),
-        new Shape { Lump(1.1f).Up(2.2f), Lump(0.85f).At(0.8f, 1.9f, 0.4f), Lump(0.8f).At(-0.7f, 2.5f, 0.5f) }
+        new Shape { Icosphere(1.1f).Up(2.2f), Icosphere(0.85f).At(0.8f, 1.9f, 0.4f), Icosphere(0.8f).At(-0.7f, 2.5f, 0.5f) }
             .Jitter(0.12f, seed).Paint(Palette.Leaves.Shade(0.8f), Palette.Leaves),
     }.Scale(size);
 

@@ -46,9 +46,9 @@ public static class Meadow
             Loft(0.1f, (0.4f, 0.4f, -0.2f), (0.46f, 0.44f, 0.02f), (0.36f, 0.36f, 0.22f)).Smooth(50)
                 .Paint((point, _) => MathF.Abs(point.X) < 0.07f ? Coat : patch),
             Ball(0.2f, 8, 5).Scale(1.08f, 0.78f, 0.8f).At(0, -0.1f, 0.24f).Paint(Muzzle.Shade(0.95f), Muzzle),
-            Lump(0.03f).At(0.08f, -0.06f, 0.39f).BothSides().Paint(Color.Hex("#A0605A")),
-            Lump(0.05f).At(0.19f, 0.08f, 0.2f).BothSides().Paint(Palette.Ink),
-            Lump(0.11f).Scale(1.6f, 0.55f, 0.8f).Turn(0, 0, -12).At(0.34f, 0.1f, -0.02f).BothSides().Paint(patch),
+            Icosphere(0.03f).At(0.08f, -0.06f, 0.39f).BothSides().Paint(Color.Hex("#A0605A")),
+            Icosphere(0.05f).At(0.19f, 0.08f, 0.2f).BothSides().Paint(Palette.Ink),
+            Icosphere(0.11f).Scale(1.6f, 0.55f, 0.8f).Turn(0, 0, -12).At(0.34f, 0.1f, -0.02f).BothSides().Paint(patch),
             Tube(5, (new(0.13f, 0.2f, 0), 0.055f), (new(0.23f, 0.3f, 0.02f), 0.045f), (new(0.24f, 0.42f, 0.05f), 0.01f))
                 .BothSides().Paint(Horn),
         }.Turn(12, -14, 0).At(0, 0.95f, 0.98f),
@@ -60,6 +60,6 @@ public static class Meadow
         Box(0.2f, 0.15f, 0.13f, 0).Turn(0, -14, 0).At(0.245f, 0, 0.94f).BothSides().Paint(Palette.DarkWood),
         Ball(0.27f, 8, 5).Scale(0.75f, 0.85f, 1.2f).At(0.42f, 0.22f, -0.42f).BothSides().Paint(Coat),
         Tube(4, (new(0.05f, 0.5f, -0.76f), 0.04f), (new(0.3f, 0.2f, -0.95f), 0.035f), (new(0.62f, 0.08f, -0.8f), 0.03f)).Paint(Coat),
-        Lump(0.08f).At(0.68f, 0.08f, -0.76f).Paint(patch),
+        Icosphere(0.08f).At(0.68f, 0.08f, -0.76f).Paint(patch),
     ];
 }

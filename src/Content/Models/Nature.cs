@@ -20,9 +20,9 @@ public static class Nature
     {
         Foliage.Crown([new(0, 0.3f, 0, 0.5f), new(0.46f, 0.2f, 0.12f, 0.36f), new(-0.42f, 0.18f, 0.16f, 0.34f)],
             Foliage.Deep, Foliage.Fresh, 12, 1),
-        Lump(0.06f).At(0.1f, 0.62f, 0.36f).Paint(Palette.Crimson),
-        Lump(0.06f).At(-0.22f, 0.46f, 0.42f).Paint(Palette.Crimson),
-        Lump(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
+        Icosphere(0.06f).At(0.1f, 0.62f, 0.36f).Paint(Palette.Crimson),
+        Icosphere(0.06f).At(-0.22f, 0.46f, 0.42f).Paint(Palette.Crimson),
+        Icosphere(0.06f).At(0.5f, 0.42f, 0.38f).Paint(Palette.Crimson),
     }.ToMesh("Bush");
 
     /// <summary>Blocks a building plot until it is cut down.</summary>
@@ -39,24 +39,24 @@ public static class Nature
     {
         Ball(0.42f, 9, 6).Scale(0.95f, 0.85f, 1.25f).Jitter(0.035f, 4).Smooth(35).Up(0.36f)
             .Paint(Color.Hex("#D8D0E4"), Color.White),
-        Lump(0.13f).At(0, 0.5f, -0.53f).Paint(Color.White),
+        Icosphere(0.13f).At(0, 0.5f, -0.53f).Paint(Color.White),
     }.ToMesh("Sheep body", Finish.Loose);
 
     public static Mesh ShornSheepBody => field ??= new Shape
     {
         Ball(0.33f, 8, 5).Scale(1, 0.9f, 1.42f).Up(0.32f).Paint(Color.Hex("#D9CBB8"), Color.Hex("#F5ECDC")),
-        Lump(0.09f).At(0, 0.44f, -0.45f).Paint(Color.White),
+        Icosphere(0.09f).At(0, 0.44f, -0.45f).Paint(Color.White),
     }.ToMesh("Shorn sheep body", Finish.Loose);
 
     public static Mesh SheepHead => field ??= new Shape
     {
         Ball(0.2f, 8, 5).Scale(0.9f, 0.95f, 1.25f).At(0, 0.06f, 0.14f)
             .Paint(Color.Hex("#3F3550"), Color.Hex("#5B4D6E")),
-        Lump(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
-        Lump(0.09f).Scale(1.7f, 0.6f, 0.8f).Turn(0, 0, -18).At(0.25f, 0.13f, 0.04f).BothSides()
+        Icosphere(0.17f).Scale(1.1f, 0.75f, 1).At(0, 0.23f, 0.03f).Paint(Color.Hex("#E8E2F0"), Color.White),
+        Icosphere(0.09f).Scale(1.7f, 0.6f, 0.8f).Turn(0, 0, -18).At(0.25f, 0.13f, 0.04f).BothSides()
             .Paint(Color.Hex("#4C405E")),
-        Lump(0.055f).Smooth().At(0.12f, 0.14f, 0.26f).BothSides().Paint(Color.White),
-        Lump(0.034f).At(0.142f, 0.15f, 0.29f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.055f).Smooth().At(0.12f, 0.14f, 0.26f).BothSides().Paint(Color.White),
+        Icosphere(0.034f).At(0.142f, 0.15f, 0.29f).BothSides().Paint(Palette.Ink),
     }.ToMesh("Sheep head", Finish.Loose with { Darkening = 0.3f });
 
     public static Mesh SheepLeg => field ??= new Shape
@@ -105,7 +105,7 @@ public static class Nature
         }),
     };
 
-    private static Shape Boulder(float radius, int seed) => Lump(radius, fine: radius > 0.7f)
+    private static Shape Boulder(float radius, int seed) => Icosphere(radius, fine: radius > 0.7f)
         .Scale(1.05f, 0.82f, 0.95f).Jitter(radius * 0.15f, seed).Turn(seed * 47)
             // The top isn't green: moss in the colour of the grass looked like holes.
             .Paint((point, normal) => normal.Y > 0.74f ? Light.Shade(1.06f)

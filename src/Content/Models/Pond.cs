@@ -59,6 +59,6 @@ public static class Pond
         Ball(0.13f, 7, 4).At(0, 0.36f, 0.24f).Paint(feathers),
         Lathe(5, (0.1f, 0), (0.08f, 0.24f)).Open(0, -1, 0).Open(0, 1, 0).At(0, 0.12f, 0.2f).Paint(feathers),
         Box(0.12f, 0.05f, 0.16f, 0).At(0, 0.32f, 0.38f).Paint(Color.Hex("#FF9E2C")),
-        Lump(0.025f).At(0.08f, 0.4f, 0.32f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.025f).At(0.08f, 0.4f, 0.32f).BothSides().Paint(Palette.Ink),
     ];
 }

@@ -56,7 +56,7 @@ public static class Props
         Box(0.7f, 0.5f, 0.5f, 0.06f).Turn(8).At(-0.6f, 0.72f, 0).Paint(Palette.Stone),
         Box(0.6f, 0.35f, 0.5f, 0.06f).Turn(-12).At(0.35f, 0.72f, 0).Paint(Palette.Rock),
         Box(0.4f, 0.3f, 0.35f, 0.05f).Turn(35).At(0.9f, 0, 0.62f).Paint(Palette.Stone),
-        Lump(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
+        Icosphere(0.26f).Jitter(0.04f).At(-1, 0.12f, 0.5f).Paint(Palette.Leaves, Palette.LightLeaves),
     }.ToMesh("Old wall");
 
     /// <summary>Holds the first tool of the player.</summary>
@@ -68,9 +68,9 @@ public static class Props
 
     public static Mesh RubbleHeap => field ??= new Shape
     {
-        Lump(0.5f).Jitter(0.08f, 2).Scale(1.1f, 0.7f, 1).Up(0.15f),
-        Lump(0.32f).Jitter(0.06f, 3).At(0.55f, 0.1f, 0.2f),
-        Lump(0.28f).Jitter(0.05f, 4).At(-0.45f, 0.1f, 0.35f),
+        Icosphere(0.5f).Jitter(0.08f, 2).Scale(1.1f, 0.7f, 1).Up(0.15f),
+        Icosphere(0.32f).Jitter(0.06f, 3).At(0.55f, 0.1f, 0.2f),
+        Icosphere(0.28f).Jitter(0.05f, 4).At(-0.45f, 0.1f, 0.35f),
     }.Paint(Palette.Rock.Shade(0.85f), Color.Hex("#D3DCE6")).ToMesh("Rubble heap");
 
     /// <summary>Position of the lid of a chest, at the back edge of its box.</summary>
@@ -172,7 +172,7 @@ public static class Props
             Lathe(4, (0.18f, 0), (0, 0.5f)).Turn(90, 0, 0).At(0, 0.98f, 1.2f).Paint(Palette.Iron, Color.White),
         }.Piece(ModelPieces.Bolt),
         Parts.Wheel(0.36f).Turn(90).At(0.34f, 0.75f, -0.75f).BothSides(),
-        level < 3 ? [] : Lump(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
+        level < 3 ? [] : Icosphere(0.2f).At(1.76f, 0.92f, 0.16f).BothSides().Paint(Palette.Gold),
     };
 
     private static Shape Hull(float bottom, float size)

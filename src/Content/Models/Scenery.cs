@@ -76,7 +76,7 @@ public static class Scenery
         {
             LiesFlat = true,
             Where = (land, point) => Noise.At(point, 2.6f, 57) is var kind && kind >= from && kind <= to
-                && land.PathLine(point) < -0.5f ? yards.Any(yard => yard.Inside(point) > 0) ? 0.7f : 0.2f : 0,
+                && land.PathLine(point) < -0.5f ? yards.Any(yard => yard.DistanceInside(point) > 0) ? 0.7f : 0.2f : 0,
         };
 
         static GroundCover WornPaving(float size, int seed) => new(Slab(size, seed), Ground.Path, 3)

@@ -24,7 +24,7 @@ public static class Shoreside
             Lathe(7, (0.2f, 0.2f), (0.3f, 0.34f), (0.27f, 0.56f), (0.32f, 0.6f)).Paint(Palette.DarkIron),
             Lathe(7, (0.28f, 0.54f), (0, 0.56f)).Open(0, -1, 0).Paint(Tar.Shade(0.7f)),
             Lathe(5, (0.2f, 0.02f), (0.12f, 0.14f), (0, 0.3f)).Paint(Color.Hex("#FF8A2C"), Palette.Gold),
-            Lump(0.12f).At(0.3f, 0.05f, 0).Around(5).Paint(Palette.Rock, Palette.Stone),
+            Icosphere(0.12f).At(0.3f, 0.05f, 0).Around(5).Paint(Palette.Rock, Palette.Stone),
         }.At(1.45f, 0, 1.1f),
     }.ToMesh("Boat in tar");
 
@@ -34,7 +34,7 @@ public static class Shoreside
         Tube(6, (new(1.45f, -0.1f, 0), 0.2f), (new(1.6f, 0.9f, 0), 0.17f), (new(1.38f, 2, 0), 0.14f),
             (new(0.72f, 2.8f, 0), 0.11f), (new(0.04f, 3.15f, 0), 0.08f)).Smooth(70).BothSides()
                 .Paint(Bone.Shade(0.86f), Bone),
-        Lump(0.26f).Scale(1.2f, 0.8f, 1).At(1.5f, 0.05f, 0.14f).BothSides().Paint(Palette.Rock, Palette.Stone),
+        Icosphere(0.26f).Scale(1.2f, 0.8f, 1).At(1.5f, 0.05f, 0.14f).BothSides().Paint(Palette.Rock, Palette.Stone),
         Undergrowth.Blades(0.4f, 6).At(1.8f, 0, -0.2f).BothSides().Paint(Color.Hex("#8DB35A"), Color.Hex("#E4E08A")),
     }.ToMesh("Whale bones");
 
@@ -78,9 +78,9 @@ public static class Shoreside
         Box(1.25f, 0.07f, 0.16f, 0).At(0, 0.72f, -0.14f).Paint(Palette.PaleWood),
         Painting().Turn(11, 0, 0).At(0, 0.78f, -0.12f),
         Box(0.5f, 0.4f, 0.36f, 0.03f).At(0.95f, 0, -0.35f).Paint(Palette.PaleWood),
-        Lump(0.08f).At(0.82f, 0.44f, -0.35f).Paint(Color.Hex("#E8503F")),
-        Lump(0.08f).At(0.97f, 0.44f, -0.28f).Paint(Palette.Gold),
-        Lump(0.08f).At(1.1f, 0.44f, -0.4f).Paint(Palette.Blue),
+        Icosphere(0.08f).At(0.82f, 0.44f, -0.35f).Paint(Color.Hex("#E8503F")),
+        Icosphere(0.08f).At(0.97f, 0.44f, -0.28f).Paint(Palette.Gold),
+        Icosphere(0.08f).At(1.1f, 0.44f, -0.4f).Paint(Palette.Blue),
     }.ToMesh("Easel");
 
     public static Mesh Brush => field ??= new Shape

@@ -7,7 +7,7 @@ public static class Surfaces
     public static readonly Material Leafy = new() { Sway = 0.4f };
 
     /// <summary>Lamps and lava, which are as bright at night as during the day.</summary>
-    public static readonly Material Glowing = new() { OwnLight = 1 };
+    public static readonly Material Glowing = new() { Emission = 1 };
 
     /// <summary>Highlights objects from which the hero can get something.</summary>
     public static readonly Material Collectable = new()

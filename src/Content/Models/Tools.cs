@@ -60,8 +60,8 @@ public static class Tools
         Lathe(8, (0.17f, -0.38f), (0.25f, -0.12f), (0.21f, -0.13f), (0.16f, -0.3f)).Paint(Palette.Wood, Palette.Straw),
         Tube(4, (new(-0.22f, -0.14f, 0), 0.025f), (new(-0.16f, 0.02f, 0), 0.025f), (new(0.16f, 0.02f, 0), 0.025f),
             (new(0.22f, -0.14f, 0), 0.025f)).Paint(Palette.DarkWood),
-        Lump(0.09f).Smooth().At(0.07f, -0.13f, 0.05f).Paint(Palette.Crimson),
-        Lump(0.09f).Smooth().At(-0.07f, -0.13f, -0.03f).Paint(Color.Hex("#F08A3C")),
+        Icosphere(0.09f).Smooth().At(0.07f, -0.13f, 0.05f).Paint(Palette.Crimson),
+        Icosphere(0.09f).Smooth().At(-0.07f, -0.13f, -0.03f).Paint(Color.Hex("#F08A3C")),
     }.Up(0.17f).Turn(-90, 0, 0).ToMesh("Basket", Finish.Loose);
 
     /// <summary>An open basket with straps.</summary>
@@ -98,7 +98,7 @@ public static class Tools
                 .At(0.05f, 0.9f, 0.05f).Paint(vanes[i]));
         }
 
-        wheel.Add(Lump(0.06f).At(0.08f, 0.9f, 0.08f).Paint(Palette.Crimson));
+        wheel.Add(Icosphere(0.06f).At(0.08f, 0.9f, 0.08f).Paint(Palette.Crimson));
         return wheel;
     }
 
@@ -115,7 +115,7 @@ public static class Tools
             new(-width / 2 * 0.85f, length * 0.82f)], 0.06f, 0.025f).Turn(90).Paint(Palette.Iron, Color.White),
         Box(0.09f, 0.09f, width * 2.4f, 0.02f).Up(0.08f).Paint(guard),
         Cylinder(0.045f, 0.24f, 6, 0).Up(-0.14f).Paint(grip),
-        Lump(0.07f).Up(-0.17f).Paint(guard),
+        Icosphere(0.07f).Up(-0.17f).Paint(guard),
     ];
 
     private static Shape BowShape(Color wood, Color grip) =>
@@ -131,6 +131,6 @@ public static class Tools
     {
         Lathe(9, (0.36f, 0), (0.38f, 0.06f), (0.28f, 0.1f)).Paint(rim),
         Lathe(9, (0.28f, 0.09f), (0, 0.15f)).Open(0, -1, 0).Paint(color),
-        Lump(0.09f).Smooth().Up(0.15f).Paint(rim),
+        Icosphere(0.09f).Smooth().Up(0.15f).Paint(rim),
     }.Turn(0, 0, 90).At(-0.12f, 0, 0);
 }

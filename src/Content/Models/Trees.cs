@@ -65,9 +65,9 @@ public static class Trees
     [
         Cut(radius * 0.85f, 0.2f),
         Lathe(4, (0.025f, 0), (0.015f, 0.24f)).Turn(0, 0, -8).At(radius * 0.55f, 0.16f, 0).Paint(Palette.Leaves),
-        Lump(0.075f).Scale(1.5f, 0.45f, 0.8f).At(0.09f, 0, 0).BothSides().At(radius * 0.55f + 0.03f, 0.38f, 0)
+        Icosphere(0.075f).Scale(1.5f, 0.45f, 0.8f).At(0.09f, 0, 0).BothSides().At(radius * 0.55f + 0.03f, 0.38f, 0)
             .Paint(Palette.LightLeaves),
-        Lump(0.06f).Scale(0.7f, 0.45f, 1.5f).At(radius * 0.55f + 0.03f, 0.43f, 0.05f).Paint(Palette.LightLeaves),
+        Icosphere(0.06f).Scale(0.7f, 0.45f, 1.5f).At(radius * 0.55f + 0.03f, 0.43f, 0.05f).Paint(Palette.LightLeaves),
     ];
 
     private static Shape Cut(float radius, float height) =>

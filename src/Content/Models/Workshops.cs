@@ -174,7 +174,7 @@ public static class Workshops
             .Paint(Palette.Iron, Color.White),
         Box(0.66f, 0.13f, 0.16f, 0.03f).Up(-0.3f).Paint(Palette.Gold),
         Box(0.12f, 0.34f, 0.12f, 0).Up(-0.62f).Paint(Palette.Blue),
-        Lump(0.12f).Up(-0.66f).Paint(Palette.Gold),
+        Icosphere(0.12f).Up(-0.66f).Paint(Palette.Gold),
     }.Scale(0.9f + 0.1f * level).Turn(0, 0, 180).Up(0.5f);
 
     private static Shape Anvil() =>
@@ -205,7 +205,7 @@ public static class Workshops
     {
         Lathe(10, (0.36f, 0), (0.46f, 0.12f), (0.38f, 0.12f), (0.34f, 0.05f)).Paint(Palette.DarkIron, Palette.Iron),
         Lathe(7, (0.2f, 0.05f), (0, 0.1f)).Paint(Color.White),
-        Lump(0.08f).Smooth().Up(0.1f).Paint(Palette.Gold),
+        Icosphere(0.08f).Smooth().Up(0.1f).Paint(Palette.Gold),
         Box(0.1f, 0.07f, 0.62f, 0.02f).At(0, 0.04f, -0.7f).Paint(Palette.DarkWood),
     }.Turn(90, 0, 0).Turn(0, 0, -25);
 
@@ -217,7 +217,7 @@ public static class Workshops
             (radius * 0.92f, 1.18f),
             (radius * 0.75f, 1.18f), (radius * 0.72f, 1.08f)).Paint(Palette.Ink, Palette.DarkIron),
         Lathe(9, (radius * 0.75f, 1.1f), (0, 1.14f)).Open(0, -1, 0).Paint(Color.Hex("#E8823A")),
-        Lump(0.08f).At(0.12f, 1.13f, 0.1f).Paint(Palette.LightLeaves),
+        Icosphere(0.08f).At(0.12f, 1.13f, 0.1f).Paint(Palette.LightLeaves),
     ];
 
     private static Shape ChefsHat() =>

@@ -16,7 +16,7 @@ internal static class Banners
         Lathe(6, (0.2f, 0), (0.16f, 0.25f), (0.08f, 0.3f), (0.07f, 4)).Paint(Palette.DarkWood, Palette.PaleWood),
         Cylinder(0.055f, 1.7f, 5, 0).Turn(0, 0, 90).At(0.85f, BarHeight, 0.1f).Paint(Palette.Wood),
         Lathe(4, (0.06f, 0), (0.18f, 0.2f), (0, 0.6f)).Up(3.95f).Paint(Palette.Gold),
-        Lump(0.11f).At(0.86f, BarHeight, 0.1f).BothSides().Paint(Palette.Gold),
+        Icosphere(0.11f).At(0.86f, BarHeight, 0.1f).BothSides().Paint(Palette.Gold),
         Cloth().At(0, BarHeight, 0.14f),
     }.ToMesh("Our banner", Finish.Standing with { Darkening = 0.3f });
 

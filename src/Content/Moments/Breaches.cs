@@ -33,11 +33,11 @@ internal sealed class Breaches(Mesh building, Mesh walls)
     private readonly Bounds _bounds = building.Bounds;
     private readonly List<Vector3> _holeCenters = [];
 
-    /// <param name="stage">From 1 to <see cref="Battered.Stages"/>.</param>
+    /// <param name="stage">From 1 to <see cref="DamagedModels.Stages"/>.</param>
     public Shape At(int stage)
     {
         var all = new Shape();
-        foreach (var (turn, height, radius) in Places.AsSpan(0, Places.Length / Battered.Stages * stage))
+        foreach (var (turn, height, radius) in Places.AsSpan(0, Places.Length / DamagedModels.Stages * stage))
         {
             for (var offset = 0; offset < 4; offset++)
             {
@@ -59,8 +59,8 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         var (outwards, along) = (new Vector3(sin, 0, cos), new Vector3(cos, 0, -sin));
         var far = outwards * new Vector2(_bounds.Size.X, _bounds.Size.Z).Length() / 2;
         var start = far + _bounds.Center with { Y = MathF.Max(0, _bounds.Min.Y) + _bounds.Max.Y * height };
-        var depth = walls.Meet(start, -far);
-        if (depth >= 1 || (depth - building.Meet(start, -far)) * far.Length() > MaxCoverDistance)
+        var depth = walls.Raycast(start, -far);
+        if (depth >= 1 || (depth - building.Raycast(start, -far)) * far.Length() > MaxCoverDistance)
             return null;
         var middle = start - far * depth + outwards * HoleOffset;
         // Overlapping holes look like scraps of paper.
@@ -96,7 +96,7 @@ internal sealed class Breaches(Mesh building, Mesh walls)
         }
 
         // Null beyond the edge of the wall, and in gaps, where the ray hits something far behind.
-        Vector3? OnWall(Vector3 offset, float lift) => walls.Meet(start + offset, -far) is < 1 and var hit
+        Vector3? OnWall(Vector3 offset, float lift) => walls.Raycast(start + offset, -far) is < 1 and var hit
             && MathF.Abs(hit - depth) * far.Length() < 1.5f * radius
                 ? start + offset - far * hit + outwards * lift : null;
     }

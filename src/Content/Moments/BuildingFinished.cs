@@ -27,28 +27,28 @@ public static class BuildingFinished
         var (center, width) = (look.Transform.Position, finished.Mesh.Bounds.Size.X);
         var stage = look.Add(new SceneObject("Building moment"));
         var scaffold = stage.Add(new SceneObject("Scaffold") { Components = { new ClipPlayer() } });
-        var planks = Scaffold.Select(piece => scaffold.Prop(piece).Shown()).ToArray();
+        var planks = Scaffold.Select(piece => scaffold.Prop(piece).MakeVisible()).ToArray();
         var parts = BuildingParts.Of(finished.Mesh).Select(stage.Prop).ToArray();
         finished.Enabled = false;
 
         var moment = new Moment(finished.Object)
-            .At(0).Do(scaffold, Verbs.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
+            .At(0).Do(scaffold, ObjectClips.Shake).Show(MomentEffects.Trickle, center).Sound("ScaffoldShakes")
             .At(0.4).Call(() => FlyApart(planks, center)).Show(MomentEffects.Burst, center + Vector3.UnitY)
                 .Sound("ScaffoldBursts")
-            .At(0.44).Do(parts[0], Verbs.DropIn)
+            .At(0.44).Do(parts[0], ObjectClips.DropIn)
             .At(0.68).Call(() => planks[0].Active = false).Show(MomentEffects.Thud, center, width * 0.42f).Quake(0.14f)
                 .Sound("WallsLand").React(onlookers, "startle", 0)
             .At(0.72);
         if (parts.Length > 1)
         {
             var eaves = center + new Vector3(0, parts[1].Transform.LocalPosition.Y, 0);
-            moment.Do(parts[1], Verbs.DropIn)
-                .In(0.24).Do(parts[0], Verbs.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
+            moment.Do(parts[1], ObjectClips.DropIn)
+                .In(0.24).Do(parts[0], ObjectClips.Settle).Show(MomentEffects.SmallThud, eaves, 2.4f).Quake(0.07f, 0.2f)
                     .Sound("RoofLands");
         }
 
         for (var i = 2; i < parts.Length; i++)
-            moment.In(0.055).Do(parts[i], Verbs.Pop).Note("Tap", i - 2);
+            moment.In(0.055).Do(parts[i], ObjectClips.Pop).Note("Tap", i - 2);
 
         moment.In(0.2).Call(() =>
             {
@@ -59,7 +59,7 @@ public static class BuildingFinished
             .In(0.1).Show(MomentEffects.LightRing, center).React(onlookers, "marvel").Sound("BuildingUpgrade")
                 // At both corners, so that the middle stays free for the sign.
                 .Show(MomentEffects.Celebration, Corner(-1), 1.1f).Show(MomentEffects.Celebration, Corner(1), 1.1f)
-            .In(0.15).Call(() => GainSign.Show(gain?.Invoke()));
+            .In(0.15).Call(() => UpgradeSign.Show(gain?.Invoke()));
 
         Vector3 Corner(int side) => look.Transform.TransformPoint(new Vector3(side * width * 0.6f, 0, 1.4f));
     }

@@ -25,15 +25,15 @@ public static class BuildingGrown
         var size = MathF.Min(1, next.Bounds.Size.X / CastleWidth);
         var isLarge = size > 0.6f;
         var stage = look.Add(new SceneObject("Growth"));
-        var old = stage.Prop(building.Mesh, Vector3.Zero).Shown();
+        var old = stage.Prop(building.Mesh, Vector3.Zero).MakeVisible();
         var parts = GrowthParts.Of(building.Mesh, next);
         building.Enabled = false;
         building.Mesh = next;
 
         var moment = new Moment(look)
-            .At(0).Do(old, Verbs.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
+            .At(0).Do(old, ObjectClips.Shake).Show(MomentEffects.Trickle, position, 2.2f * size)
             .At(0.3).Show(MomentEffects.CastleLight, position, size).Sound("BuildingUpgrade")
-            .At(0.44).Call(() => old.Active = false).Do(stage.Prop(parts.Core), Verbs.Puff).Quake(0.15f * size, 0.4f);
+            .At(0.44).Call(() => old.Active = false).Do(stage.Prop(parts.Core), ObjectClips.Puff).Quake(0.15f * size, 0.4f);
         if (isLarge)
             moment.At(0).Call(() => look.Look(position + new Vector3(0, next.Bounds.Max.Y / 3, 0), 2.7f, 1.2f));
 
@@ -41,13 +41,13 @@ public static class BuildingGrown
         var towers = parts.Old.Select(stage.Prop).ToArray();
         moment.At(0.44).Call(() => Array.ForEach(towers, static tower => tower.Active = true)).In(0.06);
         foreach (var tower in towers)
-            moment.Do(tower, Verbs.Hop).In(0.09);
+            moment.Do(tower, ObjectClips.Hop).In(0.09);
 
         moment.In(0.15);
         for (var i = 0; i < parts.New.Count; i++)
         {
             var part = stage.Prop(parts.New[i]);
-            moment.Do(part, Verbs.Rise).Call(() => part.Shine(HighlightColor, 0.6f)).Note("Drum", i)
+            moment.Do(part, ObjectClips.Rise).Call(() => part.Shine(HighlightColor, 0.6f)).Note("Drum", i)
                 .Show(MomentEffects.Thud, part.Transform.Position, MathF.Max(0.4f, 1.1f * size)).Quake(0.12f * size, 0.25f)
                 .In(isLarge ? 0.24 : 0.08);
         }
@@ -64,7 +64,7 @@ public static class BuildingGrown
             .Show(MomentEffects.Celebration, position + new Vector3(4.4f, 0.6f, -4) * size, MathF.Max(1, 1.7f * size));
         if (isLarge)
             LightFireworks(moment, position, next.Bounds.Max.Y);
-        moment.In(0.15).Call(() => GainSign.Show(gain?.Invoke())).In(0.4).Call(() =>
+        moment.In(0.15).Call(() => UpgradeSign.Show(gain?.Invoke())).In(0.4).Call(() =>
         {
             stage.Destroy();
             building.Enabled = true;

@@ -11,7 +11,7 @@ public sealed class BuildingShow(StagedModel model, int level, Func<int, SceneOb
     /// <summary>Distance between roof and sign, in world units.</summary>
     private const float SignOffset = 1.5f;
 
-    protected override void OnStart() => Get<StateAnimator>()!.Happened += clipEvent =>
+    protected override void OnStart() => Get<StateAnimator>()!.EventReached += clipEvent =>
     {
         var shown = Get<MeshRenderer>()!;
         if (clipEvent.Name == BuildingClips.Built)

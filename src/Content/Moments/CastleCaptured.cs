@@ -24,7 +24,7 @@ public sealed class CastleCaptured
     /// <summary>
     /// The hero in front of the castle, with the banner above him. The space below his feet is for the result.
     /// </summary>
-    private static readonly Portrait Picture = new(Pitch: 20, FieldOfView: 40, FeetAt: -0.28f, TipAt: 0.98f);
+    private static readonly CelebrationCamera Picture = new(Pitch: 20, FieldOfView: 40, FeetAt: -0.28f, TipAt: 0.98f);
 
     private readonly Dictionary<KeepPart, SceneObject> _parts = [];
     private readonly SceneObject _keep;
@@ -50,7 +50,7 @@ public sealed class CastleCaptured
         _bannerSize = _bannerPosition.Y > 4.5f ? 0.7f : 0.85f;
         keep.Enabled = false;
         foreach (var (part, piece) in KeepPieces.Of(keep.Mesh))
-            _parts[part] = _stage.Prop(piece).Shown();
+            _parts[part] = _stage.Prop(piece).MakeVisible();
     }
 
     /// <param name="keep">Its front faces Z.</param>
@@ -99,11 +99,11 @@ public sealed class CastleCaptured
                 RaiseBanner(_stage.Transform.InverseTransformPoint(theirs.Transform.Position), 0.95f);
             }
 
-            new GroupPicture(_keep, _hero).Pose(squad);
+            new SquadLineup(_keep, _hero).Pose(squad);
         }).EndWith(_keep)).Sound("ClothUnrolls");
     }
 
-    private void RaiseBanner(Vector3 position, float size) => _stage.Prop(Banners.Ours, position, size: size).Shown();
+    private void RaiseBanner(Vector3 position, float size) => _stage.Prop(Banners.Ours, position, size: size).MakeVisible();
 
     /// <summary>
     /// Adds the camera for the celebration. It stays until the end, as the player leaves the island afterwards.
@@ -135,7 +135,7 @@ public sealed class CastleCaptured
     {
         if (!_parts.TryGetValue(part, out var tower))
             return;
-        _moment.At(at).Do(tower, Verbs.Hop)
+        _moment.At(at).Do(tower, ObjectClips.Hop)
             .In(0.16).Call(() => tower.Shine(HighlightColor, 0.6f))
             .In(0.16).Note("Drum", note).Quake(0.1f, 0.2f).Show(MomentEffects.SmallThud, tower.Transform.Position, 2.5f);
     }
@@ -156,8 +156,8 @@ public sealed class CastleCaptured
         foreach (var (x, size, at) in (ReadOnlySpan<(float, float, double)>)[(1.9f, 0.95f, 1.55), (-1.9f, 0.8f, 1.7)])
         {
             var heap = _stage.Prop(Regalia.Heap, new Vector3(x, 0.1f, 4.7f), 30 * x, size);
-            heap.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.1f };
-            _moment.At(at).Do(heap, Verbs.Pop)
+            heap.Get<MeshRenderer>()!.Material = new Material { Emission = 0.1f };
+            _moment.At(at).Do(heap, ObjectClips.Pop)
                 .Show(MomentEffects.StarBorn, heap.Transform.Position + new Vector3(0, 0.6f, 0), 0.7f);
         }
     }
@@ -196,11 +196,11 @@ public sealed class CastleCaptured
         // Faces the camera.
         star.Transform.LocalEulerAngles = new Vector3(-Picture.Pitch, 0, 0);
         // Bright by itself, so that it is as golden in the evening as at noon.
-        star.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.75f };
-        _moment.At(2.5 + number * 0.16).Do(star, Verbs.Pop).Note("Star", number)
+        star.Get<MeshRenderer>()!.Material = new Material { Emission = 0.75f };
+        _moment.At(2.5 + number * 0.16).Do(star, ObjectClips.Pop).Note("Star", number)
             .Show(MomentEffects.StarBorn, star.Transform.Position + new Vector3(0, 0.5f, 0))
             // The result screen shows the stars as well.
-            .At(3.35 + number * 0.05).Dismiss(star, Verbs.Vanish);
+            .At(3.35 + number * 0.05).Dismiss(star, ObjectClips.Vanish);
     }
 
     private Vector3 At(float x, float y, float z) => _keep.Transform.TransformPoint(new Vector3(x, y, z));

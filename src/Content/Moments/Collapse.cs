@@ -36,7 +36,7 @@ public sealed class Collapse(IEnumerable<MeshPiece> loose, Template<VfxObject> c
         crash.Show(Transform.Position);
         foreach (var body in Onlookers.Near(Object))
         {
-            if (body.GetInParents<CharacterView>() is { Rival: null })
+            if (body.GetInParents<CharacterView>() is { AttackedUnit: null })
                 body.Get<StateAnimator>()!.SetTrigger("jeer");
         }
 

@@ -20,7 +20,7 @@ public static class Flights
                 + new Vector3(speed.X * 0.35f, bounce - Gravity / 2 * bounceTime, speed.Z * 0.35f) * bounceTime;
             transform.Position = position with { Y = MathF.Max(position.Y, floor) };
             transform.Rotation = Rotations.Euler(spin * (airTime + bounceTime * 0.5f)) * rotation;
-            transform.LocalScale = scale * Popping.Out.At(1 - (seconds - time) / Popping.SecondsOut);
+            transform.LocalScale = scale * PopAnimations.Out.At(1 - (seconds - time) / PopAnimations.SecondsOut);
         }).Eased(Ease.Linear).EndWith(transform.Object).OnComplete(() => transform.Object.Active = false);
     }
 

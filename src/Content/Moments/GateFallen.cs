@@ -44,7 +44,7 @@ public static class GateFallen
                 keep.Mesh = open;
                 LeaveDoorway(keep, piece);
             })
-            .Do(gate, Verbs.Slam).Show(MomentEffects.GateBurst, foot).Quake(0.2f, 0.4f).Sound("GateBursts")
+            .Do(gate, ObjectClips.Slam).Show(MomentEffects.GateBurst, foot).Quake(0.2f, 0.4f).Sound("GateBursts")
             .In(0.43).Show(MomentEffects.Thud, keep.Transform.TransformPoint(piece.Foot + Vector3.UnitZ))
             .At(Seconds).Call(enter);
     }
@@ -53,7 +53,7 @@ public static class GateFallen
     private static void LeaveDoorway(MeshRenderer keep, MeshPiece gate)
     {
         var (size, back) = (gate.Mesh.Bounds.Size, gate.Foot.Z + gate.Mesh.Bounds.Min.Z);
-        keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).Shown().Transform.LocalScale =
+        keep.Object.Prop(Doorway, new Vector3(0, 0, back - 0.01f)).MakeVisible().Transform.LocalScale =
             new Vector3(size.X / DoorwaySize.X, size.Y / DoorwaySize.Y, 1);
     }
 }

@@ -42,8 +42,8 @@ internal sealed record GrowthParts(MeshPiece Core, IReadOnlyList<MeshPiece> Old,
     {
         var size = piece.Mesh.Bounds.Size;
         return size.Y > size.X
-            ? (piece.From(piece.Foot + new Vector3(0, size.Y, 0)), Verbs.Unroll)
-            : (piece.From(piece.Foot - new Vector3(size.X / 2, 0, 0)), Verbs.Unfurl);
+            ? (piece.From(piece.Foot + new Vector3(0, size.Y, 0)), ObjectClips.Unroll)
+            : (piece.From(piece.Foot - new Vector3(size.X / 2, 0, 0)), ObjectClips.Unfurl);
     }
 
     private static int[] Sort(IReadOnlyList<Bounds> bodies, Mesh old)

@@ -20,9 +20,9 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
     {
         _tree = Object.Parent!.Get<InteractiveObject>()!;
         _level = look.CurrentLevel;
-        look.Get<StateAnimator>()!.Happened += clipEvent =>
+        look.Get<StateAnimator>()!.EventReached += clipEvent =>
         {
-            if (clipEvent.Name == Verbs.Struck && _level > 0 && _tree.Harvester.Exists())
+            if (clipEvent.Name == ObjectClips.Struck && _level > 0 && _tree.Harvester.Exists())
                 TreeFelled.GiveWay(Object, whole, _tree.Harvester.Transform.Position);
         };
         look.OnLevelUpdate.Subscribe(level =>
@@ -31,7 +31,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                 Fall(striker.Transform.Position, striker.IsMainPlayer);
             // A tree that grows or falls changes what hides the hero.
             if (level != _level && Object.IsSeen())
-                Loop.Module<ThingsInTheWay>().SearchAnew();
+                Loop.Module<Occluders>().SearchAnew();
             _level = level;
         }).EndWith(this);
     }
@@ -58,7 +58,7 @@ public sealed class HarvestShow(LevelView look, SceneObject whole, Mesh falling)
                             Material = whole.Get<MeshRenderer>()!.Material,
                             Tint = whole.Get<MeshRenderer>()!.Tint,
                             // If it was transparent because it hid the hero, it stays so.
-                            Presence = whole.Get<MeshRenderer>()!.Presence,
+                            Visibility = whole.Get<MeshRenderer>()!.Visibility,
                         },
                     },
                 },

@@ -46,8 +46,8 @@ public sealed class Moment(SceneObject owner)
 
     public Moment Sound(string name) => Call(() => _owner.Sound(name));
 
-    /// <inheritdoc cref="SoundEffects.Note"/>
-    public Moment Note(string row, int step) => Sound(SoundEffects.Note(row, step));
+    /// <inheritdoc cref="SoundClips.Note"/>
+    public Moment Note(string row, int step) => Sound(SoundClips.Note(row, step));
 
     /// <param name="strength">Initial amplitude of the camera shake, in world units.</param>
     public Moment Quake(float strength, float seconds = 0.3f) => Call(() => _owner.Quake(strength, seconds));

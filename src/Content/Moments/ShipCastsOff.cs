@@ -28,8 +28,8 @@ public static class ShipCastsOff
         boat.Enabled = false;
         var (withoutSail, sail) = MeshPieces.Take(Fleet.Outbound, ModelPieces.Sail);
         var (hull, pennant) = MeshPieces.Take(withoutSail, ModelPieces.Pennant);
-        deck.Prop(hull, Vector3.Zero).Shown();
-        var rolledSail = deck.Prop(MeshPieces.Take(boat.Mesh, ModelPieces.Sail).Piece!).Shown();
+        deck.Prop(hull, Vector3.Zero).MakeVisible();
+        var rolledSail = deck.Prop(MeshPieces.Take(boat.Mesh, ModelPieces.Sail).Piece!).MakeVisible();
         var moment = new Moment(ship);
         for (var i = 0; i < squad.Count; i++)
         {
@@ -43,9 +43,10 @@ public static class ShipCastsOff
         }
 
         moment.At(squad.Count * 0.14 + 0.4).Call(() => rolledSail.Active = false);
-        moment.Do(deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), Verbs.Unroll)
+        moment.Do(deck.Prop(sail!.From(sail.Foot + new Vector3(0, sail.Mesh.Bounds.Size.Y, 0))), ObjectClips.Unroll)
             .Sound("ClothUnrolls")
-            .In(0.25).Do(deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))), Verbs.Unfurl)
+            .In(0.25).Do(deck.Prop(pennant!.From(pennant.Foot - new Vector3(pennant.Mesh.Bounds.Size.X / 2, 0, 0))),
+                ObjectClips.Unfurl)
             .In(0.1).Call(() => SailOff(ship.Transform, destination))
             .In(0.05).Do(deck, MachineClips.CastOff)
                 .Call(() => onlookers.ToList()

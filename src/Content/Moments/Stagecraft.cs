@@ -10,20 +10,20 @@ public static class Stagecraft
     private const float ViewMargin = 4;
 
     /// <summary>
-    /// Adds an object that can play the clips in <see cref="Verbs"/>. It is hidden until the first one starts.
+    /// Adds an object that can play the clips in <see cref="ObjectClips"/>. It is hidden until the first one starts.
     /// </summary>
     public static SceneObject Prop(this SceneObject parent, Mesh mesh, Vector3 position, float turn = 0, float size = 1) =>
         parent.Add(new SceneObject(mesh.Name)
         {
             Active = false,
             Transform = { LocalPosition = position, LocalEulerAngles = new Vector3(0, turn, 0), LocalScale = new Vector3(size) },
-            Components = { new MeshRenderer(mesh) { Roams = true }, new ClipPlayer() },
+            Components = { new MeshRenderer(mesh) { IsDynamic = true }, new ClipPlayer() },
         });
 
     public static SceneObject Prop(this SceneObject parent, MeshPiece piece) => parent.Prop(piece.Mesh, piece.Foot);
 
     /// <summary>Makes a prop visible from the start.</summary>
-    public static SceneObject Shown(this SceneObject prop)
+    public static SceneObject MakeVisible(this SceneObject prop)
     {
         prop.Active = true;
         return prop;
@@ -44,7 +44,7 @@ public static class Stagecraft
     public static void Sound(this SceneObject sceneObject, string name)
     {
         if (sceneObject.IsSeen())
-            sceneObject.Stage.Loop.Module<Foley>().Play(SoundFx.Get(name));
+            sceneObject.Stage.Loop.Module<MomentSounds>().Play(SoundFx.Get(name));
     }
 
     /// <inheritdoc cref="Moment.Quake"/>
@@ -100,7 +100,7 @@ public static class Stagecraft
 
     /// <summary>
     /// Shrinks the object towards its middle and hides it. It works for objects that have fallen over, while the clips
-    /// in <see cref="Verbs"/> would put them upright again.
+    /// in <see cref="ObjectClips"/> would put them upright again.
     /// </summary>
     public static void Dissolve(this SceneObject sceneObject)
     {

@@ -29,7 +29,7 @@ public static class TreeFelled
         ShowChips(tree, from, 1.2f);
         var (foot, direction) = (tree.Transform.Position, tree.Transform.Forward * size);
         new Moment(tree)
-            .At(0).Do(tree, Verbs.Timber).Sound("TreeFall")
+            .At(0).Do(tree, ObjectClips.Timber).Sound("TreeFall")
             .At(0.63).Show(MomentEffects.CrownFalls, foot + direction * Length)
                 .Show(MomentEffects.SmallThud, foot + direction * 0.9f).Quake(shakesScreen ? 0.12f : 0, 0.25f)
             .At(Seconds).Call(() => tree.Dissolve());
@@ -43,9 +43,9 @@ public static class TreeFelled
     private static Vector3 ChooseFallDirection(SceneObject tree, Vector3 from, float size)
     {
         var (foot, view) = (tree.Transform.Position, tree.Stage.Loop.Module<MainCamera>().View);
-        var hero = tree.Stage.Loop.Module<HeroOnStage>().SeenBy(view);
+        var hero = tree.Stage.Loop.Module<HeroLocator>().GetScreenArea(view);
         var away = Vector3.Normalize((foot - from) with { Y = 0 });
-        var inView = view.Seen(away);
+        var inView = view.ToViewDirection(away);
         var side = inView.X < 0 ? -1 : 1;
         var best = inView.Z >= 0 ? away : Aside(side);
         return new[] { best, Aside(side), Aside(-side) }.Where(IsPastHero).FirstOrDefault(best);
@@ -83,7 +83,7 @@ public static class TreeFelled
     private static void ShowChips(SceneObject tree, Vector3 from, float size)
     {
         var view = tree.Stage.Loop.Module<MainCamera>().View;
-        var side = view.Seen(tree.Transform.Position - from).X < 0 ? -1 : 1;
+        var side = view.ToViewDirection(tree.Transform.Position - from).X < 0 ? -1 : 1;
         var aside = Vector3.Transform(new Vector3(side, 0, 0), view.Heading);
         MomentEffects.Chop.Show(tree.Transform.Position + aside * 0.6f, size, aside);
     }

@@ -44,7 +44,7 @@ internal sealed class BehindBow : SceneComponent
         var toMarker = marker - pivot;
         var wanted = TurnFraction * Rotations.Along(new Vector2(toMarker.X, toMarker.Z));
         _heading += MathF.IEEERemainder(wanted - _heading.GetValueOrDefault(), 360)
-            * Eases.Follow(Clock.UnscaledDelta, TurnSeconds);
+            * Eases.SmoothingFactor(Clock.UnscaledDelta, TurnSeconds);
         _heading ??= wanted;
         Transform.Rotation = Rotations.Euler(Pitch, _heading.Value, 0);
         camera.Offset = pivot - marker

@@ -23,7 +23,7 @@ public static class Castaways
     /// <param name="soldier">Name of the unit template, such as "SoldierMilitia2".</param>
     public static SceneObject Build(Assets assets, string soldier, int men)
     {
-        var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Castaways' zone");
+        var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Castaways' zone");
         var shore = ZoneKinds.Range(ShoreSize.X, ShoreSize.Y, "Castaways' shore");
         // The battle can't start before the hero has found them.
         (shore.BoxCollider!.Enabled, shore.BoxCollider.Center) = (false, new Vector3(0, 0, -ShoreSize.Y / 2));
@@ -46,14 +46,14 @@ public static class Castaways
             shore.BoxCollider.Enabled = true;
             new Moment(camp).At(0).Show(BattleEffects.Healed, camp.Transform.Position)
                 .React(Onlookers.Near(camp, radius: men * Spacing), "victory", spacing: 0.2)
-                .Call(() => GainSign.Show(camp.Add(Sign(men))));
+                .Call(() => UpgradeSign.Show(camp.Add(Sign(men))));
         };
         return camp;
     }
 
     private static SceneObject Sign(int men)
     {
-        var sign = GainSign.Make(Signs.People, $"+{men}");
+        var sign = UpgradeSign.Make(UiIcons.People, $"+{men}");
         sign.Transform.LocalPosition = new Vector3(0, SignHeight, 0);
         return sign;
     }

@@ -24,7 +24,7 @@ public static class Forge
         var zone = ZoneKinds.Pay("Forge zone");
         var price = ((CanvasBuild)zone.CanvasTriggerZone!).CollectionCurrencyView!.AddItem();
         price.Icon.Picture = stone.Icon;
-        var stock = Pieces.Amount(80);
+        var stock = Elements.Amount(80);
         stock.Set(stone.Icon, "0");
         var sign = WorldSigns.Board(2.6f).With(Panels.Bubble(stock).At(Side.Bottom));
         var fire = new SceneObject("Fire")

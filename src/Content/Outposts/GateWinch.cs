@@ -11,7 +11,7 @@ public static class GateWinch
 {
     public static SceneObject Build(Mesh model, OcBuildingTarget gate)
     {
-        var zone = ZoneKinds.Of(Signs.Wheel, Tone.Reward, "Winch zone");
+        var zone = ZoneKinds.Of(UiIcons.Wheel, Tone.Reward, "Winch zone");
         var winch = new SceneObject("Winch")
         {
             Components = { new Winch { TriggerZone = zone, Gate = gate } },

@@ -17,7 +17,7 @@ public static class RecruitCamp
     public static SceneObject Build(Assets assets, string soldier, int men, SceneObject? look = null,
         Vector2? muster = null)
     {
-        var zone = ZoneKinds.Of(Signs.People, Tone.Reward, "Recruit zone");
+        var zone = ZoneKinds.Of(UiIcons.People, Tone.Reward, "Recruit zone");
         var musterPoint = muster ?? new Vector2(0, 4);
         var ranks = new SceneObject("Muster").At(musterPoint.X, musterPoint.Y);
         var squad = Squads.Formation(men, default, turn: 0);

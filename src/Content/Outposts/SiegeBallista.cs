@@ -49,7 +49,7 @@ public static class SiegeBallista
                     CastsShadow = false,
                     Material = Material.Plain with { Glow = AimColor },
                     // Visible through walls.
-                    Ghost = new Ghost { Strength = 1 },
+                    Silhouette = new Silhouette { Strength = 1 },
                 },
             },
         };
@@ -84,8 +84,8 @@ public static class SiegeBallista
                 UiBallistaLevelView = lesson,
                 TrajectoryLineRenderer = trajectory,
                 FindBombContainer = MachineClips.Bolt,
-                FeedbackShot = Feedbacks.Loose,
-                FeedbackBulletHit = Feedbacks.Struck,
+                FeedbackShot = CameraShakes.Loose,
+                FeedbackBulletHit = CameraShakes.Struck,
             },
         ], [zone.Object.At(stand?.X ?? 0, stand?.Y ?? -3), weaponRoot, lesson.Object], level: 0);
         return new SceneObject("Ballista") { Children = { box, sights, ballista, camera.Object, line } };

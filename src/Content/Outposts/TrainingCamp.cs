@@ -27,7 +27,7 @@ public static class TrainingCamp
     {
         var squad = Squads.Formation(men, default, turn: 0);
         var parade = ZoneStone.Area("Squad ground", new TriggerZone(), new Vector2(4, 3.5f), new(0, -1));
-        var camera = new VirtualCamera { Glide = 0.8f };
+        var camera = new VirtualCamera { MinBlendSeconds = 0.8f };
         // Shows the front row of the squad from the front.
         var portrait = new SceneObject("Portrait")
         {
@@ -42,7 +42,7 @@ public static class TrainingCamp
             VirtualCamera = camera,
         };
         var door = new SceneObject("Door").At(0, -2.2f);
-        var zone = ZoneKinds.Of(Signs.People, Tone.Buy, "Training zone");
+        var zone = ZoneKinds.Of(UiIcons.People, Tone.Buy, "Training zone");
         var counter = price is null ? null : Counter(price);
         var (progress, sign) = Squads.NextSoldier();
         var barracks = new OcProductionCharacter

@@ -47,7 +47,7 @@ public static class WeaponStand
         };
         var trigger = new TriggerZone { UseStopToActivateTimer = true, StopToActivateTime = TotalSeconds };
         var zone = ZoneStone.Area("Weapon zone", trigger, new Vector2(2 * HalfWidth), middle: new(-StandDistance, 0));
-        zone.OnConsider.Subscribe(_ => PullAt(sword));
+        zone.OnWaitStart.Subscribe(_ => PullAt(sword));
         zone.OnActivateEvent = () => new Moment(zone.Object).At(0).Sound("StarShow")
             .Show(MomentEffects.StarBorn, sword.Transform.Position + Vector3.UnitY);
         return Outpost.Build("WeaponStand", [sword], [new OcRwWeapon
@@ -59,12 +59,12 @@ public static class WeaponStand
 
     private static void PullAt(SceneObject sword)
     {
-        if (sword.Stage.Loop.Module<HeroOnStage>().Hero is not { } hero
+        if (sword.Stage.Loop.Module<HeroLocator>().Hero is not { } hero
             || hero.GetInChildren<StateAnimator>() is not { } body)
             return;
         Turning.Towards(hero.Transform, sword.Transform.Position - hero.Transform.Position, 1);
         var moment = new Moment(sword);
         for (var at = 0f; at < TotalSeconds; at += PullInterval)
-            moment.At(at).React([body.Object], "fishPull").Do(sword, Verbs.Shake).Sound("ScaffoldShakes");
+            moment.At(at).React([body.Object], "fishPull").Do(sword, ObjectClips.Shake).Sound("ScaffoldShakes");
     }
 }

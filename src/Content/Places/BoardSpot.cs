@@ -9,7 +9,7 @@ namespace Content.Places;
 /// doesn't cover the hero, a building, a face or anything that he could read.
 /// </summary>
 /// <param name="sheet">Transform of the board, which is parallel to the screen.</param>
-internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet)
+internal sealed class BoardSpot(GameLoop loop, GroundSign stone, Transform sheet)
 {
     /// <summary>Distance between the stone and its board, in UI units.</summary>
     private const float BoardDistance = 24;
@@ -69,8 +69,8 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     public Vector2 Find(Vector3 middle, Rect area, Vector3? foot)
     {
         var now = loop.Module<MainCamera>().View;
-        var behind = foot is null ? Vector3.Zero : loop.Module<CameraDirector>().Live?.Behind ?? Vector3.Zero;
-        var hero = loop.Module<HeroOnStage>().SeenBy(Moved(now, behind));
+        var behind = foot is null ? Vector3.Zero : loop.Module<CameraDirector>().Live?.RemainingOffset ?? Vector3.Zero;
+        var hero = loop.Module<HeroLocator>().GetScreenArea(Moved(now, behind));
         var view = Moved(now, behind + (foot is { } end ? PredictMovement(end) : Vector3.Zero));
         if (!IsFree(_direction))
         {
@@ -93,7 +93,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         bool IsFree(Vector2 way, float clearance = 0)
         {
             var place = MoveOntoScreen(Seen(way, view), MaxScreenShift).Inset(-clearance);
-            return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().WayOut(place) == Vector2.Zero;
+            return place.Overlap(hero).IsEmpty && loop.Module<HudAreas>().FindFreeOffset(place) == Vector2.Zero;
         }
 
         bool HidesMore(Vector2 way)
@@ -105,12 +105,12 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
             foreach (var other in loop.Module<GroundSigns>().All)
             {
                 // Stones without text must stay visible too, as the items to buy or take are on them.
-                if (other != stone && (!other.Place.Overlap(place).IsEmpty || (other is ShownWhole next
+                if (other != stone && (!other.Bounds.Overlap(place).IsEmpty || (other is GroundSign next
                     && Vector3.Distance(next.Transform.Position, stone.Transform.Position + ground) < CoveredDistance)))
                     return true;
             }
 
-            return loop.Module<ThingsInTheWay>().Hide(middle + ground);
+            return loop.Module<Occluders>().IsHidden(middle + ground);
         }
 
         Vector2 Shift(Vector2 way) => way switch
@@ -122,7 +122,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
         };
 
         Vector3 At(Vector2 point) =>
-            middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * Tags.Scale, sheet.Rotation);
+            middle + Vector3.Transform(new Vector3(point, 0) * Canvas.WorldScale * WorldBoards.Scale, sheet.Rotation);
 
         Rect Seen(Vector2 way, CameraView from) => Rect.FromCorners(from.WorldToScreen(At(area.Min + Shift(way))),
             from.WorldToScreen(At(area.Max + Shift(way))));
@@ -131,7 +131,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// <param name="maxShift">Maximum distance by which it is moved to stay on the screen, as a multiple of its size.</param>
     private Rect MoveOntoScreen(Rect place, float maxShift)
     {
-        var way = loop.Module<HudAreas>().WayOut(place.Inset(-ScreenMargin)) ?? Vector2.Zero;
+        var way = loop.Module<HudAreas>().FindFreeOffset(place.Inset(-ScreenMargin)) ?? Vector2.Zero;
         return place with { Min = place.Min + Vector2.Clamp(way, -maxShift * place.Size, maxShift * place.Size) };
     }
 
@@ -143,7 +143,7 @@ internal sealed class BoardSpot(GameLoop loop, ShownWhole stone, Transform sheet
     /// </summary>
     private Vector3 PredictMovement(Vector3 foot)
     {
-        if (loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (loop.Module<HeroLocator>().Hero is not { } hero)
             return Vector3.Zero;
         var step = Vector3.Distance(hero.Transform.Position, _lastHeroPosition);
         _lastHeroPosition = hero.Transform.Position;

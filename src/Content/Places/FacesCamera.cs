@@ -5,7 +5,7 @@ namespace Content.Places;
 /// <summary>Keeps an object parallel to the screen, so that text in the world isn't distorted.</summary>
 internal sealed class FacesCamera : SceneComponent
 {
-    private static readonly Quaternion Tilt = Rotations.Euler(PlayCameras.Pitch, 0, 0);
+    private static readonly Quaternion Tilt = Rotations.Euler(FollowCameras.Pitch, 0, 0);
 
     protected override void OnEnabled()
     {

@@ -33,13 +33,13 @@ internal sealed class HangingSpot(HudAreas hud, Transform board, Rect contentAre
     /// <returns>The offset from the original position, in pixels, or null if there is no free space.</returns>
     public Vector2? Find(ReadOnlySpan<Rect> occupied, float maxOffset, Vector2 currentOffset)
     {
-        if (hud.WayOut(Own, occupied, DownCost) is not { } way)
+        if (hud.FindFreeOffset(Own, occupied, DownCost) is not { } way)
             return null;
         if (way != Vector2.Zero && currentOffset != Vector2.Zero
-            && hud.WayOut(Shifted(currentOffset), occupied, DownCost) is { } more
+            && hud.FindFreeOffset(Shifted(currentOffset), occupied, DownCost) is { } more
             && (currentOffset + more).Length() < way.Length() * MaxDetour && WayOf(currentOffset + more).Length() <= maxOffset)
             way = currentOffset + more;
-        if (ReachesIntoGround(way) && hud.WayOut(Own, occupied, DownCostNearGround) is { } beside)
+        if (ReachesIntoGround(way) && hud.FindFreeOffset(Own, occupied, DownCostNearGround) is { } beside)
             way = beside;
         return WayOf(way).Length() <= maxOffset && !ReachesIntoGround(way) ? way : null;
     }

@@ -169,7 +169,7 @@ public sealed class Harvestables(Assets assets)
             ShouldScaleShadowOnZeroLevel = kind.FallsOver,
             ScaleShadowOnZeroLevel = new Vector3(StumpShadowScale),
             LevelView = look,
-            FurtherReach = kind.IsFished ? FishingRangeBonus : 0,
+            ExtraHarvestDistance = kind.IsFished ? FishingRangeBonus : 0,
             RequiresPlayerLevel = kind.PlayerLevel,
             ShouldRepair = guid is null,
             RepairIndicatorOffset2D = new(0, kind.IndicatorHeight),
@@ -218,7 +218,8 @@ public sealed class Harvestables(Assets assets)
         }
 
         if (root.GetInChildren<StateAnimator>(withInactive: true) is null)
-            root.Add(HarvestClips.Animator(kind.FallsOver ? Verbs.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
+            root.Add(
+                HarvestClips.Animator(kind.FallsOver ? ObjectClips.Bend : kind.IsStone ? HarvestClips.Jolt : HarvestClips.Hit));
         if (!kind.FallsOver)
             return root;
         var show = new HarvestShow(look, stages[^1], kind.Model![Trees.Falling]);

@@ -10,15 +10,15 @@ namespace Content.Places;
 /// </summary>
 internal static class LotLine
 {
-    private static readonly Template<UiCurrencyView> Good = new("Good", static () => Tags.Cell().Object);
+    private static readonly Template<UiCurrencyView> Good = new("Good", static () => WorldBoards.Cell().Object);
 
     /// <param name="button">Button that covers the whole line.</param>
     public static UiGoodsLotView Build(Button button)
     {
-        var coins = Tags.Cell();
-        coins.Icon.Picture = Portraits.Of(Models.Goods.Coin);
-        var arrow = Labels.Sign(Signs.ArrowRight, 56, Tone.Buy.Light);
-        var hammer = Labels.Icon(Portraits.Of(Models.Tools.Hammer, new Vector3(0, 0, -35)), Tags.CellHeight);
+        var coins = WorldBoards.Cell();
+        coins.Icon.Picture = ModelIcons.Of(Models.Goods.Coin);
+        var arrow = Labels.Sign(UiIcons.ArrowRight, 56, Tone.Buy.Light);
+        var hammer = Labels.Icon(ModelIcons.Of(Models.Tools.Hammer, new Vector3(0, 0, -35)), WorldBoards.CellHeight);
         var view = new UiGoodsLotView
         {
             Goods = new() { CollectionTemplate = Good },
@@ -27,10 +27,10 @@ internal static class LotLine
             TextCoins = coins.TextAmount,
             Gain = [arrow.Object, coins.Object],
         };
-        var full = Labels.Number("", 62).Says(view, "indicator_full");
+        var full = Labels.Number("", 62).Localized(view, "indicator_full");
         full.Color = Tone.Lacking;
-        var strip = Tags.Strip(Tags.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
-            hammer, new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), Tags.Over(button));
+        var strip = WorldBoards.Strip(WorldBoards.GoodsBox, new Row { Alignment = Side.Center, Spacing = 8 }.Fitting().With(
+            hammer, new Row { Alignment = Side.Center }.Fitting().And(view.Goods), arrow, coins, full), WorldBoards.Over(button));
         view.Full = full.Object;
         // A click on the line must not send the hero elsewhere.
         strip.CatchesPointer = true;

@@ -8,18 +8,18 @@ namespace Content.Places;
 /// Sign of a machine. From a distance, it only shows whether the machine is ready. A hero who stands there also sees the
 /// remaining cooldown and how to skip it.
 /// </summary>
-internal sealed class MachinePlate : PlateText
+internal sealed class MachinePlate : ZoneSignContent
 {
-    private readonly Image _ready = Mark(Signs.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
-    private readonly Image _clock = Cost(Signs.Clock, Tone.Neutral);
+    private readonly Image _ready = Mark(UiIcons.Bolt, Tone.Reward, 200).At(Side.Center, 0, 35);
+    private readonly Image _clock = Cost(UiIcons.Clock, Tone.Neutral);
 
     /// <param name="frame">Frame of the stone. It fills while the hero is getting ready.</param>
-    public MachinePlate(Image frame) : base(Tags.Strip())
+    public MachinePlate(Image frame) : base(WorldBoards.Strip())
     {
-        var (film, ticket) = (Cost(Signs.Film, Tone.Buy), Cost(Signs.Ticket, Tone.Ticket));
+        var (film, ticket) = (Cost(UiIcons.Film, Tone.Buy), Cost(UiIcons.Ticket, Tone.Ticket));
         var time = Labels.Number("", 62);
         var rest = new Box().Fitting().And(new Row { Alignment = Side.Center, Spacing = 12 })
-            .With(new Box().Sized(Tags.CellHeight, Tags.CellHeight).With(film, ticket, _clock), time);
+            .With(new Box().Sized(WorldBoards.CellHeight, WorldBoards.CellHeight).With(film, ticket, _clock), time);
         View = new UiCanvasMachineView
         {
             FreeRoot = _ready.Object,
@@ -37,10 +37,10 @@ internal sealed class MachinePlate : PlateText
     public UiCanvasMachineView View { get; }
 
     /// <inheritdoc/>
-    public override bool IsBlank => HasNews && !IsOpen;
+    public override bool IsBlank => HasContent && !IsOpen;
 
     /// <inheritdoc/>
-    public override bool HasNews => !_ready.Object.Active;
+    public override bool HasContent => !_ready.Object.Active;
 
     /// <inheritdoc/>
     public override bool IsForVisitors => true;
@@ -54,14 +54,14 @@ internal sealed class MachinePlate : PlateText
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        Board.Object.Active = IsOpen && HasNews && !(_clock.Object.Active && IsHeroFighting());
+        Board.Object.Active = IsOpen && HasContent && !(_clock.Object.Active && IsHeroFighting());
     }
 
     /// <summary>The cooldown is hidden then, since the hero isn't there for the machine and could only wait.</summary>
     private bool IsHeroFighting() =>
-        Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>() is { IsFighting: true } or { Rival: not null };
+        Loop.Module<HeroLocator>().Hero?.Get<CharacterView>() is { IsFighting: true } or { AttackedUnit: not null };
 
-    private static Image Cost(Sign sign, Tone tone) => Mark(sign, tone, Tags.CellHeight).At(Side.Center);
+    private static Image Cost(VectorIcon sign, Tone tone) => Mark(sign, tone, WorldBoards.CellHeight).At(Side.Center);
 
-    private static Image Mark(Sign sign, Tone tone, float size) => Labels.Sign(sign, size, tone.Light);
+    private static Image Mark(VectorIcon sign, Tone tone, float size) => Labels.Sign(sign, size, tone.Light);
 }

@@ -6,11 +6,11 @@ namespace Content.Places;
 /// <summary>
 /// Shows the kind and amount of the goods in a pile to a hero who is near. It is hidden while the pile is empty.
 /// </summary>
-internal sealed class PilePlate : PlateText
+internal sealed class PilePlate : ZoneSignContent
 {
-    public PilePlate() : base(Tags.Strip())
+    public PilePlate() : base(WorldBoards.Strip())
     {
-        var line = Tags.Cell();
+        var line = WorldBoards.Cell();
         View = new UiCanvasCollectView(line.TextAmount, line.Icon);
         this.Stretched().With(Board.With(line));
         Arrange();
@@ -19,14 +19,14 @@ internal sealed class PilePlate : PlateText
     public UiCanvasCollectView View { get; }
 
     /// <inheritdoc/>
-    public override bool IsBlank => !IsOpen || !HasNews;
+    public override bool IsBlank => !IsOpen || !HasContent;
 
     /// <inheritdoc/>
-    public override bool HasNews => View.TextTriggerZone.Value is not ("" or "0");
+    public override bool HasContent => View.TextTriggerZone.Value is not ("" or "0");
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        Board.Object.Active = IsOpen && HasNews;
+        Board.Object.Active = IsOpen && HasContent;
     }
 }

@@ -36,13 +36,13 @@ internal static class PriceHints
     {
         var view = new UiCanvasResourcesMarketInfoItem();
         return view.Sized(140, 108).And(Motions.Part()).With(
-            view.Button = Buttons.Of(Tone.Neutral, view.Icon = Pieces.Icon(76)).Stretched().With(
-                Labels.Sign(Signs.Search, 54).At(Side.BottomRight, 10, -8)));
+            view.Button = Buttons.Of(Tone.Neutral, view.Icon = Elements.Icon(76)).Stretched().With(
+                Labels.Sign(UiIcons.Search, 54).At(Side.BottomRight, 10, -8)));
     }
 
     private static UiCanvasResourcesButtonRwItem Offer()
     {
-        var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Pieces.Amount(46) };
+        var view = new UiCanvasResourcesButtonRwItem { FadeGroup = new FadeGroup(), UiCurrencyView = Elements.Amount(46) };
         view.Sized(260, 108).And(view.FadeGroup).With(
             view.Button = Buttons.Of(Tone.Reward, view.UiCurrencyView).Stretched());
         view.Body = view.RectOf();

@@ -9,34 +9,34 @@ namespace Content.Places;
 /// Shows the price of a building or its next level, with a line for each currency. The frame shows how much has been paid in
 /// total. From a distance, there is only a hammer, with an arrow if the building can be upgraded.
 /// </summary>
-internal sealed class PricePlate : PlateText
+internal sealed class PricePlate : ZoneSignContent
 {
     private const float HintDistance = 14;
 
     private readonly CanvasBuild _canvas;
     private readonly ZoneStone _stone;
-    private readonly Image _hammer = Labels.Icon(Portraits.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
-    private readonly Image _upgradeArrow = Labels.Sign(Signs.ArrowUp, 110, Tone.Buy.Color);
+    private readonly Image _hammer = Labels.Icon(ModelIcons.Of(Tools.Hammer, new Vector3(0, 0, -35)), 200);
+    private readonly Image _upgradeArrow = Labels.Sign(UiIcons.ArrowUp, 110, Tone.Buy.Color);
     private readonly Row _hints;
     private readonly Text _advice;
     private readonly BuildingView? _building;
 
     /// <param name="building">Building that is paid for, if any. It determines whether the plate shows an upgrade arrow.</param>
-    public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building) : base(Tags.Price())
+    public PricePlate(CanvasBuild canvas, ZoneStone stone, BuildingView? building) : base(WorldBoards.Price())
     {
         (_canvas, _stone, _building) = (canvas, stone, building);
-        _advice = Labels.Bright("", 38).Says(canvas.Advice!, "general_pay_by_staying");
-        (_advice.Wraps, _advice.Alignment, _advice.LeastSize) = (true, Side.Center, 30);
+        _advice = Labels.Bright("", 38).Localized(canvas.Advice!, "general_pay_by_staying");
+        (_advice.Wraps, _advice.Alignment, _advice.MinSize) = (true, Side.Center, 30);
         // The hints are beside the price, as they would cover the hero above it. They stay hidden while he can pay
         // something. Where a window opens instead, they are shown before he steps on the stone, since the window would cover
         // them.
         _hints = PriceHints.Beside(canvas.CollectionCanvasResourcesMarketInfo!, canvas.CollectionUiCanvasResourcesButton!,
-            () => (Zone.IsTaking ? stone.View.IsInUse : stone.View.IsNear) && Zone.HasUseFor?.Invoke() != true);
+            () => (Zone.TakesGoods ? stone.View.IsInUse : stone.View.IsNear) && Zone.HasUseFor?.Invoke() != true);
         this.Stretched().With(
             _hammer.With(_upgradeArrow.At(Side.Right, 12, 0)).At(Side.Bottom, 0, Middle - 70),
             Board.And(canvas.CollectionCurrencyView!).With(
-                _advice.And(canvas.Advice!).Wide(Tags.Width - 40),
-                Tags.Over(canvas.ButtonPay!)),
+                _advice.And(canvas.Advice!).Wide(WorldBoards.Width - 40),
+                WorldBoards.Over(canvas.ButtonPay!)),
             _hints);
         Arrange();
     }
@@ -71,7 +71,7 @@ internal sealed class PricePlate : PlateText
 
         Board.Object.Active = IsOpen && paid < rows.Count;
         _stone.Frame.Fill = rows.Count > 0 ? paid / rows.Count : 0;
-        _hints.RectOf().AnchoredPosition = new Vector2(Tags.Width / 2 + HintDistance, BoardFoot);
+        _hints.RectOf().AnchoredPosition = new Vector2(WorldBoards.Width / 2 + HintDistance, BoardFoot);
         _upgradeArrow.Object.Active = _building is { Level: > 0 };
     }
 }

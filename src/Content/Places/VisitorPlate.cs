@@ -6,7 +6,7 @@ namespace Content.Places;
 /// Shows an icon from a distance, and a board to a hero who stands on the stone. The goods that he can deliver are shown
 /// above the board.
 /// </summary>
-internal sealed class VisitorPlate : PlateText
+internal sealed class VisitorPlate : ZoneSignContent
 {
     private const float DeliveryDistance = 10;
 
@@ -25,8 +25,8 @@ internal sealed class VisitorPlate : PlateText
     }
 
     /// <inheritdoc/>
-    public override bool HasNews => IsOpen
-        && (_delivery?.Lot.Object.Active == true || Writing.On(Board.Object, Board.Transform) is not null);
+    public override bool HasContent => IsOpen
+        && (_delivery?.Lot.Object.Active == true || ContentArea.On(Board.Object, Board.Transform) is not null);
 
     /// <inheritdoc/>
     public override bool IsForVisitors => true;
@@ -49,7 +49,7 @@ internal sealed class VisitorPlate : PlateText
         _delivery.ButtonPay!.Object.Active = !Zone.IsActive;
         // The board is hidden while the line above shows what he gets.
         Board.Object.Active = lot.Coins == 0;
-        var board = lot.Coins > 0 ? null : Writing.On(Board.Object, Board.Transform);
+        var board = lot.Coins > 0 ? null : ContentArea.On(Board.Object, Board.Transform);
         view.RectOf().AnchoredPosition = new Vector2(0, BoardFoot + (board is { } area ? area.Max.Y + DeliveryDistance : 0));
     }
 }

@@ -41,7 +41,7 @@ internal static class WashedUpChest
             Components = { look, clips, new ParticleEmitter(Effects.Particles.Sparkles with { Burst = 0, Rate = 9 }) },
             Children = { box },
         };
-        var zone = ZoneKinds.Of(Signs.Gift, Tone.Reward, "Chest zone");
+        var zone = ZoneKinds.Of(UiIcons.Gift, Tone.Reward, "Chest zone");
         zone.Transform.LocalPosition = look.Transform.LocalPosition = points[0].Transform.LocalPosition;
         var role = new OcRwChest
         {

@@ -13,8 +13,8 @@ namespace Content.Places;
 /// </summary>
 /// <param name="ring">Ring that fills around the stone before the zone takes anything.</param>
 /// <param name="text">Null if the zone always shows the same icon.</param>
-internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image? ring, PlateText? text, Canvas sheet,
-    ShownWhole view) : SceneComponent
+internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image? ring, ZoneSignContent? text, Canvas sheet,
+    GroundSign view) : SceneComponent
 {
     private const float FadeSeconds = 0.18f;
 
@@ -29,7 +29,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
     /// camera. For a camera that faces north.
     /// </summary>
     private static readonly Vector3 NorthOffset = new Vector3(0, 0, -0.7f)
-        + Vector3.Transform(Vector3.UnitY, Rotations.Euler(PlayCameras.Pitch, 0, 0)) * (ZoneKinds.Size / 2 * Tags.Scale);
+        + Vector3.Transform(Vector3.UnitY, Rotations.Euler(FollowCameras.Pitch, 0, 0)) * (ZoneKinds.Size / 2 * WorldBoards.Scale);
 
     /// <summary>
     /// Distance by which the sheet is moved towards the camera, in world units. On slopes it would reach into the ground
@@ -64,12 +64,12 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     protected override void OnEnabled()
     {
-        (_visitor, view.IsInUse, view.Aside) = (null, false, default);
+        (_visitor, view.IsInUse, view.BoardArea) = (null, false, default);
         Loop.Module<MainCamera>().Updated += PlaceBoard;
         Transform.LocalScale = new Vector3(Canvas.WorldScale);
         (frame.RestColor, _stone.Glow) = (Color.Clear, tone.Light.WithAlpha(0));
         sheet.Transform.LocalPosition = SheetOffset;
-        sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * Tags.Scale);
+        sheet.Transform.LocalScale = new Vector3(Canvas.WorldScale * WorldBoards.Scale);
     }
 
     protected override void OnDisabled()
@@ -81,22 +81,23 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     protected override void OnUpdate()
     {
-        if (view.IsAwaited && !zone.IsUnasked && _waitingVisitor.Exists())
+        if (view.IsWaitingForMove && !zone.HasAppearedUnderHero && _waitingVisitor.Exists())
             OnVisitorChange(_waitingVisitor, true);
         if (ring is not null)
             ShowRing(ring);
-        LightFrame((_visitor.Exists() && _stone.Presence > 0) || Loop.Module<ArrowTurns>().Seen?.Object.Parent == zone.Object);
+        LightFrame((_visitor.Exists() && _stone.Visibility > 0)
+            || Loop.Module<ArrowPriority>().Visible?.Object.Parent == zone.Object);
         if (text is null)
             return;
-        view.HasNews = text.HasNews;
+        view.HasContent = text.HasContent;
         ShowStone((!text.IsBlank && Loop.Module<Canvases>().WorldAlpha > 0) || IsBlankStoneVisible(text));
         // The board is already open while the hero is on his way after a click.
         var isOpen = _visitor.Exists() || zone.IsChosen?.Invoke() == true
             || (view.IsNear && !text.IsForVisitors && !zone.HasJustAppeared);
         if (isOpen != text.IsOpen)
         {
-            text.IsOpen = sheet.IsBeforeAll = isOpen;
-            (text.IsAside, view.Aside) = (false, default);
+            text.IsOpen = sheet.IsAlwaysOnTop = isOpen;
+            (text.IsAside, view.BoardArea) = (false, default);
             _spot.Begin();
             Pop();
         }
@@ -113,7 +114,7 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
             place += CameraOffset * Vector3.Normalize(Loop.Module<MainCamera>().View.Position - Transform.Position);
         // New zones grow from a scale of 0, at which nothing can be measured.
         if (text is { IsOpen: true } && sheet.Transform.WorldScale.X > 0
-            && Writing.On(text.Object, sheet.Transform) is { } area)
+            && ContentArea.On(text.Object, sheet.Transform) is { } area)
             place += FindSpot(text, area, place);
         if (sheet.Transform.LocalPosition != place)
             sheet.Transform.LocalPosition = place;
@@ -121,10 +122,10 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     /// <param name="middle">Position of the sheet relative to the stone.</param>
     /// <returns>The offset from this position.</returns>
-    private Vector3 FindSpot(PlateText board, Rect area, Vector3 middle)
+    private Vector3 FindSpot(ZoneSignContent board, Rect area, Vector3 middle)
     {
         var way = _spot.Find(zone.Transform.Position + middle, area, _visitor.Exists() ? zone.Transform.Position : null);
-        view.Aside = _spot.IsOnStone ? default : _spot.Place;
+        view.BoardArea = _spot.IsOnStone ? default : _spot.Place;
         if (board.IsAside == _spot.IsOnStone)
         {
             // It grows at the new position instead of moving there, as it would cross the hero.
@@ -132,22 +133,22 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
             Pop();
         }
 
-        return Vector3.Transform(new Vector3(way, 0) * Canvas.WorldScale * Tags.Scale, sheet.Transform.Rotation);
+        return Vector3.Transform(new Vector3(way, 0) * Canvas.WorldScale * WorldBoards.Scale, sheet.Transform.Rotation);
     }
 
     private void Pop()
     {
         sheet.Transform.KillTweens();
-        sheet.Transform.PopTo(Canvas.WorldScale * Tags.Scale).Unscaled();
+        sheet.Transform.PopTo(Canvas.WorldScale * WorldBoards.Scale).Unscaled();
     }
 
     private void OnVisitorChange(Collider visitor, bool isNear)
     {
         if (visitor.Tag != zone.ActivateTag)
             return;
-        view.IsAwaited = isNear && zone.IsUnasked;
-        _waitingVisitor = view.IsAwaited ? visitor : null;
-        if (view.IsInUse == isNear || view.IsAwaited)
+        view.IsWaitingForMove = isNear && zone.HasAppearedUnderHero;
+        _waitingVisitor = view.IsWaitingForMove ? visitor : null;
+        if (view.IsInUse == isNear || view.IsWaitingForMove)
             return;
         (_visitor, view.IsInUse) = (isNear ? visitor : null, isNear);
         Transform.ScaleTo(Canvas.WorldScale * (isNear ? 1.06f : 1), FadeSeconds).Eased(Ease.OutBack).Unscaled().For(this);
@@ -157,16 +158,16 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
     /// Whether a stone without content is visible: when the hero stands on it, when he is close and it has details, or when
     /// an arrow points to it.
     /// </summary>
-    private bool IsBlankStoneVisible(PlateText text) => (_visitor.Exists() && _stone.Presence > 0)
-        || (text.HasNews && IsClose(Loop.Module<HeroOnStage>().Hero)) || IsClose(Loop.Module<ArrowTurns>().Seen?.Object);
+    private bool IsBlankStoneVisible(ZoneSignContent text) => (_visitor.Exists() && _stone.Visibility > 0)
+        || (text.HasContent && IsClose(Loop.Module<HeroLocator>().Hero)) || IsClose(Loop.Module<ArrowPriority>().Visible?.Object);
 
     private bool IsClose(SceneObject? one) => one is not null
         && Vector3.DistanceSquared(one.Transform.Position, Transform.Position) < VisibleDistance * VisibleDistance;
 
     private void ShowStone(bool value)
     {
-        if (_stone.Presence != (value ? 1 : 0))
-            _stone.Presence = Fade(_stone.Presence, value);
+        if (_stone.Visibility != (value ? 1 : 0))
+            _stone.Visibility = Fade(_stone.Visibility, value);
     }
 
     /// <summary>Lights the frame at the stone on which the hero stands, and at the one to which the arrow points.</summary>
@@ -181,8 +182,8 @@ internal sealed class ZoneFrame(TriggerZone zone, Tone tone, Image frame, Image?
 
     private void ShowRing(Image ring)
     {
-        ring.Enabled = zone.Consideration > 0 && _visitor.Exists() && zone.HasUseFor?.Invoke() != false;
-        ring.Fill = zone.Consideration;
+        ring.Enabled = zone.StandingProgress > 0 && _visitor.Exists() && zone.HasUseFor?.Invoke() != false;
+        ring.Fill = zone.StandingProgress;
     }
 
     private void Light(bool isActive) => Change

@@ -25,12 +25,12 @@ public static class ZoneKinds
     /// <summary>Size of the padlock on the muster ground of a squad.</summary>
     private const float PadlockSize = 260;
 
-    private static readonly Dictionary<Sign, (Func<Mesh> Model, Vector3 Turn)> ObjectModels = new()
+    private static readonly Dictionary<VectorIcon, (Func<Mesh> Model, Vector3 Turn)> ObjectModels = new()
     {
-        [Signs.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
-        [Signs.Hammer] = (static () => Tools.Hammer, new(0, 0, -35)),
-        [Signs.Gift] = (static () => Presents.Gift, default),
-        [Signs.Star] = (static () => Goods.StarBadge, default),
+        [UiIcons.Bag] = (static () => Tools.Basket, new(90, 0, 0)),
+        [UiIcons.Hammer] = (static () => Tools.Hammer, new(0, 0, -35)),
+        [UiIcons.Gift] = (static () => Presents.Gift, default),
+        [UiIcons.Star] = (static () => Goods.StarBadge, default),
     };
 
     /// <summary>Trodden ground. It has no text.</summary>
@@ -38,8 +38,8 @@ public static class ZoneKinds
 
     private static readonly Template<UiCurrencyView> PriceLine = new("Price", static () =>
     {
-        var line = Tags.Line();
-        return line.With(Tags.Track().With((line.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false }).Stretched(3)))
+        var line = WorldBoards.Line();
+        return line.With(WorldBoards.Track().With((line.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false }).Stretched(3)))
             .Object;
     });
 
@@ -50,12 +50,14 @@ public static class ZoneKinds
         var canvas = new CanvasBuild
         {
             CollectionCurrencyView = new() { CollectionTemplate = PriceLine },
-            ButtonPay = new Button { IsAnswer = true },
+            ButtonPay = new Button { IsDefaultButton = true },
             Advice = new UiView(),
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
-        var stone = new ZoneStone(Size, Tone.Buy) { Reading = ZoneStone.Price, Look = SteppingStone.Toll, NeedsBothFeet = true };
+        var stone = new ZoneStone(Size,
+            Tone.Buy)
+        { StandSeconds = ZoneStone.PaymentSeconds, Look = SteppingStone.Toll, NeedsBothFeet = true };
         return stone.Build(name, canvas, new PricePlate(canvas, stone, building));
     }
 
@@ -79,8 +81,8 @@ public static class ZoneKinds
 
     /// <summary>Creates a zone that opens a window or starts what its icon shows.</summary>
     /// <param name="reading">Seconds that the hero has to stand there first, for actions that can't be undone.</param>
-    public static TriggerZone Of(Sign sign, Tone tone, string name, float size = Size, float reading = 0) =>
-        new ZoneStone(size, tone) { Reading = reading }
+    public static TriggerZone Of(VectorIcon sign, Tone tone, string name, float size = Size, float reading = 0) =>
+        new ZoneStone(size, tone) { StandSeconds = reading }
             .Build(name, new CanvasTriggerZone(), new VisitorPlate(MakeIcon(sign), new Box()));
 
     /// <summary>Creates a zone in which the hero delivers goods.</summary>
@@ -88,18 +90,18 @@ public static class ZoneKinds
     /// <param name="isSale">Whether he gets coins for them.</param>
     public static TriggerZone Deliver(string name, Box board, bool isSale)
     {
-        var button = new Button { IsAnswer = true };
+        var button = new Button { IsDefaultButton = true };
         var canvas = new CanvasDelivery { Lot = LotLine.Build(button), ButtonPay = button };
-        var mark = MakeIcon(Signs.Bag);
+        var mark = MakeIcon(UiIcons.Bag);
         if (isSale)
-            mark.With(Labels.Icon(Portraits.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
-        return new ZoneStone(Size, Tone.Reward) { Reading = ZoneStone.Matter, Look = SteppingStone.Trade }
+            mark.With(Labels.Icon(ModelIcons.Of(Goods.Coin), CoinSize).At(Side.BottomRight, CoinSize / 2, 0));
+        return new ZoneStone(Size, Tone.Reward) { StandSeconds = ZoneStone.ActionSeconds, Look = SteppingStone.Trade }
             .Build(name, canvas, new VisitorPlate(mark, board, canvas));
     }
 
     /// <summary>Creates the icon: a picture of the object if there is a model of it, otherwise a symbol.</summary>
-    private static Image MakeIcon(Sign sign) => (ObjectModels.TryGetValue(sign, out var thing)
-            ? Labels.Icon(Portraits.Of(thing.Model(), thing.Turn), IconSize) : Labels.Sign(sign, IconSize * 0.85f))
+    private static Image MakeIcon(VectorIcon sign) => (ObjectModels.TryGetValue(sign, out var thing)
+            ? Labels.Icon(ModelIcons.Of(thing.Model(), thing.Turn), IconSize) : Labels.Sign(sign, IconSize * 0.85f))
         .At(Side.Bottom, 0, IconHeight);
 
     /// <summary>
@@ -109,12 +111,12 @@ public static class ZoneKinds
     public static SceneObject Parade(string name, float width, float depth)
     {
         var trodden = new Image(ParadeBox) { CatchesPointer = false }.Stretched();
-        var padlock = Labels.Sign(Signs.Lock, PadlockSize).At(Side.Center).Hidden();
+        var padlock = Labels.Sign(UiIcons.Lock, PadlockSize).At(Side.Center).Hidden();
         var ground = Canvas.InWorld(name, width / Canvas.WorldScale, depth / Canvas.WorldScale, trodden, padlock)
             .And(new CanvasTriggerZone { LockSceneObject = padlock.Object }, new Trodden(trodden));
         ground.Transform.LocalPosition = new Vector3(0, ZoneStone.Lift, 0);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        return new SceneObject(name) { Components = { new SparedGround { Radius = width / 2 } }, Children = { ground.Object } };
+        return new SceneObject(name) { Components = { new AvoidedArea { Radius = width / 2 } }, Children = { ground.Object } };
     }
 
     /// <summary>Creates an invisible zone that detects the hero from further away.</summary>

@@ -8,10 +8,10 @@ namespace Content.Places;
 internal sealed class ZoneStone(float size, Tone tone)
 {
     /// <summary>Seconds that the hero has to stand there. Nothing happens when he only stops for a moment.</summary>
-    public const float Matter = 0.7f;
+    public const float ActionSeconds = 0.7f;
 
     /// <summary>The same for payments, which can't be undone.</summary>
-    public const float Price = 1;
+    public const float PaymentSeconds = 1;
 
     /// <summary>
     /// Height of flat graphics above the ground, in world units. The ground is uneven, and stones are slightly raised.
@@ -44,21 +44,21 @@ internal sealed class ZoneStone(float size, Tone tone)
     /// <summary>Size of the ring around the stone, in UI units.</summary>
     private const float TimerRingSize = 620;
 
-    private static readonly RoundedBox TimerRingBox = new() { Radius = TimerRingSize / 2, Fill = Color.White, Rim = 44 };
-    private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, Rim = 30 };
+    private static readonly RoundedBox TimerRingBox = new() { Radius = TimerRingSize / 2, Fill = Color.White, BorderWidth = 44 };
+    private static readonly RoundedBox FrameBox = new() { Radius = float.MaxValue, Fill = Color.White, BorderWidth = 30 };
 
     private readonly FadeGroup _fade = new();
 
     /// <summary>Ring that fills while something is paid.</summary>
     public Image Frame { get; } = Clockwise(FrameBox, tone.Color, Color.Clear).Stretched();
 
-    public ShownWhole View => field ??= new ShownWhole(size / 2, _fade) { IsPrice = NeedsBothFeet };
+    public GroundSign View => field ??= new GroundSign(size / 2, _fade) { IsPrice = NeedsBothFeet };
 
     /// <summary>
     /// Seconds that the hero has to stand there before anything happens, shown by a ring. 0 if he can still change his mind
     /// afterwards.
     /// </summary>
-    public float Reading { get; init; }
+    public float StandSeconds { get; init; }
 
     public Mesh Look { get; init; } = SteppingStone.Slab;
 
@@ -70,7 +70,7 @@ internal sealed class ZoneStone(float size, Tone tone)
         var ground = Canvas.InWorld("Ring", size / Canvas.WorldScale * FrameSize, size / Canvas.WorldScale * FrameSize, Frame);
         ground.Transform.LocalPosition = new Vector3(0, Lift, FrontExtension / 2);
         ground.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
-        var ring = Reading > 0 ? Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f)) : null;
+        var ring = StandSeconds > 0 ? Clockwise(TimerRingBox, tone.Light, Tone.Ink.WithAlpha(0.4f)) : null;
         if (ring is not null)
             ground.With(ring.Sized(TimerRingSize, TimerRingSize).At(Side.Center));
         var stone = new MeshRenderer(Look) { CastsShadow = false, Ground = GroundPart.Cover };
@@ -82,13 +82,13 @@ internal sealed class ZoneStone(float size, Tone tone)
         {
             CanvasTriggerZone = canvas,
             MeshRenderer = stone,
-            UseStopToActivateTimer = Reading > 0,
-            StopToActivateTime = Reading,
+            UseStopToActivateTimer = StandSeconds > 0,
+            StopToActivateTime = StandSeconds,
         };
         var zone = NeedsBothFeet ? Area(name, trigger, new Vector2(PriceZoneWidth, PriceZoneWidth + FrontExtension / 2))
             : Area(name, trigger, new Vector2(size + 2 * Tolerance, size + FrontExtension + 2 * Tolerance), new(0, -Tolerance));
-        ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as PlateText, sheet, View));
-        zone.Object.Add(new SparedGround { Radius = size / 2 });
+        ground.And(View, new ZoneFrame(zone, tone, Frame, ring, content as ZoneSignContent, sheet, View));
+        zone.Object.Add(new AvoidedArea { Radius = size / 2 });
         zone.Object.Add(new SceneObject("Stone")
         {
             Transform =

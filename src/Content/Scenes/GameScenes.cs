@@ -56,7 +56,7 @@ public static class GameScenes
         if (showsTitle)
             loop.RunFrame(0);
 
-        var project = new Container(loop.Stage.Lasting);
+        var project = new Container(loop.Stage.Persistent);
         project.Bind(advertisement);
         project.Install(new ProjectContextInstaller(assets.Get<GameData>(GameData.AssetPath), loading, clouds, rest,
             isDebug));
@@ -64,11 +64,11 @@ public static class GameScenes
         var messages = Canvas.OnScreen("CanvasModal", AboveEverything - 1);
         loop.Stage.MakeLasting(messages.Object);
         project.Install(new ModalUiInstaller(messages));
-        project.Bind<SaveFaultNotice>().With(notSaved).Eager();
+        project.Bind<SaveErrorNotice>().With(notSaved).Eager();
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>(nameof(RemoteLogger),
             () => MakeRemoteLogger(project.Get<ServiceSettings>().Errors, loop.Module<Preferences>()))));
         project.Start();
-        loop.Module<Foley>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
+        loop.Module<MomentSounds>().Player = sound => project.Get<SignalBus>().Fire(new SignalPlaySoundFx(sound));
         AddTo(loop.Stage.Catalog, project, play ?? LogicScene.Build);
         return project;
     }

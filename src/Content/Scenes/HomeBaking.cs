@@ -41,12 +41,12 @@ public static class HomeBaking
         static () => _ = Fleet.Moored,
         static () =>
         {
-            HomeHolm.Landscape.Bake();
-            _ = HomeDressing.Paving;
+            HomeIsland.Landscape.Bake();
+            _ = HomeDecorations.Paving;
         },
         static () => _ = HomeFurniture.Afloat,
         static () => _ = HomeLife.Clouds,
-        .. new[] { Figures.Warden, Figures.Trader, Figures.Knight }.Union(HomeFolk.Looks).Union(Townsfolk.Buyers)
+        .. new[] { Figures.Warden, Figures.Trader, Figures.Knight }.Union(HomeIslanders.Looks).Union(Townsfolk.Buyers)
             .Select(static figure => (Action)figure.Bake),
         // Each building plot shows a small model of its building from the start.
         .. HomeLooks.All.Values.Distinct().Select(static model => BakeStage(model, 1)),

@@ -12,54 +12,54 @@ internal static class HomeLevel
 
     public static void Build(Scene scene)
     {
-        var level = new LevelBuilder(scene, HomeHolm.Landscape);
+        var level = new LevelBuilder(scene, HomeIsland.Landscape);
         var (assets, land) = (level.Assets, level.Land);
         HomeSkies.At(0).ShineOn(scene);
-        HomeDressing.AddTo(scene);
+        HomeDecorations.AddTo(scene);
         HeroLight.AddTo(scene);
 
-        var harbour = level.BattleZone(HomeHolm.Journey, isTravel: true);
+        var harbour = level.BattleZone(HomeIsland.Journey, isTravel: true);
         var harvestables = new Harvestables(assets);
         Planting.Plant(scene, land, harvestables, HomeYards.HasRoomForTree);
-        foreach (var (number, (name, place)) in HomeHolm.Animals.Index())
+        foreach (var (number, (name, place)) in HomeIsland.Animals.Index())
             level.Put(harvestables.Make(name, number).Object, place);
-        level.Put(Pickups.Axe(), HomeHolm.Axe);
-        level.Put(Pickups.Pickaxe(), HomeHolm.Pickaxe);
-        level.Put(Pickups.Scissors(), HomeHolm.Scissors);
-        level.Put(Pickups.FishingRod(), HomeHolm.FishingRod);
+        level.Put(Pickups.Axe(), HomeIsland.Axe);
+        level.Put(Pickups.Pickaxe(), HomeIsland.Pickaxe);
+        level.Put(Pickups.Scissors(), HomeIsland.Scissors);
+        level.Put(Pickups.FishingRod(), HomeIsland.FishingRod);
         scene.Add(WashedUpChest.Make("Washed up chest", EFeatureUnlockType.RwChest,
-            HomeHolm.Chests.Where(static (_, i) => i % 2 == 0).Select(land.OnGround)));
+            HomeIsland.Chests.Where(static (_, i) => i % 2 == 0).Select(land.OnGround)));
         scene.Add(WashedUpChest.Make("Chest of strength", EFeatureUnlockType.RwChestHarvestBoost,
-            HomeHolm.Chests.Where(static (_, i) => i % 2 == 1).Select(land.OnGround)));
+            HomeIsland.Chests.Where(static (_, i) => i % 2 == 1).Select(land.OnGround)));
         var buildings = new HomeBuildings(assets).Build().ToList();
         foreach (var building in buildings)
         {
-            building.Transform.LocalPosition = land.OnGround(HomeHolm.Plots[building.BuildingData.Id]);
+            building.Transform.LocalPosition = land.OnGround(HomeIsland.Plots[building.BuildingData.Id]);
             Planting.LayZones(building.Object, land);
             scene.Add(building.Object);
         }
 
         new HomeLessons(assets, buildings, harbour).AddTo(scene);
-        Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeHolm.Cart), land);
-        Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeHolm.PorterPost), land);
+        Planting.LayZones(level.Put(GoodsCart.Build(assets).Object, HomeIsland.Cart), land);
+        Planting.LayZones(level.Put(PorterPost.Build(assets, buildings).Object, HomeIsland.PorterPost), land);
         HarbourGate.AddTo(level);
         // The map is opened at the ship, so its models are created when the hero comes near. In a new game, that takes a
         // long time.
         var quay = ZoneKinds.Range(44, 20, "Quay");
         quay.OnActivateEvent = HomeBaking.BakeMap;
-        level.Put(quay.Object, HomeHolm.Journey);
+        level.Put(quay.Object, HomeIsland.Journey);
         // Added last, so that it is drawn last. Ground that is hidden by objects then costs nothing.
         scene.Add(land.Build());
         // At the landing stage, the camera looks out to sea, where the ship lies.
-        level.View("Harbour view", HomeHolm.Pier + new Vector2(0, 1), 22, 9,
-            PlayLens.AtHome with { Distances = [18], FeetAt = -0.3f });
+        level.View("Harbour view", HomeIsland.Pier + new Vector2(0, 1), 22, 9,
+            FollowCameraSettings.AtHome with { Distances = [18], FeetAt = -0.3f });
         // Behind the castle, the terrace would hide the hero from the usual camera.
-        level.View("Behind the castle", HomeHolm.Castle + new Vector2(1, 13.2f), 22, 7, PlayLens.OverWalls);
+        level.View("Behind the castle", HomeIsland.Castle + new Vector2(1, 13.2f), 22, 7, FollowCameraSettings.OverWalls);
         var hours = new HomeHours();
         scene.Add(new SceneObject("Hours") { Components = { hours } });
         OpeningShot.AddTo(scene, castle: buildings[0]);
         RestFlight.AddTo(scene, () => HomeFlights.Of(buildings));
         Feast.AddTo(scene, buildings, hours);
-        level.Finish(HomeHolm.HeroStart, isTutorial: true);
+        level.Finish(HomeIsland.HeroStart, isTutorial: true);
     }
 }

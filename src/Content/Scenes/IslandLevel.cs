@@ -18,10 +18,10 @@ internal static class IslandLevel
     public static void Build(Scene scene, Island island, IslandsData table, ISceneController travel)
     {
         var level = island.Build(scene, RowOf(island, table, travel.CurrentLevelIndex));
-        scene.CloseFirst(Disposable.Create(island.Leave));
+        scene.DisposeBeforeObjects(Disposable.Create(island.ReleaseLand));
         level.Horizon();
-        foreach (var (troop, front) in Troop.All.Zip(island.Ranks.Fronts))
-            level.Put(new Squads(level.Assets).Landed(troop), front, island.Ranks.Turn);
+        foreach (var (troop, front) in Troop.All.Zip(island.SquadPositions.Fronts))
+            level.Put(new Squads(level.Assets).Landed(troop), front, island.SquadPositions.Turn);
         foreach (var part in level.Put(Ballista(level, island), island.Ballista).Children)
             Planting.LayZones(part, level.Land);
         StandardBearer.AddTo(scene, -2.9f, 2.9f);

@@ -12,11 +12,11 @@ namespace Content.Screens;
 /// </summary>
 internal static class Motions
 {
-    private static ZindleAnimationClip Appears => Moves.Size(Popping.SecondsIn, Popping.In);
+    private static ZindleAnimationClip Appears => Moves.Size(PopAnimations.SecondsIn, PopAnimations.In);
 
     private static ZindleAnimationClip Pressed => Scale(0.86f, 1, 0.4f, Ease.OutElastic);
 
-    private static ZindleAnimationClip Goes => Moves.Size(Popping.SecondsOut, Popping.Out);
+    private static ZindleAnimationClip Goes => Moves.Size(PopAnimations.SecondsOut, PopAnimations.Out);
 
     /// <summary>For a counter: it appears, pops when its value changes, and disappears.</summary>
     public static ZindleAnimator Counter() =>
@@ -51,19 +51,19 @@ internal static class Motions
         Clips = new(clip)
         {
             {
-                clip, Moves.Size(seconds, new() { { 0, 0.7f }, { Popping.SecondsIn / seconds, 1, Ease.OutBack } },
+                clip, Moves.Size(seconds, new() { { 0, 0.7f }, { PopAnimations.SecondsIn / seconds, 1, Ease.OutBack } },
                     new() { { 0, 1 }, { 0.7f, 1 }, { 1, 0, Ease.InQuad } })
             },
         },
     };
 
     /// <summary>For a button that gives a reward.</summary>
-    public static ZindleAnimator Press() => Of(new() { { RewardChoice.PressClip, Pressed } });
+    public static ZindleAnimator Press() => Of(new() { { RewardButtons.PressClip, Pressed } });
 
     /// <summary>The same for a daily reward, which calls attention when it can be claimed.</summary>
     public static ZindleAnimator Gift() => Of(new()
     {
-        { "ready", Scale(1.06f, 1, 0.5f, Ease.OutBack) }, { RewardChoice.PressClip, Pressed },
+        { "ready", Scale(1.06f, 1, 0.5f, Ease.OutBack) }, { RewardButtons.PressClip, Pressed },
     });
 
     /// <summary>For goods that are bought.</summary>

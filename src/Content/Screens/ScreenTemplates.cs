@@ -40,11 +40,11 @@ public static class ScreenTemplates
         Add(TravelScreens.Start);
         Add(MapScreens.Map);
         Add(TravelScreens.Journey);
-        Add(CommandScreens.Ballista);
-        Add(CommandScreens.Recruits);
-        Add(CommandScreens.LastRecruits);
-        Add(CommandScreens.Weapon);
-        Add(CommandScreens.LastWeapon);
+        Add(IslandHelpScreens.Ballista);
+        Add(IslandHelpScreens.Recruits);
+        Add(IslandHelpScreens.LastRecruits);
+        Add(IslandHelpScreens.Weapon);
+        Add(IslandHelpScreens.LastWeapon);
         Add(SideScreens.Rescue);
         Add(SideScreens.Victory);
         Add(SideScreens.FreeShot);

@@ -5,7 +5,7 @@ namespace Content.Screens;
 internal static class Wording
 {
     /// <summary>Shows the translation of a localization key.</summary>
-    public static Text Says(this Text text, UiView view, string key)
+    public static Text Localized(this Text text, UiView view, string key)
     {
         view.Localize(text, key);
         return text;

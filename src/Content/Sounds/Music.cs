@@ -105,7 +105,7 @@ public static class Music
             },
             new TuneTrack(Instruments.Shaker, Repeat("c4:.25 c4:.25? c4:.25? c4:.25?", 128)) { Volume = 0.22f, Pan = 0.4f })
         {
-            Room = 0.18f,
+            Reverb = 0.18f,
         };
 
         static string Drive(string[] n) =>

@@ -44,7 +44,7 @@ public static class SoundFx
         : throw new ArgumentException($"[SoundFx] there is no sound '{name}'");
 
     private static IEnumerable<SoundFxData> Make() =>
-        from clip in SoundEffects.All
+        from clip in SoundClips.All
         group clip by clip.Name.TrimEnd('2', '3', '4') into variants
         select new SoundFxData
         {

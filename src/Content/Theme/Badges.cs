@@ -7,11 +7,11 @@ namespace Content.Theme;
 public static class Badges
 {
     public static Image Locked() => new Image(Tone.Locked.Plate) { CatchesPointer = false }
-        .Sized(44, 44).With(Labels.Sign(Signs.Lock, 28));
+        .Sized(44, 44).With(Labels.Sign(UiIcons.Lock, 28));
 
     /// <summary>For something that can't start until something else has finished.</summary>
     public static Image Waiting() => new Image(Tone.Neutral.Plate) { CatchesPointer = false }
-        .Sized(48, 48).With(Labels.Sign(Signs.Clock, 32));
+        .Sized(48, 48).With(Labels.Sign(UiIcons.Clock, 32));
 
     public static Image Count(Text number) => new Image(Tone.Danger.Plate) { CatchesPointer = false }
         .And(Panels.Line(0, new Margins(12, 2))).High(42).Fitting(Axes.Horizontal).With(number);
@@ -25,7 +25,7 @@ public static class Badges
     /// arrow.
     /// </summary>
     public static Box States() => States(26)
-        .With(State(Labels.Sign(Signs.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
+        .With(State(Labels.Sign(UiIcons.ArrowUp, 38, Tone.Buy.Dark).At(Side.Center, -12, -12)));
 
     /// <summary>The same without the arrow, for things that don't cost anything.</summary>
     /// <param name="size">Diameter of the dots.</param>
@@ -37,7 +37,7 @@ public static class Badges
 
     public static Image Discount(Text percent, float size)
     {
-        var badge = new Image(Signs.Burst)
+        var badge = new Image(UiIcons.Burst)
         {
             CatchesPointer = false,
             Color = Tone.Danger.Color,

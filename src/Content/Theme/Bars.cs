@@ -8,8 +8,8 @@ public static class Bars
     {
         Radius = 22,
         Fill = Color.Hex("#2A3F73"),
-        Rim = 2,
-        RimColor = Color.Hex("#1B2D5C"),
+        BorderWidth = 2,
+        BorderColor = Color.Hex("#1B2D5C"),
     };
 
     private static readonly RoundedBox KnobBox = new()
@@ -17,8 +17,8 @@ public static class Bars
         Radius = 40,
         Top = Color.Hex("#FFFCF4"),
         Bottom = Color.Hex("#F0E2C4"),
-        Rim = 3,
-        RimColor = Tone.Wood.Dark,
+        BorderWidth = 3,
+        BorderColor = Tone.Wood.Dark,
         Lip = 4,
         LipColor = Tone.Wood.Light,
     };
@@ -54,7 +54,7 @@ public static class Bars
     {
         Radius = size / 2,
         Fill = Color.White,
-        Rim = size * 0.16f,
+        BorderWidth = size * 0.16f,
     })
     {
         Color = tone.Color,
@@ -82,8 +82,8 @@ public static class Bars
             Radius = 30,
             Top = tone.Dark,
             Bottom = tone.Color,
-            Rim = 3,
-            RimColor = tone.Line,
+            BorderWidth = 3,
+            BorderColor = tone.Line,
         })
         {
             CatchesPointer = false,

@@ -9,8 +9,8 @@ public static class Buttons
     {
         Radius = 18,
         Fill = Color.Hex("#C6B592"),
-        Rim = 2,
-        RimColor = Color.Hex("#A9956D"),
+        BorderWidth = 2,
+        BorderColor = Color.Hex("#A9956D"),
     };
 
     /// <summary>
@@ -20,8 +20,8 @@ public static class Buttons
     {
         Radius = 18,
         Fill = Color.Lerp(Tone.Buy.Light, Tone.Cream, 0.72f),
-        Rim = 3,
-        RimColor = Tone.Buy.Color,
+        BorderWidth = 3,
+        BorderColor = Tone.Buy.Color,
     };
 
     /// <summary>A button with its content in a row.</summary>
@@ -41,7 +41,7 @@ public static class Buttons
             Body = body,
             Face = face.RectOf(),
             LockedBody = LockedBox,
-            Pays = tone == Tone.Buy,
+            IsPayButton = tone == Tone.Buy,
             Receipt = receipt?.Object,
         }.Sized(240, 88).And(body).With(face);
         if (receipt is not null)
@@ -51,26 +51,26 @@ public static class Buttons
     }
 
     private static Image Receipt() => new Image(PaidBox) { CatchesPointer = false }.Stretched().Hidden()
-        .With(Labels.Sign(Signs.Check, 74, Tone.Buy.Dark).At(Side.Center));
+        .With(Labels.Sign(UiIcons.Check, 74, Tone.Buy.Dark).At(Side.Center));
 
     /// <summary>
     /// A blue button for things that are free, and for continuing; green buttons cost something. Like those, it ignores
     /// the second click of a double click.
     /// </summary>
-    public static Button Free(params ReadOnlySpan<UiPart> parts) => Of(Tone.Neutral, parts).AsPrice();
+    public static Button Free(params ReadOnlySpan<UiPart> parts) => Of(Tone.Neutral, parts).AsPayButton();
 
     public static Button WithText(Tone tone, string text, float size = 34) => Of(tone, Labels.Bright(text, size));
 
     /// <summary>A square button with an icon.</summary>
-    public static Button WithSign(Tone tone, Sign sign, float size = 84) =>
+    public static Button WithSign(Tone tone, VectorIcon sign, float size = 84) =>
         Of(tone, size * 0.2f, [Labels.Sign(sign, size * 0.5f)]).Sized(size, size);
 
     /// <summary>
     /// Makes it the default button, which the keyboard and the gamepad press if nothing else has the focus.
     /// </summary>
-    public static Button AsAnswer(this Button button)
+    public static Button AsDefault(this Button button)
     {
-        button.IsAnswer = true;
+        button.IsDefaultButton = true;
         return button;
     }
 
@@ -78,20 +78,20 @@ public static class Buttons
     /// Makes the button ignore clicks right after a purchase, as green buttons do. For other buttons with important
     /// effects.
     /// </summary>
-    public static Button AsPrice(this Button button)
+    public static Button AsPayButton(this Button button)
     {
-        button.Pays = true;
+        button.IsPayButton = true;
         return button;
     }
 
-    public static Button Close() => WithSign(Tone.Wood, Signs.Close, 68);
+    public static Button Close() => WithSign(Tone.Wood, UiIcons.Close, 68);
 
     /// <summary>
     /// Covers the screen behind a window and catches all clicks outside the window. Other UI is hidden, and the world
     /// is blurred.
     /// </summary>
-    public static Button Background() => new Backdrop { Swells = false, GreysWhenLocked = false }
-        .Stretched().And(new Alone { BlursWorld = true }, new Image { Color = Color.Clear });
+    public static Button Background() => new Backdrop { ScalesOnHover = false, GreysWhenLocked = false }
+        .Stretched().And(new HidesUiBehind { BlursWorld = true }, new Image { Color = Color.Clear });
 
     /// <summary>
     /// Ignores clicks right after it has appeared. Otherwise a double click would open a window and close it again.
@@ -100,7 +100,7 @@ public static class Buttons
     {
         private double _openedAt;
 
-        public override bool IsUsable => base.IsUsable && Clock.UnscaledTime - _openedAt > Pointers.DoubleClick;
+        public override bool IsUsable => base.IsUsable && Clock.UnscaledTime - _openedAt > Pointers.DoubleClickSeconds;
 
         protected override void OnEnabled() => _openedAt = Clock.UnscaledTime;
     }

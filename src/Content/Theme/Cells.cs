@@ -16,8 +16,8 @@ public static class Cells
         Radius = 28,
         Top = Color.Hex("#EBD3A7"),
         Bottom = Color.Hex("#F6E8CB"),
-        Rim = 4,
-        RimColor = Color.Hex("#D3B07B"),
+        BorderWidth = 4,
+        BorderColor = Color.Hex("#D3B07B"),
     };
 
     /// <summary>A piece of equipment. Its frame depends on its rarity.</summary>

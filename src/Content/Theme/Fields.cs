@@ -7,8 +7,8 @@ public static class Fields
     {
         Radius = 20,
         Fill = Color.White,
-        Rim = 4,
-        RimColor = Color.Hex("#C9A26E"),
+        BorderWidth = 4,
+        BorderColor = Color.Hex("#C9A26E"),
     };
 
     private static readonly RoundedBox BarBox = new() { Radius = 9, Fill = Color.Hex("#E5CDA2") };
@@ -30,7 +30,7 @@ public static class Fields
     {
         var text = Labels.Plain("", 30);
         var empty = Labels.Plain(hint, 30, Tone.Faint.WithAlpha(0.7f));
-        text.LeastSize = 0;
+        text.MinSize = 0;
         return new TextInput { Text = text, Hint = empty }.Sized(width, 74).And(new Image(InputBox)).With(
             new Box().Stretched(new Margins(22, 8)).And(new Mask()).With(empty.Stretched(), text.Stretched()));
     }
@@ -38,6 +38,6 @@ public static class Fields
     private sealed class Centring(ScrollView view) : SceneComponent
     {
         protected override void OnLateUpdate() =>
-            view.Rect.AnchoredPosition = new Vector2(view.Room.Y > 0 ? view.Rect.SizeDelta.X / 2 : 0, 0);
+            view.Rect.AnchoredPosition = new Vector2(view.MaxOffset.Y > 0 ? view.Rect.SizeDelta.X / 2 : 0, 0);
     }
 }

@@ -10,10 +10,10 @@ public static class Labels
     public static Text Bright(string text, float size = 32) => new(text)
     {
         Size = size,
-        LeastSize = size * 0.6f,
+        MinSize = size * 0.6f,
         Outline = MathF.Max(1.5f, size * 0.04f),
         OutlineColor = SoftOutline,
-        Drop = MathF.Max(1, size * 0.03f),
+        ShadowOffset = MathF.Max(1, size * 0.03f),
     };
 
     /// <summary>An amount or a time.</summary>
@@ -23,7 +23,7 @@ public static class Labels
     public static Text Amount(string text, float size = 34) => new(text)
     {
         Size = size,
-        LeastSize = size * 0.6f,
+        MinSize = size * 0.6f,
         Color = Tone.Writing,
         Outline = MathF.Max(2, size * 0.1f),
         OutlineColor = Tone.Cream,
@@ -33,12 +33,12 @@ public static class Labels
     public static Text Plain(string text, float size = 28, Color? color = null) => new(text)
     {
         Size = size,
-        LeastSize = size * 0.6f,
+        MinSize = size * 0.6f,
         Color = color ?? Tone.Writing,
         Alignment = Side.Left,
     };
 
-    public static Image Sign(Sign sign, float size, Color? color = null) => new Image(sign)
+    public static Image Sign(VectorIcon sign, float size, Color? color = null) => new Image(sign)
     {
         Color = color ?? Color.White,
         Outline = color is null ? MathF.Max(2, size * 0.05f) : 0,

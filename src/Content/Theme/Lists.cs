@@ -10,8 +10,8 @@ public static class Lists
         Radius = 30,
         Top = Color.Hex("#E3C592"),
         Bottom = Color.Hex("#EFD7AC"),
-        Rim = 4,
-        RimColor = Color.Hex("#CDA56C"),
+        BorderWidth = 4,
+        BorderColor = Color.Hex("#CDA56C"),
     };
 
     /// <summary>A recessed background.</summary>
@@ -32,7 +32,7 @@ public static class Lists
             new Image(picture)
             {
                 CatchesPointer = false,
-                Greyness = 0.5f,
+                Desaturation = 0.5f,
                 Color = Color.White.WithAlpha(0.55f),
             }.Sized(240, 240),
             words.Wide(560));
@@ -49,7 +49,7 @@ public static class Lists
         if (isLocked)
         {
             words.Color = LockedTextColor;
-            row.With(Labels.Sign(Signs.Lock, 44, LockedTextColor));
+            row.With(Labels.Sign(UiIcons.Lock, 44, LockedTextColor));
         }
 
         return row.With(words, Line());

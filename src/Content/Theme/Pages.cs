@@ -54,5 +54,5 @@ internal static class Pages
     }
 
     private static RoundedBox Box(Color top, Color bottom, Color rim) =>
-        new() { Radius = 30, Top = top, Bottom = bottom, Rim = 8, RimColor = rim };
+        new() { Radius = 30, Top = top, Bottom = bottom, BorderWidth = 8, BorderColor = rim };
 }

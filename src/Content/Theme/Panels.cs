@@ -14,12 +14,12 @@ public static class Panels
         Radius = 24,
         Top = Tone.Cream,
         Bottom = Color.Hex("#F3E4C3"),
-        Rim = 7,
-        RimColor = Wood,
+        BorderWidth = 7,
+        BorderColor = Wood,
         Lip = 5,
         LipColor = Color.Hex("#6B4629"),
         Shadow = 40,
-        ShadowDrop = 14,
+        ShadowOffset = 14,
         ShadowColor = Tone.Ink.WithAlpha(0.45f),
     };
 
@@ -34,8 +34,8 @@ public static class Panels
     {
         Radius = 24,
         Fill = Color.Clear,
-        Rim = 6,
-        RimColor = Tone.Reward.Light,
+        BorderWidth = 6,
+        BorderColor = Tone.Reward.Light,
     };
 
     /// <summary>A border around the selected entry, for entries directly in front of the world.</summary>
@@ -43,8 +43,8 @@ public static class Panels
     {
         Radius = 26,
         Fill = Color.Clear,
-        Rim = 6,
-        RimColor = Color.White,
+        BorderWidth = 6,
+        BorderColor = Color.White,
     };
 
     /// <summary>A glow behind a card that the player should click.</summary>
@@ -68,8 +68,8 @@ public static class Panels
         Radius = 20,
         Top = Color.Hex("#E9D0A3"),
         Bottom = Color.Hex("#F4E3C2"),
-        Rim = 3,
-        RimColor = Color.Hex("#D3B07B"),
+        BorderWidth = 3,
+        BorderColor = Color.Hex("#D3B07B"),
     };
 
     public static readonly RoundedBox ShadeBox = new() { Radius = 16, Fill = Tone.Plum.WithAlpha(0.88f) };
@@ -78,8 +78,8 @@ public static class Panels
     {
         Radius = 26,
         Fill = Color.Hex("#FFFCF4"),
-        Rim = 4,
-        RimColor = Wood,
+        BorderWidth = 4,
+        BorderColor = Wood,
     };
 
     /// <summary>A piece of paper on top of the sheet.</summary>
@@ -88,12 +88,12 @@ public static class Panels
         Radius = 18,
         Top = Color.Hex(top),
         Bottom = Color.Hex(bottom),
-        Rim = 3,
-        RimColor = Color.Hex(rim),
+        BorderWidth = 3,
+        BorderColor = Color.Hex(rim),
         Lip = lip,
         LipColor = Color.Hex("#D6B483"),
         Shadow = 8,
-        ShadowDrop = 4,
+        ShadowOffset = 4,
         ShadowColor = Color.Hex("#7A4A20").WithAlpha(0.3f),
     };
 
@@ -122,14 +122,14 @@ public static class Panels
     private static Box Ribbon(Tone tone)
     {
         return new Box().With(
-            End(Signs.RibbonLeft).At(Side.Left, Side.Center, 6, -16).Free(),
-            End(Signs.RibbonRight).At(Side.Right, Side.Center, -6, -16).Free(),
+            End(UiIcons.RibbonLeft).At(Side.Left, Side.Center, 6, -16).Free(),
+            End(UiIcons.RibbonRight).At(Side.Right, Side.Center, -6, -16).Free(),
             new Image(tone.Plate) { CatchesPointer = false }.Stretched().Free().With(
                 Thread().Along(Side.Top, 3, new Margins(2, 2, 9, 0)), Thread().Along(Side.Bottom, 3, new Margins(2, 2, 0, 9))));
 
         static Image Thread() => new() { Color = ThreadColor, CatchesPointer = false };
 
-        Image End(Sign sign) => new Image(sign)
+        Image End(VectorIcon sign) => new Image(sign)
         {
             Color = tone.Dark,
             Outline = 3,
@@ -141,7 +141,7 @@ public static class Panels
     /// <summary>A speech bubble above the speaker. It is as large as its content.</summary>
     public static Box Bubble(params ReadOnlySpan<UiPart> parts)
     {
-        var tail = new Image(Signs.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
+        var tail = new Image(UiIcons.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Bottom, Side.Top, 0, 14).Free();
         // Hides the border between bubble and tail.
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(26, 7).At(Side.Bottom, 0, -1).Free();
@@ -152,7 +152,7 @@ public static class Panels
     /// <summary>A speech bubble to the right of the speaker.</summary>
     public static Box BubbleBeside(params ReadOnlySpan<UiPart> parts)
     {
-        var tail = new Image(Signs.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
+        var tail = new Image(UiIcons.Tail) { Outline = 4, OutlineColor = Wood, CatchesPointer = false, Color = BubbleBox.Top }
             .Sized(48, 48).At(Side.Left, Side.Center, -10, 0).Free();
         tail.Transform.LocalEulerAngles = new Vector3(0, 0, -90);
         var gap = new Image { CatchesPointer = false, Color = BubbleBox.Top }.Sized(7, 26).At(Side.Left, -1, 0).Free();

@@ -8,7 +8,7 @@ public static class Pictures
 {
     /// <summary>An icon with a drop shadow.</summary>
     public static Image Thing(Picture picture, float size) =>
-        new Image(picture) { CatchesPointer = false, Drop = MathF.Max(3, size * 0.045f) }.Sized(size, size);
+        new Image(picture) { CatchesPointer = false, ShadowOffset = MathF.Max(3, size * 0.045f) }.Sized(size, size);
 
     /// <summary>Several objects in one picture.</summary>
     public static ModelPicture Group(int width, int height, float yaw, float pitch, Func<SceneObject[]> createObjects) =>
@@ -62,7 +62,7 @@ public static class Pictures
                     },
                     Components =
                     {
-                        new MeshRenderer(renderer.Mesh) { Material = renderer.Material, Tint = renderer.Tint, Roams = true },
+                        new MeshRenderer(renderer.Mesh) { Material = renderer.Material, Tint = renderer.Tint, IsDynamic = true },
                     },
                 }),
             },

@@ -16,19 +16,19 @@ public static class Prices
     /// Opens the options for shortening a waiting time. It appears where the price was that has just been paid.
     /// </summary>
     public static Button Hurry(Text word) =>
-        Buttons.Free(Labels.Sign(Signs.Clock, 48), word).Sized(Width, Height);
+        Buttons.Free(Labels.Sign(UiIcons.Clock, 48), word).Sized(Width, Height);
 
     /// <summary>The remaining time until it is available again.</summary>
     public static Box Wait(Text time) => new Box().Sized(Width, 62).With(
         Panels.Shade().Stretched(),
-        Labels.Sign(Signs.Clock, 50).At(Side.Left, Side.Center, 36, 0),
+        Labels.Sign(UiIcons.Clock, 50).At(Side.Left, Side.Center, 36, 0),
         time.Stretched(new Margins(66, 18, 0, 0)));
 
     /// <summary>A text that says when it is available again.</summary>
     public static Image Until(Text words) => Panels.Shade().And(Panels.Line(12, new Margins(22, 26, 8, 8))).Fitting()
-        .With(Labels.Sign(Signs.Clock, 42), words);
+        .With(Labels.Sign(UiIcons.Clock, 42), words);
 
     /// <summary>A check mark for something that is bought, learned or taken.</summary>
     public static Image Done(float size = 76) => new Image(Tone.Buy.Plate) { CatchesPointer = false }.Sized(size, size)
-        .With(Labels.Sign(Signs.Check, size * 0.62f));
+        .With(Labels.Sign(UiIcons.Check, size * 0.62f));
 }

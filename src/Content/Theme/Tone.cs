@@ -53,24 +53,24 @@ public sealed class Tone
             Radius = 18,
             Top = Color.Lerp(Color, Color.White, 0.1f),
             Bottom = Color,
-            Rim = 2,
-            RimColor = Line,
+            BorderWidth = 2,
+            BorderColor = Line,
             Lip = 6,
             LipColor = Dark,
             Shadow = 8,
-            ShadowDrop = 4,
+            ShadowOffset = 4,
         };
-        Plate = new RoundedBox { Radius = 12, Fill = Color, Rim = 2, RimColor = Line };
-        Dot = new RoundedBox { Radius = 14, Fill = Color, Rim = 2.5f, RimColor = Engine.Drawing.Color.White };
+        Plate = new RoundedBox { Radius = 12, Fill = Color, BorderWidth = 2, BorderColor = Line };
+        Dot = new RoundedBox { Radius = 14, Fill = Color, BorderWidth = 2.5f, BorderColor = Engine.Drawing.Color.White };
         Cell = new RoundedBox
         {
             Radius = 18,
             Top = Color.Lerp(Color, Cream, 0.62f),
             Bottom = Color.Lerp(Color, Cream, 0.3f),
-            Rim = 5,
-            RimColor = frame is null ? Dark : Engine.Drawing.Color.Hex(frame),
+            BorderWidth = 5,
+            BorderColor = frame is null ? Dark : Engine.Drawing.Color.Hex(frame),
             Shadow = 8,
-            ShadowDrop = 4,
+            ShadowOffset = 4,
         };
         Bar = new RoundedBox { Radius = 40, Top = Light, Bottom = Color };
     }

@@ -30,7 +30,7 @@ internal static class Anatomy
         Skull.Open(0, 1, 0).Paint(skin.Shade(0.94f), skin),
         OnSkull(Dot(0.055f, 1.45f).Scale(1, 1, 0.3f).At(0, 0, 0.004f).Paint(Palette.Ink), 21, 1).BothSides(),
         OnSkull(Dot(0.02f, sides: 4).Scale(1, 1, 0.3f).At(0, 0, 0.013f).Paint(Color.White), 23, -3).BothSides(),
-        OnFace(Lump(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
+        OnFace(Icosphere(0.062f).Smooth().Paint(skin.Shade(0.93f) * Color.Hex("#FFE4DC")), 0, 11),
         OnFace(Dot(0.055f, 0.7f, 5).Paint(Color.Lerp(skin, Color.Hex("#F0705E"), 0.35f)), 40, 18).BothSides(),
     }.Up(HeadMiddle);
 
@@ -100,7 +100,7 @@ internal static class Anatomy
     [
         Lathe(6, (0.1f, -0.34f), (0.14f, -0.02f), (0.1f, 0.1f), (0, 0.14f)).Scale(girth, 1, girth).Smooth(80)
             .Turn(0, 0, 9).Paint(sleeve.Shade(0.9f), sleeve),
-        Lump(0.135f * girth).Smooth().At(Palm).Paint(hand),
+        Icosphere(0.135f * girth).Smooth().At(Palm).Paint(hand),
     ];
 
     public static Shape Leg(Color trousers, Color boot) =>

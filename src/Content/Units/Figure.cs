@@ -39,8 +39,8 @@ public sealed class Figure(string name)
 
     /// <summary>Shared by all units with the same clothes.</summary>
     private readonly ConcurrentDictionary<(string Limb, int? Rank, Mood? Mood), Mesh> _meshes = [];
-    private readonly ConcurrentDictionary<Worn, Figure> _dressed = [];
-    private Worn _worn;
+    private readonly ConcurrentDictionary<EquippedRanks, Figure> _dressed = [];
+    private EquippedRanks _worn;
 
     public string Name { get; } = name;
 
@@ -98,7 +98,7 @@ public sealed class Figure(string name)
     public void Bake() => Array.ForEach(Limbs, limb => MeshOf(limb));
 
     /// <summary>Returns the same figure with this equipment over the clothes.</summary>
-    public Figure Wearing(Worn worn) => worn == default ? this : _dressed.GetOrAdd(worn, static (worn, figure) =>
+    public Figure Wearing(EquippedRanks worn) => worn == default ? this : _dressed.GetOrAdd(worn, static (worn, figure) =>
     {
         var dressed = (Figure)figure.MemberwiseClone();
         dressed._worn = worn;
@@ -190,15 +190,15 @@ public sealed class Figure(string name)
     {
         if (Cape is not null)
             PartOf(body, Body).Add(FlyingCape.Of(MeshOf(CapeTop), MeshOf(CapeHem)));
-        var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { Roams = true, CastsShadow = false };
+        var features = new MeshRenderer(Expression.MeshOf(Mood.Content)) { IsDynamic = true, CastsShadow = false };
         PartOf(body, Head).Children.Add(new SceneObject("Features") { Components = { features } });
         body.Components.Add(new Expression(features, Expression.MeshOf));
         body.Components.Add(new LooksAtPlayer());
         foreach (var layer in FigureAnimator.Leisure())
             body.Get<StateAnimator>()!.Add(layer);
-        body.Components.Add(new PassesTime());
-        body.Components.Add(new HandlesGoods());
-        body.Components.Add(new LitByLamps(body.GetAllInChildren<MeshRenderer>()));
+        body.Components.Add(new IdleAnimations());
+        body.Components.Add(new GoodsGestures());
+        body.Components.Add(new HeroLighting(body.GetAllInChildren<MeshRenderer>()));
     }
 
     private Mesh MeshOf(string limb) => MeshOf(limb, IsSoldier && limb == Head ? Mood.Content : null);
@@ -215,7 +215,7 @@ public sealed class Figure(string name)
         // Without special boots, both legs have the same mesh.
         return _meshes.GetOrAdd((limb == LegLeft && rank is null ? LegRight : limb, rank, mood), static (key, figure) =>
         {
-            return Make().ToMesh($"{figure.Name}: {key.Limb}", key.Limb == Head ? Lit : Finish.Loose, Shapes.ForAfar(Make));
+            return Make().ToMesh($"{figure.Name}: {key.Limb}", key.Limb == Head ? Lit : Finish.Loose, Shapes.WithLowDetail(Make));
 
             Shape Make() => [figure.ShapeOf(key.Limb, key.Rank), key.Mood is { } mood ? Features.Of(mood) : []];
         }, this);
@@ -242,7 +242,7 @@ public sealed class Figure(string name)
             Transform = { LocalPosition = Anatomy.Palm, LocalEulerAngles = new Vector3(90, 0, 0) },
         };
         if (tool is not null)
-            hand.Components.Add(new MeshRenderer(tool()) { Roams = true });
+            hand.Components.Add(new MeshRenderer(tool()) { IsDynamic = true });
         return hand;
     }
 
@@ -251,7 +251,7 @@ public sealed class Figure(string name)
         var part = new SceneObject(name)
         {
             Transform = { LocalPosition = joint },
-            Components = { new MeshRenderer(MeshOf(name)) { Roams = true } },
+            Components = { new MeshRenderer(MeshOf(name)) { IsDynamic = true } },
         };
         foreach (var child in children)
             part.Children.Add(child);

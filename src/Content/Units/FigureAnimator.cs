@@ -47,11 +47,11 @@ public static class FigureAnimator
             new("victory", PeopleClips.Cheer),
             new("buffGet", PeopleClips.GetBuff),
             new("hire", PeopleClips.Salute) { Triggers = ["show"] },
-            new("death", BattleClips.Flung) { Stays = true, Blend = 0.05f },
+            new("death", BattleClips.Flung) { HoldsLastPose = true, Blend = 0.05f },
         },
         new AnimatorLayer(Hands)
         {
-            new("free", PeopleClips.Free) { Triggers = ["attackStop"] },
+            new("free", PeopleClips.Empty) { Triggers = ["attackStop"] },
             new("guard", attack == BattleClips.Shoot ? GuardClips.Aimed : GuardClips.Raised) { While = OnGuard },
             new("present", PeopleClips.Present) { While = "present" },
             new("stack", PeopleClips.Carry) { While = Stack },
@@ -67,15 +67,15 @@ public static class FigureAnimator
             AttackState("chop", PeopleClips.Chop, "attackAxe"),
             AttackState("mine", PeopleClips.Mine, "attackPickaxe"),
             AttackState("shear", PeopleClips.Shear, "attackScissors"),
-            new("fishCast", PeopleClips.CastLine) { Stays = true },
-            new("fishWait", PeopleClips.WaitForFish) { Stays = true },
+            new("fishCast", PeopleClips.CastLine) { HoldsLastPose = true },
+            new("fishWait", PeopleClips.WaitForFish) { HoldsLastPose = true },
             new("fishPull", PeopleClips.PullFish),
         },
         // In a separate layer, since people who are hit would otherwise be interrupted in their own attack.
         new AnimatorLayer("Pain")
         {
-            new("well", PeopleClips.Free) { Triggers = ["unitHighlightOff"] },
-            new("unitHighlightOn", PeopleClips.Chosen) { Stays = true },
+            new("well", PeopleClips.Empty) { Triggers = ["unitHighlightOff"] },
+            new("unitHighlightOn", PeopleClips.Chosen) { HoldsLastPose = true },
             new("hit", BattleClips.Hit) { Triggers = ["damage", "startle"], Blend = 0.03f },
             new("marvel", PeopleClips.Marvel),
         },
@@ -86,21 +86,21 @@ public static class FigureAnimator
     [
         new AnimatorLayer("Seat")
         {
-            new("standing", PeopleClips.Free),
+            new("standing", PeopleClips.Empty),
             new(Sitting, LeisureClips.Sit) { While = Sitting, Blend = 0.3f },
         },
         new AnimatorLayer("Leisure")
         {
-            new(Busy, PeopleClips.Free),
-            new(Greet, PastimeClips.Greet),
-            new(Eat, PastimeClips.Eat),
-            new(LookOut, PastimeClips.LookOut),
-            new(Toss, PastimeClips.Toss),
-            new(Stretch, PastimeClips.Stretch),
-            new(Wipe, PastimeClips.Wipe),
-            new(Feed, PastimeClips.Feed),
-            new(Jig, PastimeClips.Jig),
-            new(Stroke, PastimeClips.Stroke),
+            new(Busy, PeopleClips.Empty),
+            new(Greet, IdleClips.Greet),
+            new(Eat, IdleClips.Eat),
+            new(LookOut, IdleClips.LookOut),
+            new(Toss, IdleClips.Toss),
+            new(Stretch, IdleClips.Stretch),
+            new(Wipe, IdleClips.Wipe),
+            new(Feed, IdleClips.Feed),
+            new(Jig, IdleClips.Jig),
+            new(Stroke, IdleClips.Stroke),
         },
     ];
 

@@ -23,9 +23,9 @@ public static class Figures
         HatShape = () =>
         [
             Hair(Ginger),
-            Lump(0.15f).Scale(1.3f, 0.75f, 1).Smooth(50).Turn(0, 0, -14).At(0.1f, 0.6f, 0.19f)
+            Icosphere(0.15f).Scale(1.3f, 0.75f, 1).Smooth(50).Turn(0, 0, -14).At(0.1f, 0.6f, 0.19f)
                 .Paint(Ginger, Ginger.Shade(1.15f)),
-            Lump(0.11f).Scale(1.2f, 0.75f, 1).Smooth(50).Turn(0, 0, 18).At(-0.1f, 0.585f, 0.22f)
+            Icosphere(0.11f).Scale(1.2f, 0.75f, 1).Smooth(50).Turn(0, 0, 18).At(-0.1f, 0.585f, 0.22f)
                 .Paint(Ginger, Ginger.Shade(1.1f)),
             Band(Palette.Gold),
         ],

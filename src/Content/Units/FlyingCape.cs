@@ -32,12 +32,12 @@ internal sealed class FlyingCape(Transform hem) : SceneComponent
         var end = new SceneObject("Hem")
         {
             Transform = { LocalPosition = Edge },
-            Components = { new MeshRenderer(hem) { Roams = true } },
+            Components = { new MeshRenderer(hem) { IsDynamic = true } },
         };
         return new SceneObject("Cape")
         {
             Transform = { LocalPosition = Shoulders },
-            Components = { new MeshRenderer(top) { Roams = true }, new FlyingCape(end.Transform) },
+            Components = { new MeshRenderer(top) { IsDynamic = true }, new FlyingCape(end.Transform) },
             Children = { end },
         };
     }

@@ -15,7 +15,7 @@ public static class FourLegs
         var part = new SceneObject(name)
         {
             Transform = { LocalPosition = joint },
-            Components = { new MeshRenderer(mesh) { Roams = true } },
+            Components = { new MeshRenderer(mesh) { IsDynamic = true } },
         };
         foreach (var child in children)
             part.Children.Add(child);

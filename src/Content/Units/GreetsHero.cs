@@ -19,7 +19,7 @@ internal sealed class GreetsHero : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
         var toHero = hero.Transform.Position - Transform.Position;
         // Waving ends even if the hero has gone.
@@ -40,7 +40,7 @@ internal sealed class GreetsHero : SceneComponent
         var isTurned = _waveSecondsLeft > 0 && !_activity.IsWalking;
         _turned = Math.Clamp(_turned + Clock.Delta / (isTurned ? TurnSeconds : -TurnSeconds), 0, 1);
         // People in queues, and those who work, are already turned by another component.
-        if (Get<LooksAbout>() is null && Get<FightsInProfile>() is not { IsTurned: true })
+        if (Get<LooksAbout>() is null && Get<FightPosture>() is not { IsTurned: true })
             Get<Posture>()!.Turn = Turning.SignedAngle(Transform.Forward, BesideHero(Transform.Position, hero.Transform.Position,
                 Loop.Module<MainCamera>().View.Position)) * Eases.Smooth(_turned);
     }

@@ -10,7 +10,7 @@ internal static class Headwear
         Anatomy.SkullCap(0.045f).Jitter(0.015f, 3).Paint(color.Shade(0.85f), color);
 
     public static Shape Bun(Color color) =>
-        Lump(0.15f).Smooth().At(0, 0.62f, -0.2f).Paint(color, color.Shade(1.15f));
+        Icosphere(0.15f).Smooth().At(0, 0.62f, -0.2f).Paint(color, color.Shade(1.15f));
 
     /// <summary>A band around a cap of the same thickness and angle. It is wide enough to be recognised from afar.</summary>
     public static Shape Band(Color color, float thickness = 0.045f, float back = 30) =>
@@ -22,7 +22,7 @@ internal static class Headwear
             .At(0, 0.12f, 0.16f).Paint(color.Shade(0.85f), color);
 
     public static Shape Moustache(Color color) =>
-        Lump(0.09f).Scale(1.5f, 0.6f, 0.7f).Smooth(60).Turn(0, 0, -18).At(0.1f, 0.17f, 0.32f).BothSides().Paint(color);
+        Icosphere(0.09f).Scale(1.5f, 0.6f, 0.7f).Smooth(60).Turn(0, 0, -18).At(0.1f, 0.17f, 0.32f).BothSides().Paint(color);
 
     public static Shape Helmet(Color metal, Color trim) =>
     [
@@ -41,7 +41,7 @@ internal static class Headwear
     [
         Lathe(6, (0, -0.34f), (0.11f, -0.2f), (0.09f, -0.04f), (0.04f, 0)).Smooth(60).Turn(0, 0, 24).At(0.38f, 0.38f, -0.08f)
             .BothSides().Paint(color, color.Shade(1.2f)),
-        Lump(0.07f).At(0.38f, 0.39f, -0.08f).BothSides().Paint(ribbon),
+        Icosphere(0.07f).At(0.38f, 0.39f, -0.08f).BothSides().Paint(ribbon),
     ];
 
     public static Shape PaperHat() => new Shape
@@ -134,13 +134,13 @@ internal static class Headwear
     [
         Anatomy.SkullCap(0.05f, 0.02f, 22).Paint(color.Shade(0.85f), color),
         Band(Palette.Linen, 0.05f, 22),
-        Lump(0.09f).At(0, 0.7f, -0.14f).Paint(Palette.Linen),
+        Icosphere(0.09f).At(0, 0.7f, -0.14f).Paint(Palette.Linen),
     ];
 
     public static Shape Bandana(Color color) =>
     [
         Anatomy.SkullCap(0.04f, 0.02f, 24).Paint(color.Shade(0.82f), color),
-        Lump(0.09f).At(0, 0.2f, -0.36f).Paint(color),
+        Icosphere(0.09f).At(0, 0.2f, -0.36f).Paint(color),
         Extrude([new(-0.03f, 0.04f), new(0.08f, -0.02f), new(0.16f, -0.2f), new(0.02f, -0.2f)], 0.05f).Turn(12, 0, 0)
             .At(0, 0.18f, -0.38f).BothSides().Paint(color.Shade(0.85f)),
     ];
@@ -154,7 +154,7 @@ internal static class Headwear
             Anatomy.SkullCap(0.05f, 0.02f, 22).Paint((point, _) => point.X > 0 ? Palette.Blue : Palette.Crimson),
             horn.Copy().Paint(Palette.Blue),
             horn.Scale(-1, 1, 1).Paint(Palette.Crimson),
-            Lump(0.08f).Smooth().At(0.62f, 0.38f, 0).BothSides().Paint(Palette.Gold),
+            Icosphere(0.08f).Smooth().At(0.62f, 0.38f, 0).BothSides().Paint(Palette.Gold),
         ];
     }
 

@@ -9,7 +9,7 @@ internal sealed class HeroPicture(Action<Figure> show) : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        if (Loop.Module<HeroOnStage>().Hero?.Get<Wardrobe>() is { Looks: var looks } && looks != _shown)
+        if (Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>() is { Looks: var looks } && looks != _shown)
             show(_shown = looks);
     }
 }

@@ -31,10 +31,10 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
     private const float HipFraction = 0.22f;
 
     private readonly float _angle = number is { } own ? float.Lerp(MinAngle, MaxAngle, LooksAbout.ShareOf(own)) : HeroAngle;
-    private readonly GlanceAside _glance = new(LooksAbout.ShareOf(number ?? 0));
+    private readonly HeadTurn _glance = new(LooksAbout.ShareOf(number ?? 0));
     private CharacterView? _unit;
     private Activity? _activity;
-    private FightsInProfile? _profile;
+    private FightPosture? _profile;
     private Transform? _neck, _waist;
     private float _idleSeconds;
     private float _turned;
@@ -45,7 +45,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         if (Object.Layer == RenderLayers.Portrait || IsOnParade())
             return;
         _activity ??= new Activity(Object);
-        _profile ??= Get<FightsInProfile>();
+        _profile ??= Get<FightPosture>();
         _idleSeconds = _activity.IsCheering || (_activity.IsIdle && _profile is not { IsTurned: true })
             ? _idleSeconds + Clock.Delta
             : 0;
@@ -70,7 +70,7 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
         }
 
         posture.Back = 0;
-        // In a fight, FightsInProfile turns the body.
+        // In a fight, FightPosture turns the body.
         if (_profile is not { IsTurned: true })
             posture.Turn = HipFraction * glance;
         TurnHead(glance, up: 0);
@@ -78,14 +78,14 @@ internal sealed class LooksAtPlayer(int? number = null) : SceneComponent
 
     /// <summary>Whether this is a soldier at home. These stand in formation and look ahead.</summary>
     private bool IsOnParade() =>
-        (_unit ??= Object.Parent?.Get<CharacterView>()) is { IsMainPlayer: false, IsAbroad: false };
+        (_unit ??= Object.Parent?.Get<CharacterView>()) is { IsMainPlayer: false, IsOnEnemyIsland: false };
 
     /// <summary>Turns the head, and the shoulders a little. In degrees.</summary>
     private void TurnHead(float aside, float up)
     {
         _neck ??= Figure.PartOf(Object, Figure.Neck).Transform;
         _waist ??= Figure.AddWaist(Object).Transform;
-        _waist.LocalRotation = Rotations.Euler(0, aside * GlanceAside.Waist, 0);
-        _neck.LocalRotation = Rotations.Euler(-up, aside * (1 - GlanceAside.Waist), 0);
+        _waist.LocalRotation = Rotations.Euler(0, aside * HeadTurn.Waist, 0);
+        _neck.LocalRotation = Rotations.Euler(-up, aside * (1 - HeadTurn.Waist), 0);
     }
 }

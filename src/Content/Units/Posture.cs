@@ -19,7 +19,7 @@ public sealed class Posture(SceneObject body) : SceneComponent
     public float Back { get; set; }
 
     /// <summary>Offset of the body from the position of the unit, in world units.</summary>
-    public Vector3 Aside { get; set; }
+    public Vector3 Offset { get; set; }
 
     /// <summary>Horizontal direction that the body faces temporarily. Null if it doesn't.</summary>
     public Vector3? Way { get; set; }
@@ -39,7 +39,7 @@ public sealed class Posture(SceneObject body) : SceneComponent
 
     /// <summary>Returns the position where a unit is seen.</summary>
     public static Vector3 PlaceOf(SceneObject unit) =>
-        unit.Transform.Position + (unit.GetInChildren<Posture>()?.Aside ?? default);
+        unit.Transform.Position + (unit.GetInChildren<Posture>()?.Offset ?? default);
 
     protected override void OnEnabled() => _yaw = Yaw();
 
@@ -57,8 +57,8 @@ public sealed class Posture(SceneObject body) : SceneComponent
             _lean = 0;
         body.Transform.LocalRotation = Rotations.Euler(-Back, Turn + GetDirectionTurn(yaw), _lean);
         // The unit may turn without moving, and the offset doesn't turn with it.
-        if (Aside != _shown || Aside != default)
-            body.Transform.LocalPosition = Vector3.Transform(_shown = Aside, Quaternion.Inverse(Transform.Rotation));
+        if (Offset != _shown || Offset != default)
+            body.Transform.LocalPosition = Vector3.Transform(_shown = Offset, Quaternion.Inverse(Transform.Rotation));
     }
 
     private float GetDirectionTurn(float yaw)

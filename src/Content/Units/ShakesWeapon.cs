@@ -5,7 +5,7 @@ namespace Content.Units;
 /// <summary>Lets units who can't reach an enemy yet shake their weapon now and then.</summary>
 internal sealed class ShakesWeapon : SceneComponent
 {
-    private readonly NowAndThen _timer = new(1.9f, 0.7f);
+    private readonly IrregularTimer _timer = new(1.9f, 0.7f);
     private CharacterView? _unit;
     private Activity? _activity;
 

@@ -27,7 +27,7 @@ public static class Sheep
                         new("focus", HarvestClips.Focus),
                         new("objectHit", SheepClips.Shorn),
                         new("objectRespawn", HarvestClips.Respawn) { Blend = 0 },
-                        new("hide", HarvestClips.Hide) { Blend = 0, Stays = true },
+                        new("hide", HarvestClips.Hide) { Blend = 0, HoldsLastPose = true },
                     },
                 },
             },

@@ -32,8 +32,8 @@ public sealed class StandardBearer(float aside) : SceneComponent
     /// <summary>Lower end of the flagpole relative to the belt. There, the pole never covers the face.</summary>
     private static readonly Vector3 PolePosition = new(0.52f, -0.36f, 0.1f);
 
-    private readonly NowAndThen _cheerTimer = new(2.6f, 1);
-    private WalksBeside _walk = null!;
+    private readonly IrregularTimer _cheerTimer = new(2.6f, 1);
+    private CompanionMovement _walk = null!;
     private Vector3? _ship;
 
     private static Mesh Flag => field ??= Parts.Flag(Palette.Blue, 2.7f).ToMesh("Standard in the hand", Finish.Loose);
@@ -46,20 +46,20 @@ public sealed class StandardBearer(float aside) : SceneComponent
             Figure.PartOf(body, Figure.Body).Children.Add(new SceneObject("Standard")
             {
                 Transform = { LocalPosition = PolePosition },
-                Components = { new MeshRenderer(Flag) { Roams = true } },
+                Components = { new MeshRenderer(Flag) { IsDynamic = true } },
             });
             body.Components.Add(new LooksAtPlayer(scene.Roots.Count));
             body.Components.Add(new StandardBearer(aside));
-            body.Components.Add(new MakesRoom());
+            body.Components.Add(new StepsAside());
             scene.Add(body);
         }
     }
 
-    protected override void OnStart() => _walk = new WalksBeside(Object, MaxSpeed);
+    protected override void OnStart() => _walk = new CompanionMovement(Object, MaxSpeed);
 
     protected override void OnUpdate()
     {
-        if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
         var people = hero.Get<CharacterView>() is { HasInit: true } unit
             ? unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) : null;

@@ -56,7 +56,7 @@ internal sealed class UnitTemplates(Assets assets)
     {
         foreach (var (name, figure) in Figures.Heroes)
             Add(name, () => Hero(figure));
-        Add("BotPorter", () => Worker(Figures.Porter, "BotPorter", WorkerMinds.Porter(),
+        Add("BotPorter", () => Worker(Figures.Porter, "BotPorter", WorkerGraphs.Porter(),
             static (missing, full) => new CcResourceTransporter { UiStockErrorView = missing, UiStorageErrorView = full }));
         Add("BotWoodcutter", () => Harvester(Figures.Woodcutter, "BotWoodcutter"));
         Add("BotQuarrier", () => Harvester(Figures.Quarrier, "BotQuarrier"));
@@ -66,33 +66,33 @@ internal sealed class UnitTemplates(Assets assets)
         foreach (var troop in Troop.All)
         {
             foreach (var kind in troop.Kinds)
-                Add(kind, troop.Figure, Role.Soldier, Minds.Soldier);
+                Add(kind, troop.Figure, Role.Soldier, UnitGraphs.Soldier);
         }
 
-        Add("EnemyRaider", Figures.Raider, Role.Raider, Minds.Raider);
-        Add("EnemyHunter", Figures.Hunter, Role.Raider, Minds.Raider);
-        Add("EnemyBrute", Figures.Brute, Role.Raider, Minds.Raider);
+        Add("EnemyRaider", Figures.Raider, Role.Raider, UnitGraphs.Raider);
+        Add("EnemyHunter", Figures.Hunter, Role.Raider, UnitGraphs.Raider);
+        Add("EnemyBrute", Figures.Brute, Role.Raider, UnitGraphs.Raider);
         Add("EnemyDuellist", Duellist);
         Add("EnemyCaptain", () => Chief(Figures.Captain, "EnemyCaptain"));
         Add("EnemyKing", () => Chief(Figures.King, "EnemyKing"));
-        Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, Minds.Sentry);
+        Add("EnemyTowerArcher", Figures.Hunter, Role.TowerGuard, UnitGraphs.Sentry);
         AddInTurn("BotBuyer", Townsfolk.Buyers, (figure, number) =>
         {
-            var unit = Unit(figure, "BotBuyer", Role.Citizen, Minds.Buyer());
+            var unit = Unit(figure, "BotBuyer", Role.Citizen, UnitGraphs.Buyer());
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             unit.Components.Add(new CcTrader());
             return unit;
         });
         Add("BotSeller", () =>
         {
-            var unit = Unit(Figures.Seller, "BotSeller", Role.Citizen, Minds.Seller());
+            var unit = Unit(Figures.Seller, "BotSeller", Role.Citizen, UnitGraphs.Seller());
             unit.Tag = CcSeller.Tag;
             unit.Components.Add(new CcSeller());
             return unit;
         });
         AddInTurn("BotMarketBuyer", Townsfolk.Merchants, (figure, number) =>
         {
-            var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, Minds.MarketBuyer(), hasPannier: true);
+            var unit = Unit(figure, "BotMarketBuyer", Role.Citizen, UnitGraphs.MarketBuyer(), hasPannier: true);
             unit.GetInChildren<Posture>()!.Object.Components.Add(new LooksAbout(number));
             var board = WorldSigns.BoardOver(2.9f);
             var wish = WorldSigns.Counter.Build(board.Object);
@@ -117,8 +117,8 @@ internal sealed class UnitTemplates(Assets assets)
 
     private SceneObject Chief(Figure figure, string kind)
     {
-        var unit = Unit(figure, kind, Role.Raider, Minds.Raider());
-        unit.Components.Add(new BlowForetold(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
+        var unit = Unit(figure, kind, Role.Raider, UnitGraphs.Raider());
+        unit.Components.Add(new BlowWarning(unit.GetInChildren<StateAnimator>()!, UnitList.Crush.SplashRange));
         return unit;
     }
 
@@ -128,7 +128,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// </summary>
     private SceneObject Duellist()
     {
-        var unit = Unit(Figures.Brute, "EnemyDuellist", Role.Raider, Minds.Raider());
+        var unit = Unit(Figures.Brute, "EnemyDuellist", Role.Raider, UnitGraphs.Raider());
         unit.Transform.LocalScale *= 1.18f;
         unit.Get<CharacterView>()!.Body!.Object.Add(new SceneObject("Challenge")
         {
@@ -144,15 +144,15 @@ internal sealed class UnitTemplates(Assets assets)
     /// <param name="isReachable">Whether the worker can walk up to the resources.</param>
     private SceneObject Harvester(Figure figure, string kind, bool isReachable = true)
     {
-        var unit = Worker(figure, kind, WorkerMinds.Harvester(), (missing, full) => new CcResourceHarvest
+        var unit = Worker(figure, kind, WorkerGraphs.Harvester(), (missing, full) => new CcResourceHarvest
         {
             UiStockErrorView = missing,
             UiStorageErrorView = full,
             DisableCheckNavmeshForResources = !isReachable,
         });
         var body = unit.GetInChildren<StateAnimator>()!.Object;
-        body.Components.Add(new FightsInProfile(WorkerAngle));
-        body.Components.Add(new FarHand());
+        body.Components.Add(new FightPosture(WorkerAngle));
+        body.Components.Add(new ToolHandSwitch());
         return unit;
     }
 
@@ -177,7 +177,7 @@ internal sealed class UnitTemplates(Assets assets)
     /// <summary>Creates a hero. All have the same unit data, and only differ in their clothes.</summary>
     private SceneObject Hero(Figure figure)
     {
-        var unit = Unit(figure, "Hero", Role.Hero, Minds.Hero(), hasPannier: true);
+        var unit = Unit(figure, "Hero", Role.Hero, UnitGraphs.Hero(), hasPannier: true);
         unit.Tag = CharactersHelper.MainPlayerTag;
         unit.Components.Add(new Wardrobe(figure, unit.GetInChildren<StateAnimator>()!.Object));
         var hand = Figure.PartOf(unit, Figure.Hand).Transform;
@@ -224,15 +224,15 @@ internal sealed class UnitTemplates(Assets assets)
                     IndicatorSpawnPoint = crown.Transform,
                     BulletSpawnPointObject = Figure.PartOf(body, Figure.OtherHand).Transform,
                     BuffRoot = body.Transform,
-                    FeedbackAttack = Feedbacks.Attack,
-                    FeedbackDamage = Feedbacks.Hurt,
-                    FeedbackDeath = Feedbacks.Death,
+                    FeedbackAttack = CameraShakes.Attack,
+                    FeedbackDamage = CameraShakes.Hurt,
+                    FeedbackDeath = CameraShakes.Death,
                 },
                 new BehaviourRunner(mind),
                 // Disabled until the unit stands on the navigation mesh.
                 new NavigationAgent { Enabled = false, Radius = radius },
                 new CapsuleCollider { Center = Vector3.UnitY },
-                new BlowsShown(body, figure),
+                new UnitHits(body, figure),
                 new VfxContainerView { Root = body.Transform },
             },
             Children = { body, shadow },
@@ -245,28 +245,28 @@ internal sealed class UnitTemplates(Assets assets)
         if (role is Role.Soldier)
             body.Components.Add(new LooksAtPlayer(_soldiers++));
         if (role is not Role.Citizen)
-            body.Components.Add(new OnGuard());
+            body.Components.Add(new RaisesWeapon());
         if (role == Role.Hero)
         {
-            body.Components.Add(new StandsOut());
-            body.Components.Add(new FarHand());
+            body.Components.Add(new HeroScale());
+            body.Components.Add(new ToolHandSwitch());
         }
 
         if (role is Role.Hero or Role.Soldier or Role.Raider)
-            body.Components.Add(new FightsInProfile(figure.IsArcher ? ArcherAngle : role == Role.Hero ? HeroAngle : FightAngle));
+            body.Components.Add(new FightPosture(figure.IsArcher ? ArcherAngle : role == Role.Hero ? HeroAngle : FightAngle));
         if (role is Role.Raider or Role.Soldier)
             body.Components.Add(new ShakesWeapon());
         if (role == Role.Citizen)
             body.Components.Add(new GreetsHero());
         if (role is Role.Citizen or Role.Raider)
-            body.Components.Add(new LooksUp(_others++));
+            body.Components.Add(new TurnsHeadToPlayer(_others++));
 
         if (role is Role.Citizen or Role.Soldier or Role.Raider)
         {
-            body.Components.Add(new MakesRoom
+            body.Components.Add(new StepsAside
             {
                 Breadth = figure.Size * figure.Breadth,
-                StandsFirm = figure.IsChief,
+                NeverStepsAside = figure.IsChief,
             });
         }
 
@@ -293,7 +293,7 @@ internal sealed class UnitTemplates(Assets assets)
         var pannier = new SceneObject("Pannier")
         {
             Transform = { LocalPosition = LoadPosition },
-            Components = { new MeshRenderer(Tools.Pannier) { Roams = true } },
+            Components = { new MeshRenderer(Tools.Pannier) { IsDynamic = true } },
         };
         if (isHero)
             pannier.Components.Add(new OnlyWithLoad());

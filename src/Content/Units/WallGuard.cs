@@ -35,7 +35,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
     /// <summary>Time within which all guards fall when the island is won, in seconds.</summary>
     private const float FallSeconds = 0.5f;
 
-    private readonly NowAndThen _actionTimer = new(2.6f, 1.1f);
+    private readonly IrregularTimer _actionTimer = new(2.6f, 1.1f);
 
     /// <summary>Null if the guard is only displayed.</summary>
     private ICharactersController? _characters;
@@ -118,7 +118,7 @@ public sealed class WallGuard(bool isAtGate) : InjectedSceneComponent
         Transform.Forward = Vector3.UnitZ;
         Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, false);
         Get<StateAnimator>()!.SetTrigger("death");
-        Blows.Drop(Object);
+        HitEffects.Drop(Object);
         Object.DestroyAfter(BattleClips.Flung.Seconds);
     }
 }

@@ -6,14 +6,14 @@ namespace Content.Units;
 /// <summary>Shows the hero's equipment over his clothes.</summary>
 internal sealed class Wardrobe(Figure clothes, SceneObject body) : WornEquipment
 {
-    private Worn _worn;
+    private EquippedRanks _worn;
 
     /// <summary>The figure of the hero with all equipment.</summary>
     public Figure Looks => clothes.Wearing(_worn);
 
     protected override void Show()
     {
-        var worn = new Worn(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
+        var worn = new EquippedRanks(RankOf("Helmet"), RankOf("Armor"), RankOf("Boots"));
         if (worn == _worn)
             return;
         _worn = worn;

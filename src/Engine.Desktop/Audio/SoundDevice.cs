@@ -18,7 +18,7 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         s_mixer = mixer;
         Raylib.SetAudioStreamBufferSizeDefault(1024);
-        _stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+        _stream = Raylib.LoadAudioStream(SoundClip.SampleRate, 32, 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
         mixer.HasDevice = true;

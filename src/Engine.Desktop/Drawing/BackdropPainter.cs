@@ -10,7 +10,7 @@ internal sealed unsafe class BackdropPainter : IDisposable
 
     private readonly ShaderProgram _sky = new("sky");
     private readonly ShaderProgram _water = new("water");
-    private readonly FlatSheet _square = new();
+    private readonly UnitSquare _square = new();
 
     /// <summary>Computed in the background, as it takes a while and the title screen shows no water.</summary>
     private Task<uint[]>? _ripplePixels = Task.Run(Ripples.MakePixels);

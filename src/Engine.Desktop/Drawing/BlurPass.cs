@@ -13,7 +13,7 @@ internal sealed class BlurPass : IDisposable
 
     private readonly ShaderProgram _blur = new("smooth", pixels: "blur");
     private readonly ShaderProgram _overlay = new("smooth", pixels: "lay");
-    private readonly FlatSheet _square = new();
+    private readonly UnitSquare _square = new();
     private DrawTarget? _blurred;
 
     /// <summary>Blurs a frame. <see cref="Lay"/> then draws the result.</summary>

@@ -111,18 +111,18 @@ internal sealed class MeshPainter : IDisposable
     }
 
     /// <summary>Draws transparent objects. Some of them are transparent only in the areas where they are cut open.</summary>
-    public void DrawSeeThrough(FrameContent content, CutOpenings openings, Daylight light, double time, ShadowMap map,
+    public void DrawSeeThrough(FrameContent content, Cutaways openings, Daylight light, double time, ShadowMap map,
         in Matrix4x4 sunView)
     {
         _seeThrough.Use();
-        _seeThrough.Set("first", CutOpenings.InPicture(openings.First, content.View));
-        _seeThrough.Set("second", CutOpenings.InPicture(openings.Second, content.View));
+        _seeThrough.Set("first", Cutaways.InPicture(openings.First, content.View));
+        _seeThrough.Set("second", Cutaways.InPicture(openings.Second, content.View));
         // Depths first, so that only the nearest surface is drawn: a building with all its layers would be unrecognisable.
         Rlgl.ColorMask(false, false, false, false);
-        Draw(_seeThrough, content.SeeThrough, content.View.ViewProjection, light, time, map, sunView);
+        Draw(_seeThrough, content.Transparent, content.View.ViewProjection, light, time, map, sunView);
         Rlgl.ColorMask(true, true, true, true);
         Rlgl.EnableColorBlend();
-        _store.Draw(content.SeeThrough);
+        _store.Draw(content.Transparent);
     }
 
     /// <summary>Draws characters over the objects that hide them.</summary>

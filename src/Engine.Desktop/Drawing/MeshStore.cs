@@ -28,12 +28,12 @@ internal sealed class MeshStore : IDisposable
     {
         _instances.Begin();
         _indices.Begin();
-        Stage(content as LitMeshes);
+        Stage(content as OpaqueBatches);
         if (!isRestCached)
             Stage(content.AtRest);
         Stage(content.OldPatches);
         Stage(content.Shadows);
-        Stage(content.SeeThrough);
+        Stage(content.Transparent);
         Stage(content.Outlines);
         Stage(content.OutlinesThrough);
         Stage(content.ShownThrough);
@@ -115,7 +115,7 @@ internal sealed class MeshStore : IDisposable
         _indices.Dispose();
     }
 
-    private void Stage(LitMeshes meshes)
+    private void Stage(OpaqueBatches meshes)
     {
         Stage(meshes.Solid);
         Stage(meshes.Small);

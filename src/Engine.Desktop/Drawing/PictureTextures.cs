@@ -19,7 +19,7 @@ public sealed unsafe class PictureTextures : IDisposable
     /// <summary>Still pictures of at least this width, in pixels, are always shown at full size and need no mipmaps.</summary>
     private const int UnscaledWidth = 1024;
 
-    /// <summary>Radius around the origin of a <see cref="Vista"/> in which objects cast shadows, in world units.</summary>
+    /// <summary>Radius around the origin of a <see cref="ScenePicture"/> in which objects cast shadows, in world units.</summary>
     private const float VistaShadowRadius = 10;
 
     private readonly GameLoop _loop;
@@ -29,7 +29,7 @@ public sealed unsafe class PictureTextures : IDisposable
     private readonly BackdropPainter _backdrop;
     private readonly ShaderProgram _copy = new("smooth", pixels: "copy");
     private readonly ShaderProgram _smooth = new("smooth");
-    private readonly FlatSheet _square = new();
+    private readonly UnitSquare _square = new();
     private readonly Daylight _studio = MakeStudio();
 
     /// <summary>For live pictures, which are shown in front of the world.</summary>
@@ -59,7 +59,7 @@ public sealed unsafe class PictureTextures : IDisposable
             {
                 PixelPicture pixels => new Entry { Texture = Load(pixels) },
                 ModelPicture => new Entry(),
-                Vista vista => Render(vista),
+                ScenePicture vista => Render(vista),
                 _ => throw new NotSupportedException($"[PictureTextures] can't draw a {picture.GetType().Name}"),
             };
             _entries.Add(picture, entry);
@@ -158,7 +158,7 @@ public sealed unsafe class PictureTextures : IDisposable
         entry.Share = fraction;
         var fullWidth = (int)MathF.Round(picture.Width * fraction);
         var fullHeight = (int)MathF.Round(picture.Height * fraction);
-        var savesPixels = GraphicsDriver.Habits.SparesPixels;
+        var savesPixels = GraphicsDriver.Habits.LimitsTextureSize;
         // Live pictures are rendered in every frame.
         var supersampling = picture.IsLive && savesPixels ? 1 : Supersampling;
         var (width, height) = (fullWidth * supersampling, fullHeight * supersampling);
@@ -203,7 +203,7 @@ public sealed unsafe class PictureTextures : IDisposable
         return _liveLight;
     }
 
-    private Entry Render(Vista vista)
+    private Entry Render(ScenePicture vista)
     {
         var size = _loop.Module<Screen>().Size;
         var (width, height) = ((int)size.X, (int)size.Y);

@@ -7,7 +7,7 @@ internal sealed class SmoothingPass : IDisposable
 {
     private readonly ShaderProgram _shader = new("smooth");
     private readonly ShaderProgram _cutOut = new("smooth", variant: "CLEAR_GROUND");
-    private readonly FlatSheet _square = new();
+    private readonly UnitSquare _square = new();
     private readonly BlurPass _blur = new();
     private DrawTarget? _target;
     private bool _holdsFrame;

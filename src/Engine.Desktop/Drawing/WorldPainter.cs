@@ -11,20 +11,20 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// </summary>
     private const double BlurredFrameSeconds = 0.08;
 
-    private readonly DrawingHabits _habits = GraphicsDriver.Habits;
-    private readonly FrameContent _content = new() { ChoosesFaces = GraphicsDriver.Habits.ChoosesFaces };
+    private readonly RenderSettings _habits = GraphicsDriver.Habits;
+    private readonly FrameContent _content = new() { CullsTriangles = GraphicsDriver.Habits.CullsTriangles };
     private readonly FrameContent _aboveUi = new();
 
     private readonly Lazy<ShadowMap> _closeShadows = new(static () => new ShadowMap(GraphicsDriver.Habits.CloseShadowPixels));
 
-    private readonly SoftPainter _soft = new();
+    private readonly EffectPainter _soft = new();
 
     private readonly SmoothingPass _smoothing = new();
 
-    private readonly KeptWorld? _cache = GraphicsDriver.Habits.KeepsPictures ? new KeptWorld() : null;
+    private readonly WorldCache? _cache = GraphicsDriver.Habits.CachesStaticParts ? new WorldCache() : null;
 
     private WorldShadows? _shadows;
-    private Shot _shot;
+    private FrameSettings _shot;
     private bool _isAhead;
     private bool _isEmpty;
     private bool _skipsFrame;
@@ -68,10 +68,10 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             return;
         _drawnAt = now;
         _isAhead = isAhead;
-        _shot = new Shot(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
+        _shot = new FrameSettings(loop.Module<MainCamera>().View, loop.Module<Daylight>(), loop.Clock.Time);
         _reusesShadows = isAhead && !_shot.IsClose && _shadows?.TryKeep(_shot.Lit) == true;
         _content.ThrowsShadows = loop.Module<Screen>().ShowsShadows;
-        _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new KnownShadows
+        _content.Gather(loop.Module<VisualList>().All, _shot.View, RenderLayers.World, _shot.Light.ToSun, new ReusedShadows
         {
             Standing = !_shot.IsClose,
             Moving = _reusesShadows,
@@ -108,7 +108,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         {
             cache.Begin();
             Clear(shot);
-            DrawSolid(shot, _content.AtRest, Shadows.StandingSheet);
+            DrawSolid(shot, _content.AtRest, Shadows.StaticLightMap);
             SetViewport(shot.View, isWide: false);
             DrawSky(shot);
         }
@@ -119,7 +119,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         Clear(shot);
         if (cache is null)
         {
-            DrawSolid(shot, _content.AtRest, Shadows.Sheet);
+            DrawSolid(shot, _content.AtRest, Shadows.LightMap);
         }
         else
         {
@@ -127,7 +127,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             SetViewport(shot.View, isWide: true);
         }
 
-        DrawSolid(shot, _content, Shadows.Sheet);
+        DrawSolid(shot, _content, Shadows.LightMap);
         SetViewport(shot.View, isWide: false);
         if (!DrawsOnlyMeshes)
         {
@@ -216,9 +216,9 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         }
     }
 
-    private static void Clear(in Shot shot) => Raylib.ClearBackground(shot.Light.FogColor.ToWindow());
+    private static void Clear(in FrameSettings shot) => Raylib.ClearBackground(shot.Light.FogColor.ToWindow());
 
-    private void DrawShadows(in Shot shot)
+    private void DrawShadows(in FrameSettings shot)
     {
         if (!shot.IsClose)
         {
@@ -234,7 +234,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     /// Buildings come first, so that ground behind them needn't be shaded. Other cores then draw all this, or copy the
     /// cached image, while this one prepares the characters.
     /// </summary>
-    private void DrawSolid(in Shot shot, LitMeshes group, uint lightMap)
+    private void DrawSolid(in FrameSettings shot, OpaqueBatches group, uint lightMap)
     {
         var (viewProjection, light, time) = (shot.WideView, shot.Light, shot.Time);
         DrawModels(shot, group.Solid, viewProjection);
@@ -245,7 +245,7 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         meshes.DrawMoving(group.Moving, viewProjection, light, time, Shadows);
     }
 
-    private void DrawModels(in Shot shot, MeshBatches batches, in Matrix4x4 viewProjection)
+    private void DrawModels(in FrameSettings shot, MeshBatches batches, in Matrix4x4 viewProjection)
     {
         if (shot.IsClose)
             meshes.DrawSurfaces(batches, viewProjection, shot.Light, shot.Time, _closeShadows.Value, shot.CloseSun);
@@ -253,11 +253,11 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
             meshes.DrawModels(batches, viewProjection, shot.Light, shot.Time, Shadows);
     }
 
-    private void DrawSky(in Shot shot) =>
+    private void DrawSky(in FrameSettings shot) =>
         backdrop.DrawSky(shot.View, shot.Light, shot.Time, hasWater: _content.Water is not null);
 
     /// <summary>Draws water, outlines, transparent objects and particles.</summary>
-    private void DrawTransparent(in Shot shot, Action drawCanvases)
+    private void DrawTransparent(in FrameSettings shot, Action drawCanvases)
     {
         var (view, light, time) = (shot.View, shot.Light, shot.Time);
         if (_content.Water is { } water && water.IsSeen(view))
@@ -265,8 +265,8 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlines(_content, light, time);
         var (map, sunView) = shot.IsClose ? (_closeShadows.Value, shot.CloseSun) : (Shadows.Map, Shadows.Area.Matrix);
-        if (_content.SeeThrough.InstanceCount > 0)
-            meshes.DrawSeeThrough(_content, loop.Module<CutOpenings>(), light, time, map, sunView);
+        if (_content.Transparent.InstanceCount > 0)
+            meshes.DrawSeeThrough(_content, loop.Module<Cutaways>(), light, time, map, sunView);
         if (loop.Module<Screen>().ShowsOutlines)
             meshes.DrawOutlinesThrough(_content, light, time);
         if (_content.ShownThrough.InstanceCount > 0)
@@ -277,13 +277,13 @@ internal sealed class WorldPainter(GameLoop loop, MeshPainter meshes, BackdropPa
     }
 
     /// <param name="isWide">
-    /// Enlarges the viewport if <see cref="DrawingHabits.HasRoomAround"/> is set. What is drawn then needs the
-    /// <see cref="Shot.WideView"/>.
+    /// Enlarges the viewport if <see cref="RenderSettings.EnlargesViewport"/> is set. What is drawn then needs the
+    /// <see cref="FrameSettings.WideView"/>.
     /// </param>
     private void SetViewport(in CameraView view, bool isWide)
     {
         var (width, height) = ((int)view.ScreenSize.X, (int)view.ScreenSize.Y);
-        if (isWide && _habits.HasRoomAround)
+        if (isWide && _habits.EnlargesViewport)
             Rlgl.Viewport(-width, -height, width * 3, height * 3);
         else
             Rlgl.Viewport(0, 0, width, height);

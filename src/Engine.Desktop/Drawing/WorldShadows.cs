@@ -25,12 +25,12 @@ internal sealed class WorldShadows : IDisposable
     private readonly FrameContent _staticContent = new();
     private readonly ShaderProgram _soften = new("soften");
     private readonly ShaderProgram _restore = new("soften", pixels: "restore");
-    private readonly FlatSheet _square = new();
-    private readonly SunMap _ground;
-    private readonly SunMap _softened;
+    private readonly UnitSquare _square = new();
+    private readonly GroundLightMap _ground;
+    private readonly GroundLightMap _softened;
 
     /// <summary>Used in turn, see <see cref="Draw"/>.</summary>
-    private readonly SunMap[] _maps;
+    private readonly GroundLightMap[] _maps;
 
     private int _latestMap;
     private int _shownMap;
@@ -45,10 +45,10 @@ internal sealed class WorldShadows : IDisposable
     public WorldShadows(int size)
     {
         Map = new ShadowMap(size);
-        _softened = new SunMap(size);
-        _maps = [new SunMap(size), new SunMap(size)];
+        _softened = new GroundLightMap(size);
+        _maps = [new GroundLightMap(size), new GroundLightMap(size)];
         // Can use the first map's texture: its content is softened at once, and both maps are drawn again afterwards.
-        _ground = new SunMap(_maps[0]);
+        _ground = new GroundLightMap(_maps[0]);
     }
 
     public SunArea Area { get; private set; }
@@ -57,10 +57,10 @@ internal sealed class WorldShadows : IDisposable
     public ShadowMap Map { get; }
 
     /// <summary>Light map of the ground with all shadows.</summary>
-    public uint Sheet => _maps[_shownMap].Sheet;
+    public uint LightMap => _maps[_shownMap].Texture;
 
     /// <summary>Light map of the ground with the shadows of static objects only.</summary>
-    public uint StandingSheet => _softened.Sheet;
+    public uint StaticLightMap => _softened.Texture;
 
     /// <summary>Reuses the last shadows for another frame if they are recent and cover its area.</summary>
     public bool TryKeep(in SunArea needed)
@@ -102,11 +102,11 @@ internal sealed class WorldShadows : IDisposable
         if (_outdatedMaps > 0)
         {
             _outdatedMaps--;
-            Fill(_restore, _softened.Sheet);
+            Fill(_restore, _softened.Texture);
         }
         else
         {
-            meshes.DrawPatches(content.OldPatches, Area, light, _ground.Depths, _softened.Sheet);
+            meshes.DrawPatches(content.OldPatches, Area, light, _ground.Depths, _softened.Texture);
         }
 
         Rlgl.EnableBackfaceCulling();
@@ -140,7 +140,7 @@ internal sealed class WorldShadows : IDisposable
         _softened.Begin();
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Fill(_soften, _ground.Sheet);
+        Fill(_soften, _ground.Texture);
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableDepthTest();
     }

@@ -21,7 +21,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
 
     private readonly FontLibrary _fonts;
     private readonly Dictionary<(string Font, int Character), Glyph?> _letters = [];
-    private readonly Dictionary<Sign, Glyph> _signs = [];
+    private readonly Dictionary<VectorIcon, Glyph> _signs = [];
     private int _x;
     private int _y;
     private int _rowHeight;
@@ -47,7 +47,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
         return known.HasValue;
     }
 
-    public Glyph GetSign(Sign sign)
+    public Glyph GetSign(VectorIcon sign)
     {
         if (!_signs.TryGetValue(sign, out var glyph))
             _signs.Add(sign, glyph = MakeSign(sign));
@@ -89,7 +89,7 @@ internal sealed unsafe class GlyphAtlas : IGlyphSource, IDisposable
             new Vector2(left, top + height) / Side, new Vector2(left + width, top) / Side, Reach / em);
     }
 
-    private Glyph MakeSign(Sign sign)
+    private Glyph MakeSign(VectorIcon sign)
     {
         const int size = SignPixels + Reach * 2;
         const float perPixel = 2f / SignPixels;

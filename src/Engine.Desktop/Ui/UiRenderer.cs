@@ -16,8 +16,8 @@ internal sealed class UiRenderer : IDisposable
     private readonly ShaderProgram _plainShader = new("ui", pixels: "inside");
     private readonly ShaderProgram _maskShader = new("ui", variant: "HAS_RIM");
     private readonly UiLayer _layer = new();
-    private readonly KeptUi? _cache = GraphicsDriver.Habits.KeepsPictures ? new KeptUi() : null;
-    private readonly QuadStream<UiVertex> _stream = new(UiFrame.MostQuadsInBatch, floats: [4, 2, 4], colors: 2);
+    private readonly UiCache? _cache = GraphicsDriver.Habits.CachesStaticParts ? new UiCache() : null;
+    private readonly QuadStream<UiVertex> _stream = new(UiFrame.MaxQuadsInBatch, floats: [4, 2, 4], colors: 2);
 
     public UiRenderer(GameLoop loop, PictureTextures pictures)
     {
@@ -131,9 +131,9 @@ internal sealed class UiRenderer : IDisposable
 
     private void Draw(in UiBatch batch)
     {
-        var shader = batch.IsPlain ? _plainShader : batch.Rim is null ? _shader : _maskShader;
+        var shader = batch.IsPlain ? _plainShader : batch.MaskEdge is null ? _shader : _maskShader;
         shader.Use();
-        if (batch.Rim is { } rim)
+        if (batch.MaskEdge is { } rim)
             SetRim(rim);
         if (!batch.IsPlain)
         {
@@ -151,7 +151,7 @@ internal sealed class UiRenderer : IDisposable
         shader.Set("atlasSize", new Vector2(GlyphAtlas.Side, GlyphAtlas.Reach * 2));
     }
 
-    private void SetRim(in MaskRim rim)
+    private void SetRim(in MaskEdge rim)
     {
         BindAtlas(_maskShader);
         _maskShader.Set("rim", new Vector4(rim.Rect.Min, rim.Rect.Max.X, rim.Rect.Max.Y));

@@ -64,7 +64,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
             }
         }
 
-        if (_isTriggered && wanted < _current && (!_run.IsOver || _states[_current].Stays))
+        if (_isTriggered && wanted < _current && (!_run.HasEnded || _states[_current].HoldsLastPose))
             return;
         _isTriggered = false;
         if (wanted != _current && _states.Count > 0)
@@ -90,7 +90,7 @@ public sealed class AnimatorLayer(string name, float weight = 1) : IEnumerable<A
         {
             if (share < 1)
                 _poses[i] = Pose.Blend(_previousPoses[i], _poses[i], share);
-            body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Grip * Weight);
+            body[i] = Pose.Lerp(body[i], _poses[i], _poses[i].Weight * Weight);
         }
     }
 

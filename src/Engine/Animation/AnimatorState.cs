@@ -16,7 +16,7 @@ public sealed class AnimatorState(string name, Clip clip)
     public string? SpeedBy { get; init; }
 
     /// <summary>Keeps the last pose until another state starts, such as for a fallen unit or an open gate.</summary>
-    public bool Stays { get; init; }
+    public bool HoldsLastPose { get; init; }
 
     /// <summary>Seconds of blending from the previous pose.</summary>
     public float Blend { get; init; } = 0.12f;

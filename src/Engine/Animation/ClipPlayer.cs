@@ -44,7 +44,7 @@ public sealed class ClipPlayer : SceneComponent, IAnimated
             return;
         _run.Advance(Clock.Delta);
         Show();
-        if (!_run.IsOver)
+        if (!_run.HasEnded)
             return;
         var then = _then;
         Stop();

@@ -15,7 +15,7 @@ internal struct ClipRun(Clip? clip, float phase = 0)
     public readonly float Time => Clip is not { Seconds: > 0 } played ? 1
         : played.Loops ? _seconds / played.Seconds % 1 : Math.Min(1, _seconds / played.Seconds);
 
-    public readonly bool IsOver => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
+    public readonly bool HasEnded => Clip is null || (!Clip.Loops && _seconds >= Clip.Seconds - Clock.Rounding);
 
     /// <param name="due">Receives the events after the previous time, up to and including the new one.</param>
     public void Advance(float seconds, List<ClipEvent>? due = null)
@@ -26,7 +26,7 @@ internal struct ClipRun(Clip? clip, float phase = 0)
         // Keeps the number small: after days, a float would be too coarse to advance in small steps.
         if (Clip is { Loops: true, Seconds: > 0 })
             _seconds %= Clip.Seconds;
-        var now = IsOver ? 1 : Time;
+        var now = HasEnded ? 1 : Time;
         if (due is not null && Clip.Events.Count > 0)
         {
             if (now < _previousTime)

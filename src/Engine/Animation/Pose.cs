@@ -16,7 +16,7 @@ internal struct Pose
     public Vector4 Tint;
 
     /// <summary>Influence of a clip on the part, from 0 to 1. 0 leaves it to the layers below.</summary>
-    public float Grip;
+    public float Weight;
 
     public static Pose Lerp(in Pose from, in Pose to, float share)
     {
@@ -30,7 +30,7 @@ internal struct Pose
             Turn = Quaternion.Slerp(from.Turn, to.Turn, share),
             Size = Vector3.Lerp(from.Size, to.Size, share),
             Tint = Vector4.Lerp(from.Tint, to.Tint, share),
-            Grip = from.Grip + (to.Grip - from.Grip) * share,
+            Weight = from.Weight + (to.Weight - from.Weight) * share,
         };
     }
 
@@ -46,10 +46,10 @@ internal struct Pose
     /// </summary>
     public static Pose Blend(in Pose from, in Pose to, float share)
     {
-        if (from.Grip > 0 && to.Grip > 0)
+        if (from.Weight > 0 && to.Weight > 0)
             return Lerp(from, to, share);
-        var blended = to.Grip > 0 ? to : from;
-        blended.Grip = from.Grip + (to.Grip - from.Grip) * share;
+        var blended = to.Weight > 0 ? to : from;
+        blended.Weight = from.Weight + (to.Weight - from.Weight) * share;
         return blended;
     }
 }

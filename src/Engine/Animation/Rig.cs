@@ -46,7 +46,7 @@ internal sealed class Rig(SceneObject root)
         {
             var moves = clip.Parts[i].Value;
             ref var pose = ref into[binding[i]];
-            pose.Grip = 1;
+            pose.Weight = 1;
             if (!moves.Move.IsEmpty)
                 pose.Move = moves.Move.At(time);
             if (!moves.Turn.IsEmpty)

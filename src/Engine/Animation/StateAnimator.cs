@@ -31,7 +31,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
     private bool _isCulled;
 
     /// <summary>Raised for each event of a clip, in the frame in which its time is reached.</summary>
-    public event Action<ClipEvent>? Happened;
+    public event Action<ClipEvent>? EventReached;
 
     public float Speed { get; set; } = 1;
 
@@ -127,7 +127,7 @@ public sealed class StateAnimator : SceneComponent, IAnimated, IEnumerable<Anima
         _isCulled = !IsInView();
         if (!_isCulled)
             Show();
-        AnimatorRunner.Raise(_due, Happened, this);
+        AnimatorRunner.Raise(_due, EventReached, this);
     }
 
     protected override void OnEnabled()

@@ -3,7 +3,7 @@ namespace Engine.Audio;
 /// <summary>A sound. It is rendered at the first use and then kept in memory.</summary>
 public sealed class SoundClip
 {
-    public const int Rate = 44100;
+    public const int SampleRate = 44100;
 
     private readonly Lazy<short[]> _samples;
 

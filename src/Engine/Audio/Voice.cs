@@ -63,8 +63,8 @@ public sealed class Voice(SoundClip clip, float volume, bool loop)
     {
         if (_isStopping)
             IsPlaying = false;
-        _frame += seconds * SoundClip.Rate;
-        var frames = Clip.Seconds * SoundClip.Rate;
+        _frame += seconds * SoundClip.SampleRate;
+        var frames = Clip.Seconds * SoundClip.SampleRate;
         if (_frame < frames)
             return;
         if (loop)

@@ -79,10 +79,10 @@ public sealed class BehaviourGraph
         AddExit(state, GraphExitKind.Conditions, conditions);
 
     /// <summary>Adds a transition that is taken when the first action of the state has succeeded.</summary>
-    public BehaviourGraph Then(string state) => AddExit(state, GraphExitKind.Success, []);
+    public BehaviourGraph OnSuccess(string state) => AddExit(state, GraphExitKind.Success, []);
 
     /// <summary>Adds a transition that is taken when the first action of the state has failed.</summary>
-    public BehaviourGraph IfFailed(string state) => AddExit(state, GraphExitKind.Failure, []);
+    public BehaviourGraph OnFailure(string state) => AddExit(state, GraphExitKind.Failure, []);
 
     /// <summary>
     /// Adds an event handler, which <see cref="BehaviourRunner.Raise{T}"/> calls at once if the graph is running.

@@ -6,7 +6,7 @@ namespace Engine.Cameras;
 /// <summary>Chooses the virtual camera to show, blends between them, and shakes the picture.</summary>
 public sealed class CameraDirector : LoopModule
 {
-    public const float UsualBlend = 0.7f;
+    public const float DefaultBlend = 0.7f;
 
     private readonly List<VirtualCamera> _cameras = [];
     private long _switches;
@@ -19,7 +19,7 @@ public sealed class CameraDirector : LoopModule
     private float _shakeLeft;
 
     /// <summary>Duration of the transition between two cameras.</summary>
-    public float BlendSeconds { get; set; } = UsualBlend;
+    public float BlendSeconds { get; set; } = DefaultBlend;
 
     public VirtualCamera? Live { get; private set; }
 
@@ -63,11 +63,11 @@ public sealed class CameraDirector : LoopModule
         }
 
         // Cameras also move while the game is paused, so that a window can show its building.
-        var seconds = Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta);
+        var seconds = Math.Min(Loop.Clock.UnscaledDelta, Clock.MaxDelta);
         if (camera != Live)
         {
             if (Live is not null)
-                (_from, _blended, _minDuration) = (_shown, 0, MathF.Max(Live.Glide, camera.Glide));
+                (_from, _blended, _minDuration) = (_shown, 0, MathF.Max(Live.MinBlendSeconds, camera.MinBlendSeconds));
             Live = camera;
             camera.Snap();
         }

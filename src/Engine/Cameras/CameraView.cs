@@ -85,7 +85,7 @@ public readonly struct CameraView
     }
 
     /// <summary>Converts a direction on the ground to the player's view: X points right, Z away from the camera.</summary>
-    public Vector3 Seen(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Heading));
+    public Vector3 ToViewDirection(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Heading));
 
     /// <summary>The normalised direction from the camera through a screen point.</summary>
     public Vector3 DirectionThrough(Vector2 screen) => Vector3.Normalize(ScreenToWorld(screen, 1) - Position);

@@ -30,7 +30,7 @@ public sealed class MainCamera : LoopModule
     public void Show(Vector3 position, Quaternion rotation, float fieldOfView)
     {
         View = new CameraView(position, rotation, fieldOfView, Loop.Module<Screen>().Size);
-        Updated.Tell();
+        Updated.InvokeSafely();
     }
 
     protected override void OnAttached() =>

@@ -49,7 +49,7 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>
     /// How far the camera lags behind the followed object. It will still move by that when the object has stopped.
     /// </summary>
-    public Vector3 Behind => Follow.Exists() && _hasFollowedPoint ? Follow.Position - _followedPoint : Vector3.Zero;
+    public Vector3 RemainingOffset => Follow.Exists() && _hasFollowedPoint ? Follow.Position - _followedPoint : Vector3.Zero;
 
     /// <summary>Amplitude of a constant swaying in world units, as on a ship.</summary>
     public float Sway { get; set; }
@@ -59,7 +59,7 @@ public sealed class VirtualCamera : SceneComponent
     /// <summary>
     /// Minimum duration of transitions to and from this camera, for those that should be slower than usual.
     /// </summary>
-    public float Glide { get; set; }
+    public float MinBlendSeconds { get; set; }
 
     internal long SwitchedOn { get; private set; }
 
@@ -94,5 +94,5 @@ public sealed class VirtualCamera : SceneComponent
     protected override void OnDisabled() => Loop.Module<CameraDirector>().Remove(this);
 
     private static float Share(float lag, float seconds) =>
-        lag <= 0 ? 1 : Eases.Follow(seconds, lag / LagFactor);
+        lag <= 0 ? 1 : Eases.SmoothingFactor(seconds, lag / LagFactor);
 }

@@ -5,7 +5,7 @@ namespace Engine.Composition;
 
 /// <summary>
 /// Dependency injection: creates the services of a scene and gives each the others that it needs. The container of
-/// <see cref="Stage.Lasting"/> exists as long as the game runs. Those of levels are its children and can use its services.
+/// <see cref="Stage.Persistent"/> exists as long as the game runs. Those of levels are its children and can use its services.
 /// A container is disposed together with its scene.
 /// <code>
 /// container.Bind&lt;BattleController&gt;().Eager();
@@ -40,7 +40,7 @@ public sealed class Container : IDisposable
         _loop.On(LoopPhase.Fixed, Lifecycle.FixedTick);
         _loop.On(LoopPhase.Tick, Lifecycle.Tick);
         _loop.On(LoopPhase.LateTick, Lifecycle.LateTick);
-        scene.CloseFirst(this);
+        scene.DisposeBeforeObjects(this);
     }
 
     /// <summary>The scene to which objects without a parent are added.</summary>
@@ -49,7 +49,7 @@ public sealed class Container : IDisposable
     public SignalBus Signals { get; }
 
     /// <summary>Provides interfaces that nothing is bound to. Tests use it to build small worlds.</summary>
-    public Func<Type, object>? Otherwise { get; init; }
+    public Func<Type, object>? Fallback { get; init; }
 
     /// <summary>The classes of all bindings, starting with those of the parent containers.</summary>
     public IEnumerable<Type> Bound =>
@@ -214,7 +214,7 @@ public sealed class Container : IDisposable
     }
 
     internal bool IsAnswered(Type type, object? id, Type? consumer) =>
-        Choose(type, id, consumer) is not null || Wrapping.Of(type)?.IsAnswered(this, id, consumer) == true;
+        Choose(type, id, consumer) is not null || ImplicitBinding.Of(type)?.IsAnswered(this, id, consumer) == true;
 
     internal void Collect(Type type, object? id, Type? consumer, List<object> into)
     {
@@ -235,7 +235,7 @@ public sealed class Container : IDisposable
     private SceneObject Place(SceneObject made, SceneObject? parent) =>
         parent is null ? Scene.Add(made) : parent.Add(made);
 
-    private object?[] Values(Need[] needs, Type consumer, List<object> extras)
+    private object?[] Values(Dependency[] needs, Type consumer, List<object> extras)
     {
         var values = new object?[needs.Length];
         for (var i = 0; i < needs.Length; i++)
@@ -243,7 +243,7 @@ public sealed class Container : IDisposable
         return values;
     }
 
-    private object? Value(Need need, Type consumer, List<object> extras)
+    private object? Value(Dependency need, Type consumer, List<object> extras)
     {
         for (var i = 0; i < extras.Count; i++)
         {
@@ -262,11 +262,11 @@ public sealed class Container : IDisposable
             ?? throw Fault($"there is no binding for {Describe(need.Type, need.Id)} ('{need.Name}')");
     }
 
-    private object? StandInFor(Type type) => type.IsInterface ? Otherwise?.Invoke(type) : null;
+    private object? StandInFor(Type type) => type.IsInterface ? Fallback?.Invoke(type) : null;
 
     private object? Resolve(Type type, object? id, Type? consumer)
     {
-        var found = Choose(type, id, consumer)?.Provide() ?? Wrapping.Of(type)?.Wrap(this, id, consumer);
+        var found = Choose(type, id, consumer)?.Provide() ?? ImplicitBinding.Of(type)?.Wrap(this, id, consumer);
         if (Asking.Count == 0)
         {
             // Singletons that are created on first use while the game runs are initialised before they are returned.

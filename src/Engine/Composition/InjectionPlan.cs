@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Engine.Composition;
 
 /// <summary>Something that a class needs: a parameter or a field.</summary>
-internal sealed class Need(Type type, string name, ICustomAttributeProvider source)
+internal sealed class Dependency(Type type, string name, ICustomAttributeProvider source)
 {
     private bool? _isOptional;
 
@@ -61,7 +61,7 @@ internal sealed class InjectionPlan
             foreach (var field in at.GetFields(Declared))
             {
                 if (field.IsDefined(typeof(InjectAttribute)))
-                    Fields.Insert(0, (field, new Need(field.FieldType, field.Name, field)));
+                    Fields.Insert(0, (field, new Dependency(field.FieldType, field.Name, field)));
             }
         }
     }
@@ -73,16 +73,16 @@ internal sealed class InjectionPlan
 
     public bool HasSteps { get; }
 
-    public Need[] ConstructorNeeds { get; }
+    public Dependency[] ConstructorNeeds { get; }
 
     /// <summary>Base classes first.</summary>
-    public List<(FieldInfo Field, Need Need)> Fields { get; } = [];
+    public List<(FieldInfo Field, Dependency Need)> Fields { get; } = [];
 
     /// <inheritdoc cref="Fields"/>
-    public List<(MethodInfo Method, Need[] Needs)> Methods { get; } = [];
+    public List<(MethodInfo Method, Dependency[] Needs)> Methods { get; } = [];
 
     /// <summary>Needs of fields and methods, which are also filled on objects that were created elsewhere.</summary>
-    public IEnumerable<Need> LateNeeds =>
+    public IEnumerable<Dependency> LateNeeds =>
         [.. Fields.Select(static filled => filled.Need), .. Methods.SelectMany(static method => method.Needs)];
 
     public static InjectionPlan Of(Type type) => Plans.GetOrAdd(type, static type => new InjectionPlan(type));
@@ -103,6 +103,6 @@ internal sealed class InjectionPlan
             ?? constructors.MaxBy(static candidate => candidate.GetParameters().Length);
     }
 
-    private static Need[] Needs(MethodBase method) => Array.ConvertAll(method.GetParameters(),
-        static parameter => new Need(parameter.ParameterType, parameter.Name!, parameter));
+    private static Dependency[] Needs(MethodBase method) => Array.ConvertAll(method.GetParameters(),
+        static parameter => new Dependency(parameter.ParameterType, parameter.Name!, parameter));
 }

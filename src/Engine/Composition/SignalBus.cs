@@ -23,7 +23,7 @@ public sealed class SignalBus : IDisposable
         // Subscribing and unsubscribing create a new array, so this one doesn't change while the signal is sent.
         foreach (var subscription in channel.Subscriptions)
         {
-            if (!subscription.IsOver)
+            if (!subscription.HasEnded)
                 ((Subscription<T>)subscription).Receive(signal);
         }
     }
@@ -33,7 +33,7 @@ public sealed class SignalBus : IDisposable
         var subscription = new Subscription<T>(this, handler);
         if (_isClosed)
         {
-            subscription.IsOver = true;
+            subscription.HasEnded = true;
             return subscription;
         }
 
@@ -56,13 +56,13 @@ public sealed class SignalBus : IDisposable
         }
 
         foreach (var subscription in _own)
-            subscription.IsOver = true;
+            subscription.HasEnded = true;
         _own.Clear();
     }
 
     private void End(Subscription subscription, Type signal)
     {
-        subscription.IsOver = true;
+        subscription.HasEnded = true;
         if (!_own.Remove(subscription))
             return;
         var channel = _channels[signal];
@@ -76,7 +76,7 @@ public sealed class SignalBus : IDisposable
 
     private abstract class Subscription
     {
-        public bool IsOver;
+        public bool HasEnded;
     }
 
     private sealed class Subscription<T>(SignalBus bus, Action<T> handler) : Subscription, IDisposable

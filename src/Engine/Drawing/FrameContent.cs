@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 /// Everything that one rendered view shows, culled and batched by mesh for the graphics card. It doesn't
 /// depend on the window, so it can be tested and benchmarked without one.
 /// </summary>
-public sealed class FrameContent : LitMeshes
+public sealed class FrameContent : OpaqueBatches
 {
     /// <summary>Error of a simplified mesh that goes unnoticed, in pixels.</summary>
     private const float MaxErrorPixels = 1;
@@ -49,7 +49,7 @@ public sealed class FrameContent : LitMeshes
             new(new(1, 1, 1), Vector3.UnitZ, 0), new(new(-1, 1, 1), Vector3.UnitZ, 0),
         ], [0, 1, 2, 0, 2, 3]);
 
-    private readonly HiddenPlaces? _hidden;
+    private readonly OcclusionBuffer? _hidden;
 
     /// <summary>The visual that is adding its meshes.</summary>
     private Visual _currentVisual = null!;
@@ -57,7 +57,7 @@ public sealed class FrameContent : LitMeshes
     private Frustum _frustum;
     private Vector3 _patchRight;
     private Vector3 _patchUp;
-    private KnownShadows _knownShadows;
+    private ReusedShadows _knownShadows;
     private bool _isForSun;
     private Vector3 _shadowSlope;
     private float _pixelsPerUnit;
@@ -68,10 +68,10 @@ public sealed class FrameContent : LitMeshes
     /// Leaves out hidden objects, and triangles of static objects that the camera can't see. This
     /// speeds up software rendering; graphics cards don't need it.
     /// </summary>
-    public bool ChoosesFaces
+    public bool CullsTriangles
     {
         get => _hidden is not null;
-        init => _hidden = value ? new HiddenPlaces() : null;
+        init => _hidden = value ? new OcclusionBuffer() : null;
     }
 
     public CameraView View { get; private set; }
@@ -93,12 +93,12 @@ public sealed class FrameContent : LitMeshes
     /// Opaque objects that have looked the same for a while. They are kept apart while the
     /// camera rests, so that a picture of them can be cached.
     /// </summary>
-    public LitMeshes AtRest { get; } = new();
+    public OpaqueBatches AtRest { get; } = new();
 
     /// <summary>Hash of what <see cref="AtRest"/> shows: when it changes, the cached picture is outdated.</summary>
     public ulong RestMark { get; private set; }
 
-    /// <summary>Objects with a <see cref="Ghost"/>, which are also drawn over whatever hides them.</summary>
+    /// <summary>Objects with a <see cref="Silhouette"/>, which are also drawn over whatever hides them.</summary>
     public MeshBatches ShownThrough { get; } = new();
 
     public MeshBatches Shadows { get; } = new();
@@ -115,7 +115,7 @@ public sealed class FrameContent : LitMeshes
     /// </summary>
     public MeshBatches OldPatches { get; private set; } = new();
 
-    public MeshBatches SeeThrough { get; } = new();
+    public MeshBatches Transparent { get; } = new();
 
     public MeshBatches Outlines { get; } = new();
 
@@ -133,7 +133,7 @@ public sealed class FrameContent : LitMeshes
     /// <param name="known">Shadows of earlier frames that are reused, so their casters aren't gathered.</param>
     /// <param name="viewRests">The camera hasn't moved since the last frame, so <see cref="AtRest"/> is filled.</param>
     public void Gather(IReadOnlyList<Visual> visuals, in CameraView view, uint layers, Vector3? toSun = null,
-        KnownShadows known = default, bool viewRests = false)
+        ReusedShadows known = default, bool viewRests = false)
     {
         Number++;
         _viewRests = viewRests;
@@ -176,7 +176,7 @@ public sealed class FrameContent : LitMeshes
         AtRest.ClearMeshes();
         ShownThrough.Clear();
         Shadows.Clear();
-        SeeThrough.Clear();
+        Transparent.Clear();
         Outlines.Clear();
         OutlinesThrough.Clear();
         Soft.Clear();
@@ -212,8 +212,8 @@ public sealed class FrameContent : LitMeshes
         var pixels = thing.Radius * 2 * _pixelsPerUnit / distance;
         if (pixels < MinVisiblePixels)
             return;
-        var traits = thing.Material.PackTraits(thing.Rim, thing.IsCutOpen);
-        var isHidden = thing.Ghost is not { Strength: > 0 } && _hidden?.Hide(thing) == true;
+        var traits = thing.Material.PackTraits(thing.RimLight, thing.IsCutOpen);
+        var isHidden = thing.Silhouette is not { Strength: > 0 } && _hidden?.IsHidden(thing) == true;
         if (castsShadow && !_knownShadows.Moving && (thing.Standing == 0 || !_knownShadows.Standing))
             AddShadow(thing, traits, isHidden);
         if (!isHidden && _frustum.Touches(thing.Center, thing.Radius)
@@ -233,9 +233,10 @@ public sealed class FrameContent : LitMeshes
     {
         // The shadow reaches from the object down to the ground at height 0.
         var offset = -_shadowSlope * MathF.Max(thing.Center.Y, 0);
-        if (!_frustum.Touches(thing.Center, thing.Center + offset, thing.Radius) || (isHidden && _hidden!.Hide(thing, offset)))
+        if (!_frustum.Touches(thing.Center, thing.Center + offset, thing.Radius)
+            || (isHidden && _hidden!.IsHidden(thing, offset)))
             return;
-        ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.LargestErrorOfShadow));
+        ref var shadow = ref Shadows.Add(thing.Mesh.OutlineWithin(MeshSimplifier.MaxShadowError));
         shadow = thing.Place;
         shadow.Traits = traits;
         if (_knownShadows.AreShownLater)
@@ -255,13 +256,13 @@ public sealed class FrameContent : LitMeshes
     private void AddVisible(in PlacedMesh thing, uint traits, float pixels, float distance)
     {
         var maxError = thing.Standing == 0 ? MaxErrorPixels : MaxErrorPixels * Math.Clamp(distance / FullDetailDistance, 1, 2);
-        var mesh = thing.Mesh.Within(maxError / pixels * thing.Mesh.Bounds.Size.Length());
+        var mesh = thing.Mesh.GetLevelOfDetail(maxError / pixels * thing.Mesh.Bounds.Size.Length());
         var color = thing.Material.Tint * thing.Tint;
         if (color.A < MinVisibleAlpha)
             return;
-        var place = this as LitMeshes;
+        var place = this as OpaqueBatches;
         // Watched while the camera moves, too, so that static objects are known as soon as it stops. Swaying plants never rest.
-        if (ChoosesFaces && thing.Material.Sway == 0 && thing.Watch is { } watch && color.A >= MinOpaqueAlpha
+        if (CullsTriangles && thing.Material.Sway == 0 && thing.Watch is { } watch && color.A >= MinOpaqueAlpha
             && watch.Rests(thing, Number) && _viewRests)
         {
             place = AtRest;
@@ -275,26 +276,26 @@ public sealed class FrameContent : LitMeshes
         instance.Traits = traits;
         if (thing.Material.Outline.A > 0)
         {
-            ref var outline = ref (thing.Ghost is { Strength: > 0 } ? OutlinesThrough : Outlines).Add(mesh.Hull);
+            ref var outline = ref (thing.Silhouette is { Strength: > 0 } ? OutlinesThrough : Outlines).Add(mesh.Hull);
             outline = instance;
             outline.Tint = thing.Material.Outline.ToRgba8();
         }
 
         if (thing.Standing != 0 && thing.Ground == GroundPart.None && pixels >= SmallObjectPixels)
             _hidden?.Add(_currentVisual, thing, color.A >= MinOpaqueAlpha);
-        if (thing.Ghost is { Strength: > 0 } ghost)
+        if (thing.Silhouette is { Strength: > 0 } ghost)
         {
             // A character behind an object is mostly in its shadow, and would be too dark to recognise.
             ShownThrough.Add(mesh) = instance with
             {
                 Tint = color.WithAlpha(ghost.Cover * ghost.Strength).ToRgba8(),
-                Traits = Color.Pack(thing.Material.Sway, MathF.Max(ghost.Light, thing.Material.OwnLight), thing.Rim, 0),
+                Traits = Color.Pack(thing.Material.Sway, MathF.Max(ghost.Light, thing.Material.Emission), thing.RimLight, 0),
             };
         }
     }
 
-    private MeshBatches BatchesFor(LitMeshes meshes, in PlacedMesh thing, Color color, float pixels) =>
-        color.A < MinOpaqueAlpha ? SeeThrough
+    private MeshBatches BatchesFor(OpaqueBatches meshes, in PlacedMesh thing, Color color, float pixels) =>
+        color.A < MinOpaqueAlpha ? Transparent
         : !_knownShadows.Standing ? meshes.Solid
         : thing.Ground == GroundPart.Land ? meshes.Ground
         : thing.Ground == GroundPart.Cover ? meshes.Covers
@@ -305,7 +306,7 @@ public sealed class FrameContent : LitMeshes
     /// <summary>Adds only the visible triangles if the object is large and static.</summary>
     private ref MeshInstance AddInstance(MeshBatches batches, Mesh mesh, in PlacedMesh thing)
     {
-        if (!ChoosesFaces || !_knownShadows.Standing || thing.Standing == 0 || thing.Faces is not { } faces
+        if (!CullsTriangles || !_knownShadows.Standing || thing.Standing == 0 || thing.Faces is not { } faces
             || mesh.TriangleCount < MinTrianglesToCull)
             return ref batches.Add(mesh);
         faces.Choose(mesh, thing.Place, thing.Standing, thing.Material.Sway, View);

@@ -4,5 +4,5 @@ namespace Engine.Drawing;
 public interface IFades
 {
     /// <summary>From 0, invisible, to 1, fully visible.</summary>
-    float Presence { get; set; }
+    float Visibility { get; set; }
 }

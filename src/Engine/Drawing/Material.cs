@@ -18,11 +18,11 @@ public sealed record Material
     public float Sway { get; init; }
 
     /// <summary>Share of its colour that the surface shows without any light. Flames and signs have 1.</summary>
-    public float OwnLight { get; init; }
+    public float Emission { get; init; }
 
     /// <summary>Colour of a line around the shape; no line if its alpha is 0.</summary>
     public Color Outline { get; init; } = Color.Clear;
 
-    /// <param name="rim"><see cref="MeshRenderer.Rim"/> of the object.</param>
-    internal uint PackTraits(float rim, bool isCutOpen) => Color.Pack(Sway, OwnLight, rim, isCutOpen ? 1 : 0);
+    /// <param name="rim"><see cref="MeshRenderer.RimLight"/> of the object.</param>
+    internal uint PackTraits(float rim, bool isCutOpen) => Color.Pack(Sway, Emission, rim, isCutOpen ? 1 : 0);
 }

@@ -37,8 +37,8 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 public sealed class Mesh
 {
     private Mesh? _hull;
-    private MeshLevels? _levels;
-    private MeshLevels? _outlines;
+    private LevelsOfDetail? _levels;
+    private LevelsOfDetail? _outlines;
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices)
     {
@@ -73,7 +73,7 @@ public sealed class Mesh
     /// <summary>
     /// A simpler version with the same parts and colours, modelled by hand. The automatic levels of detail are made from it.
     /// </summary>
-    public Mesh? Lighter { get; init; }
+    public Mesh? SimpleVersion { get; init; }
 
     /// <summary>How far it visibly deviates from the mesh that it was simplified from, in units of the mesh.</summary>
     public float Error { get; init; }
@@ -90,13 +90,13 @@ public sealed class Mesh
     /// The simplest level of detail with no larger error. Levels are made in the
     /// background, so it may take a while until there is one.
     /// </summary>
-    public Mesh Within(float error) => (_levels ??= new MeshLevels(this,
-        Bounds.Size.Length() * MeshSimplifier.LargestError, lookAhead: 1.5f, maxError => Lighter is null
+    public Mesh GetLevelOfDetail(float error) => (_levels ??= new LevelsOfDetail(this,
+        Bounds.Size.Length() * MeshSimplifier.MaxError, lookAhead: 1.5f, maxError => SimpleVersion is null
             ? MeshSimplifier.MakeLevels(this, maxError)
-            : MeshSimplifier.MakeLevels(Lighter, maxError).Prepend(Lighter))).Within(error);
+            : MeshSimplifier.MakeLevels(SimpleVersion, maxError).Prepend(SimpleVersion))).Within(error);
 
     /// <summary>The same for casting shadows. Without colours to preserve, it has far fewer triangles.</summary>
-    public Mesh OutlineWithin(float error) => (_outlines ??= new MeshLevels(this, MeshSimplifier.LargestErrorOfShadow,
+    public Mesh OutlineWithin(float error) => (_outlines ??= new LevelsOfDetail(this, MeshSimplifier.MaxShadowError,
         lookAhead: 1, maxError => MeshSimplifier.MakeOutline(this, maxError))).Within(error);
 
     /// <summary>A copy in other colours.</summary>
@@ -107,7 +107,7 @@ public sealed class Mesh
         SolidIndices = SolidIndices,
         Marks = Marks,
         Pieces = Pieces,
-        Lighter = Lighter?.Painted(color),
+        SimpleVersion = SimpleVersion?.Painted(color),
         Error = Error,
         IsTile = IsTile,
     };
@@ -121,7 +121,7 @@ public sealed class Mesh
             return false;
         for (var i = 0; i < Indices.Length; i += 3)
         {
-            if (Meet(i, from, way) < 1)
+            if (Raycast(i, from, way) < 1)
                 return true;
         }
 
@@ -129,19 +129,19 @@ public sealed class Mesh
     }
 
     /// <returns>The share of the way after which it hits the nearest triangle; 1 if it hits none.</returns>
-    public float Meet(Vector3 from, Vector3 way)
+    public float Raycast(Vector3 from, Vector3 way)
     {
         var nearest = 1f;
         if (!Bounds.Meets(from, way))
             return nearest;
         for (var i = 0; i < Indices.Length; i += 3)
-            nearest = MathF.Min(nearest, Meet(i, from, way));
+            nearest = MathF.Min(nearest, Raycast(i, from, way));
         return nearest;
     }
 
     /// <returns>The same for the triangle whose first index is <paramref name="face"/>.</returns>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private float Meet(int face, Vector3 from, Vector3 way)
+    private float Raycast(int face, Vector3 from, Vector3 way)
     {
         var corner = Vertices[Indices[face]].Position;
         var first = Vertices[Indices[face + 1]].Position - corner;

@@ -10,7 +10,7 @@ public sealed class MeshBatch(Mesh mesh)
     public Mesh Mesh { get; private set; } = mesh;
 
     /// <summary>If set, only these triangles are drawn, and the batch has a single instance.</summary>
-    public SeenFaces? Faces { get; private set; }
+    public VisibleTriangles? Faces { get; private set; }
 
     public int Count { get; private set; }
 
@@ -33,7 +33,7 @@ public sealed class MeshBatch(Mesh mesh)
 
     internal void Clear() => Count = 0;
 
-    internal void Reuse(Mesh mesh, SeenFaces faces) => (Mesh, Faces) = (mesh, faces);
+    internal void Reuse(Mesh mesh, VisibleTriangles faces) => (Mesh, Faces) = (mesh, faces);
 }
 
 /// <summary>Instances, batched by mesh. The memory is reused, so that frames don't allocate.</summary>
@@ -68,7 +68,7 @@ public sealed class MeshBatches
     }
 
     /// <summary>Adds an instance of which only some triangles are drawn.</summary>
-    internal ref MeshInstance Add(Mesh mesh, SeenFaces faces)
+    internal ref MeshInstance Add(Mesh mesh, VisibleTriangles faces)
     {
         if (_partialCount == _partialBatches.Count)
             _partialBatches.Add(new MeshBatch(mesh));

@@ -14,8 +14,8 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// </summary>
     private const int SceneOpeningFrames = 60;
 
-    private readonly SeenFaces _faces = new();
-    private readonly RestWatch _watch = new();
+    private readonly VisibleTriangles _faces = new();
+    private readonly ChangeDetector _watch = new();
     private MeshInstance _instance;
     private Vector3 _center;
     private float _radius;
@@ -47,31 +47,31 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     public bool CastsShadow { get; set; } = true;
 
     /// <summary>Never counts as static, so its shadow is drawn in every frame.</summary>
-    public bool Roams { get; init; }
+    public bool IsDynamic { get; init; }
 
     /// <summary>Whether this is part of the ground, which receives shadows in its own way.</summary>
     public GroundPart Ground { get; init; }
 
     /// <inheritdoc/>
     /// <remarks>The shadow disappears before the object does.</remarks>
-    public float Presence { get; set; } = 1;
+    public float Visibility { get; set; } = 1;
 
-    /// <summary>Fades only inside the <see cref="CutOpenings"/>, not as a whole.</summary>
+    /// <summary>Fades only inside the <see cref="Cutaways"/>, not as a whole.</summary>
     public bool IsCutOpen { get; set; }
 
-    public bool IsThere => Presence > 0.5f;
+    public bool IsThere => Visibility > 0.5f;
 
-    internal override bool HidesAll => base.HidesAll && Presence >= 1;
+    internal override bool HidesAll => base.HidesAll && Visibility >= 1;
 
     /// <summary>Whether it can hide people: it is tall enough, not part of the ground and doesn't move about.</summary>
     public bool HidesPeople =>
-        !Roams && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.LowestCover;
+        !IsDynamic && Ground == GroundPart.None && Mesh.Bounds.Max.Y > SeenPlace.MinCoverHeight;
 
     /// <summary>If set, the object is also drawn over whatever hides it.</summary>
-    public Ghost? Ghost { get; set; }
+    public Silhouette? Silhouette { get; set; }
 
     /// <summary>Strength of the light along its upper edges, from 0 to 1, which sets it off from the ground.</summary>
-    public float Rim { get; set; }
+    public float RimLight { get; set; }
 
     /// <summary>Marks those of the points that this object hides from the camera.</summary>
     /// <param name="around">Contains all the points. PERF: most objects are ruled out by this alone.</param>
@@ -83,7 +83,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
         if (!around.Meets(Vector3.Transform(Mesh.Bounds.Center, world), radius, eye)
             || !Matrix4x4.Invert(world, out var inside))
             return 0;
-        var shape = Mesh.Lighter ?? Mesh;
+        var shape = Mesh.SimpleVersion ?? Mesh;
         var count = 0;
         for (var i = 0; i < points.Length; i++)
         {
@@ -100,7 +100,7 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
     /// <returns>The distance at which the ray hits the mesh; <paramref name="farthest"/> if it doesn't.</returns>
     public float DistanceFrom(Vector3 eye, Vector3 sight, float farthest) =>
         Matrix4x4.Invert(Transform.WorldMatrix, out var inside)
-            ? farthest * Mesh.Meet(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
+            ? farthest * Mesh.Raycast(Vector3.Transform(eye, inside), Vector3.TransformNormal(sight * farthest, inside))
             : farthest;
 
     /// <summary>Takes over the values of the block. Those that it doesn't contain are reset.</summary>
@@ -127,21 +127,21 @@ public sealed class MeshRenderer(Mesh mesh) : Visual, IHasColor, IFades
 
         if (_isNew)
             (_isNew, _staticFromFrame) = (false, frame.Number + FramesUntilStatic);
-        var standing = Roams || frame.Number < _staticFromFrame ? 0 : _placeHash;
+        var standing = IsDynamic || frame.Number < _staticFromFrame ? 0 : _placeHash;
         frame.AddMesh(new PlacedMesh(Mesh, Material, ref _instance)
         {
-            Tint = Presence < 1 ? Tint.WithAlpha(Tint.A * Presence) : Tint,
+            Tint = Visibility < 1 ? Tint.WithAlpha(Tint.A * Visibility) : Tint,
             Glow = Glow,
             Center = _center,
             Radius = _radius,
-            CastsShadow = CastsShadow && (IsCutOpen || Presence > 0.6f),
+            CastsShadow = CastsShadow && (IsCutOpen || Visibility > 0.6f),
             Standing = standing,
             Step = step,
             Ground = Ground,
             Faces = _faces,
             Watch = _watch,
-            Ghost = Ghost,
-            Rim = Rim,
+            Silhouette = Silhouette,
+            RimLight = RimLight,
             IsCutOpen = IsCutOpen,
         });
     }

@@ -11,7 +11,7 @@ internal sealed class MeshSimplifier
     /// Largest error of meshes that cast shadows, in world units. It is the same at any
     /// distance, as is the size of a pixel in the shadow map.
     /// </summary>
-    public const float LargestErrorOfShadow = 0.08f;
+    public const float MaxShadowError = 0.08f;
 
     /// <summary>Each level has at most this share of the triangles of the previous one.</summary>
     private const float LevelRatio = 0.6f;
@@ -26,7 +26,7 @@ internal sealed class MeshSimplifier
     /// <summary>
     /// Largest error of any mesh, as a share of its size. An object for which a larger one would do is only a few pixels wide.
     /// </summary>
-    public const float LargestError = 0.15f;
+    public const float MaxError = 0.15f;
 
     /// <summary>Cost of a flipped triangle and of a changed normal. A colour that turns from white to black costs 1.</summary>
     private const float CostOfTurn = 0.5f, CostOfNormal = 0.1f;
@@ -40,11 +40,11 @@ internal sealed class MeshSimplifier
     private const float MaxNormalDeviation = 0.08f;
 
     private readonly WeldedMesh _mesh;
-    private readonly MeshRoom _room;
+    private readonly CollapseLimits _room;
     private readonly bool[] _isGone;
     private readonly bool[] _isFixed;
-    private readonly PlaneSum[] _surfaces;
-    private readonly PlaneSum[] _rims;
+    private readonly ErrorQuadric[] _surfaces;
+    private readonly ErrorQuadric[] _rims;
     private readonly float[] _errors;
     private readonly PriorityQueue<(int From, int To), float> _edges = new();
     private readonly float _tolerance;
@@ -60,15 +60,15 @@ internal sealed class MeshSimplifier
         _isGone = new bool[_left];
         var points = _mesh.Places.Length;
         (_isFixed, _errors) = (new bool[points], new float[points]);
-        (_surfaces, _rims) = (new PlaneSum[points], new PlaneSum[points]);
+        (_surfaces, _rims) = (new ErrorQuadric[points], new ErrorQuadric[points]);
         for (var face = 0; face < _left; face++)
         {
-            var plane = PlaneSum.Of(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
+            var plane = ErrorQuadric.Of(_mesh.Cross(face), _mesh.PlaceOf(face * 3));
             for (var corner = face * 3; corner < face * 3 + 3; corner++)
                 _surfaces[_mesh.Points[corner]] += plane;
         }
 
-        _room = new MeshRoom(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
+        _room = new CollapseLimits(_mesh, HoldRims(mesh.IsTile), mesh.IsTile);
         for (var corner = 0; corner < _mesh.Points.Length; corner++)
             Offer(_mesh.Points[corner], _mesh.Points[WeldedMesh.Next(corner)]);
     }
@@ -136,7 +136,7 @@ internal sealed class MeshSimplifier
             if (cross.LengthSquared() < 1e-16f)
                 continue;
             var way = _mesh.Places[to] - _mesh.Places[from];
-            var wall = PlaneSum.Of(Vector3.Cross(Vector3.Normalize(cross), way) * way.Length(), _mesh.Places[from]);
+            var wall = ErrorQuadric.Of(Vector3.Cross(Vector3.Normalize(cross), way) * way.Length(), _mesh.Places[from]);
             _rims[from] += wall;
             _rims[to] += wall;
         }

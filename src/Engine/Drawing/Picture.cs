@@ -54,7 +54,7 @@ public sealed class ModelPicture(Func<SceneObject> subject, int width, int heigh
 
 /// <summary>A view of a small world with its own sky, sea and light. It is taken once and fills the window.</summary>
 /// <param name="world">Called when the picture is first shown. Only its meshes and its water are drawn.</param>
-public sealed class Vista(Func<SceneObject> world) : Picture(1, 1)
+public sealed class ScenePicture(Func<SceneObject> world) : Picture(1, 1)
 {
     public SceneObject World => field ??= world();
 

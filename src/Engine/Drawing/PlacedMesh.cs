@@ -32,16 +32,16 @@ public readonly ref struct PlacedMesh(Mesh mesh, Material material, ref readonly
     public GroundPart Ground { get; init; }
 
     /// <summary>Caches which triangles of a static object are visible.</summary>
-    public SeenFaces? Faces { get; init; }
+    public VisibleTriangles? Faces { get; init; }
 
     /// <summary>Tracks how long the object has looked the same.</summary>
-    public RestWatch? Watch { get; init; }
+    public ChangeDetector? Watch { get; init; }
 
-    /// <inheritdoc cref="MeshRenderer.Ghost"/>
-    public Ghost? Ghost { get; init; }
+    /// <inheritdoc cref="MeshRenderer.Silhouette"/>
+    public Silhouette? Silhouette { get; init; }
 
-    /// <inheritdoc cref="MeshRenderer.Rim"/>
-    public float Rim { get; init; }
+    /// <inheritdoc cref="MeshRenderer.RimLight"/>
+    public float RimLight { get; init; }
 
     /// <inheritdoc cref="MeshRenderer.IsCutOpen"/>
     public bool IsCutOpen { get; init; }

@@ -5,7 +5,7 @@ namespace Engine.Drawing;
 public readonly record struct SeenPlace(Vector3 Feet, float Width)
 {
     /// <summary>Lower objects, in world units, don't hide people.</summary>
-    public const float LowestCover = 1.1f;
+    public const float MinCoverHeight = 1.1f;
 
     private static readonly Vector3 FeetToMiddle = new(0, 0.9f, 0);
 

@@ -16,7 +16,7 @@ public readonly record struct SoftVertex(Vector3 Position, Vector2 Across, SoftR
 public sealed class SoftGeometry
 {
     /// <summary>Each shape has four vertices, and indices have 16 bits.</summary>
-    public const int MostQuads = ushort.MaxValue / 4;
+    public const int MaxQuads = ushort.MaxValue / 4;
 
     private SoftVertex[] _vertices = new SoftVertex[256];
     private int _count;
@@ -30,7 +30,7 @@ public sealed class SoftGeometry
     /// </summary>
     public Span<SoftVertex> AddQuad()
     {
-        if (QuadCount == MostQuads)
+        if (QuadCount == MaxQuads)
             return default;
         if (_count + 4 > _vertices.Length)
             Array.Resize(ref _vertices, _vertices.Length * 2);

@@ -71,7 +71,7 @@ public sealed record ParticleEffect
     public float Softness { get; init; } = 0.5f;
 
     /// <summary>From 0, normal transparency, to 1, additive blending.</summary>
-    public float Shine { get; init; }
+    public float Additive { get; init; }
 
     /// <summary>1 turns a disc into a star with four points.</summary>
     public float Star { get; init; }
@@ -80,5 +80,5 @@ public sealed record ParticleEffect
     public float Streak { get; init; }
 
     /// <summary>Particles move with the emitter instead of staying at their position in the world.</summary>
-    public bool Follows { get; init; }
+    public bool UsesLocalSpace { get; init; }
 }

@@ -24,7 +24,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     /// <summary>Height of the emitter above the ground on which particles bounce.</summary>
     public float Height { get; set; }
 
-    public float Presence { get; set; } = 1;
+    public float Visibility { get; set; } = 1;
 
     public bool IsEmitting { get; private set; }
 
@@ -48,16 +48,16 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     public override void Draw(FrameContent frame)
     {
         EmitBurst();
-        if (Presence <= 0)
+        if (Visibility <= 0)
             return;
-        var toWorld = Effect.Follows ? Transform.WorldMatrix : Matrix4x4.Identity;
+        var toWorld = Effect.UsesLocalSpace ? Transform.WorldMatrix : Matrix4x4.Identity;
         for (var i = 0; i < _count; i++)
         {
             ref readonly var particle = ref _particles[i];
             var age = particle.Age / particle.Life;
             var size = particle.Size * (1 + (Effect.Growth - 1) * age);
             var color = Effect.LastColor is { } last ? Color.Lerp(particle.Color, last, age) : particle.Color;
-            var shown = Shown(age) * Presence;
+            var shown = Shown(age) * Visibility;
             if (Effect.Mesh is { } mesh)
                 DrawMesh(frame, mesh, particle, size * shown, color, toWorld);
             else
@@ -105,7 +105,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     {
         if (_count + count > _particles.Length)
             Array.Resize(ref _particles, Math.Max(_count + count, _particles.Length * 2));
-        var random = Loop.Module<ParticleChance>().Random;
+        var random = Loop.Module<ParticleRandom>().Random;
         for (; count > 0; count--)
             _particles[_count++] = Make(random);
     }
@@ -123,7 +123,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             direction = Vector3.Normalize(direction + outward);
         }
 
-        if (!Effect.Follows)
+        if (!Effect.UsesLocalSpace)
         {
             place = Transform.TransformPoint(place);
             direction = Transform.TransformDirection(direction);
@@ -134,7 +134,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
             Place = place,
             Speed = direction * Effect.Speed.Pick(random),
             Life = MathF.Max(Effect.Life.Pick(random), 0.01f),
-            Size = Effect.Size.Pick(random) * (Effect.Follows ? 1 : Transform.WorldScale.Y),
+            Size = Effect.Size.Pick(random) * (Effect.UsesLocalSpace ? 1 : Transform.WorldScale.Y),
             Turn = random.NextSingle() * MathF.Tau,
             Spin = Effect.Spin.Pick(random) * MathF.PI / 180,
             Axis = Vector3.Normalize(new Vector3(SignedRandom(), SignedRandom() + 0.01f, SignedRandom())),
@@ -147,7 +147,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     private void Move(float seconds)
     {
         var kept = MathF.Pow(1 - MathF.Min(Effect.Drag, 0.999f), seconds);
-        var floor = Effect.Follows ? -Height : Transform.Position.Y - Height * Transform.WorldScale.Y;
+        var floor = Effect.UsesLocalSpace ? -Height : Transform.Position.Y - Height * Transform.WorldScale.Y;
         for (var i = 0; i < _count; i++)
         {
             ref var particle = ref _particles[i];
@@ -199,7 +199,7 @@ public sealed class ParticleEmitter(ParticleEffect effect) : Visual, IFades
     private void DrawDisc(FrameContent frame, in Particle particle, float size, Color color, in Matrix4x4 toWorld)
     {
         var place = Vector3.Transform(particle.Place, toWorld);
-        var rim = new SoftRim(Effect.Softness, Effect.Shine, Effect.Star);
+        var rim = new SoftRim(Effect.Softness, Effect.Additive, Effect.Star);
         if (Effect.Streak > 0 && particle.Speed.LengthSquared() > 0.01f)
         {
             var speed = Vector3.TransformNormal(particle.Speed, toWorld);

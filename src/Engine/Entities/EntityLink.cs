@@ -26,7 +26,7 @@ public sealed class EntityLink
 }
 
 /// <summary>Subscriptions of a view that end when it is unlinked from its entity.</summary>
-public sealed class UnsubscribeEvent
+public sealed class Subscriptions
 {
     private readonly List<Action> _callbacks = [];
 

@@ -31,7 +31,7 @@ public abstract class LinkableView<TEntity> : SceneComponent where TEntity : Ent
     public void Unlink() => _link.Unlink();
 
     /// <param name="unsubscribe">Collects what should end when the view is unlinked.</param>
-    protected virtual void Subscribe(TEntity entity, UnsubscribeEvent unsubscribe)
+    protected virtual void Subscribe(TEntity entity, Subscriptions unsubscribe)
     {
     }
 

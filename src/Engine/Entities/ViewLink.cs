@@ -7,11 +7,11 @@ namespace Engine.Entities;
 public sealed class ViewLink<TEntity> : IDisposable where TEntity : Entity
 {
     private readonly EntityLink _link = new();
-    private readonly UnsubscribeEvent _unsubscribe = new();
+    private readonly Subscriptions _unsubscribe = new();
     private bool _isViewEnding;
 
     /// <summary>Called when an entity is linked. Also gets an event for what should end when the view is unlinked.</summary>
-    public required Action<TEntity, UnsubscribeEvent> Subscribe { get; init; }
+    public required Action<TEntity, Subscriptions> Subscribe { get; init; }
 
     /// <summary>Called when the view is unlinked, if the entity still has its components.</summary>
     public required Action<TEntity> Unsubscribe { get; init; }

@@ -23,10 +23,10 @@ public sealed class FocusNavigator : LoopModule
     public event Action? Escaped;
 
     /// <summary>Whether a window or text field uses keyboard and gamepad. If not, they move the hero.</summary>
-    public bool OwnsKeys => Scopes.Exists(static scope => !scope.LetsWalk) || IsTyping;
+    public bool CapturesKeys => Scopes.Exists(static scope => !scope.AllowsWalking) || IsTyping;
 
     /// <summary>The control with the focus, or null once the pointer has moved.</summary>
-    public Selectable? Marked { get; private set; }
+    public Selectable? Focused { get; private set; }
 
     internal List<FocusScope> Scopes { get; } = [];
 
@@ -44,8 +44,8 @@ public sealed class FocusNavigator : LoopModule
     {
         var input = Loop.Module<InputDevices>().Now;
         var pointers = Loop.Module<Pointers>();
-        if (pointers.Position != _pointerBefore || pointers.IsHeld || Marked is { IsUsable: false })
-            Marked = null;
+        if (pointers.Position != _pointerBefore || pointers.IsHeld || Focused is { IsUsable: false })
+            Focused = null;
         _pointerBefore = pointers.Position;
         if (IsTyping)
         {
@@ -65,15 +65,15 @@ public sealed class FocusNavigator : LoopModule
     private void ReadKeys(InputFrame input)
     {
         var direction = input.PadStick.Length() > 0.6f ? input.PadStick : input.Arrows;
-        if (OwnsKeys)
+        if (CapturesKeys)
             Move(direction);
         else if (direction != Vector2.Zero)
-            Marked = null;
+            Focused = null;
         if (JustPressed(input, Key.Tab))
             Step(input.KeysDown.Contains(Key.Shift) ? -1 : 1);
-        if (!Loop.Module<Canvases>().IsSettling
+        if (!Loop.Module<Canvases>().IgnoresClicks
             && (JustPressed(input, Key.Enter) || JustPressed(input, Key.Space) || (input.PadConfirm && !_confirmBefore)))
-            (Marked ?? FindDefaultButton())?.Confirm();
+            (Focused ?? FindDefaultButton())?.Confirm();
         if (!JustPressed(input, Key.Escape) && !(input.PadCancel && !_cancelBefore))
             return;
         if (Scopes.Count > 0)
@@ -83,7 +83,7 @@ public sealed class FocusNavigator : LoopModule
     }
 
     /// <summary>Also finds buttons in the world. The frontmost one wins.</summary>
-    private Selectable? FindDefaultButton() => Gather(withWorld: true).FindLast(static choice => choice.IsAnswer);
+    private Selectable? FindDefaultButton() => Gather(withWorld: true).FindLast(static choice => choice.IsDefaultButton);
 
     private bool JustPressed(InputFrame input, Key key) => input.KeysDown.Contains(key) && !_keysBefore.Contains(key);
 
@@ -96,14 +96,14 @@ public sealed class FocusNavigator : LoopModule
             return;
         _repeatAt = now + (isNew ? FirstRepeatSeconds : NextRepeatSeconds);
         var choices = Gather();
-        if (Marked is null)
+        if (Focused is null)
         {
             Mark(choices.FirstOrDefault());
             return;
         }
 
-        var (best, bestCost) = (Marked, float.MaxValue);
-        var from = MiddleOf(Marked);
+        var (best, bestCost) = (Focused, float.MaxValue);
+        var from = MiddleOf(Focused);
         direction = Vector2.Normalize(direction);
         foreach (var choice in choices)
         {
@@ -111,7 +111,7 @@ public sealed class FocusNavigator : LoopModule
             var ahead = Vector2.Dot(offset, direction);
             // Distance to the side counts three times, so that controls straight ahead are preferred.
             var cost = ahead + 3 * MathF.Abs(offset.X * direction.Y - offset.Y * direction.X);
-            if (choice != Marked && ahead > 1 && cost < bestCost)
+            if (choice != Focused && ahead > 1 && cost < bestCost)
                 (best, bestCost) = (choice, cost);
         }
 
@@ -123,13 +123,13 @@ public sealed class FocusNavigator : LoopModule
         var choices = Gather();
         if (choices.Count == 0)
             return;
-        var at = Marked is null ? (by > 0 ? -1 : 0) : choices.IndexOf(Marked);
+        var at = Focused is null ? (by > 0 ? -1 : 0) : choices.IndexOf(Focused);
         Mark(choices[(at + by + choices.Count) % choices.Count]);
     }
 
     private void Mark(Selectable? choice)
     {
-        Marked = choice;
+        Focused = choice;
         if (choice is null)
             return;
         Loop.Module<Pointers>().Select(choice.Object);

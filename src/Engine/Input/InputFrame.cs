@@ -35,7 +35,7 @@ public sealed class InputFrame
     /// <summary>
     /// The window has lost the focus. Keys and pointers are missing then, although the player hasn't released them.
     /// </summary>
-    public bool IsAway { get; set; }
+    public bool HasLostFocus { get; set; }
 
     /// <summary>The arrow keys or WASD as a direction, y up.</summary>
     public Vector2 Arrows => new(Held(Key.Right, Key.D) - Held(Key.Left, Key.A),
@@ -63,7 +63,7 @@ public sealed class InputFrame
         Typed.Clear();
         Wheel = 0;
         PadStick = Vector2.Zero;
-        PadConfirm = PadCancel = IsAway = false;
+        PadConfirm = PadCancel = HasLostFocus = false;
     }
 
     private int Held(Key key, Key other) => KeysDown.Contains(key) || KeysDown.Contains(other) ? 1 : 0;

@@ -16,7 +16,7 @@ public sealed class Pointers : LoopModule
     /// Maximum seconds between the clicks of a double click. Many players double-click everything, so the second click
     /// must not do any harm.
     /// </summary>
-    public const double DoubleClick = 0.5;
+    public const double DoubleClickSeconds = 0.5;
 
     /// <summary>Distance that a pointer may move during a click, in desktop points.</summary>
     private const float ClickTolerance = 8;
@@ -48,7 +48,7 @@ public sealed class Pointers : LoopModule
     }
 
     /// <summary>Number of presses that began in this frame.</summary>
-    public int BegunTouches { get; private set; }
+    public int PressesThisFrame { get; private set; }
 
     private float Tolerance => ClickTolerance * Loop.Module<Screen>().Density;
 
@@ -112,7 +112,7 @@ public sealed class Pointers : LoopModule
     private void Read()
     {
         var input = Loop.Module<InputDevices>().Now;
-        BegunTouches = 0;
+        PressesThisFrame = 0;
         // A destroyed object would keep its whole level in memory.
         if (!Selected.Exists())
             Selected = null;
@@ -131,7 +131,7 @@ public sealed class Pointers : LoopModule
             if (track.IsReported)
                 continue;
             // A lifted finger may click, but not a pointer that is missing because the window has lost the focus.
-            if (input.IsAway)
+            if (input.HasLostFocus)
                 track.Clicked = null;
             Follow(track, track.Event.Position, false, 0);
             Hover(track, null);
@@ -186,9 +186,9 @@ public sealed class Pointers : LoopModule
     private void Press(Track track)
     {
         var pointer = track.Event;
-        BegunTouches++;
+        PressesThisFrame++;
         if (Vector2.Distance(pointer.Position, pointer.PressPosition) < 3 * Tolerance)
-            Loop.Module<Canvases>().RestOn();
+            Loop.Module<Canvases>().ExtendPayLock();
         pointer.IsDown = true;
         pointer.PressPosition = pointer.Position;
         track.Pressed = NearestWith<IPressHandler>(pointer.Hovered);

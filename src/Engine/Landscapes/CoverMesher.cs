@@ -123,7 +123,7 @@ internal sealed class CoverMesher(Landscape land, Footprints things)
 
         foreach (var yard in land.Style.Yards)
         {
-            if (yard.Inside(point) > -half)
+            if (yard.DistanceInside(point) > -half)
                 return true;
         }
 

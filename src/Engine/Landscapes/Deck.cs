@@ -40,7 +40,7 @@ public sealed record Deck(Vector2 From, Vector2 To, float Half)
     }
 
     /// <summary>Distance from the edge; positive on the deck.</summary>
-    public float Inside(Vector2 point)
+    public float DistanceInside(Vector2 point)
     {
         var (along, aside, length) = On(point);
         return MathF.Min(Half - MathF.Abs(aside), MathF.Min(along, length - along));

@@ -89,7 +89,7 @@ internal sealed class GroundLines
     {
         var path = _map.Share(point, ground => ground == Ground.Path) - 0.45f;
         foreach (var way in _style.Ways)
-            path = MathF.Max(path, way.Inside(point) * 0.3f);
+            path = MathF.Max(path, way.DistanceInside(point) * 0.3f);
         return path + 0.05f * Noise.At(point, 1.9f, _style.Seed + 3)
             + _style.PathSway * Noise.At(point, 4.6f, _style.Seed + 4);
     }

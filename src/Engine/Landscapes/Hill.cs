@@ -23,7 +23,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
     public IReadOnlyList<Ramp> Ramps { get; init; } = [];
 
     /// <summary>Distance from the edge of the top; positive inside.</summary>
-    public float Inside(Vector2 point)
+    public float DistanceInside(Vector2 point)
     {
         var away = (point - new Vector2(X, Z)) * new Vector2(1, 1 / Stretch);
         var wobble = Wobble > 0 ? Noise.At(point, 4.5f, 31) + 0.35f * Noise.At(point, 1.9f, 37) : 0;
@@ -32,7 +32,7 @@ public readonly record struct Hill(float X, float Z, float Top, float Foot, floa
 
     public float HeightAt(Vector2 point)
     {
-        var inside = Inside(point);
+        var inside = DistanceInside(point);
         var steep = Blend.Smooth(Top - Foot, 0, inside);
         var height = steep;
         foreach (var ramp in Ramps ?? [])

@@ -86,7 +86,7 @@ public sealed class Landscape : IGround
         {
             // High decks extend slightly beyond their edges, so that people at the edge don't sink in.
             var level = deck.HeightAt(point, Heights);
-            if (deck.Inside(point) > (level > earth + MaxStepDown ? -1.5f * Step : -0.05f))
+            if (deck.DistanceInside(point) > (level > earth + MaxStepDown ? -1.5f * Step : -0.05f))
                 height = MathF.Max(height, level);
         }
 
@@ -151,7 +151,7 @@ public sealed class Landscape : IGround
 
     public bool IsInTrench(Vector2 point) => Style.Trenches.Any(trench => trench.Distance(point) < trench.Width + 0.5f);
 
-    public bool IsOnDeck(Vector2 point) => Style.Decks.Any(deck => deck.Inside(point) > -0.15f);
+    public bool IsOnDeck(Vector2 point) => Style.Decks.Any(deck => deck.DistanceInside(point) > -0.15f);
 
     /// <summary>Distance from the edge of the terrace; positive on it.</summary>
     public float TerraceLine(Vector2 point) => Style.Terrace is { } terrace
@@ -207,7 +207,7 @@ public sealed class Landscape : IGround
         var (levels, weights, nearest) = (0f, 0f, float.MaxValue);
         for (var i = 0; i < _yardLevels.Length; i++)
         {
-            var distance = MathF.Max(0, -Style.Yards[i].Inside(point));
+            var distance = MathF.Max(0, -Style.Yards[i].DistanceInside(point));
             if (distance > strip + slope || !Style.Yards[i].IsLevel)
                 continue;
             nearest = MathF.Min(nearest, distance);
@@ -245,7 +245,7 @@ public sealed class Landscape : IGround
 
     private float FootingWithDecks(Vector2 point, float footing)
     {
-        var deck = Style.Decks.Max(deck => deck.Inside(point));
+        var deck = Style.Decks.Max(deck => deck.DistanceInside(point));
         // Farther away, nothing changes, not even along the wall of a terrace.
         if (deck < -1)
             return footing;

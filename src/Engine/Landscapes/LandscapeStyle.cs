@@ -45,7 +45,7 @@ public sealed record LandscapeStyle
 
     public IReadOnlyList<Trench> Trenches { get; init; } = [];
 
-    public IReadOnlyList<Ledge> Ledges { get; init; } = [];
+    public IReadOnlyList<HillRoad> Ledges { get; init; } = [];
 
     /// <summary>Paths in addition to those on the map.</summary>
     public IReadOnlyList<Way> Ways { get; init; } = [];

@@ -26,7 +26,7 @@ public sealed record Way(float Half, params Vector2[] Corners)
     }
 
     /// <summary>Distance from the edge; positive on the path.</summary>
-    public float Inside(Vector2 point) => Half - Polyline.Distance(_line, point);
+    public float DistanceInside(Vector2 point) => Half - Polyline.Distance(_line, point);
 
     /// <summary>Smooth curve through all corners.</summary>
     private static IEnumerable<Vector2> Curve(Vector2[] corners)

@@ -5,7 +5,7 @@ namespace Engine.Landscapes;
 public readonly record struct Area(Vector2 Middle, Vector2 Half)
 {
     /// <summary>Distance from the edge; positive inside.</summary>
-    public float Inside(Vector2 point)
+    public float DistanceInside(Vector2 point)
     {
         var beyond = Vector2.Abs(point - Middle) - Half;
         return beyond is { X: > 0, Y: > 0 } ? -beyond.Length() : -MathF.Max(beyond.X, beyond.Y);
@@ -18,12 +18,12 @@ public sealed record Yard(Vector2 Middle, params Area[] Areas)
     /// <summary>Raises or lowers all of it to the original height of its centre.</summary>
     public bool IsLevel { get; init; } = true;
 
-    /// <inheritdoc cref="Area.Inside"/>
-    public float Inside(Vector2 point)
+    /// <inheritdoc cref="Area.DistanceInside"/>
+    public float DistanceInside(Vector2 point)
     {
         var inside = float.MinValue;
         foreach (var area in Areas)
-            inside = MathF.Max(inside, area.Inside(point));
+            inside = MathF.Max(inside, area.DistanceInside(point));
         return inside;
     }
 }

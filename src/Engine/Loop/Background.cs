@@ -35,6 +35,6 @@ public static class Background
 
 #pragma warning disable RS0030 // Blocking the loop is fine, as the game is about to end.
     /// <summary>Blocks the loop until the work is done, for data that has to be written before the program ends.</summary>
-    public static void Finish(Task work) => work.Wait();
+    public static void WaitFor(Task work) => work.Wait();
 #pragma warning restore RS0030
 }

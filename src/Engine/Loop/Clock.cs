@@ -6,7 +6,7 @@ namespace Engine.Loop;
 public sealed class Clock
 {
     /// <summary>Largest game time of a single frame, in seconds, so that nothing jumps after a stall.</summary>
-    public const float LongestDelta = 0.1f;
+    public const float MaxDelta = 0.1f;
 
     public const float FixedDelta = 1f / 50;
 
@@ -61,7 +61,7 @@ public sealed class Clock
         _calendar.Read();
         UnscaledDelta = (float)seconds;
         UnscaledTime += seconds;
-        Delta = IsHeld ? 0 : Math.Min((float)seconds, LongestDelta) * Scale;
+        Delta = IsHeld ? 0 : Math.Min((float)seconds, MaxDelta) * Scale;
         Time += Delta;
         _thirtiethsBefore = _thirtieths;
         _thirtieths = (long)(UnscaledTime * 30 + Rounding);

@@ -137,16 +137,16 @@ public sealed class GameLoop : IDisposable
         return new OutsideWork(this);
     }
 
-    public void ChangeFocus(bool hasFocus) => FocusChanged.Tell(hasFocus);
+    public void ChangeFocus(bool hasFocus) => FocusChanged.InvokeSafely(hasFocus);
 
-    public void ChangePause(bool isPaused) => PauseChanged.Tell(isPaused);
+    public void ChangePause(bool isPaused) => PauseChanged.InvokeSafely(isPaused);
 
     public void Quit()
     {
         if (IsQuitting)
             return;
         IsQuitting = true;
-        Quitting.Tell();
+        Quitting.InvokeSafely();
     }
 
     public void Dispose()

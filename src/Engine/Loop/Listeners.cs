@@ -8,13 +8,13 @@ namespace Engine.Loop;
 /// </summary>
 internal static class Listeners
 {
-    public static void Tell(this Action? listeners)
+    public static void InvokeSafely(this Action? listeners)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Guard(listener);
     }
 
-    public static void Tell<T>(this Action<T>? listeners, T value)
+    public static void InvokeSafely<T>(this Action<T>? listeners, T value)
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {

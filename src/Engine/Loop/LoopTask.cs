@@ -14,11 +14,11 @@ public abstract class LoopTask : IDisposable
     private long _startFrame;
 
     /// <summary>Whether it was completed, killed, or ended with its owner.</summary>
-    public bool IsOver { get; private set; }
+    public bool HasEnded { get; private set; }
 
     public bool IsPaused { get; private set; }
 
-    public bool IsRunning => !IsOver && !IsPaused;
+    public bool IsRunning => !HasEnded && !IsPaused;
 
     public void Pause() => IsPaused = true;
 
@@ -27,9 +27,9 @@ public abstract class LoopTask : IDisposable
     /// <summary>Stops the task where it is. Callbacks for its completion aren't called.</summary>
     public void Kill()
     {
-        if (IsOver)
+        if (HasEnded)
             return;
-        IsOver = true;
+        HasEnded = true;
         OnOver();
     }
 
@@ -46,7 +46,7 @@ public abstract class LoopTask : IDisposable
 
     internal bool Step(Clock clock)
     {
-        if (IsOver)
+        if (HasEnded)
             return false;
         if (HasLostOwner)
         {
@@ -66,7 +66,7 @@ public abstract class LoopTask : IDisposable
             OnFailed(exception);
         }
 
-        return !IsOver;
+        return !HasEnded;
     }
 
     protected abstract void OnStep(Clock clock);

@@ -30,7 +30,7 @@ internal static class CrossSection
     /// <returns>The points of each closed line, in no particular order.</returns>
     public static IEnumerable<IEnumerable<Vector3>> At(float cut, Mesh mesh, int[] triangles, float[] heights)
     {
-        var (lines, points, known) = (new Groups(0), new List<Vector3>(), new Dictionary<(int, int), int>());
+        var (lines, points, known) = (new DisjointSets(0), new List<Vector3>(), new Dictionary<(int, int), int>());
         for (var i = 0; i < triangles.Length; i += 3)
         {
             var last = -1;

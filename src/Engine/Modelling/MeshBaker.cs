@@ -91,7 +91,7 @@ internal static class MeshBaker
 
         return new Mesh(name, [.. vertices], indices)
         {
-            Lighter = lighter,
+            SimpleVersion = lighter,
             Error = error,
             Marks = [.. shape.Marks],
             Pieces = body.Faces.Exists(static face => face.Piece != 0) ? [.. body.Faces.Select(static face => face.Piece)] : [],

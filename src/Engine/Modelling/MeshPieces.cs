@@ -109,7 +109,7 @@ public static class MeshPieces
     public static int[] FindBodies(Mesh mesh)
     {
         var triangles = CrossSection.Weld(mesh, mesh.Indices.Length);
-        var bodies = Groups.OfBodies(triangles, mesh.Vertices.Length);
+        var bodies = DisjointSets.OfBodies(triangles, mesh.Vertices.Length);
         var body = new int[mesh.Vertices.Length];
         for (var i = 0; i < triangles.Length; i++)
             body[mesh.Indices[i]] = bodies.First(triangles[i]);

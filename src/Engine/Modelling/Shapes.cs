@@ -12,7 +12,7 @@ public static class Shapes
     /// Builds a shape with fewer sides on everything round, to be seen from afar. Automatic simplification loses small
     /// parts and colours first; this keeps them, so that people stay recognisable.
     /// </summary>
-    public static Shape ForAfar(Func<Shape> make)
+    public static Shape WithLowDetail(Func<Shape> make)
     {
         var wasForAfar = s_isForAfar;
         s_isForAfar = true;
@@ -283,7 +283,7 @@ public static class Shapes
     }
 
     /// <summary>A stone or a treetop with 20 flat sides, or with 80 if it is fine.</summary>
-    public static Shape Lump(float radius, bool fine = false)
+    public static Shape Icosphere(float radius, bool fine = false)
     {
         const float Golden = 1.618034f;
         var shape = new Shape();

@@ -28,7 +28,7 @@ internal sealed class AgentCrowd : LoopModule
     private const float ParkedRadiusShare = 0.4f;
 
     private readonly List<NavigationAgent> _agents = [];
-    private readonly List<SparedGround> _spared = [];
+    private readonly List<AvoidedArea> _spared = [];
     private readonly Steering _steering = new();
     private WalkableGround _ground = null!;
     private int _firstToPlan;
@@ -39,9 +39,9 @@ internal sealed class AgentCrowd : LoopModule
 
     public void Remove(NavigationAgent agent) => _agents.Remove(agent);
 
-    public void Add(SparedGround ground) => _spared.Add(ground);
+    public void Add(AvoidedArea ground) => _spared.Add(ground);
 
-    public void Remove(SparedGround ground) => _spared.Remove(ground);
+    public void Remove(AvoidedArea ground) => _spared.Remove(ground);
 
     protected override void OnAttached()
     {
@@ -93,7 +93,7 @@ internal sealed class AgentCrowd : LoopModule
         var corners = agent.Path.Points;
         agent.IsPathPending = agent.Path.Status == PathStatus.Partial;
         for (var i = 1; i < corners.Count && !agent.IsPathPending; i++)
-            agent.IsPathPending = !_ground.IsStraight(corners[i - 1], corners[i], agent.Areas);
+            agent.IsPathPending = !_ground.IsLineWalkable(corners[i - 1], corners[i], agent.Areas);
     }
 
     private Walker Follow(NavigationAgent agent, float delta)
@@ -106,7 +106,7 @@ internal sealed class AgentCrowd : LoopModule
             Change = agent.Acceleration * delta,
             Radius = agent.IsParked ? ParkedRadiusShare * agent.Radius : agent.Radius,
             Priority = agent.AvoidancePriority,
-            Avoids = agent is { AvoidsOthers: true, IsParked: false, Squeezes: <= 0 },
+            Avoids = agent is { AvoidsOthers: true, IsParked: false, SqueezeSecondsLeft: <= 0 },
             Area = _ground.AreaOf(agent.Areas),
         };
         if (walker.Area is not { } area
@@ -120,17 +120,17 @@ internal sealed class AgentCrowd : LoopModule
         {
             // A building was placed over it, or something has put it there: it walks out by the shortest way.
             walker.IsOutside = true;
-            walker.Wanted = Vector2.Normalize(place - position) * agent.Speed;
+            walker.DesiredVelocity = Vector2.Normalize(place - position) * agent.Speed;
             return walker;
         }
 
         walker.Position = MayTouchWall(agent, position, place) ? position : place;
         if (!agent.HasPath)
             return walker;
-        walker.Wanted = FollowPath(agent, area, place, delta);
+        walker.DesiredVelocity = FollowPath(agent, area, place, delta);
         walker.Goal = NavigationAgent.Flat(agent.Path.Points[^1]);
         // Near a crowded goal, agents that make no progress stand still. Otherwise they would push each other for ever.
-        walker.IsPatient = agent.HeldUp > Patience && IsNearGoal(agent);
+        walker.IsPatient = agent.BlockedSeconds > Patience && IsNearGoal(agent);
         return walker;
     }
 
@@ -139,13 +139,13 @@ internal sealed class AgentCrowd : LoopModule
         var corners = agent.Path.Points;
         corners[0] = agent.Transform.Position;
         // A corner is passed as soon as the next one is in sight, or if the next step would lead beyond it.
-        while (corners.Count > 2 && (area.Map.IsStraight(place, NavigationAgent.Flat(corners[2]))
+        while (corners.Count > 2 && (area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[2]))
             || Vector2.Distance(place, NavigationAgent.Flat(corners[1])) < agent.Speed * delta))
             corners.RemoveAt(1);
         var ahead = NavigationAgent.Flat(corners[1]) - place;
         var distance = ahead.Length();
         if (distance > 2 * agent.Radius && Loop.Clock.Frame % 8 == 0
-            && !area.Map.IsStraight(place, NavigationAgent.Flat(corners[1])))
+            && !area.Map.IsLineWalkable(place, NavigationAgent.Flat(corners[1])))
             agent.IsPathPending = true;
         var left = agent.Path.Length - agent.StoppingDistance;
         if (agent.IsStopped || left <= 0 || distance < 1e-4f)
@@ -165,17 +165,17 @@ internal sealed class AgentCrowd : LoopModule
     /// While an agent walks through others, it may touch walls. Otherwise it could stay trapped in a corner with a narrow exit.
     /// </summary>
     private static bool MayTouchWall(NavigationAgent agent, Vector2 position, Vector2 nearest) =>
-        agent.Squeezes > 0 && Vector2.Distance(position, nearest) < WallTolerance;
+        agent.SqueezeSecondsLeft > 0 && Vector2.Distance(position, nearest) < WallTolerance;
 
     private void NoteProgress(NavigationAgent agent, Vector2 wanted, Vector2 gone, float delta)
     {
-        agent.Squeezes -= delta;
+        agent.SqueezeSecondsLeft -= delta;
         if (wanted == Vector2.Zero)
             return;
         var isHeld = agent.AvoidsOthers && Vector2.Dot(gone, wanted) < 0.3f * wanted.LengthSquared() * delta;
-        agent.HeldUp = isHeld ? agent.HeldUp + delta : 0;
-        if (agent.HeldUp > MaxJamSeconds && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
-            (agent.HeldUp, agent.Squeezes) = (0, SqueezeSeconds);
+        agent.BlockedSeconds = isHeld ? agent.BlockedSeconds + delta : 0;
+        if (agent.BlockedSeconds > MaxJamSeconds && (!IsNearGoal(agent) || IsBlockedByParked(agent)))
+            (agent.BlockedSeconds, agent.SqueezeSecondsLeft) = (0, SqueezeSeconds);
     }
 
     private void Place(NavigationAgent agent, in Walker walker, float delta)
@@ -191,14 +191,14 @@ internal sealed class AgentCrowd : LoopModule
             area.Map.TryNearest(walker.Position, 2, out place);
         if (MayTouchWall(agent, walker.Position, place))
             place = walker.Position;
-        NoteProgress(agent, walker.Wanted, place - NavigationAgent.Flat(agent.Transform.Position), delta);
+        NoteProgress(agent, walker.DesiredVelocity, place - NavigationAgent.Flat(agent.Transform.Position), delta);
         agent.Velocity = new Vector3(walker.Velocity.X, 0, walker.Velocity.Y);
         var position = _ground.OnGround(place, agent.Transform.Position.Y);
         // A crowd could push agents across narrow gaps, into places without a way out.
         if (Vector3.DistanceSquared(position, agent.Transform.Position) > 1e-10f
             && (walker.IsOutside || !_ground.IsAcrossGap(agent.Transform.Position, position, agent.Areas)))
             agent.Transform.Position = position;
-        if (walker.Velocity.LengthSquared() > 0.01f && walker.Wanted != Vector2.Zero)
+        if (walker.Velocity.LengthSquared() > 0.01f && walker.DesiredVelocity != Vector2.Zero)
             Turn(agent.Transform, walker.Velocity, agent.AngularSpeed * delta);
     }
 

@@ -10,14 +10,14 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
 
     public GroundGrid Grid => grid;
 
-    public float[] Room { get; } = new float[grid.Count];
+    public float[] Clearance { get; } = new float[grid.Count];
 
     public void Bake(ShoreMap shore, GridRect rect)
     {
         for (var z = rect.Z0; z < rect.Z1; z++)
         {
             var from = shore.Distances.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
-            var to = Room.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
+            var to = Clearance.AsSpan(z * grid.Width + rect.X0, rect.X1 - rect.X0);
             for (var i = 0; i < to.Length; i++)
                 to[i] = from[i] - clearance;
         }
@@ -31,7 +31,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         {
             for (var x = rect.X0; x < rect.X1; x++)
             {
-                ref var room = ref Room[z * grid.Width + x];
+                ref var room = ref Clearance[z * grid.Width + x];
                 room = MathF.Min(room, shape.DistanceTo(grid.PointAt(x, z)) - clearance);
             }
         }
@@ -45,7 +45,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             return -ShoreMap.Band - clearance;
         var (x, z) = ((int)place.X, (int)place.Y);
         var at = z * grid.Width + x;
-        return Contour.Blend(Room[at], Room[at + 1], Room[at + grid.Width], Room[at + grid.Width + 1],
+        return Contour.Blend(Clearance[at], Clearance[at + 1], Clearance[at + grid.Width], Clearance[at + grid.Width + 1],
             place.X - x, place.Y - z);
     }
 
@@ -84,7 +84,7 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
     }
 
     /// <summary>Whether a unit can walk in a straight line from one point to the other.</summary>
-    public bool IsStraight(Vector2 from, Vector2 to)
+    public bool IsLineWalkable(Vector2 from, Vector2 to)
     {
         // Corners of paths lie exactly on the border, so lines between them may graze it.
         const float grazing = 0.02f;
@@ -127,7 +127,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
             for (var x = 0; x < grid.Width - 1; x++)
             {
                 var at = z * grid.Width + x;
-                var count = Contour.Cut(Room[at], Room[at + 1], Room[at + grid.Width], Room[at + grid.Width + 1], ends);
+                var count = Contour.Cut(Clearance[at], Clearance[at + 1], Clearance[at + grid.Width],
+                    Clearance[at + grid.Width + 1], ends);
                 for (var i = 0; i < 2 * count; i++)
                     pieces.Add(grid.Origin + (new Vector2(x, z) + ends[i]) * GroundGrid.Step);
             }
@@ -139,8 +140,8 @@ internal sealed class ClearanceMap(GroundGrid grid, float clearance)
         if (x < 0 || z < 0 || x >= grid.Width - 1 || z >= grid.Depth - 1)
             return false;
         var at = z * grid.Width + x;
-        var (v00, v10) = (Room[at], Room[at + 1]);
-        var (v01, v11) = (Room[at + grid.Width], Room[at + grid.Width + 1]);
+        var (v00, v10) = (Clearance[at], Clearance[at + 1]);
+        var (v01, v11) = (Clearance[at + grid.Width], Clearance[at + grid.Width + 1]);
         if (v00 < 0 && v10 < 0 && v01 < 0 && v11 < 0)
             return false;
         Span<Vector2> ends = stackalloc Vector2[4];

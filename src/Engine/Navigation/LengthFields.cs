@@ -13,14 +13,14 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
     // A place that wasn't needed for this many requests isn't measured again when the ground changes.
     private const int MaxUnusedRequests = 20_000;
 
-    private readonly List<LengthField> _fields = [];
-    private readonly Dictionary<Vector2, LengthField> _byGoal = [];
+    private readonly List<WalkingDistances> _fields = [];
+    private readonly Dictionary<Vector2, WalkingDistances> _byGoal = [];
     private readonly Vector2[] _recentPlaces = new Vector2[MaxRecentPlaces];
-    private readonly LengthSweep _requestSweep = new(map, graph);
+    private readonly DistanceSweep _requestSweep = new(map, graph);
 
     // Separate, so that requests for new places don't set the update back.
-    private readonly LengthSweep _updateSweep = new(map, graph);
-    private LengthField? _updating;
+    private readonly DistanceSweep _updateSweep = new(map, graph);
+    private WalkingDistances? _updating;
     private int _nextRecentPlace;
     private long _requests;
 
@@ -84,7 +84,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return blocks;
     }
 
-    private float LookUp(LengthField field, in WalkEnd goal, in WalkEnd end)
+    private float LookUp(WalkingDistances field, in WalkEnd goal, in WalkEnd end)
     {
         field.LastAsked = _requests;
         if (!field.IsReady)
@@ -97,7 +97,7 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         return field.At(end);
     }
 
-    private void Measure(LengthField field, in WalkEnd goal)
+    private void Measure(WalkingDistances field, in WalkEnd goal)
     {
         if (_updating == field)
             _updating = null;
@@ -107,19 +107,19 @@ internal sealed class LengthFields(ClearanceMap map, WalkGraph graph, Func<Vecto
         Finish(field, _requestSweep);
     }
 
-    private static void Finish(LengthField field, LengthSweep sweep)
+    private static void Finish(WalkingDistances field, DistanceSweep sweep)
     {
         (field.Lengths, sweep.Lengths) = (sweep.Lengths, field.Lengths);
         field.IsReady = true;
         field.IsStale = false;
     }
 
-    private LengthField AddField(Vector2 goal)
+    private WalkingDistances AddField(Vector2 goal)
     {
-        LengthField? field = null;
+        WalkingDistances? field = null;
         if (_fields.Count < MaxFields)
         {
-            _fields.Add(field = new LengthField(graph));
+            _fields.Add(field = new WalkingDistances(graph));
         }
         else
         {

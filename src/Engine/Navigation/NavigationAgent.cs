@@ -57,7 +57,7 @@ public sealed class NavigationAgent : SceneComponent
     public float RemainingDistance => Path.Length;
 
     /// <summary>Whether others occupy its goal, so that it waits next to them.</summary>
-    public bool IsCrowdedOut => HeldUp > AgentCrowd.Patience && Path.Length < 3 * Radius;
+    public bool IsCrowdedOut => BlockedSeconds > AgentCrowd.Patience && Path.Length < 3 * Radius;
 
     public bool IsOnGround => IsRunning && Ground.TryNearest(Transform.Position, OffGround, Areas, out _);
 
@@ -67,10 +67,10 @@ public sealed class NavigationAgent : SceneComponent
     internal int SeenVersion { get; set; }
 
     /// <summary>Seconds for which others have kept it from getting nearer to its goal.</summary>
-    internal float HeldUp { get; set; }
+    internal float BlockedSeconds { get; set; }
 
     /// <summary>Seconds for which it may still walk through others.</summary>
-    internal float Squeezes { get; set; }
+    internal float SqueezeSecondsLeft { get; set; }
 
     private WalkableGround Ground => _ground ??= Loop.Module<WalkableGround>();
 
@@ -89,14 +89,14 @@ public sealed class NavigationAgent : SceneComponent
         _end = end;
         // To follow a moving target, it doesn't need a new path for each of the target's steps.
         isPlanned &= Vector2.Distance(end, _plannedEnd) < 1 + Path.Length / 8;
-        if (area.Map.IsStraight(own, end))
+        if (area.Map.IsLineWalkable(own, end))
         {
             Path.Clear();
             corners.Add(Transform.Position);
             corners.Add(Ground.OnGround(end, point.Y));
             FinishPlan(PathStatus.Complete);
         }
-        else if (isPlanned && Path.Status == PathStatus.Complete && area.Map.IsStraight(Flat(corners[^2]), end))
+        else if (isPlanned && Path.Status == PathStatus.Complete && area.Map.IsLineWalkable(Flat(corners[^2]), end))
         {
             corners[^1] = Ground.OnGround(end, point.Y);
         }
@@ -133,7 +133,7 @@ public sealed class NavigationAgent : SceneComponent
         Path.Status = status;
         IsPathPending = false;
         SeenVersion = Ground.Version;
-        HeldUp = 0;
+        BlockedSeconds = 0;
         _plannedEnd = _end;
     }
 }

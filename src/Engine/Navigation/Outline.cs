@@ -31,7 +31,7 @@ public static class Outline
         var triangles = CrossSection.Weld(mesh);
         var heights = new float[mesh.Vertices.Length];
         var pieces = new List<Piece>();
-        foreach (var body in Groups.OfBodies(triangles, heights.Length).Sort(triangles.Distinct()))
+        foreach (var body in DisjointSets.OfBodies(triangles, heights.Length).Sort(triangles.Distinct()))
         {
             var (extent, low, high) = (new Piece(), float.MaxValue, float.MinValue);
             foreach (var vertex in body)

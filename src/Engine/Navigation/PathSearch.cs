@@ -15,7 +15,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
     /// <summary>Adds the corners of the path, including both ends. Returns the number of blocks that were searched.</summary>
     public int Find(Vector2 from, int fromBlock, Vector2 to, int toBlock, List<Vector2> corners)
     {
-        if (map.IsStraight(from, to))
+        if (map.IsLineWalkable(from, to))
         {
             corners.Add(from);
             corners.Add(to);
@@ -79,7 +79,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             var (good, bad) = (at + 1, _steps.Count);
             for (var leap = 2; at + leap < _steps.Count; leap *= 2)
             {
-                if (!map.IsStraight(_steps[at], _steps[at + leap]))
+                if (!map.IsLineWalkable(_steps[at], _steps[at + leap]))
                 {
                     bad = at + leap;
                     break;
@@ -91,7 +91,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             while (bad - good > 1)
             {
                 var middle = (good + bad) / 2;
-                if (map.IsStraight(_steps[at], _steps[middle]))
+                if (map.IsLineWalkable(_steps[at], _steps[middle]))
                     good = middle;
                 else
                     bad = middle;
@@ -113,7 +113,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
             {
                 var (before, corner, after) = (corners[i - 1], corners[i], corners[i + 1]);
                 var nearest = Contour.NearestOnLine(corner, before, after);
-                if (map.IsStraight(before, after))
+                if (map.IsLineWalkable(before, after))
                 {
                     corners.RemoveAt(i);
                     continue;
@@ -123,7 +123,7 @@ internal sealed class PathSearch(ClearanceMap map, WalkGraph graph)
                 for (var step = 0.5f; step > 0.03f; step /= 2)
                 {
                     var candidate = Vector2.Lerp(corner, nearest, part);
-                    var isFree = map.IsStraight(before, candidate) && map.IsStraight(candidate, after);
+                    var isFree = map.IsLineWalkable(before, candidate) && map.IsLineWalkable(candidate, after);
                     if (isFree)
                         farthestFree = part;
                     part += isFree ? step / 2 : -step / 2;

@@ -5,7 +5,7 @@ internal struct Walker
 {
     public Vector2 Position;
     public Vector2 Velocity;
-    public Vector2 Wanted;
+    public Vector2 DesiredVelocity;
 
     public Vector2 Goal;
 
@@ -58,7 +58,7 @@ internal sealed class Steering
             ref var walker = ref walkers[i];
             if (walker.Area is null)
                 continue;
-            var heading = walker.Wanted;
+            var heading = walker.DesiredVelocity;
             if (walker.IsPatient && heading != Vector2.Zero && IsPathBlocked(walkers, i))
                 heading = Vector2.Zero;
             else if (walker.Avoids && heading != Vector2.Zero)
@@ -84,7 +84,7 @@ internal sealed class Steering
     private static bool IsPathBlocked(Span<Walker> walkers, int index)
     {
         ref var own = ref walkers[index];
-        var direction = Vector2.Normalize(own.Wanted);
+        var direction = Vector2.Normalize(own.DesiredVelocity);
         var left = Vector2.DistanceSquared(own.Position, own.Goal);
         foreach (ref var other in walkers)
         {
@@ -106,7 +106,7 @@ internal sealed class Steering
     private Vector2 StepAside(Span<Walker> walkers, int index)
     {
         ref var own = ref walkers[index];
-        var speed = own.Wanted.Length();
+        var speed = own.DesiredVelocity.Length();
         var aside = Vector2.Zero;
         for (var i = 0; i < walkers.Length; i++)
         {
@@ -123,8 +123,8 @@ internal sealed class Steering
         }
 
         if (aside == Vector2.Zero)
-            return own.Wanted;
-        var wanted = own.Wanted + aside * speed;
+            return own.DesiredVelocity;
+        var wanted = own.DesiredVelocity + aside * speed;
         var length = wanted.Length();
         return length > speed ? wanted * (speed / length) : wanted;
     }
@@ -136,11 +136,11 @@ internal sealed class Steering
     private static Vector2 Evade(in Walker own, Vector2 place, Vector2 velocity, float touchDistance)
     {
         var apart = place - own.Position;
-        var speed = own.Wanted.Length();
+        var speed = own.DesiredVelocity.Length();
         var range = touchDistance + 2 * speed * LookAheadSeconds;
         if (apart.LengthSquared() > range * range)
             return Vector2.Zero;
-        var closing = own.Wanted - velocity;
+        var closing = own.DesiredVelocity - velocity;
         var time = Vector2.Dot(apart, closing) / MathF.Max(closing.LengthSquared(), 1e-6f);
         if (time is <= 0 or > LookAheadSeconds)
             return Vector2.Zero;
@@ -149,7 +149,7 @@ internal sealed class Steering
         if (gap >= touchDistance)
             return Vector2.Zero;
         // In a head-on encounter, both agents keep to their right.
-        var right = new Vector2(own.Wanted.Y, -own.Wanted.X) / speed;
+        var right = new Vector2(own.DesiredVelocity.Y, -own.DesiredVelocity.X) / speed;
         var side = gap < 0.1f * touchDistance ? right : -passing / gap;
         return side * ((1 - gap / touchDistance + 0.2f) * (1 - time / LookAheadSeconds));
     }

@@ -51,7 +51,7 @@ internal sealed class WalkArea
         if (_cachedEnds.TryGetValue((point, 0), out end))
             return end.Block >= 0;
         end = new WalkEnd(point, -1, 0);
-        var isFound = Map.TryNearest(point, WalkableGround.FarthestEnd, out var nearest) && TryMake(nearest, out end);
+        var isFound = Map.TryNearest(point, WalkableGround.MaxEndDistance, out var nearest) && TryMake(nearest, out end);
         var depth = Vector2.Distance(point, nearest);
         // Quick results aren't cached: units that walk close to obstacles would fill the cache.
         if (isFound && depth <= MinBuildingDepth)

@@ -168,10 +168,10 @@ internal sealed class WalkGraph
     {
         var (x, z) = (block % Width * 2, block / Width * 2);
         var at = z * _map.Grid.Width + x;
-        var (best, bestX, bestZ) = (_map.Room[at], 0, 0);
+        var (best, bestX, bestZ) = (_map.Clearance[at], 0, 0);
         for (var i = 1; i < 4; i++)
         {
-            var room = _map.Room[at + (i & 1) + (i >> 1) * _map.Grid.Width];
+            var room = _map.Clearance[at + (i & 1) + (i >> 1) * _map.Grid.Width];
             if (room > best)
                 (best, bestX, bestZ) = (room, i & 1, i >> 1);
         }
@@ -215,7 +215,7 @@ internal sealed class WalkGraph
     {
         var at = z * 2 * _map.Grid.Width + x * 2;
         var above = at + _map.Grid.Width;
-        var room = _map.Room;
+        var room = _map.Clearance;
         return (byte)((room[at] >= 0 ? NodeSouthWest : 0) | (room[at + 1] >= 0 ? NodeSouthEast : 0)
             | (room[above] >= 0 ? NodeNorthWest : 0) | (room[above + 1] >= 0 ? NodeNorthEast : 0));
     }

@@ -18,7 +18,7 @@ public sealed class WalkableGround : LoopModule
     public const float ReachableEnd = 4;
 
     /// <summary>A place farther off the ground than this, in world units, can't be the start or the end of a path.</summary>
-    public const float FarthestEnd = 10;
+    public const float MaxEndDistance = 10;
 
     /// <summary>Largest enclosed area, in blocks, that counts as a pocket. Beaches are larger.</summary>
     private const int MaxPocketBlocks = (int)(40 / (WalkGraph.BlockSize * WalkGraph.BlockSize));
@@ -91,8 +91,8 @@ public sealed class WalkableGround : LoopModule
         return true;
     }
 
-    public bool IsStraight(Vector3 from, Vector3 to, int areas = AllAreas) =>
-        AreaOf(areas) is { } area && area.Map.IsStraight(Flat(from), Flat(to));
+    public bool IsLineWalkable(Vector3 from, Vector3 to, int areas = AllAreas) =>
+        AreaOf(areas) is { } area && area.Map.IsLineWalkable(Flat(from), Flat(to));
 
     /// <summary>Whether a unit can walk all the way.</summary>
     public bool HasPath(Vector3 from, Vector3 to, int areas = AllAreas) =>

@@ -43,7 +43,7 @@ internal sealed class CallList(CallKind kind, Action<SceneComponent> call, bool 
         var count = _items.Count;
         for (var i = 0; i < count; i++)
         {
-            if (_items[i] is not { } component || component.IsAbsent || (waitsForStart && !component.HasStarted))
+            if (_items[i] is not { } component || component.IsGone || (waitsForStart && !component.HasStarted))
                 continue;
             try
             {

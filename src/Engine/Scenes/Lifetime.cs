@@ -7,11 +7,11 @@ public sealed class Lifetime
 {
     private readonly List<IDisposable> _items = [];
 
-    public bool IsOver { get; private set; }
+    public bool HasEnded { get; private set; }
 
     public void Add(IDisposable item)
     {
-        if (IsOver)
+        if (HasEnded)
             item.Dispose();
         else
             _items.Add(item);
@@ -36,7 +36,7 @@ public sealed class Lifetime
 
     internal void End()
     {
-        IsOver = true;
+        HasEnded = true;
         Clear();
     }
 }

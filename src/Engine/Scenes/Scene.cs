@@ -39,7 +39,7 @@ public sealed class Scene
     /// Disposes an item before the scene's objects are destroyed, such as the level's
     /// container. The last one added is disposed first.
     /// </summary>
-    public void CloseFirst(IDisposable item) => _closings.Add(item);
+    public void DisposeBeforeObjects(IDisposable item) => _closings.Add(item);
 
     internal void Close()
     {

@@ -49,7 +49,7 @@ public abstract class SceneComponent
     /// <summary>
     /// Destroyed, alone or with its object. The last callbacks may still be to come, as they run at the end of the frame.
     /// </summary>
-    internal bool IsAbsent => IsDestroyed || _object is { IsDestroyed: true };
+    internal bool IsGone => IsDestroyed || _object is { IsDestroyed: true };
 
     /// <summary>Everything that should end together with this component: subscriptions, tweens, timed calls.</summary>
     public Lifetime Lifetime => _lifetime ??= new Lifetime();
@@ -103,7 +103,7 @@ public abstract class SceneComponent
 
     internal void StartOnce()
     {
-        if (HasStarted || !IsRunning || IsAbsent)
+        if (HasStarted || !IsRunning || IsGone)
             return;
         HasStarted = true;
         Guard(static component => component.OnStart());

@@ -10,7 +10,7 @@ public static class SceneExtensions
 
     /// <inheritdoc cref="Exists(SceneObject?)"/>
     public static bool Exists([NotNullWhen(true)] this SceneComponent? target) =>
-        target is { IsAbsent: false };
+        target is { IsGone: false };
 
     /// <inheritdoc cref="Exists(SceneObject?)"/>
     public static bool Exists([NotNullWhen(true)] this Transform? target) => target is { Object.IsDestroyed: false };

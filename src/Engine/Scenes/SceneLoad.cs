@@ -69,11 +69,11 @@ public sealed class SceneLoad
         {
             Log.Exception(exception, _recipe.Name);
             Error = exception;
-            Failed.Tell(exception);
+            Failed.InvokeSafely(exception);
             return;
         }
 
         Progress = 1;
-        Completed.Tell(Scene);
+        Completed.InvokeSafely(Scene);
     }
 }

@@ -283,7 +283,7 @@ public sealed class SceneObject
 
     internal void FinishDestroy()
     {
-        if (_lifetime is { IsOver: true })
+        if (_lifetime is { HasEnded: true })
             return;
         // Objects that joined the tree after it was destroyed aren't marked yet.
         IsDestroyed = true;

@@ -29,9 +29,9 @@ public sealed class Stage
     internal Stage(GameLoop loop)
     {
         Loop = loop;
-        Lasting = new Scene(this, "lasting");
+        Persistent = new Scene(this, "lasting");
         Active = new Scene(this, "empty");
-        _scenes.Add(Lasting);
+        _scenes.Add(Persistent);
         _scenes.Add(Active);
     }
 
@@ -49,7 +49,7 @@ public sealed class Stage
     public Scene Active { get; private set; }
 
     /// <summary>Holds the objects that remain when scenes are replaced.</summary>
-    public Scene Lasting { get; }
+    public Scene Persistent { get; }
 
     public Scene Load(string name, SceneMode mode = SceneMode.Replace)
     {
@@ -61,7 +61,7 @@ public sealed class Stage
         if (mode == SceneMode.Replace)
             Active = scene;
         recipe.Build(scene);
-        SceneLoaded.Tell(scene);
+        SceneLoaded.InvokeSafely(scene);
         return scene;
     }
 
@@ -70,10 +70,10 @@ public sealed class Stage
 
     public void Unload(Scene scene)
     {
-        if (scene == Lasting || !_scenes.Remove(scene))
+        if (scene == Persistent || !_scenes.Remove(scene))
             return;
         scene.Close();
-        SceneClosed.Tell(scene);
+        SceneClosed.InvokeSafely(scene);
     }
 
     /// <summary>Adds an object to the active scene.</summary>
@@ -83,9 +83,9 @@ public sealed class Stage
     public void MakeLasting(SceneObject root)
     {
         if (root.IsAwake)
-            root.MoveToScene(Lasting);
+            root.MoveToScene(Persistent);
         else
-            Lasting.Add(root);
+            Persistent.Add(root);
     }
 
     /// <summary>The first matching component in the loaded scenes, depth first.</summary>
@@ -184,7 +184,7 @@ public sealed class Stage
     {
         CloseScenes();
         RunDestroys();
-        Lasting.Close();
+        Persistent.Close();
     }
 
     private static bool[] FindWantedCalls(Type type)
@@ -202,10 +202,10 @@ public sealed class Stage
     {
         // All are marked first, since closing one scene may destroy objects in another.
         foreach (var scene in _scenes)
-            scene.IsClosing = scene != Lasting;
+            scene.IsClosing = scene != Persistent;
         for (var i = _scenes.Count - 1; i >= 0; i--)
         {
-            if (i < _scenes.Count && _scenes[i] != Lasting)
+            if (i < _scenes.Count && _scenes[i] != Persistent)
                 Unload(_scenes[i]);
         }
     }

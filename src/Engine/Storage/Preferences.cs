@@ -84,9 +84,9 @@ public sealed class Preferences : LoopModule
     /// <summary>Returns when all that has changed is written. A failure is logged, and tried again later.</summary>
     public void Flush()
     {
-        Background.Finish(_writing);
+        Background.WaitFor(_writing);
         Write();
-        Background.Finish(_writing);
+        Background.WaitFor(_writing);
     }
 
     protected override void OnAttached()

@@ -10,7 +10,7 @@ internal sealed class StreamTimer(Clock clock, TimerCallback call, object? state
 
     public bool Change(TimeSpan dueTime, TimeSpan period)
     {
-        if (IsOver)
+        if (HasEnded)
             return false;
         if (dueTime == Timeout.InfiniteTimeSpan)
         {

@@ -8,7 +8,7 @@ public delegate float EaseFunction(float time, float duration, float overshootOr
 /// <summary>The easing functions of tweens and clips.</summary>
 public static class Eases
 {
-    public const float UsualOvershoot = 1.70158f;
+    public const float DefaultOvershoot = 1.70158f;
 
     public static readonly EaseFunction Default = (t, d, _, _) => OutQuad(t / d);
 
@@ -45,7 +45,7 @@ public static class Eases
     public static EaseFunction Get(Ease ease) => Table[(int)ease] ?? Default;
 
     /// <summary>The progress of a change, for a time from 0 to 1.</summary>
-    public static float At(Ease ease, float time) => Get(ease)(time, 1, UsualOvershoot, 0);
+    public static float At(Ease ease, float time) => Get(ease)(time, 1, DefaultOvershoot, 0);
 
     /// <summary>Smoothstep from 0 to 1. For values that can reverse at any time, which a tween can't.</summary>
     public static float Smooth(float share) => share * share * (3 - 2 * share);
@@ -53,7 +53,7 @@ public static class Eases
     /// <summary>Exponential smoothing towards a target that may move. It doesn't depend on the frame rate.</summary>
     /// <param name="timeConstant">Seconds after which about two thirds of the distance are covered.</param>
     /// <returns>The fraction of the distance that is covered in the given time.</returns>
-    public static float Follow(float seconds, float timeConstant) => 1 - MathF.Exp(-seconds / timeConstant);
+    public static float SmoothingFactor(float seconds, float timeConstant) => 1 - MathF.Exp(-seconds / timeConstant);
 
     /// <summary>Exponential smoothing with a minimum speed, so that the target is reached.</summary>
     /// <param name="minSpeed">In units per second.</param>
@@ -61,7 +61,7 @@ public static class Eases
     public static float Approach(float from, float to, float seconds, float timeConstant, float minSpeed)
     {
         var left = to - from;
-        var step = MathF.Max(MathF.Abs(left) * Follow(seconds, timeConstant), minSpeed * seconds);
+        var step = MathF.Max(MathF.Abs(left) * SmoothingFactor(seconds, timeConstant), minSpeed * seconds);
         return from + Math.Clamp(left, -step, step);
     }
 

@@ -63,7 +63,7 @@ public sealed class Sequence : Tween
         Render(end);
         if (Repeat == Repeat.Yoyo)
             return;
-        for (var left = passed; left > 0 && !IsOver; left--)
+        for (var left = passed; left > 0 && !HasEnded; left--)
         {
             for (var i = _parts.Count - 1; i >= 0; i--)
                 Leave(_parts[i]);
@@ -91,12 +91,12 @@ public sealed class Sequence : Tween
 
     private void GoForward(double to)
     {
-        for (var i = 0; i < _parts.Count && !IsOver; i++)
+        for (var i = 0; i < _parts.Count && !HasEnded; i++)
         {
             var part = _parts[i];
             if (part.Start > to + 1e-6)
                 return;
-            if (part.Tween.IsOver || part.Tween.IsComplete || part.Tween.HasLostOwner)
+            if (part.Tween.HasEnded || part.Tween.IsComplete || part.Tween.HasLostOwner)
                 continue;
             part.IsEntered = true;
             part.Tween.MoveTo(to - part.Start);
@@ -105,7 +105,7 @@ public sealed class Sequence : Tween
 
     private void GoBack(double to)
     {
-        for (var i = _parts.Count - 1; i >= 0 && !IsOver; i--)
+        for (var i = _parts.Count - 1; i >= 0 && !HasEnded; i--)
         {
             var part = _parts[i];
             if (part.Start > to)
@@ -117,7 +117,7 @@ public sealed class Sequence : Tween
 
     private static void Leave(Part part)
     {
-        if (part.IsEntered && !part.Tween.IsOver && !part.Tween.HasLostOwner)
+        if (part.IsEntered && !part.Tween.HasEnded && !part.Tween.HasLostOwner)
             part.Tween.Rewind();
         part.IsEntered = false;
     }

@@ -73,7 +73,7 @@ public abstract class Tween : LoopTask
     /// <summary>Jumps to the end and makes all callbacks that are still due.</summary>
     public void Complete()
     {
-        if (IsOver)
+        if (HasEnded)
             return;
         var end = Rounds == Endless ? Delay + (_round + 1) * (double)Seconds : Duration;
         if (Rounds == Endless)
@@ -108,7 +108,7 @@ public abstract class Tween : LoopTask
             OnRound(round - _round, Eased(1));
         _round = round;
         Render(Eased((float)share));
-        if (isAtEnd && !IsComplete && !IsOver)
+        if (isAtEnd && !IsComplete && !HasEnded)
             End();
         else if (!isAtEnd)
             IsComplete = false;
@@ -121,11 +121,11 @@ public abstract class Tween : LoopTask
         _round = 0;
         IsComplete = false;
         if (_hasBegun)
-            Render(Ease(0, 1, Eases.UsualOvershoot, 0));
+            Render(Ease(0, 1, Eases.DefaultOvershoot, 0));
     }
 
     protected sealed override void OnStep(Clock clock) =>
-        MoveTo(_time + (IsUnscaled ? Math.Min(clock.UnscaledDelta, Clock.LongestDelta) : clock.Delta));
+        MoveTo(_time + (IsUnscaled ? Math.Min(clock.UnscaledDelta, Clock.MaxDelta) : clock.Delta));
 
     /// <summary>Called once before the first change, to read the start values.</summary>
     protected virtual void OnBegin()
@@ -144,7 +144,7 @@ public abstract class Tween : LoopTask
     {
         if (Repeat == Repeat.Yoyo && _round % 2 != 0)
             share = 1 - share;
-        var eased = Ease(share, 1, Eases.UsualOvershoot, 0);
+        var eased = Ease(share, 1, Eases.DefaultOvershoot, 0);
         // Corrects rounding errors, so that 1 is reached exactly.
         return Eases.IsEnd(eased - 1) ? 1 : eased;
     }
@@ -155,6 +155,6 @@ public abstract class Tween : LoopTask
         // Ends before the callback, which may start another tween or check this one.
         if (Sequence is null)
             Kill();
-        Completed.Tell();
+        Completed.InvokeSafely();
     }
 }

@@ -36,7 +36,7 @@ internal sealed class TweenRunner : LoopModule
         // A new tween may have been added to a sequence after its creation, so this is decided a frame later.
         foreach (var tween in _created)
         {
-            if (tween is { IsOver: false, Sequence: null })
+            if (tween is { HasEnded: false, Sequence: null })
                 _running.Add(tween);
         }
 

@@ -17,7 +17,7 @@ public sealed class Burst : Graphic
     private Piece[] _pieces = [];
     private double _start = double.NegativeInfinity;
 
-    public required IReadOnlyList<Sign> Signs { get; init; }
+    public required IReadOnlyList<VectorIcon> Signs { get; init; }
 
     public required IReadOnlyList<Color> Colors { get; init; }
 
@@ -68,5 +68,5 @@ public sealed class Burst : Graphic
         }
     }
 
-    private readonly record struct Piece(Vector2 Speed, float Spin, float Size, Sign Sign, Color Color);
+    private readonly record struct Piece(Vector2 Speed, float Spin, float Size, VectorIcon Sign, Color Color);
 }

@@ -37,7 +37,7 @@ public sealed class Canvas : SceneComponent
     public bool IsInWorld { get; private init; }
 
     /// <summary>Draws a canvas in the world on top of the 3D scene, so that no object can hide it.</summary>
-    public bool IsBeforeAll { get; set; }
+    public bool IsAlwaysOnTop { get; set; }
 
     public RectTransform Rect => (RectTransform)Transform;
 

@@ -50,7 +50,7 @@ internal sealed class CanvasPainter
             if (!Matrix4x4.Invert(world, out _toCanvas))
                 return;
             var toClip = world * _view.ViewProjection;
-            _brush!.BeginCanvas(canvas.IsBeforeAll ? toClip * ToFront : toClip, true);
+            _brush!.BeginCanvas(canvas.IsAlwaysOnTop ? toClip * ToFront : toClip, true);
             var distance = MathF.Max(_view.Near, Vector3.Distance(canvas.Transform.Position, _view.Position));
             var pixelsPerUnit = _view.Projection.M22 * _screen.Y / 2 / distance * canvas.Transform.WorldScale.X;
             _unitsPerPixel = 1 / MathF.Max(pixelsPerUnit, 1e-4f);
@@ -78,7 +78,7 @@ internal sealed class CanvasPainter
                 continue;
             switch (component)
             {
-                case FadeGroup { IsOnePicture: true, Alpha: < 1 and > 0 } group when !_isInWorld && !state.IsInLayer:
+                case FadeGroup { FadesAsImage: true, Alpha: < 1 and > 0 } group when !_isInWorld && !state.IsInLayer:
                     layer = group.Alpha;
                     break;
                 case FadeGroup group:
@@ -130,9 +130,9 @@ internal sealed class CanvasPainter
     private bool Cut(Mask mask, ref PaintState state)
     {
         var inside = BoundsOf(mask.Transform);
-        if (mask.Foot > 0)
+        if (mask.HiddenBottom > 0)
         {
-            var foot = mask.Foot * inside.Height / MathF.Max(((RectTransform)mask.Transform).Rect.Height, 1e-3f);
+            var foot = mask.HiddenBottom * inside.Height / MathF.Max(((RectTransform)mask.Transform).Rect.Height, 1e-3f);
             inside = Rect.FromCorners(inside.Min + new Vector2(0, foot), inside.Max);
         }
 
@@ -142,7 +142,7 @@ internal sealed class CanvasPainter
             // Of nested masks, only the innermost one has a soft edge.
             var scale = inside.Width / MathF.Max(((RectTransform)mask.Transform).Rect.Width, 1e-3f);
             var fade = mask.Fade;
-            state.Rim = new MaskRim(inside, mask.Radius * scale,
+            state.Rim = new MaskEdge(inside, mask.Radius * scale,
                 new Margins(fade.Left * scale, fade.Right * scale, fade.Top * scale, fade.Bottom * scale));
         }
 
@@ -192,5 +192,5 @@ internal sealed class CanvasPainter
     }
 
     private record struct PaintState(
-        float Alpha, float Greyness, Rect? Cut, MaskRim? Rim = null, bool IsInLayer = false);
+        float Alpha, float Greyness, Rect? Cut, MaskEdge? Rim = null, bool IsInLayer = false);
 }

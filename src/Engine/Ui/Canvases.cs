@@ -30,7 +30,7 @@ public sealed class Canvases : LoopModule
 
     private readonly List<Canvas> _screen = [];
     private readonly List<Canvas> _world = [];
-    private readonly List<Alone> _alone = [];
+    private readonly List<HidesUiBehind> _alone = [];
     private readonly CanvasPainter _painter = new();
 
     private (double Time, long Frame) _settledAt, _priceLockEnd;
@@ -46,10 +46,10 @@ public sealed class Canvases : LoopModule
     /// A window has just opened or closed, so buttons ignore clicks. Clicks that miss all buttons still make the hero
     /// walk.
     /// </summary>
-    public bool IsSettling => IsBefore(_settledAt);
+    public bool IgnoresClicks => IsBefore(_settledAt);
 
     /// <summary>Something has just been bought, so pay buttons ignore clicks: many players double-click everything.</summary>
-    internal bool IsPriceNew => IsBefore(_priceLockEnd);
+    internal bool ArePayButtonsLocked => IsBefore(_priceLockEnd);
 
     /// <summary>Opacity of all canvases in the world. Camera flights set it to 0 to hide them.</summary>
     public float WorldAlpha { get; set; } = 1;
@@ -60,7 +60,7 @@ public sealed class Canvases : LoopModule
 
     internal IReadOnlyList<Canvas> InWorld => _world;
 
-    private Alone? Foremost => _alone.FindLast(static window => window.IsSeen);
+    private HidesUiBehind? Foremost => _alone.FindLast(static window => window.IsSeen);
 
     /// <summary>
     /// The frontmost object that takes the pointer at this screen point. Canvases with a negative order are behind
@@ -73,13 +73,13 @@ public sealed class Canvases : LoopModule
         var found = Find(_screen, behind, _screen.Count, point) ?? Find(_world, 0, _world.Count, point);
         if (found is null)
             return Find(_screen, 0, behind, point);
-        return IsSettling || (Foremost is null && IsNewPayButton(found)) ? null : found;
+        return IgnoresClicks || (Foremost is null && IsNewPayButton(found)) ? null : found;
     }
 
-    /// <summary>Whether this part of a screen is hidden by an <see cref="Alone"/> in front of it.</summary>
+    /// <summary>Whether this part of a screen is hidden by an <see cref="HidesUiBehind"/> in front of it.</summary>
     public bool IsHidden(SceneObject part)
     {
-        return Foremost is { } alone && Place(Alone.ScreenOf(part)).CompareTo(Place(alone.Screen)) < 0;
+        return Foremost is { } alone && Place(HidesUiBehind.ScreenOf(part)).CompareTo(Place(alone.Screen)) < 0;
 
         (int, int) Place(SceneObject screen) =>
             (_screen.FindIndex(canvas => canvas.Object == screen.Parent), screen.SiblingIndex);
@@ -89,16 +89,17 @@ public sealed class Canvases : LoopModule
     /// Ignores clicks on buttons for a moment. To be called when a window opens or closes, or when a button changes its
     /// meaning.
     /// </summary>
-    public void Settle() => _settledAt = After(WindowClickDelaySeconds);
+    public void IgnoreClicks() => _settledAt = After(WindowClickDelaySeconds);
 
     /// <summary>Locks all pay buttons for a moment after a purchase.</summary>
-    public void SettlePrice() => (_priceLockEnd, _priceLockLimit) = (After(Pointers.DoubleClick), _time + MaxPriceLockSeconds);
+    public void LockPayButtons() =>
+        (_priceLockEnd, _priceLockLimit) = (After(Pointers.DoubleClickSeconds), _time + MaxPriceLockSeconds);
 
     /// <summary>Keeps pay buttons locked while the player continues to click in one place after a purchase.</summary>
-    internal void RestOn()
+    internal void ExtendPayLock()
     {
-        if (IsPriceNew && _time < _priceLockLimit)
-            _priceLockEnd = After(Pointers.DoubleClick);
+        if (ArePayButtonsLocked && _time < _priceLockLimit)
+            _priceLockEnd = After(Pointers.DoubleClickSeconds);
     }
 
     /// <summary>Paints all visible canvases.</summary>
@@ -106,7 +107,7 @@ public sealed class Canvases : LoopModule
     {
         SortWorld();
         _painter.Begin(frame, glyphs, Loop.Module<MainCamera>().View, Loop.Module<Screen>().Size,
-            Loop.Module<FocusNavigator>().Marked);
+            Loop.Module<FocusNavigator>().Focused);
         var alone = Foremost?.Screen;
         foreach (var canvas in _world)
         {
@@ -129,12 +130,12 @@ public sealed class Canvases : LoopModule
     /// <summary>Time until which a pay button that appears now ignores clicks.</summary>
     internal (double Time, long Frame) Notice() => After(NewButtonClickDelaySeconds);
 
-    internal void Add(Alone screen)
+    internal void Add(HidesUiBehind screen)
     {
         _alone.Add(screen);
     }
 
-    internal void Remove(Alone screen)
+    internal void Remove(HidesUiBehind screen)
     {
         _alone.Remove(screen);
     }
@@ -154,7 +155,7 @@ public sealed class Canvases : LoopModule
         // Modules are created when they are first asked for: without these, the UI would get no input.
         Loop.Module<Pointers>();
         Loop.Module<FocusNavigator>();
-        Loop.On(LoopPhase.Continue, () => _time += Math.Min(Loop.Clock.UnscaledDelta, Clock.LongestDelta));
+        Loop.On(LoopPhase.Continue, () => _time += Math.Min(Loop.Clock.UnscaledDelta, Clock.MaxDelta));
         Loop.Module<Screen>().Changed += () =>
         {
             foreach (var canvas in _screen)
@@ -175,10 +176,10 @@ public sealed class Canvases : LoopModule
             if (at.Get<FocusScope>() is not null)
                 return false;
             button ??= at.Get<Selectable>();
-            isNew |= at.Get<FadeGroup>() is { HasJustCome: true };
+            isNew |= at.Get<FadeGroup>() is { HasJustAppeared: true };
         }
 
-        return button is { Pays: true } && (isNew || button.HasJustCome);
+        return button is { IsPayButton: true } && (isNew || button.HasJustAppeared);
     }
 
     private static SceneObject? Find(List<Canvas> canvases, int from, int to, Vector2 point)
@@ -200,7 +201,7 @@ public sealed class Canvases : LoopModule
         var forward = Vector3.Transform(Vector3.UnitZ, view.Rotation);
         foreach (var canvas in _world)
             canvas.Depth = Vector3.Dot(canvas.Transform.Position, forward);
-        Sort(_world, static (a, b) => (a.IsBeforeAll, b.Depth).CompareTo((b.IsBeforeAll, a.Depth)));
+        Sort(_world, static (a, b) => (a.IsAlwaysOnTop, b.Depth).CompareTo((b.IsAlwaysOnTop, a.Depth)));
     }
 
     /// <summary>

@@ -15,7 +15,7 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     /// this needs a texture as large as the screen: use it for windows, not for many small elements. Only works on
     /// screen canvases.
     /// </summary>
-    public bool IsOnePicture { get; init; }
+    public bool FadesAsImage { get; init; }
 
     public bool Interactable { get; set; } = true;
 
@@ -23,7 +23,7 @@ public sealed class FadeGroup : SceneComponent, IHasAlpha
     public bool BlocksPointer { get; set; } = true;
 
     /// <summary>True for a moment after it has appeared: a click was probably aimed at what was there before.</summary>
-    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_newUntil);
+    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_newUntil);
 
     /// <summary>Shows or hides the group without a transition, since half-transparent text is hard to read.</summary>
     public void Show(bool isShown)

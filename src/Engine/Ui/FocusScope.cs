@@ -16,17 +16,17 @@ public sealed class FocusScope : SceneComponent
     /// For windows that don't need an answer: arrow keys and gamepad still move the hero, unless another window takes
     /// them.
     /// </summary>
-    public bool LetsWalk { get; init; }
+    public bool AllowsWalking { get; init; }
 
     protected override void OnEnabled()
     {
         Loop.Module<FocusNavigator>().Scopes.Add(this);
-        Loop.Module<Canvases>().Settle();
+        Loop.Module<Canvases>().IgnoreClicks();
     }
 
     protected override void OnDisabled()
     {
         Loop.Module<FocusNavigator>().Scopes.Remove(this);
-        Loop.Module<Canvases>().Settle();
+        Loop.Module<Canvases>().IgnoreClicks();
     }
 }

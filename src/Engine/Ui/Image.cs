@@ -14,7 +14,7 @@ public enum FillStyle
 }
 
 /// <summary>
-/// Shows a picture: a rendered model, a <see cref="Sign"/> or a <see cref="RoundedBox"/>. Without one it is a plain
+/// Shows a picture: a rendered model, a <see cref="VectorIcon"/> or a <see cref="RoundedBox"/>. Without one it is a plain
 /// rectangle.
 /// </summary>
 public sealed class Image : Graphic, IHasFill, ILayoutContent
@@ -54,13 +54,13 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     public bool KeepsShape { get; set; } = true;
 
     /// <summary>Replaces the picture's own colours. The alpha is the strength.</summary>
-    public Color Wash { get; set; } = Color.Clear;
+    public Color ColorOverride { get; set; } = Color.Clear;
 
     /// <summary>Distance of the shadow below a picture or sign, in UI units. 0 for no shadow.</summary>
-    public float Drop { get; set; }
+    public float ShadowOffset { get; set; }
 
     /// <summary>Desaturation, from 0 to 1.</summary>
-    public float Greyness { get; set; }
+    public float Desaturation { get; set; }
 
     /// <summary>Width of the outline of a sign.</summary>
     public float Outline { get; set; }
@@ -80,7 +80,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
     {
         if (Color.A <= 0 || (Fill <= 0 && RestColor.A <= 0))
             return;
-        brush.Greyness = MathF.Max(brush.Greyness, Greyness);
+        brush.Desaturation = MathF.Max(brush.Desaturation, Desaturation);
         var rect = Rect.Rect;
         if (_picture is { Width: > 0, Height: > 0 } && KeepsShape)
             rect = Fit(rect, (float)_picture.Width / _picture.Height);
@@ -102,21 +102,21 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
                 else
                     box.Paint(brush, rect, Color, Press);
                 break;
-            case Sign sign:
+            case VectorIcon sign:
                 var (min, max) = (Filled(rect).Min, Filled(rect).Max);
-                if (Drop > 0)
+                if (ShadowOffset > 0)
                     PaintSign(brush, sign, Dropped(rect), Shadow.WithAlpha(Shadow.A * Color.A), []);
                 PaintSign(brush, sign, rect, Color, Fill < 1 ? [min, new(min.X, max.Y), max, new(max.X, min.Y)] : []);
                 break;
             default:
                 var share = new Vector2(Fill, 1);
-                if (Drop > 0)
+                if (ShadowOffset > 0)
                 {
                     brush.Picture(_picture, Dropped(Filled(rect)), Vector2.Zero, share,
                         Color.White.WithAlpha(Shadow.A * Color.A), Shadow.WithAlpha(1));
                 }
 
-                brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color, Wash);
+                brush.Picture(_picture, Filled(rect), Vector2.Zero, share, Color, ColorOverride);
                 break;
         }
     }
@@ -129,7 +129,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         return new Rect(rect.Center - size / 2, size);
     }
 
-    private Rect Dropped(Rect rect) => rect with { Min = rect.Min - new Vector2(0, Drop) };
+    private Rect Dropped(Rect rect) => rect with { Min = rect.Min - new Vector2(0, ShadowOffset) };
 
     private Rect Filled(Rect rect) => rect with { Size = rect.Size * new Vector2(Fill, 1) };
 
@@ -153,7 +153,7 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
         box.Paint(brush, whole, Color, Press, [min, new(min.X, max.Y), max, new(max.X, min.Y)]);
     }
 
-    private void PaintSign(Brush brush, Sign sign, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
+    private void PaintSign(Brush brush, VectorIcon sign, Rect rect, Color color, scoped ReadOnlySpan<Vector2> part)
     {
         var glyph = brush.Glyphs.GetSign(sign);
         var size = rect.Height / 2;
@@ -174,13 +174,13 @@ public sealed class Image : Graphic, IHasFill, ILayoutContent
             ReadOnlySpan<Vector2> part = [rect.Center, OnEdge(rect, MathF.Max(from, (float)i / eighths)),
                 OnEdge(rect, MathF.Min(to, (i + 1f) / eighths))];
             if (_picture is RoundedBox box)
-                brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.Rim, part);
-            else if (_picture is Sign sign)
+                brush.Box(rect, box.Radius, box.Top * color, box.Bottom * color, 0, box.BorderWidth, part);
+            else if (_picture is VectorIcon sign)
                 PaintSign(brush, sign, rect, color, part);
             else if (_picture is null)
                 brush.Box(rect, 0, color, color, 0, 0, part);
             else
-                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, Wash, part);
+                brush.Picture(_picture, rect, Vector2.Zero, Vector2.One, color, ColorOverride, part);
         }
     }
 

@@ -15,5 +15,5 @@ public sealed class Mask : SceneComponent
     public Margins Fade { get; set; }
 
     /// <summary>Height of a strip at the bottom in which nothing is shown.</summary>
-    public float Foot { get; set; }
+    public float HiddenBottom { get; set; }
 }

@@ -12,7 +12,7 @@ public sealed class Rays : Graphic
     /// The wedge continues beyond the square of the sign, where it has faded out already, so that it has no visible
     /// end.
     /// </summary>
-    private static readonly Sign Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.39f, 2), new(0.39f, 2)));
+    private static readonly VectorIcon Ray = new("Ray", p => Shapes2D.Polygon(p, 0, new(0, -1), new(-0.39f, 2), new(0.39f, 2)));
 
     public int Count { get; init; } = 10;
 

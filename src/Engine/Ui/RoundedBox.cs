@@ -21,9 +21,9 @@ public sealed class RoundedBox() : Picture(0, 0)
         init => Top = Bottom = value;
     }
 
-    public float Rim { get; init; }
+    public float BorderWidth { get; init; }
 
-    public Color RimColor { get; init; } = Color.Black;
+    public Color BorderColor { get; init; } = Color.Black;
 
     /// <summary>Height of the darker lower edge, which makes a button look raised. A pressed button sinks into it.</summary>
     public float Lip { get; init; }
@@ -34,7 +34,7 @@ public sealed class RoundedBox() : Picture(0, 0)
     public float Shadow { get; init; }
 
     /// <summary>Distance of the shadow below the box.</summary>
-    public float ShadowDrop { get; init; }
+    public float ShadowOffset { get; init; }
 
     public Color ShadowColor { get; init; } = new(0.1f, 0.07f, 0.2f, 0.35f);
 
@@ -43,23 +43,23 @@ public sealed class RoundedBox() : Picture(0, 0)
     {
         var sunk = Lip * Math.Clamp(press, 0, 1);
         rect = rect with { Size = rect.Size - new Vector2(0, sunk) };
-        var body = rect.Inset(Rim).Inset(new Margins(0, 0, 0, Lip - sunk));
-        var radius = MathF.Max(0, Radius - Rim);
+        var body = rect.Inset(BorderWidth).Inset(new Margins(0, 0, 0, Lip - sunk));
+        var radius = MathF.Max(0, Radius - BorderWidth);
         var inside = Brush.InsideOf(body, radius);
         var covered = Top.A * Bottom.A * tint.A > 0.999f ? inside : default;
-        if (Shadow > 0 || ShadowDrop > 0)
+        if (Shadow > 0 || ShadowOffset > 0)
         {
             var shade = ShadowColor.WithAlpha(ShadowColor.A * tint.A);
-            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowDrop) }, Radius, shade, shade, Shadow,
+            brush.Box(rect with { Min = rect.Min - new Vector2(0, ShadowOffset) }, Radius, shade, shade, Shadow,
                 part: part, covered: covered);
         }
 
         // The area under the body is left out: it would show through where a list fades out.
-        if (Rim > 0)
-            brush.Box(rect, Radius, RimColor * tint, RimColor * tint, ring: Rim + brush.Pixel, part: part,
+        if (BorderWidth > 0)
+            brush.Box(rect, Radius, BorderColor * tint, BorderColor * tint, ring: BorderWidth + brush.Pixel, part: part,
                 covered: inside);
         if (Lip > sunk)
-            brush.Box(rect.Inset(Rim), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
+            brush.Box(rect.Inset(BorderWidth), radius, LipColor * tint, LipColor * tint, part: part, covered: inside,
                 foot: Lip - sunk);
         brush.Box(body, radius, Top * tint, Bottom * tint, part: part);
     }

@@ -12,7 +12,7 @@ public sealed class SafeArea : SceneComponent
     private const float MaxAspect = 2.2f;
 
     /// <summary>Limit for the enlargement in narrow windows. Beyond it, elements in opposite corners would overlap.</summary>
-    public float LargestScale { get; init; } = 1.4f;
+    public float MaxScale { get; init; } = 1.4f;
 
     /// <summary>Free space at the left and right, in canvas units.</summary>
     public float Margin { get; private set; }
@@ -31,7 +31,7 @@ public sealed class SafeArea : SceneComponent
         var canvas = Object.GetInParents<Canvas>()?.Rect.Size ?? screen.Size;
         Margin = MathF.Max(0, (canvas.X - canvas.Y * MaxAspect) / 2);
         var reference = Canvas.ReferenceSize;
-        var scale = Math.Clamp(canvas.Y * reference.X / (canvas.X * reference.Y), 1, LargestScale);
+        var scale = Math.Clamp(canvas.Y * reference.X / (canvas.X * reference.Y), 1, MaxScale);
         Transform.LocalScale = new Vector3(scale);
         var free = canvas * (1 - 1 / scale) / 2;
         this.RectOf().Stretch(new Margins(Margin + free.X, free.Y));

@@ -11,7 +11,7 @@ public sealed class ScrollBar : Selectable, IDragHandler
 
     public ScrollBar()
     {
-        Swells = false;
+        ScalesOnHover = false;
     }
 
     public ScrollView? View { get; set; }

@@ -19,7 +19,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     private Vector2? _goal;
     private bool _isDragged;
     private Mask _mask = null!;
-    private WholeLines? _wholeLines;
+    private PartialLineHider? _wholeLines;
 
     public ScrollView()
     {
@@ -32,18 +32,18 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     public bool IsMovable { get; set; } = true;
 
     /// <summary>Width of the fade at an edge beyond which the content can be scrolled.</summary>
-    public float SoftEdge { get; init; } = 36;
+    public float EdgeFadeWidth { get; init; } = 36;
 
     public RectTransform Content => _content ??= (RectTransform)Object.Children[0].Transform;
 
     /// <summary>How much larger the content is than the view.</summary>
-    public Vector2 Room => Vector2.Max(Vector2.Zero, Content.Size - Rect.Size);
+    public Vector2 MaxOffset => Vector2.Max(Vector2.Zero, Content.Size - Rect.Size);
 
     /// <summary>1 at the top, 0 at the bottom.</summary>
     public float VerticalPosition
     {
-        get => Room.Y > 0 ? 1 - Offset.Y / Room.Y : 1;
-        set => Jump(Offset with { Y = (1 - value) * Room.Y });
+        get => MaxOffset.Y > 0 ? 1 - Offset.Y / MaxOffset.Y : 1;
+        set => Jump(Offset with { Y = (1 - value) * MaxOffset.Y });
     }
 
     /// <summary>The scroll position: how far the content has been moved left and up.</summary>
@@ -124,7 +124,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     protected override void OnCreated()
     {
         _mask = Object.Get<Mask>() ?? Object.Add(new Mask());
-        _wholeLines = Axes == Axes.Vertical && SoftEdge > 0 ? new WholeLines(this, _mask) : null;
+        _wholeLines = Axes == Axes.Vertical && EdgeFadeWidth > 0 ? new PartialLineHider(this, _mask) : null;
         var (isWide, isLong) = ((Axes & Axes.Horizontal) != 0, (Axes & Axes.Vertical) != 0);
         // On an axis without scrolling, the content is as large as the view.
         Content.Place(new Vector2(0, isLong ? 1 : 0), new Vector2(isWide ? 0 : 1, 1), Side.TopLeft, Vector2.Zero,
@@ -143,8 +143,8 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
     {
         Move();
         // The fade is never wider than the hidden part, so that it appears gradually when the list leaves its end.
-        var (before, after) = (Vector2.Clamp(Offset, default, new(SoftEdge)),
-            Vector2.Clamp(Room - Offset, default, new(SoftEdge)));
+        var (before, after) = (Vector2.Clamp(Offset, default, new(EdgeFadeWidth)),
+            Vector2.Clamp(MaxOffset - Offset, default, new(EdgeFadeWidth)));
         _mask.Fade = new Margins(before.X, after.X, before.Y, after.Y);
         _wholeLines?.Update(_isDragged || _goal is not null || _speed != Vector2.Zero);
     }
@@ -172,7 +172,7 @@ public sealed class ScrollView : Graphic, IDragHandler, IWheelHandler, IPressHan
         }
     }
 
-    private Vector2 Clamped(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, Room);
+    private Vector2 Clamped(Vector2 offset) => Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
 
     private Vector2 Along(Vector2 delta) =>
         new((Axes & Axes.Horizontal) != 0 ? delta.X : 0, (Axes & Axes.Vertical) != 0 ? delta.Y : 0);

@@ -40,13 +40,13 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     } = true;
 
     /// <summary>The default button: Enter, Space and the gamepad press it if no other control has the focus.</summary>
-    public bool IsAnswer { get; set; }
+    public bool IsDefaultButton { get; set; }
 
     /// <summary>
     /// For buttons that buy something. They ignore clicks right after a purchase, since many players double-click
     /// everything, and outside windows also right after they have appeared.
     /// </summary>
-    public bool Pays { get; set; }
+    public bool IsPayButton { get; set; }
 
     /// <summary>Shown on top of the button after a purchase, to confirm it.</summary>
     public SceneObject? Receipt { get; init; }
@@ -64,7 +64,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     public RectTransform? Face { get; set; }
 
     /// <summary>Grows a little while hovered and shrinks while pressed.</summary>
-    public bool Swells { get; set; } = true;
+    public bool ScalesOnHover { get; set; } = true;
 
     /// <summary>
     /// Whether it reacts to input. Besides its own flags, a group around it or a recent purchase may lock it.
@@ -73,7 +73,8 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     {
         get
         {
-            if (!IsRunning || !Interactable || Receipt is { Active: true } || (Pays && Loop.Module<Canvases>().IsPriceNew))
+            if (!IsRunning || !Interactable || Receipt is { Active: true }
+                || (IsPayButton && Loop.Module<Canvases>().ArePayButtonsLocked))
                 return false;
             for (var at = Object; at is not null; at = at.Parent)
             {
@@ -85,8 +86,8 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
         }
     }
 
-    /// <inheritdoc cref="FadeGroup.HasJustCome"/>
-    internal bool HasJustCome => Loop.Module<Canvases>().IsBefore(_newUntil);
+    /// <inheritdoc cref="FadeGroup.HasJustAppeared"/>
+    internal bool HasJustAppeared => Loop.Module<Canvases>().IsBefore(_newUntil);
 
     /// <summary>The pointer is over it, even if it isn't usable.</summary>
     public bool IsHovered { get; private set; }
@@ -117,9 +118,9 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     }
 
     /// <summary>To be called after a purchase. Shows the receipt, then draws attention to the new price.</summary>
-    public void Thank()
+    public void ShowReceipt()
     {
-        Loop.Module<Canvases>().SettlePrice();
+        Loop.Module<Canvases>().LockPayButtons();
         if (Receipt is null || !Object.IsActiveInHierarchy)
             return;
         _receiptTimer?.Kill();
@@ -165,7 +166,7 @@ public abstract class Selectable : SceneComponent, IPressHandler, IHoverHandler,
     private void Show(float press, float hover)
     {
         (_press, _hover) = (press, hover);
-        if (Swells)
+        if (ScalesOnHover)
             Transform.LocalScale = new Vector3(1 + press * PressedScale + hover * HoveredScale);
         if (Body is null)
             return;

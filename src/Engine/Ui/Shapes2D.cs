@@ -1,7 +1,7 @@
 namespace Engine.Ui;
 
 /// <summary>
-/// Signed distances from a point to simple shapes, negative inside. A <see cref="Sign"/> is composed of them.
+/// Signed distances from a point to simple shapes, negative inside. A <see cref="VectorIcon"/> is composed of them.
 /// </summary>
 public static class Shapes2D
 {

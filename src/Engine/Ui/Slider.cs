@@ -12,21 +12,21 @@ public class Slider : Selectable, IDragHandler, IHasFill
 
     public Slider()
     {
-        Swells = false;
+        ScalesOnHover = false;
     }
 
     public Observable<float> Changed => _changed;
 
-    public float Least { get; set; }
+    public float Min { get; set; }
 
-    public float Most { get; set; } = 1;
+    public float Max { get; set; } = 1;
 
     public float Value
     {
         get => _value;
         set
         {
-            value = Math.Clamp(value, Least, Most);
+            value = Math.Clamp(value, Min, Max);
             if (value == _value)
                 return;
             _value = value;
@@ -38,8 +38,8 @@ public class Slider : Selectable, IDragHandler, IHasFill
     /// <summary>The value as a fraction of its range, from 0 to 1.</summary>
     public float Fill
     {
-        get => Most > Least ? (_value - Least) / (Most - Least) : 0;
-        set => Value = Least + (Most - Least) * value;
+        get => Max > Min ? (_value - Min) / (Max - Min) : 0;
+        set => Value = Min + (Max - Min) * value;
     }
 
     public Image? Bar { get; set; }

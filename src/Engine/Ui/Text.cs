@@ -49,7 +49,7 @@ public sealed class Text : Graphic, ILayoutContent
     }
 
     /// <summary>If set, the text shrinks down to this font size when it doesn't fit.</summary>
-    public float LeastSize
+    public float MinSize
     {
         get => _leastSize;
         set => Change(ref _leastSize, value);
@@ -72,7 +72,7 @@ public sealed class Text : Graphic, ILayoutContent
     /// Maximum width that a wrapping text requests from its layout. Shorter text requests less, so that a box around it
     /// fits tightly.
     /// </summary>
-    public float MostWidth
+    public float MaxWidth
     {
         get => _mostWidth;
         set => Change(ref _mostWidth, value);
@@ -93,10 +93,10 @@ public sealed class Text : Graphic, ILayoutContent
     public Color OutlineColor { get; set; } = Color.Black;
 
     /// <summary>Distance of the shadow below the letters. It has the colour of the outline.</summary>
-    public float Drop { get; set; }
+    public float ShadowOffset { get; set; }
 
     /// <summary>Second colour of a vertical gradient, at the bottom of the letters.</summary>
-    public Color? Foot { get; set; }
+    public Color? BottomColor { get; set; }
 
     /// <summary>Whether the text doesn't fit, even at its smallest size. For tests.</summary>
     public bool IsCut
@@ -129,7 +129,7 @@ public sealed class Text : Graphic, ILayoutContent
     }
 
     /// <summary>
-    /// Width of the text if the rectangle doesn't limit it: in a single line, or wrapped at <see cref="MostWidth"/>.
+    /// Width of the text if the rectangle doesn't limit it: in a single line, or wrapped at <see cref="MaxWidth"/>.
     /// </summary>
     public float NaturalWidth => MeasureNatural().X;
 
@@ -157,8 +157,8 @@ public sealed class Text : Graphic, ILayoutContent
         // Outlines fade out faster than the letters, which would look grey otherwise.
         var edge = OutlineColor.WithAlpha(OutlineColor.A * Color.A * brush.Alpha * brush.Alpha);
         // All outlines are painted before the letters, so that none covers a neighbouring letter.
-        if (Drop > 0)
-            PaintLetters(brush, top - Drop, edge, Outline);
+        if (ShadowOffset > 0)
+            PaintLetters(brush, top - ShadowOffset, edge, Outline);
         if (Outline > 0)
             PaintLetters(brush, top, edge, Outline);
         PaintLetters(brush, top, null, 0);
@@ -175,7 +175,7 @@ public sealed class Text : Graphic, ILayoutContent
                     continue;
                 var size = letter.Size * _scale;
                 var color = forced ?? (letter.Color is { } own ? own.WithAlpha(own.A * Color.A) : Color);
-                var foot = forced is null && Foot is { } below ? below.WithAlpha(below.A * Color.A) : color;
+                var foot = forced is null && BottomColor is { } below ? below.WithAlpha(below.A * Color.A) : color;
                 brush.Glyph(glyph, new Vector2(start, top) + letter.Position * _scale, size, color, foot,
                     outline / size);
             }

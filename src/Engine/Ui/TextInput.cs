@@ -23,7 +23,7 @@ public sealed class TextInput : Selectable, IDragHandler
 
     public TextInput()
     {
-        Swells = false;
+        ScalesOnHover = false;
     }
 
     /// <summary>Raised by Enter.</summary>
@@ -47,10 +47,10 @@ public sealed class TextInput : Selectable, IDragHandler
     /// <summary>Placeholder for an empty field.</summary>
     public Text? Hint { get; set; }
 
-    public int MostCharacters
+    public int MaxCharacters
     {
-        get => _editor.MostCharacters;
-        set => _editor.MostCharacters = value;
+        get => _editor.MaxCharacters;
+        set => _editor.MaxCharacters = value;
     }
 
     /// <summary>Filter for typed and pasted characters. Null accepts all.</summary>

@@ -59,7 +59,7 @@ public class Toggle : Selectable, IClickHandler
 
     public void OnClick(PointerEvent pointer)
     {
-        var isSecond = Clock.UnscaledTime - _clickedAt < Pointers.DoubleClick;
+        var isSecond = Clock.UnscaledTime - _clickedAt < Pointers.DoubleClickSeconds;
         _clickedAt = Clock.UnscaledTime;
         if (!isSecond || Group is not null)
             Confirm();

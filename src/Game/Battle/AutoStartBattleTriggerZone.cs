@@ -17,7 +17,7 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
     {
         (_charactersController, _levelHeading) = (charactersController, heading);
         TriggerZone.OnActivate.Where(_ => !_charactersController.HasBattleBegun)
-            .Subscribe(_ => _levelHeading.Tell("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
+            .Subscribe(_ => _levelHeading.ShowMessage("ui_castaways_ready", () => !TriggerZone.IsActive)).EndWith(TriggerZone);
         // The visitor is null if the hero disappeared inside the zone, as when he sails home. That doesn't start the battle.
         TriggerZone.OnDeactivate.Where(static visitor => visitor is not null).Subscribe(_ => StartBattle()).EndWith(TriggerZone);
     }
@@ -26,6 +26,6 @@ public sealed class AutoStartBattleTriggerZone : InjectedSceneComponent
     {
         TriggerZone.Show(false);
         _charactersController.ActivatePlayersBattleNonSquadFormation();
-        _levelHeading.Tell("ui_castaways_storm");
+        _levelHeading.ShowMessage("ui_castaways_storm");
     }
 }

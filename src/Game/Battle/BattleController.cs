@@ -117,7 +117,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     /// <summary>Respawns the hero after a delay. The battle is only lost when all soldiers have fallen too.</summary>
     private void RespawnHero()
     {
-        levelNumberViewPresenter.Tell("ui_hero_fallen");
+        levelNumberViewPresenter.ShowMessage("ui_hero_fallen");
         // Saves the new number of deaths.
         signalBus.Fire<SignalSaveGame>();
         After(gameData.respawnMainPlayerDelay, () => targetCameraController.MoveToBySpeed(
@@ -128,7 +128,7 @@ public sealed class BattleController(SignalBus signalBus, ICharactersController 
     private void Settle()
     {
         SaveCompleteLevelStarsCount();
-        battleEnd.Settle(IsBattleWinInTravel);
+        battleEnd.SaveResult(IsBattleWinInTravel);
     }
 
     private void SoldiersOver()

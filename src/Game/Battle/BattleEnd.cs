@@ -9,12 +9,12 @@ namespace Game.Battle;
 /// cheering keep the victory.
 /// </summary>
 public sealed class BattleEnd(BattleReward reward, ISceneController sceneController, IGameDataController gameDataController,
-    IPlayerService playerService, GoodsUnderway underway, GameLoop loop)
+    IPlayerService playerService, GoodsInTransit underway, GameLoop loop)
 {
     /// <summary>Index of the island that was fought for.</summary>
     public int Island { get; private set; }
 
-    public void Settle(bool isWon)
+    public void SaveResult(bool isWon)
     {
         Island = sceneController.CurrentLevelIndex;
         playerService.SpendBattleEnergyBattleCost();
@@ -27,7 +27,7 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
         else
             RemoveLootOnGround();
 
-        gameDataController.SaveAtOnce();
+        gameDataController.SaveThisFrame();
     }
 
     /// <summary>Removes the records, too. Otherwise, the loot of a lost island would be added to the balance at home.</summary>
@@ -35,7 +35,7 @@ public sealed class BattleEnd(BattleReward reward, ISceneController sceneControl
     {
         foreach (var item in loop.Stage.FindAll<LootAnimation>().Where(static item => item.IsForHero))
         {
-            underway.Settle(item.CurrencyAmount!);
+            underway.RemoveRecord(item.CurrencyAmount!);
             item.DestroyProcess();
         }
     }

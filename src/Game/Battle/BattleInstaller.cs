@@ -13,12 +13,12 @@ public sealed class BattleInstaller : Installer
         Container.Bind<BallistaService>().Eager();
         Container.Bind<BallistaArms>();
         Container.Bind<BallistaAiming>();
-        Container.Bind<BallistaLesson>();
+        Container.Bind<BallistaXpGain>();
         Container.Bind<BallistaVolley>().Eager();
         Container.Bind<BattleStart>();
         Container.Bind<BattleEnd>();
         Container.Bind<BattleReward>();
         Container.Bind<ArmyTransfer>();
-        Container.Bind<Departure>();
+        Container.Bind<DepartureScene>();
     }
 }

@@ -91,7 +91,7 @@ public class CompleteLevelTriggerZone : BuildingView
             && island.Entity.BuildingView.BuildingView.Level > 0)
             return;
         _canActivate = true;
-        _levelHeading.Tell("ui_storm", () => !_canActivate);
+        _levelHeading.ShowMessage("ui_storm", () => !_canActivate);
         SetActive(TriggerZone?.Object, true);
     }
 

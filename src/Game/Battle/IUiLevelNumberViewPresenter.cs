@@ -18,7 +18,7 @@ public interface IUiLevelNumberViewPresenter
     /// it.
     /// </param>
     /// <param name="place">Where the player should go, if the guide arrow wouldn't point there anyway.</param>
-    void Tell(string key, Func<bool>? isDone = null, SceneComponent? place = null);
+    void ShowMessage(string key, Func<bool>? isDone = null, SceneComponent? place = null);
 
     void ShowDefeatTimer(float time);
 

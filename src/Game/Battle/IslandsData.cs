@@ -99,7 +99,7 @@ public sealed record IslandsScheme
     /// </summary>
     public int ForceRemoveUnits { get; init; }
 
-    [Refers(To.LootCollection)]
+    [Refers(ReferenceKind.LootCollection)]
     public string RewardLootCollection { get; init; } = "";
 }
 
@@ -107,7 +107,7 @@ public sealed record IslandsScheme
 public sealed record IslandReward
 {
     [Column("RewardCurrency#")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string Currency { get; init; } = "";
 
     [Column("RC#_Stars_0")]

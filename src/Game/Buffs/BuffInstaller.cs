@@ -10,7 +10,7 @@ public sealed class BuffInstaller : Installer
         Container.Bind<BuffGroupUtils>();
         Container.Bind<BuffImplRepository>();
         Container.Bind<BuffService>();
-        foreach (var buff in Kinds.ClassesOf<IBuff>())
+        foreach (var buff in NamedTypes.ClassesOf<IBuff>())
             Container.Bind(buff);
     }
 }

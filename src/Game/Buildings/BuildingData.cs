@@ -7,7 +7,7 @@ namespace Game.Buildings;
 /// Definition of a kind of building, with the costs of level 1. Those of the higher levels are in
 /// <see cref="UpgradeBuildingData"/>.
 /// </summary>
-public sealed class BuildingData : PicturedDefinition
+public sealed class BuildingData : DefinitionWithIcon
 {
     /// <summary>Id of the building whose level equals the player's level.</summary>
     public const string CastleId = "Castle";

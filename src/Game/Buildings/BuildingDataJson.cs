@@ -7,7 +7,7 @@ namespace Game.Buildings;
 public sealed record BuildingDataJson
 {
     [Unique]
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string Id { get; init; } = "";
 
     public IReadOnlyList<CurrencyAmount> PricesBuild { get; init; } = [];

@@ -4,7 +4,7 @@ namespace Game.Buildings;
 
 /// <summary>Gives the player the rewards for new buildings and upgrades.</summary>
 public sealed class BuildingRewards(ICurrencyController currencyController, CounterFlights flights,
-    GoodsUnderway underway)
+    GoodsInTransit underway)
 {
     public void PayBuild(BuildingView view) => Pay(view, view.BuildingData.AddCurrencyOnBuild,
         view.Entity.HasBuildTrigger ? view.Entity.BuildTrigger.Data.BuildTriggerZone?.Transform : null);
@@ -16,7 +16,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     public void PrepareUpgrade(BuildingView view)
     {
         foreach (var amount in GetUpgradeRewards(view).Where(amount => IsRewardValid(view, amount)))
-            underway.Note(amount);
+            underway.Record(amount);
     }
 
     public void PayUpgrade(BuildingView view) => Pay(view, GetUpgradeRewards(view),
@@ -32,7 +32,7 @@ public sealed class BuildingRewards(ICurrencyController currencyController, Coun
     {
         foreach (var amount in rewards.Where(amount => IsRewardValid(view, amount)))
         {
-            underway.Settle(amount);
+            underway.RemoveRecord(amount);
             // Experience is shown flying to the player's level.
             if (amount.Currency!.HasXp)
                 flights.SpendToResourcePanel(amount, zone ?? view.Transform);

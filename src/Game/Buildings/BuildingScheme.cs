@@ -5,7 +5,7 @@ namespace Game.Buildings;
 public sealed record BuildingScheme
 {
     [Unique]
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string BuildingID { get; init; } = "";
 
     /// <summary>
@@ -27,12 +27,12 @@ public sealed record BuildingScheme
     public BuildingReward[] Rewards { get; } = [new(), new()];
 
     /// <summary>Replaces the building's usual name at this level. The level number and description below belong to it.</summary>
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string OverrideDisplayName { get; init; } = "";
 
     public int OverrideDisplayLv { get; init; }
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string OverrideDescription { get; init; } = "";
 
     /// <summary>Whether reaching this level opens the window that presents the building.</summary>
@@ -49,7 +49,7 @@ public abstract record BuildingAmount
 public sealed record BuildingPrice : BuildingAmount
 {
     [Column("PriceCurrency#")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public override string Currency { get; init; } = "";
 
     [Column("PriceValue#")]
@@ -59,7 +59,7 @@ public sealed record BuildingPrice : BuildingAmount
 public sealed record BuildingReward : BuildingAmount
 {
     [Column("AddCurrency#")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public override string Currency { get; init; } = "";
 
     [Column("AddValue#")]
@@ -69,7 +69,7 @@ public sealed record BuildingReward : BuildingAmount
 public sealed record BuildingRequirement
 {
     [Column("ReqBuilding#")]
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string Building { get; init; } = "";
 
     /// <summary>-1 for no requirement.</summary>

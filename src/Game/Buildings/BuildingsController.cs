@@ -8,7 +8,7 @@ namespace Game.Buildings;
 
 public sealed class BuildingsController(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ISceneController sceneController, INavMeshController navMeshController, ICharactersController charactersController,
-    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, BuildingProgress progress,
+    ITargetBuildingProvider targetBuildingProvider, BuildingUnlocker unlocker, SavedProgressRestorer progress,
     BuildingRewards rewards, IBuildTriggerZoneAddedReactiveSystem buildZones,
     IBuildTargetAddedReactiveSystem targets, IGameDataController gameDataController, GameLoop loop)
     : IBuildingsController, ISceneDataLoad, ISetLoadedData, IInitialize, IDisposable

@@ -31,12 +31,12 @@ public sealed class CharUpgradeData : DataContainerBase
 
 public sealed record CharUpgradeScheme
 {
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string BuildingID { get; init; } = "";
 
     /// <summary>Damage to harvestable objects such as trees and rocks.</summary>
     public float ObjDamage { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string AllowedResAdd { get; init; } = "";
 }

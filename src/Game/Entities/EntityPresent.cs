@@ -68,7 +68,7 @@ public class EntityPresent : LinkableView<GameEntity>
     {
     }
 
-    protected override void Subscribe(GameEntity entity, UnsubscribeEvent unsubscribe)
+    protected override void Subscribe(GameEntity entity, Subscriptions unsubscribe)
     {
         entity.AddTransform(Transform);
         foreach (var initializer in ComponentInitializers)

@@ -14,7 +14,7 @@ public abstract class EntityView : LinkableView<GameEntity>
 
     public bool HasEntity => _entity is not null;
 
-    protected override void Subscribe(GameEntity entity, UnsubscribeEvent unsubscribe) => Entity = entity;
+    protected override void Subscribe(GameEntity entity, Subscriptions unsubscribe) => Entity = entity;
 
     protected override void OnUnsubscribe() => Entity.IsDestroyed = true;
 

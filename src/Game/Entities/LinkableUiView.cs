@@ -23,7 +23,7 @@ public abstract class LinkableUiView<TEntity> : UiView, ILinkable where TEntity 
     /// <param name="unsubscribeEvent">
     /// Add here what has to end with the link. If the entity is destroyed first, that only happens at the next unlinking.
     /// </param>
-    protected abstract void Subscribe(TEntity entity, UnsubscribeEvent unsubscribeEvent);
+    protected abstract void Subscribe(TEntity entity, Subscriptions unsubscribeEvent);
 
     /// <summary>Called when the view is unlinked from an entity that still exists.</summary>
     protected virtual void OnUnsubscribe(TEntity entity)

@@ -13,9 +13,9 @@ public class CcWeaponSelector : WeaponSelectorBase
     public float DurationAutohideAfterAttack { get; init; } = 2;
 
     /// <summary>Whether a weapon is being put away or drawn.</summary>
-    public bool IsChanging => IsPuttingAway || _showActiveWeaponTween is { IsOver: false };
+    public bool IsChanging => IsPuttingAway || _showActiveWeaponTween is { HasEnded: false };
 
-    private bool IsPuttingAway => _hideActiveWeaponTween is { IsOver: false };
+    private bool IsPuttingAway => _hideActiveWeaponTween is { HasEnded: false };
 
     public override void Init() => Entity.AddCharacterWeaponSelect(this);
 

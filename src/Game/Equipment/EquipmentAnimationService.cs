@@ -13,7 +13,7 @@ public sealed class EquipmentAnimationService(ICharactersController charactersCo
 
     public void PlayWeaponEquip(string itemId)
     {
-        if (_running is { IsOver: false })
+        if (_running is { HasEnded: false })
             return;
         if (gameData.GetWeaponData(inventoryItemsProvider.GetItemData(itemId)?.WeaponVariant) is not { } weapon)
         {

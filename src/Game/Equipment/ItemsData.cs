@@ -18,37 +18,37 @@ public sealed record ItemsScheme
     [Unique]
     public string ItemID { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Name { get; init; } = "";
 
-    [Refers(To.ItemIcon)]
+    [Refers(ReferenceKind.ItemIcon)]
     public string Icon { get; init; } = "";
 
-    [Refers(To.Rarity)]
+    [Refers(ReferenceKind.Rarity)]
     public string Rarity { get; init; } = "";
 
-    [Refers(To.Slot)]
+    [Refers(ReferenceKind.Slot)]
     public string Slot { get; init; } = "";
 
     /// <summary>The weapon that the hero holds when it is equipped.</summary>
-    [Refers(To.Weapon)]
+    [Refers(ReferenceKind.Weapon)]
     public string WeaponVariant { get; init; } = "";
 
-    [Refers(To.UpgradeLine)]
+    [Refers(ReferenceKind.UpgradeLine)]
     public string Stats { get; init; } = "";
 
     public float StatsValue { get; init; }
 
     public float UpgradeValue { get; init; }
 
-    [Refers(To.ItemBonus)]
+    [Refers(ReferenceKind.ItemBonus)]
     public string BonusStat { get; init; } = "";
 
     public float BonusStatValue { get; init; }
 
     public int UpgradeMaxLv { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string UpgradeCurrency { get; init; } = "";
 
     /// <summary>Number of items that are merged into one <see cref="MergeResult"/>.</summary>
@@ -57,7 +57,7 @@ public sealed record ItemsScheme
     /// <summary>What merged items must have in common besides their rarity: Item, Slot or Rarity.</summary>
     public string MergeTarget { get; init; } = "";
 
-    [Refers(To.Item)]
+    [Refers(ReferenceKind.Item)]
     public string MergeResult { get; init; } = "";
 }
 

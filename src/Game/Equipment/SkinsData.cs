@@ -13,16 +13,16 @@ public sealed record SkinsScheme
     [Unique]
     public string SkinID { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Name { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Description { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string LockedDescription { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string Icon { get; init; } = "";
 
     /// <summary>Part of the name of the hero's template.</summary>
@@ -31,7 +31,7 @@ public sealed record SkinsScheme
     /// <summary>Number of advertisements that unlock the skin.</summary>
     public int UnlockRW { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string UnlockCurrency { get; init; } = "";
 
     public int UnlockCurrencyValue { get; init; }

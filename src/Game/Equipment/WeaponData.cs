@@ -4,7 +4,7 @@ using Game.Units;
 namespace Game.Equipment;
 
 /// <summary>A weapon or tool: its model, attack and animations.</summary>
-public sealed class WeaponData : PicturedDefinition
+public sealed class WeaponData : DefinitionWithIcon
 {
     private IAttackSettings? _attackSettings;
 

@@ -7,5 +7,5 @@ public sealed class CanvasDelivery : CanvasTriggerZone
 {
     public required UiGoodsLotView Lot { get; init; }
 
-    public Func<GoodsLot>? Find { get; set; }
+    public Func<DeliverableGoods>? Find { get; set; }
 }

@@ -1,7 +1,7 @@
 namespace Game.Goods;
 
 /// <summary>Lets rewards fly to their counters on the screen. They are added to the player's balance when they arrive.</summary>
-public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underway,
+public sealed class CounterFlights(CurrencyFlights flights, GoodsInTransit underway,
     ICurrencyController currencyController)
 {
     /// <summary>Sends a small number of items.</summary>
@@ -18,7 +18,7 @@ public sealed class CounterFlights(CurrencyFlights flights, GoodsUnderway underw
     private Sequence Send(CurrencyAmount amount, Transform root, IEnumerable<long> shares)
     {
         // Replaced by one transaction for each item.
-        underway.Settle(amount);
+        underway.RemoveRecord(amount);
         var currency = amount.Currency!;
         var spacing = currency.LootData.LootFlyToResourceData.SpendDelayInSequence;
         var flight = flights.NewFlight();

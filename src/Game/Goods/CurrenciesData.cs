@@ -49,7 +49,7 @@ public sealed class CurrenciesData : DataContainerBase
 public sealed record CurrenciesScheme
 {
     [Unique]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string CurrencyID { get; init; } = "";
 
     public int BasePrice { get; init; }
@@ -65,7 +65,7 @@ public sealed record CurrenciesScheme
     public float SRValue { get; init; }
 
     /// <summary>Name of the column with the factor by which such rewards grow with the level.</summary>
-    [Refers(To.RewardColumn)]
+    [Refers(ReferenceKind.RewardColumn)]
     public string SRMult { get; init; } = "";
 
     public int LevelNum { get; init; }
@@ -97,7 +97,7 @@ public sealed record CurrenciesScheme
     /// The building that makes this currency useless when it reaches <see cref="UnusedBuildingLvL"/>. With level 0 that
     /// never happens.
     /// </summary>
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string UnusedBuildingID { get; init; } = "";
 
     public int UnusedBuildingLvL { get; init; }

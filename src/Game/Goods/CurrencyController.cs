@@ -23,7 +23,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     private readonly IUpgradeSellPriceXPlusY _upgradeSellPrice;
     private readonly Dictionary<string, long> _currencies;
     private readonly CurrencyMovements _movements;
-    private readonly GoodsUnderway _underway;
+    private readonly GoodsInTransit _underway;
     private readonly Subject<string> _onCurrencyInit = new();
     private readonly Subject<Unit> _onCurrencyInitComplete = new();
     private readonly Subject<string> _onCurrencyChange = new();
@@ -36,7 +36,7 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     /// <param name="upgradeSellPrice">Selling prices including technologies.</param>
     public CurrencyController(GameData gameData, SignalBus signalBus, IApplicationState applicationState,
         ILocalizationProvider localizationProvider, IBuildingsProvider buildingsProvider, GameLoop loop,
-        IUpgradeSellPriceXPlusY upgradeSellPrice, GoodsUnderway underway)
+        IUpgradeSellPriceXPlusY upgradeSellPrice, GoodsInTransit underway)
     {
         _gameData = gameData;
         _signalBus = signalBus;
@@ -120,14 +120,14 @@ public sealed partial class CurrencyController : ICurrencyController, ISetLoaded
     public void AddTransaction(CurrencyAmount amount, bool isWaiting = false)
     {
         if (isWaiting)
-            _underway.Note(amount);
+            _underway.Record(amount);
         else
             _underway.NoteFlight(amount);
     }
 
     public void CompleteTransaction(CurrencyAmount amount)
     {
-        if (_underway.Settle(amount))
+        if (_underway.RemoveRecord(amount))
             AddCurrency(amount);
     }
 

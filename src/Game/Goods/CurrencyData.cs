@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Goods;
 
 /// <summary>Definition of a currency. Goods, money, keys and experience are all currencies.</summary>
-public sealed class CurrencyData : PicturedDefinition
+public sealed class CurrencyData : DefinitionWithIcon
 {
     public string Id => Name;
 
@@ -17,7 +17,7 @@ public sealed class CurrencyData : PicturedDefinition
     /// <summary>Model of the items on the ground and in stocks.</summary>
     public Template? Model3d { get; init; }
 
-    public LootData LootData { get; init; } = LootData.Usual;
+    public LootData LootData { get; init; } = LootData.Default;
 
     public SoundFxData? SoundGetCurrency { get; init; }
 

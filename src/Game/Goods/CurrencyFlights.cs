@@ -306,7 +306,7 @@ public sealed class CurrencyFlights(ICurrencyController currencyController, Pool
 
     private void PlayLanding(LootAnimation item, bool playSound)
     {
-        if (playSound && item.IsHeard)
+        if (playSound && item.IsAudible)
             signalBus.Fire(new SignalPlaySoundFx(item.CurrencyAmount?.Currency?.SoundSpendCurrency));
     }
 }

@@ -5,15 +5,15 @@ public sealed class GoodsInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<GoodsUnderway>();
+        Container.Bind<GoodsInTransit>();
         Container.Bind<CurrencyController>().Eager();
         Container.Bind<CurrencyFlights>();
         Container.Bind<CounterFlights>();
         Container.Bind<LootWorld>();
         Container.Bind<LootAnimationFactory>().Eager();
         Container.Bind<HeroDelivery>();
-        Container.Bind<TakingZones>();
-        Container.Bind<SpareGoods>();
-        Container.Bind<TaskGoods>();
+        Container.Bind<PaymentZones>();
+        Container.Bind<DeliveryOptions>();
+        Container.Bind<GoodsForTask>();
     }
 }

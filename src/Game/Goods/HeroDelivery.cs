@@ -10,7 +10,7 @@ namespace Game.Goods;
 /// They are only subtracted when they land, and never more than the player has or the place still accepts then.
 /// </summary>
 public sealed class HeroDelivery(ICurrencyController currencyController, CurrencyFlights flights,
-    ICharactersController charactersController, TakingZones taking, SpareGoods spareGoods, GameData gameData,
+    ICharactersController charactersController, PaymentZones taking, DeliveryOptions spareGoods, GameData gameData,
     Clock clock) : ITick
 {
     private readonly List<Visit> _visits = [];
@@ -18,7 +18,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     private CharacterView? _hero;
 
     /// <summary>Delivers goods while the hero stands in the zone.</summary>
-    public void Connect(TriggerZone zone, ITakesGoods place)
+    public void Connect(TriggerZone zone, IGoodsReceiver place)
     {
         spareGoods.Connect(zone, place);
         taking.Connect(zone);
@@ -28,7 +28,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
 
     /// <summary>Starts the delivery when the hero has arrived.</summary>
     /// <param name="zone">The delivery ends when this zone is deactivated.</param>
-    public void Begin(ITakesGoods place, TriggerZone? zone = null)
+    public void Begin(IGoodsReceiver place, TriggerZone? zone = null)
     {
         if (_visits.Exists(visit => visit.Place == place))
             return;
@@ -37,7 +37,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
     }
 
     /// <summary>Ends the delivery when the hero has left or the place is closed.</summary>
-    public void End(ITakesGoods place)
+    public void End(IGoodsReceiver place)
     {
         if (_visits.Find(visit => visit.Place == place) is not { } visit)
             return;
@@ -62,11 +62,11 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         foreach (var visit in _visits)
         {
             visit.Place.Unload(hero);
-            if (!visit.Place.TakesLateItems && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
+            if (!visit.Place.AcceptsLateItems && (isPaying || visit.Zone is { } zone && !hero.TryPayAt(zone)))
                 continue;
-            foreach (var wanted in visit.Place.Wanted)
+            foreach (var wanted in visit.Place.AcceptedAmounts)
             {
-                isPaying |= !visit.Place.TakesLateItems;
+                isPaying |= !visit.Place.AcceptsLateItems;
                 if (Send(visit, wanted, hero))
                     break;
             }
@@ -79,7 +79,7 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
         {
             flight.SpendCurrencyTween?.Kill();
             flight.SpendCurrencyTween = null;
-            if (!visit.Place.TakesLateItems)
+            if (!visit.Place.AcceptsLateItems)
                 flights.ClearSpendGradualResources(flight);
         }
     }
@@ -93,21 +93,22 @@ public sealed class HeroDelivery(ICurrencyController currencyController, Currenc
             return false;
         flight.SetCurrencyId(wanted.Id);
         flight.SpendCurrencyTween = flights.SpendGradualResources(flight,
-            new CurrencyAmount(wanted.Currency, amount), visit.Place.Place, hero.Transform,
+            new CurrencyAmount(wanted.Currency, amount), visit.Place.Position, hero.Transform,
             (_, item) => Land(visit.Place, item.CurrencyAmount!), _ => flight.SpendCurrencyTween = null, visit.Place.IsQuick);
         return true;
     }
 
-    private void Land(ITakesGoods place, CurrencyAmount carried)
+    private void Land(IGoodsReceiver place, CurrencyAmount carried)
     {
-        var amount = Math.Min(carried.Amount, Math.Min(place.StillTakes(carried.Id), currencyController.GetAmount(carried.Id)));
+        var amount =
+            Math.Min(carried.Amount, Math.Min(place.GetAcceptedAmount(carried.Id), currencyController.GetAmount(carried.Id)));
         if (amount <= 0)
             return;
         var paid = new CurrencyAmount(carried.Currency, amount);
         currencyController.SpendCurrency(paid);
-        place.Take(paid);
+        place.Receive(paid);
     }
 
     /// <param name="Flights">By currency id.</param>
-    private sealed record Visit(ITakesGoods Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);
+    private sealed record Visit(IGoodsReceiver Place, TriggerZone? Zone, Dictionary<string, CurrencyWallet> Flights);
 }

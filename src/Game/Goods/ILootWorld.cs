@@ -16,7 +16,7 @@ public interface ILootWorld
     Vector3 BesideHero(Vector3 place);
 
     /// <summary>Returns the nearest walkable position.</summary>
-    Vector3 OnGround(Vector3 point);
+    Vector3 GetGroundPosition(Vector3 point);
 
     /// <summary>Returns a point in the level that is at the counter of this currency on the screen.</summary>
     Vector3 GetCounterPoint(CurrencyData? currency);
@@ -29,7 +29,7 @@ public interface ILootWorld
     void ShowEffect(Template effect, Transform root, Vector3 position);
 
     /// <summary>Whether sounds at this position can be heard.</summary>
-    bool IsHeard(Vector3 position);
+    bool IsAudible(Vector3 position);
 
     void Release(LootAnimation item);
 }

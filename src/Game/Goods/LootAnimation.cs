@@ -35,7 +35,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>Raised when the item has landed, while its amount and target are still set.</summary>
     public Observable<LootAnimation> OnFlyComplete => _onFlyComplete;
 
-    public LootData LootData { get; private set; } = LootData.Usual;
+    public LootData LootData { get; private set; } = LootData.Default;
 
     public CurrencyAmount? CurrencyAmount { get; private set; }
 
@@ -48,9 +48,9 @@ public sealed class LootAnimation : SceneComponent, IClickable
     /// <summary>Whether it lies on the ground or is falling there, for the hero to pick up.</summary>
     public bool IsForHero => _ground.IsOn;
 
-    SceneComponent? IClickable.Look => IsForHero ? this : null;
+    SceneComponent? IClickable.VisiblePart => IsForHero ? this : null;
 
-    (float Height, float Radius) IClickable.Reach => (0.5f, 0.5f);
+    (float Height, float Radius) IClickable.ClickArea => (0.5f, 0.5f);
 
     /// <summary>Whether it will be carried by a unit after landing.</summary>
     public bool ShouldStack { get; private set; }
@@ -62,7 +62,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
     public bool IsHide { get; set; }
 
     /// <summary>Whether its sounds can be heard.</summary>
-    public bool IsHeard => _world.IsHeard(Transform.Position);
+    public bool IsAudible => _world.IsAudible(Transform.Position);
 
     public void Construct(ILootWorld world)
     {
@@ -140,7 +140,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Y = _motion.Between((0, 360)) };
         var seconds = GetRandomDuration(data);
         _motion.Leap(data, seconds, _curveMult, GetDirection, () =>
-            _motion.Settle(_world.OnGround(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
+            _motion.Settle(_world.GetGroundPosition(Transform.Position) + new Vector3(0, ground.GroundOffsetY, 0),
                 ground.DurationFlyToGround, () =>
                 {
                     Play("onGround");
@@ -260,7 +260,7 @@ public sealed class LootAnimation : SceneComponent, IClickable
         if (_target is { } target)
             FlyToTarget(target, GetChestOffset(), seconds);
         else
-            FlyToPosition(_flyPosition ?? _world.OnGround(Transform.Position), seconds);
+            FlyToPosition(_flyPosition ?? _world.GetGroundPosition(Transform.Position), seconds);
     }
 
     private void PickUp()

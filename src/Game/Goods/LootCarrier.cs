@@ -28,19 +28,19 @@ internal sealed class LootCarrier(CharacterView unit)
     private readonly CurrencyFlights _flights = null!;
 
     [Inject]
-    private readonly GoodsUnderway _underway = null!;
+    private readonly GoodsInTransit _underway = null!;
 
     private Sequence? _dropTween;
 
     public LootStack Stack { get; } = new(() => unit.StackRoot, () => unit.MaxStack);
 
     /// <summary>Whether it carries items and isn't dropping them already.</summary>
-    public bool CanDrop => Stack.Items.Count > 0 && _dropTween is null or { IsOver: true };
+    public bool CanDrop => Stack.Items.Count > 0 && _dropTween is null or { HasEnded: true };
 
     public void Init()
     {
         (Stack.ColumnHeight, Stack.ColumnWidth) = (Math.Max(1, _gameData.playerStackMaxHeight), _gameData.stackElementWidth);
-        (Stack.RowWidth, Stack.MostRows) = (_gameData.playerStackRowWidth, _gameData.playerStackMaxRows);
+        (Stack.RowWidth, Stack.MaxRows) = (_gameData.playerStackRowWidth, _gameData.playerStackMaxRows);
     }
 
     /// <summary>
@@ -97,7 +97,7 @@ internal sealed class LootCarrier(CharacterView unit)
     public void Deliver(LootAnimation item)
     {
         if (item.CurrencyAmount is { } amount)
-            _underway.Settle(amount);
+            _underway.RemoveRecord(amount);
         Stack.Remove(item);
     }
 
@@ -206,7 +206,7 @@ internal sealed class LootCarrier(CharacterView unit)
 
                 var amount = item.CurrencyAmount!;
                 pile.Take(item);
-                _underway.Note(amount);
+                _underway.Record(amount);
                 item.DropInCharacterStack(amount, unit);
                 if (wanted is not null)
                     pile.ReapplyItems();

@@ -5,7 +5,7 @@ namespace Game.Goods;
 /// <summary>Settings for the movement of loot items. Several currencies can share them.</summary>
 public sealed class LootData : Definition
 {
-    public static LootData Usual { get; } = new() { Name = nameof(Usual) };
+    public static LootData Default { get; } = new() { Name = nameof(Default) };
 
     public LootDropData LootDropData { get; init; } = new();
 

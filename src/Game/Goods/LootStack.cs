@@ -24,7 +24,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     public int RowWidth { get; set; } = 1;
 
     /// <summary>Maximum number of rows. If the unit can carry more, all items are scaled down.</summary>
-    public int MostRows { get; set; } = int.MaxValue;
+    public int MaxRows { get; set; } = int.MaxValue;
 
     /// <summary>In the order in which they were added.</summary>
     public IReadOnlyList<LootAnimation> Items => _items;
@@ -39,7 +39,7 @@ public sealed class LootStack(Func<Transform> root, Func<int> maxItems)
     /// <summary>Number of items that can still be added. Items that are flying here count as added.</summary>
     public int Free => maxItems() - _items.Count - _reserved.Count;
 
-    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MostRows / Math.Max(1, maxItems())));
+    private float Size => MathF.Min(1, MathF.Cbrt((float)ColumnHeight * RowWidth * MaxRows / Math.Max(1, maxItems())));
 
     public void Reserve(LootAnimation item)
     {

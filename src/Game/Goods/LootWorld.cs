@@ -55,7 +55,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
         return place + Vector3.Transform(new Vector3(aside, 0, 0), camera.Rotation);
     }
 
-    public Vector3 OnGround(Vector3 point) =>
+    public Vector3 GetGroundPosition(Vector3 point) =>
         _ground.TryNearest(point, MaxGroundDistance, WalkableGround.AllAreas, out var nearest) ? nearest : point;
 
     public Vector3 GetCounterPoint(CurrencyData? currency)
@@ -85,7 +85,7 @@ public sealed class LootWorld(PoolController poolController, IGameCameraProvider
             shown.Transform.Position = position;
     }
 
-    public bool IsHeard(Vector3 position) => charactersController.CheckPlayerMainDistancePosition(position);
+    public bool IsAudible(Vector3 position) => charactersController.CheckPlayerMainDistancePosition(position);
 
     public void Release(LootAnimation item) => poolController.ReleaseLootAnimation(item);
 

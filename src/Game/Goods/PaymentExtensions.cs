@@ -7,12 +7,12 @@ namespace Game.Goods;
 public static class PaymentExtensions
 {
     /// <returns>Null if there is no reward.</returns>
-    internal static Gift? Give(this ICurrencyController currencies, CurrencyAmount? reward)
+    internal static PendingReward? Give(this ICurrencyController currencies, CurrencyAmount? reward)
     {
         if (reward is not { Amount: > 0 })
             return null;
         // Copied, since the same reward may be given several times, and each transaction needs its own guid.
-        var gift = new Gift(new CurrencyAmount(reward.Currency, reward.Amount));
+        var gift = new PendingReward(new CurrencyAmount(reward.Currency, reward.Amount));
         currencies.AddTransaction(gift.Goods);
         return gift;
     }

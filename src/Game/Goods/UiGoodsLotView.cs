@@ -20,7 +20,7 @@ public sealed class UiGoodsLotView : UiView
     /// <summary>Shown instead of the coins while there is no space left.</summary>
     public SceneObject Full { get; set; } = null!;
 
-    public void Set(GoodsLot lot)
+    public void Set(DeliverableGoods lot)
     {
         Goods.Resize(lot.Goods.Count);
         foreach (var (view, good) in Goods.GetItems().Zip(lot.Goods))

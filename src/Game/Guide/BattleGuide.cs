@@ -68,7 +68,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (!_hasExplainedWinch && target == _winch?.TriggerZone)
         {
             _hasExplainedWinch = true;
-            heading.Tell("ui_gate_winch", () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true });
+            heading.ShowMessage("ui_gate_winch", () => _winch is not { TriggerZone.Object.IsActiveInHierarchy: true });
         }
 
         var place = hero.Transform.Position;
@@ -104,7 +104,7 @@ public sealed class BattleGuide(SignalBus signalBus, ISceneController sceneContr
         if (!_isAtCastle || _hasExplainedCastle || hero.IsFighting || !areEnemiesLeft)
             return;
         _hasExplainedCastle = true;
-        heading.Tell("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
+        heading.ShowMessage("ui_gate_shut", () => !_isAtCastle || hero.IsFighting);
     }
 
     /// <returns>The target, and the distance within which it needs no arrow.</returns>

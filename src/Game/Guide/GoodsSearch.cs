@@ -6,7 +6,7 @@ namespace Game.Guide;
 
 /// <summary>Finds the place where the player gets a missing good soonest.</summary>
 public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrencyController currencies,
-    IBuildingsProvider buildings, SpareGoods spareGoods)
+    IBuildingsProvider buildings, DeliveryOptions spareGoods)
 {
     /// <summary>Smaller amounts aren't worth the walk to a pile or to the stall.</summary>
     private const int MinAmount = 5;
@@ -32,8 +32,8 @@ public sealed class GoodsSearch(Lazy<IResourceTargetProvider> sources, ICurrency
     {
         if (buildings.GetTradeTent() is not { BuildingView.BuildingView.Level: > 0, TradeTent.Data: { Stock.Sum: 0 } stall })
             return null;
-        return stall.Stock.Kinds.Any(good => spareGoods.Count(good) >= MinAmount) ? stall.CollectTriggerZone?.Transform
-            : stall.Stock.Kinds.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
+        return stall.Stock.AcceptedGoods.Any(good => spareGoods.Count(good) >= MinAmount) ? stall.CollectTriggerZone?.Transform
+            : stall.Stock.AcceptedGoods.OrderByDescending(good => currencies.GetAmountWithUpgrade(good.Id))
                 .Select(good => Find(good.Id)).FirstOrDefault(static place => place is not null);
     }
 }

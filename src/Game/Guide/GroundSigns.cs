@@ -6,7 +6,7 @@ namespace Game.Guide;
 public interface IWorldSign
 {
     /// <summary>Its bounds on the screen, in pixels from the bottom left. Empty while it isn't readable anyway.</summary>
-    Rect Place { get; }
+    Rect Bounds { get; }
 }
 
 /// <summary>A list of signs, in the order in which they were added.</summary>
@@ -26,7 +26,7 @@ public abstract class WorldSignList : LoopModule
         // PERF: called by every sign in every frame.
         foreach (var sign in All)
         {
-            if (!sign.Place.Overlap(bounds).IsEmpty && !(except is { } point && sign.Place.Contains(point)))
+            if (!sign.Bounds.Overlap(bounds).IsEmpty && !(except is { } point && sign.Bounds.Contains(point)))
                 return true;
         }
 

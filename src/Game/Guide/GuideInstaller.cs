@@ -9,7 +9,7 @@ public sealed class GuideInstaller : Installer
         Container.Bind<UiIndicatorService>();
         Container.Bind<ResourceTargetProvider>();
         Container.Bind<GoodsSearch>();
-        Container.Bind<MissingGoods>();
+        Container.Bind<MissingGoodsOffer>();
         Container.Bind<MissingResourceOffers>();
         Container.Bind<PriceHelp>();
         Container.Bind<BuildingArrowNavigationController>().Eager();

@@ -4,7 +4,7 @@ namespace Game.Guide;
 public sealed class HudArea : SceneComponent
 {
     /// <summary>In pixels from the bottom left.</summary>
-    internal Rect Place => ((RectTransform)Transform).WorldBounds;
+    internal Rect Bounds => ((RectTransform)Transform).WorldBounds;
 
     protected override void OnEnabled() => Loop.Module<HudAreas>().Add(this);
 
@@ -33,7 +33,7 @@ public sealed class HudAreas : LoopModule
         // PERF: called by signs in every frame.
         foreach (var area in _areas)
         {
-            if (!area.Place.Overlap(bounds).IsEmpty)
+            if (!area.Bounds.Overlap(bounds).IsEmpty)
                 return true;
         }
 
@@ -46,7 +46,7 @@ public sealed class HudAreas : LoopModule
     /// </summary>
     /// <param name="taken">Other areas that must not be covered.</param>
     /// <param name="downCosts">Factor by which moving down counts as longer than moving in another direction.</param>
-    public Vector2? WayOut(Rect bounds, ReadOnlySpan<Rect> taken = default, float downCosts = 1)
+    public Vector2? FindFreeOffset(Rect bounds, ReadOnlySpan<Rect> taken = default, float downCosts = 1)
     {
         var screen = Loop.Module<Engine.Drawing.Screen>().Size;
         if (bounds.Width > screen.X || bounds.Height > screen.Y)
@@ -115,7 +115,7 @@ public sealed class HudAreas : LoopModule
         // PERF: called by every sign in every frame.
         foreach (var area in _areas)
         {
-            if (area.Place is { IsEmpty: false } part && part.Inset(-border) is var covered
+            if (area.Bounds is { IsEmpty: false } part && part.Inset(-border) is var covered
                 && !covered.Overlap(bounds).IsEmpty)
                 return covered;
         }

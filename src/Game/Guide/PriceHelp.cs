@@ -14,7 +14,7 @@ public sealed class PriceHelp(IResourceTargetProvider sources, IBuildingHints hi
     public void Connect(GameEntity entity, TriggerZone zone, TriggerZone? range, CanvasBuild? sign, ZonePayment payment)
     {
         // If the price is paid in a window, the window shows the next level.
-        zone.OnConsider.Where(_ => zone.IsTaking).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
+        zone.OnWaitStart.Where(_ => zone.TakesGoods).Subscribe(_ => hints.ShowNextLevel(entity.BuildingView.BuildingView))
             .EndWith(zone);
         if (range is null || sign is null)
             return;

@@ -30,7 +30,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     private const int FramesBetweenChecks = 8;
 
-    private ArrowRoom _placement = null!;
+    private ArrowPlacement _placement = null!;
     private WayOnFoot _route = null!;
 
     /// <summary>
@@ -44,13 +44,13 @@ public abstract class TargetIndicatorBase : SceneComponent
     /// <summary>
     /// Whether it shows something new, or a place that the player has asked for. It has priority over normal arrows.
     /// </summary>
-    public bool IsLesson
+    public bool HasPriority
     {
         get;
         set
         {
             field = value;
-            Loop.Module<ArrowTurns>().Refresh();
+            Loop.Module<ArrowPriority>().Refresh();
         }
     }
 
@@ -63,7 +63,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             if (field == value)
                 return;
             field = value;
-            Loop.Module<ArrowTurns>().Refresh();
+            Loop.Module<ArrowPriority>().Refresh();
         }
     }
 
@@ -71,13 +71,13 @@ public abstract class TargetIndicatorBase : SceneComponent
     public SceneComponent? Goal { get; set; }
 
     /// <summary>Whether it stays away from the currency counters.</summary>
-    protected virtual bool IsForNewcomers => false;
+    protected virtual bool IsForTutorial => false;
 
     /// <summary>Bounds of the arrow, in pixels from the bottom left.</summary>
     internal Rect Place { get; private set; }
 
     /// <summary>The same, but empty while the arrow is hardly visible.</summary>
-    public Rect SeenPlace => _fade is { Alpha: > MaxFaintOpacity } ? Place : default;
+    public Rect VisibleBounds => _fade is { Alpha: > MaxFaintOpacity } ? Place : default;
 
     /// <summary>As <see cref="Place"/>, but empty while the target is visible.</summary>
     internal Rect Covered { get; private set; }
@@ -87,7 +87,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 
     public void Init(Canvas canvas)
     {
-        _placement = new ArrowRoom(Loop);
+        _placement = new ArrowPlacement(Loop);
         _route = new WayOnFoot(Loop.Module<WalkableGround>());
         _arrow = Arrow.Build(canvas.Object);
         _fade = _arrow.Get<FadeGroup>();
@@ -103,20 +103,20 @@ public abstract class TargetIndicatorBase : SceneComponent
     {
         if (!_arrow.Exists())
             return;
-        _arrow.Active = Loop.Module<ArrowTurns>().Seen == this;
+        _arrow.Active = Loop.Module<ArrowPriority>().Visible == this;
         UpdatePosition();
     }
 
-    protected override void OnEnabled() => Loop.Module<ArrowTurns>().Add(this);
+    protected override void OnEnabled() => Loop.Module<ArrowPriority>().Add(this);
 
-    protected override void OnDisabled() => Loop.Module<ArrowTurns>().Remove(this);
+    protected override void OnDisabled() => Loop.Module<ArrowPriority>().Remove(this);
 
     protected override void OnDestroyed() => _arrow?.Destroy();
 
     protected override void OnLateUpdate()
     {
         // PERF: checks all objects that may hide the target.
-        if (_arrow is { Active: true } && Clock.Frame % FramesBetweenChecks == 0 && Loop.Module<HeroOnStage>().Hero is { } hero)
+        if (_arrow is { Active: true } && Clock.Frame % FramesBetweenChecks == 0 && Loop.Module<HeroLocator>().Hero is { } hero)
             UpdateBend(hero.Transform.Position);
         UpdatePosition();
     }
@@ -130,26 +130,26 @@ public abstract class TargetIndicatorBase : SceneComponent
         var bend = isAside ? null : _bend;
         var screenPosition = view.WorldToScreen(bend?.Place ?? Transform.Position);
         var next = bend is { } stop ? view.WorldToScreen(stop.Next) : default;
-        var body = Loop.Module<HeroOnStage>().SeenBy(view);
+        var body = Loop.Module<HeroLocator>().GetScreenArea(view);
         // Positions behind the camera are projected upside down.
         var offset = (new Vector2(screenPosition.X, screenPosition.Y) - view.ScreenSize / 2) * (screenPosition.Z > 0 ? 1 : -1);
         var onward = next.Z > 0 ? new Vector2(next.X - screenPosition.X, next.Y - screenPosition.Y) : Vector2.Zero;
-        var spot = _placement.Find(view.ScreenSize, offset, onward, isBehind: screenPosition.Z <= 0, body, IsForNewcomers);
+        var spot = _placement.Find(view.ScreenSize, offset, onward, isBehind: screenPosition.Z <= 0, body, IsForTutorial);
         var isNeeded = IsNeeded(spot.IsTargetSeen, MathF.Abs(offset.X) < MaxMiddleOffset * view.ScreenSize.X);
         // Signs that the arrow only touches are still readable.
         (Place, Covered) = !isNeeded ? default
-            : (spot.Place, spot.IsTargetSeen ? default : spot.Place.Inset(ArrowRoom.HalfWidth / 2 * view.ScreenSize.Y));
+            : (spot.Bounds, spot.IsTargetSeen ? default : spot.Bounds.Inset(ArrowPlacement.HalfWidth / 2 * view.ScreenSize.Y));
         _arrow.Transform.Position = new Vector3(spot.Tip, 0);
         var angle = MathF.Atan2(spot.Direction.Y, spot.Direction.X) * 180 / MathF.PI;
         _arrow.Transform.LocalEulerAngles = new Vector3(0, 0, angle);
-        Fade(isNeeded && spot.Place.Overlap(body).IsEmpty ? 1 : 0);
+        Fade(isNeeded && spot.Bounds.Overlap(body).IsEmpty ? 1 : 0);
     }
 
     /// <summary>False while the hero is at the target, or while the camera shows something else.</summary>
     private bool IsNeeded(bool isTargetSeen, bool isInMiddle) =>
         Loop.Module<HudAreas>().IsAside ? isTargetSeen && isInMiddle : !IsHeroThere();
 
-    private bool IsHeroThere() => Loop.Module<HeroOnStage>().Hero is { } hero
+    private bool IsHeroThere() => Loop.Module<HeroLocator>().Hero is { } hero
         && Vector3.Abs(hero.Transform.Position - Transform.Position) is { X: < ArrivalDistance, Z: < ArrivalDistance };
 
     /// <summary>
@@ -167,7 +167,7 @@ public abstract class TargetIndicatorBase : SceneComponent
             _bend = (bend, _route.Beyond(bend));
     }
 
-    private bool IsHidden(Vector3 point) => Loop.Module<ThingsInTheWay>().Hide(point + new Vector3(0, VisibilityCheckHeight, 0));
+    private bool IsHidden(Vector3 point) => Loop.Module<Occluders>().IsHidden(point + new Vector3(0, VisibilityCheckHeight, 0));
 
     private void Fade(float goal)
     {
@@ -179,7 +179,7 @@ public abstract class TargetIndicatorBase : SceneComponent
 /// <summary>The large arrow of the tutorial.</summary>
 public sealed class TargetIndicatorView : TargetIndicatorBase
 {
-    protected override bool IsForNewcomers => true;
+    protected override bool IsForTutorial => true;
 }
 
 /// <summary>The arrow of missions and hints.</summary>

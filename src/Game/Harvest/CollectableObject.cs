@@ -17,10 +17,10 @@ public sealed class CollectableObject : EntityPresent, IClickable
 
     public CpInit<GiveItemOnDestroyComponent, GiveItemOnDestroyValues> GiveItemOnDestroy { get; } = new();
 
-    SceneComponent IClickable.Look => this;
+    SceneComponent IClickable.VisiblePart => this;
 
     /// <summary>High enough for a tool in its block, and for a chest with an open lid.</summary>
-    (float Height, float Radius) IClickable.Reach => (1.6f, 1.2f);
+    (float Height, float Radius) IClickable.ClickArea => (1.6f, 1.2f);
 
     protected override void RegisterInitializers()
     {

@@ -60,7 +60,7 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     public float CurrentHealth { get; set; }
 
     /// <summary>Additional distance from which the hero can harvest it, in world units. Used for fishing.</summary>
-    public float FurtherReach { get; init; }
+    public float ExtraHarvestDistance { get; init; }
 
     /// <summary>Key in the saved game, which marks the object as permanently removed. Empty if it always grows again.</summary>
     public string Guid => Get<MapGuid>()?.Guid ?? "";
@@ -101,11 +101,11 @@ public abstract class CollectedResource : SceneComponent, ITargetDamage
     /// <summary>Called when nothing is left to harvest.</summary>
     protected virtual void CollectComplete() => _onCollectComplete.OnNext(this);
 
-    protected override void OnCreated() => Loop.Module<Roster<CollectedResource>>().Add(this);
+    protected override void OnCreated() => Loop.Module<ComponentRegistry<CollectedResource>>().Add(this);
 
     protected override void OnDestroyed()
     {
-        Loop.Module<Roster<CollectedResource>>().Remove(this);
+        Loop.Module<ComponentRegistry<CollectedResource>>().Remove(this);
         // Objects that were removed in an earlier session are destroyed before their dependencies are injected.
         if (_applicationState is { IsApplicationQuit: false })
             _signalBus.Fire(new SignalCollectedResourceDestroy(this));

@@ -18,7 +18,7 @@ internal sealed class Harvesting(CharacterView unit)
     private bool _isWorking;
 
     /// <summary>Whether the unit is in such a process. False if the object has disappeared.</summary>
-    public bool IsBusy => _resource.Exists() && _step is { IsOver: false };
+    public bool IsBusy => _resource.Exists() && _step is { HasEnded: false };
 
     private bool CanAct => unit.Exists() && !unit.IsDeath;
 

@@ -26,7 +26,7 @@ public class InteractiveObject : CollectedResource
     private PoolController _poolController = null!;
     private GameData _gameData = null!;
     private Random _random = null!;
-    private HarvestLook? _look;
+    private HarvestableModel? _look;
     private HarvestLoot _loot = null!;
     private HarvestDemands _demands = null!;
     private TimedCall? _repairTimer;
@@ -109,7 +109,7 @@ public class InteractiveObject : CollectedResource
         (_signalBus, _poolController, _gameData, _random) = (signalBus, poolController, gameData, random);
         (_charactersController, _buildingsProvider) = (charactersController, buildingsProvider);
         _demands = new HarvestDemands(this, playerService, signalBus);
-        _look ??= new HarvestLook(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
+        _look ??= new HarvestableModel(this, gameData.BacklightCollectedResourcesMaterial, navMeshController);
         _loot = new HarvestLoot(this, currencyController, flights, charactersController, signalBus, random);
         LevelView.SetDependencies(container);
         InteractiveObjectVariable?.LevelView.SetDependencies(container);

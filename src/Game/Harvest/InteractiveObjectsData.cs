@@ -23,13 +23,13 @@ public sealed record InteractiveObjectScheme
 
     public float Health { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string RewardID1 { get; init; } = "";
 
     public int RewardValue1 { get; init; }
 
     /// <summary>The upgrade that the tool needs.</summary>
-    [Refers(To.UpgradeLine)]
+    [Refers(ReferenceKind.UpgradeLine)]
     public string ReqUpgrade { get; init; } = "";
 
     public int ReqUpgradeLv { get; init; }

@@ -6,7 +6,7 @@ namespace Game.Harvest;
 /// <summary>Spawns the workers that harvest resources.</summary>
 public sealed class ProductionResourcesBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController)
-    : AWorkerMovesInSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
+    : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesBot, signalBus, charactersController)
 {
     protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity) =>
         entity.ProductionResourcesBot.Data is { CollectionZone: not null } hut ? (hut, hut.Character, hut.SpawnPoint) : null;

@@ -59,7 +59,7 @@ public abstract class BuildingMission(IBuildingsProvider buildingsProvider) : Co
     protected void WatchStep()
     {
         SubscribeChangeIndicatorOffset(Building!);
-        PriceChanges.Merge(PurseChanges).Subscribe(_ => ShowPrices()).AddTo(Disposable);
+        PriceChanges.Merge(CurrencyChanges).Subscribe(_ => ShowPrices()).AddTo(Disposable);
         TimerStarts.Where(start => start.Entity == Building)
             .Subscribe(start => ShowTimer(start.CompleteDateTime, start.TotalTime)).AddTo(Disposable);
         ShowPrices();

@@ -26,7 +26,7 @@ public interface IMissionsController
     Observable<Mission> OnShowMissionInfo { get; }
 
     /// <summary>Gives the reward and moves on to the next mission. Returns null if there is no reward to take.</summary>
-    Gift? TakeReward();
+    PendingReward? TakeReward();
 
     /// <summary>For the developer console.</summary>
     void SetNewMissionIndexDebug(int index);

@@ -46,12 +46,12 @@ public abstract class Mission : IInitialize, IDisposable
     private readonly IResourceTargetProvider _resourceTargetProvider = null!;
 
     [Inject]
-    private readonly TaskGoods _taskGoods = null!;
+    private readonly GoodsForTask _taskGoods = null!;
 
     protected ICurrencyController CurrencyController => _currencyController;
 
     /// <summary>Raised when the player has received a currency, or when a payment is complete.</summary>
-    protected Observable<Unit> PurseChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
+    protected Observable<Unit> CurrencyChanges => CurrencyController.OnCurrencyAdd.AsUnitObservable()
         .Merge(CurrencyController.OnCurrencyChangeSequenceComplete);
 
     /// <summary>Whether the mission has an arrow. Daily missions have none, and don't end if there is no target for it.</summary>
@@ -177,7 +177,7 @@ public abstract class Mission : IInitialize, IDisposable
     /// <param name="isAsked">Whether the player has asked for it. The camera then stays for as long as he likes.</param>
     protected Tween? Show(Transform? target, bool isAsked, Action? complete = null)
     {
-        if (!target.Exists() || _flight is { IsOver: false })
+        if (!target.Exists() || _flight is { HasEnded: false })
         {
             complete?.Invoke();
             return null;
@@ -297,7 +297,7 @@ public abstract class Mission : IInitialize, IDisposable
         if (!ShowsWay)
             return;
         _hasReservedGoods = price.Count > 0;
-        _taskGoods.Keep(price, zone);
+        _taskGoods.SetRequired(price, zone);
     }
 
     /// <summary>Sets <see cref="IsComplete"/> before the event, so that handlers can't end the mission again.</summary>

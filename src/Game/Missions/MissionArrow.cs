@@ -43,7 +43,7 @@ internal sealed class MissionArrow(ITargetIndicatorsController indicators) : IDi
         if (_arrow.Exists() && (target == _root || target == _arrow.Transform))
             return;
         _temporaryArrow = indicators.CreateIndicatorCommon(target);
-        _temporaryArrow.IsLesson = true;
+        _temporaryArrow.HasPriority = true;
     }
 
     public void EndAside()

@@ -8,7 +8,7 @@ public sealed record MissionData
     /// <summary>Number of the row, starting from 1.</summary>
     public int Number { get; init; }
 
-    [Refers(To.MissionType)]
+    [Refers(ReferenceKind.MissionType)]
     public string MissionType { get; init; } = "";
 
     /// <summary>The meaning of the parameters depends on the mission type: see its <see cref="KindAttribute"/>.</summary>
@@ -18,12 +18,12 @@ public sealed record MissionData
 
     public string ParamZ { get; init; } = "";
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string RewardCurrency { get; init; } = "";
 
     public int RewardValue { get; init; }
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string IconID { get; init; } = "";
 
     /// <summary>The name of a <see cref="MissionArrowType"/>.</summary>

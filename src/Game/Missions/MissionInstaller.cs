@@ -12,8 +12,8 @@ public sealed class MissionInstaller : Installer
         Container.Bind<MissionsMockGenerateProvider>();
         Container.Bind<MissionsController>().Eager();
         Container.Bind<MissionAnalytics>().Eager();
-        Container.Bind<MissionNotes>().Eager();
-        foreach (var kind in Kinds.Of<Mission>().Values)
+        Container.Bind<MissionCounters>().Eager();
+        foreach (var kind in NamedTypes.Of<Mission>().Values)
             Container.Bind(kind.Class).As<Mission>().WithId(kind.Name).Transient();
     }
 }

@@ -6,10 +6,10 @@ public sealed record MissionTypeInfo
 {
     /// <summary>A single mission type, despite the name of the column.</summary>
     [Unique]
-    [Refers(To.MissionType)]
+    [Refers(ReferenceKind.MissionType)]
     public string AllowedMissionTypes { get; init; } = "";
 
     /// <summary>Text key of the caption, which has placeholders for the parameters.</summary>
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string CaptionTemplate { get; init; } = "";
 }

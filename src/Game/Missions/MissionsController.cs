@@ -87,7 +87,7 @@ public sealed class MissionsController(SignalBus signalBus, Container container,
         return mission;
     }
 
-    public Gift? TakeReward()
+    public PendingReward? TakeReward()
     {
         if (!Record.HasMissionActiveReward)
             return null;

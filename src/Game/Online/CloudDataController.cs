@@ -46,7 +46,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
 
     public bool IsCopyKnown => _copy is not null;
 
-    public bool IsCopyForeign => _copy is { Game: not null } && _copy.Version != OwnCopy;
+    public bool IsCopyFromOtherDevice => _copy is { Game: not null } && _copy.Version != OwnCopy;
 
     public bool IsCopyNewer => _copy is { IsNewer: true };
 
@@ -104,7 +104,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
         return Task.FromResult<string?>("");
     });
 
-    public void ReplaceCopy()
+    public void AllowOverwritingCopy()
     {
         if (_loaded is null)
             return;
@@ -133,7 +133,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     {
         if (await Read() is not { } copy || IsCopyNewer)
             return false;
-        if (IsCopyForeign || copy.Game?.MissionIndex > mission)
+        if (IsCopyFromOtherDevice || copy.Game?.MissionIndex > mission)
         {
             _copy = null;
             return false;
@@ -262,8 +262,8 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
             // Not read, since this version would lose all data that it doesn't know.
             if (IsNewer(envelope.ApplicationVersion))
                 return new Copy(copy.Version, null, IsNewer: true);
-            var game = envelope.UseZip ? ForeignSave.Unpack(envelope.Data, serializerSettings)
-                : ForeignSave.Read(envelope.Data, serializerSettings);
+            var game = envelope.UseZip ? SaveValidator.Unpack(envelope.Data, serializerSettings)
+                : SaveValidator.Read(envelope.Data, serializerSettings);
             return IsNewer(game.ApplicationVersion) ? new Copy(copy.Version, null, IsNewer: true) : new Copy(copy.Version, game);
         }
         catch (Exception exception) when (exception is JsonException or FormatException)
@@ -280,7 +280,7 @@ public sealed class CloudDataController(ServiceSettings settings, DeviceIdentity
     private void Logout()
     {
         if (Session is { IsExpired: false } session)
-            Background.Finish(Task.WhenAny(Task.Run(() => Client!.SessionLogoutAsync(session)), Task.Delay(LogoutMilliseconds)));
+            Background.WaitFor(Task.WhenAny(Task.Run(() => Client!.SessionLogoutAsync(session)), Task.Delay(LogoutMilliseconds)));
     }
 
     /// <param name="Version">Changes with every write.</param>

@@ -85,13 +85,13 @@ public sealed partial class FirebaseDataController(SignalBus signalBus, GameData
         RunInBackground(List(AUTO_SAVE_COLLECTION, success, error));
 
     public void LoadDebug(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        RunInBackground(Load(DEBUG_COLLECTION, id, ForeignSave.Read, success, error));
+        RunInBackground(Load(DEBUG_COLLECTION, id, SaveValidator.Read, success, error));
 
     public void LoadSupport(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        RunInBackground(Load(SUPPORT_COLLECTION, id, ForeignSave.Unpack, success, error));
+        RunInBackground(Load(SUPPORT_COLLECTION, id, SaveValidator.Unpack, success, error));
 
     public void LoadAutoSave(string id, Action<GameDataVo>? success, Action<HttpAnswer>? error) =>
-        RunInBackground(Load(AUTO_SAVE_COLLECTION, id, ForeignSave.Unpack, success, error));
+        RunInBackground(Load(AUTO_SAVE_COLLECTION, id, SaveValidator.Unpack, success, error));
 
     /// <summary>Characters that the database doesn't allow in keys.</summary>
     [GeneratedRegex(@"[.$#\[\]/\p{Cc}]")]

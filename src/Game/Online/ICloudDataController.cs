@@ -29,7 +29,7 @@ public interface ICloudDataController
     /// Whether another device has written the copy since this one last did. It isn't overwritten until the player has
     /// chosen.
     /// </summary>
-    bool IsCopyForeign { get; }
+    bool IsCopyFromOtherDevice { get; }
 
     /// <summary>Whether the copy comes from a newer version of the game. It is then neither loaded nor overwritten.</summary>
     bool IsCopyNewer { get; }
@@ -38,7 +38,7 @@ public interface ICloudDataController
     /// Called when the player has chosen between the local game and the copy that was loaded last. The next save may then
     /// overwrite the copy.
     /// </summary>
-    void ReplaceCopy();
+    void AllowOverwritingCopy();
 
     void ClearCloudSave();
 

@@ -10,7 +10,7 @@ namespace Game.Online;
 /// Binds the online services. Each is replaced by a local version or does nothing if the settings file has no address for
 /// it.
 /// </summary>
-public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingView, UiRestView uiRestView) : Installer
+public sealed class OnlineInstaller(GameData gameData, UiLoadingView uiLoadingView, UiBreakView uiRestView) : Installer
 {
     [Inject]
     private readonly GameLoop _loop = null!;

@@ -26,7 +26,7 @@ public abstract class ButtonSmartBase : UiView
 
     public Text? TextCountdown { get; set; }
 
-    public bool HasActiveUpdateCountdown => _countdown is { IsOver: false };
+    public bool HasActiveUpdateCountdown => _countdown is { HasEnded: false };
 
     protected virtual bool HasIcon => true;
 

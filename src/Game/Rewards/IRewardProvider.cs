@@ -36,7 +36,7 @@ public interface IRewardProvider
     CurrencyAmount? GetRewardCoins(float addMult);
 
     /// <summary>Gives the coins of <see cref="GetRewardCoins"/> to the player.</summary>
-    Gift? GiveRewardCoins(float addMult);
+    PendingReward? GiveRewardCoins(float addMult);
 
     /// <summary>Returns the price of one unit.</summary>
     long GetSellPrice(ResDisposeScheme row);

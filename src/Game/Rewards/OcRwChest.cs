@@ -30,11 +30,11 @@ public class OcRwChest : ObjectComponent, IClickable
     /// <summary>Whether the chest is on the map and can be opened.</summary>
     public bool IsActive { get; set; }
 
-    SceneComponent? IClickable.Look => IsActive ? PlacementView?.Object.GetInChildren<MeshRenderer>() : null;
+    SceneComponent? IClickable.VisiblePart => IsActive ? PlacementView?.Object.GetInChildren<MeshRenderer>() : null;
 
-    (float Height, float Radius) IClickable.Reach => (1.6f, 1.2f);
+    (float Height, float Radius) IClickable.ClickArea => (1.6f, 1.2f);
 
-    TriggerZone? IClickable.Mark => ActivateTriggerZone;
+    TriggerZone? IClickable.Zone => ActivateTriggerZone;
 
     public override void Init()
     {

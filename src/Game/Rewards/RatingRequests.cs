@@ -21,7 +21,7 @@ public sealed class RatingRequests(SignalBus signalBus, GameData gameData, IQuor
     });
 
     /// <summary>Gives the player the reward for rating the game.</summary>
-    public Gift? Thank() => currencyController.Give(
+    public PendingReward? Thank() => currencyController.Give(
         gameData.DeserializeCurrencyAmount(gameData.rate_reward_currency, gameData.rate_reward_value));
 
     /// <summary>Called when a building is built. All but the one for the rating request an interstitial.</summary>

@@ -66,7 +66,7 @@ public sealed class RewardProvider(GameData gameData, AdsData adsData, IPlayerSe
 
     public CurrencyAmount? GetRewardCoins(float addMult) => ApplyLevel(GetDefaultReward(), addMult);
 
-    public Gift? GiveRewardCoins(float addMult) => currencyController.Give(GetRewardCoins(addMult));
+    public PendingReward? GiveRewardCoins(float addMult) => currencyController.Give(GetRewardCoins(addMult));
 
     public long GetSellPrice(ResDisposeScheme row) =>
         Math.Max(1, (long)MathF.Ceiling(row.SellPriceMult * BasePrice(row)));

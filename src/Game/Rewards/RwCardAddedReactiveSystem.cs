@@ -14,7 +14,7 @@ namespace Game.Rewards;
 /// </summary>
 public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ISceneController sceneController, IUiChestRewardPresenter popup, IRewardProvider rewardProvider,
-    ICurrencyController currencyController, CurrencyFlights flights, GoodsUnderway underway, IAdController adController,
+    ICurrencyController currencyController, CurrencyFlights flights, GoodsInTransit underway, IAdController adController,
     ITimerMainLevelController playTime, IGameDataController gameDataController, GameData gameData, AdsData adsData)
     : ABuildingRoleSystem(context, GameMatcher.RwCard), IInitializeSystem
 {
@@ -189,7 +189,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
     {
         var (cart, building) = (entity.RwCard.Data, entity.BuildingView.BuildingView);
         var load = cart.RewardByLevel!;
-        underway.Note(load);
+        underway.Record(load);
         Records[building.Guid] = new RwCartVo { LastUsedTime = playTime.TimePassedSeconds };
         signalBus.Fire<SignalSaveGame>();
         SetZones(cart, false);
@@ -201,7 +201,7 @@ public sealed class RwCardAddedReactiveSystem(GameContext context, SignalBus sig
         Change.Wait(look?.Animator?.ClipLength(RwCardLevelView.AnimationNameObjectDestroy) ?? 0, () =>
         {
             cart.RootFXHarvest?.DeactivateAndActivate();
-            underway.Settle(load);
+            underway.RemoveRecord(load);
             flights.DropLootInGround(load, building.Transform.Position, shouldStack: false, Pieces,
                 curveMult: OcRwCard.CurrencyCurveMultiplier);
             Change.Wait(WreckSeconds, () => StartCooldown(entity, adsData.RwCartCooldown - WreckSeconds)).EndWith(building);

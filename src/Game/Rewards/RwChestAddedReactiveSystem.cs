@@ -11,7 +11,7 @@ namespace Game.Rewards;
 
 /// <summary>Makes chests appear near the hero. They disappear after a while and appear again after a cooldown.</summary>
 public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus signalBus, ISceneController sceneController,
-    IFeatureUnlockController features, FeatureNews news, ICameraHighlightController cameraHighlight,
+    IFeatureUnlockController features, FeatureUnlockEvents news, ICameraHighlightController cameraHighlight,
     ICharactersController charactersController, ITimerMainLevelController playTime,
     IGameDataController gameDataController, GameData gameData, AdsData adsData, IReadOnlyList<IRwChestHandler> handlers,
     IBuffService buffs)
@@ -38,7 +38,7 @@ public sealed class RwChestAddedReactiveSystem(GameContext context, SignalBus si
                 if (IsOpen(chest.RwChest.Data.FeatureType))
                     Restore(chest);
                 else
-                    news.WhenOpened(chest.RwChest.Data.FeatureType,
+                    news.OnUnlock(chest.RwChest.Data.FeatureType,
                         _ => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(chest)));
             }
         });

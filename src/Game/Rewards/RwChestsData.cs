@@ -10,10 +10,10 @@ public sealed class RwChestsData : DataContainerBase
 
 public sealed record RwChestScheme
 {
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string Icon { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Caption { get; init; } = "";
 
     /// <summary>Whether the contents fall to the ground instead of flying to the hero.</summary>

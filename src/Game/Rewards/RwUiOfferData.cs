@@ -14,12 +14,12 @@ public sealed class RwUiOfferData : DataContainerBase
 public sealed record RwUiOfferScheme
 {
     [Unique]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string SRCurrency { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string SRIcon { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string SRCaption { get; init; } = "";
 }

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Rewards;
 
 /// <summary>Sign that shows the price of a porter, or the remaining time of a hired one.</summary>
-public sealed class UiBotHiringView : UiView, ICostSign
+public sealed class UiBotHiringView : UiView, IPriceIcons
 {
     public SceneObject RootOffer { get; set; } = null!;
 

@@ -3,7 +3,7 @@ using Game.Ui;
 namespace Game.Rewards;
 
 /// <summary>Sign with the goods and the price of a cart.</summary>
-public class UiRewardedResourcesBase : UiView, ICostSign
+public class UiRewardedResourcesBase : UiView, IPriceIcons
 {
     private PartSwitch? _switch;
 

@@ -14,7 +14,7 @@ public sealed class DaoProjectInstaller : Installer
         Container.Bind<GameDataVersionedByteDataConverter>();
         Container.Bind<GameDataMigration>();
         Container.Bind<DataMigrationService>();
-        foreach (var migration in Kinds.ClassesOf<IDataMigration>())
+        foreach (var migration in NamedTypes.ClassesOf<IDataMigration>())
             Container.Bind(migration);
     }
 }

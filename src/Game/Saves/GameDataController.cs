@@ -31,7 +31,7 @@ public interface IGameDataController
     void Save();
 
     /// <summary>Saves within this frame. For changes that the player can't repeat, such as purchases.</summary>
-    void SaveAtOnce();
+    void SaveThisFrame();
 
     /// <summary>Starts a new game. The file of the old one is kept under another name.</summary>
     void Reset();
@@ -135,7 +135,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         _cloud.Request(_accumulatedTime);
     }
 
-    public void SaveAtOnce()
+    public void SaveThisFrame()
     {
         Save();
         _local.MakeUrgent();
@@ -198,7 +198,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
 
     private void SaveNow()
     {
-        gameDataDao.Finish();
+        gameDataDao.WaitForSave();
         _lastGameData = GetCurrentGameDataForSaveOnly();
         _local.Clear();
         if (!gameDataDao.SaveImmediate(_lastGameData))
@@ -211,13 +211,13 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
         _local.Clear();
         gameDataDao.SaveCompleted += () =>
         {
-            if (gameDataDao.SaveFault is not null)
+            if (gameDataDao.SaveErrorMessage is not null)
                 TryAgain();
         };
         gameDataDao.Save(_lastGameData);
         // With a virtual clock, all runs have to be identical, so they can't depend on the speed of the disk.
         if (clock.IsVirtual)
-            gameDataDao.Finish();
+            gameDataDao.WaitForSave();
     }
 
     /// <summary>Requests another save, since there may be space on the disk in a few seconds.</summary>
@@ -226,7 +226,7 @@ public sealed class GameDataController(GameData gameData, SignalBus signalBus,
     /// <summary>Saves changes and then blocks saving, since the system may end a paused program at any time.</summary>
     private void SaveAndBlock()
     {
-        gameDataDao.Finish();
+        gameDataDao.WaitForSave();
         if (_local.IsOpen && !_isBlockSaveExternal && NextGameData is not null)
             SaveNow();
         _isBlockSave = true;

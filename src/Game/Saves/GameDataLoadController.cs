@@ -49,9 +49,9 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
         set;
     }
 
-    public bool IsCloudCopyForeign => cloudDataController.IsCopyForeign;
+    public bool IsCloudCopyForeign => cloudDataController.IsCopyFromOtherDevice;
 
-    public void ReplaceCloudCopy() => cloudDataController.ReplaceCopy();
+    public void ReplaceCloudCopy() => cloudDataController.AllowOverwritingCopy();
 
     public bool IsCloudResolveGameDataCondition(GameDataVo local, GameDataVo cloud)
     {
@@ -80,7 +80,7 @@ public sealed class GameDataLoadController(IGameDataDao gameDataDao, ISceneContr
     public bool SetCloudSave(GameDataVo record)
     {
         Use(record, false);
-        gameDataDao.Finish();
+        gameDataDao.WaitForSave();
         return gameDataDao.SaveImmediate(record);
     }
 

@@ -6,7 +6,7 @@ using Game.Rewards;
 namespace Game.Shop;
 
 /// <summary>How a chest in the shop can be opened at the moment.</summary>
-public enum EChestWay
+public enum EChestPayment
 {
     Free,
     Key,
@@ -29,37 +29,37 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
     /// <summary>The <see cref="ConfigIAPScheme.ChestItemType"/> of chests that only contain money.</summary>
     public const string Gift = "gift";
 
-    public EChestWay WayOf(string id)
+    public EChestPayment GetPayment(string id)
     {
         var isWaiting = chests.ChestHasActiveTimer(id);
         var placement = chests.GetRwPlacement(id) ?? "";
         if (!isWaiting && (chests.GetChestsData(id)!.IsFree || adController.IsRewardedFree(placement)))
-            return EChestWay.Free;
+            return EChestPayment.Free;
         if (chests.GetKeyCurrencyAmount(id) is { } key && currencyController.HasCurrency(key))
-            return EChestWay.Key;
+            return EChestPayment.Key;
         if (isWaiting)
-            return EChestWay.Wait;
+            return EChestPayment.Wait;
         if (chests.GetUnlockPrice(id) is not null)
-            return EChestWay.Price;
+            return EChestPayment.Price;
         if (placement.Length == 0)
-            return EChestWay.Wait;
+            return EChestPayment.Wait;
         if (currencyController.HasTickets())
-            return EChestWay.Ticket;
-        return adController.IsRewardedOffered(placement) ? EChestWay.Advertisement : EChestWay.Wait;
+            return EChestPayment.Ticket;
+        return adController.IsRewardedOffered(placement) ? EChestPayment.Advertisement : EChestPayment.Wait;
     }
 
-    /// <param name="way">For <see cref="EChestWay.Advertisement"/>, the player must already have watched it.</param>
+    /// <param name="way">For <see cref="EChestPayment.Advertisement"/>, the player must already have watched it.</param>
     /// <returns>
     /// What the player has received. Null if the player can't pay or the chest is empty; then nothing was paid.
     /// </returns>
-    public ChestContent? Open(string id, EChestWay way)
+    public ChestContent? Open(string id, EChestPayment way)
     {
         // The contents are chosen first, so that the player never pays for an empty chest.
         if (ChooseContent(id) is not { } content || !TryPay(id, way))
             return null;
         inventory.ApplyRewards(content.Items, content.Money);
         // A key also opens the chest during its cooldown, and doesn't restart that.
-        if (way != EChestWay.Key && chests.HasDataTimer(id))
+        if (way != EChestPayment.Key && chests.HasDataTimer(id))
             chests.ChestReactivateTimer(id);
         chests.Claim(id);
         if (id is "chest_free" or "chest_gift")
@@ -67,12 +67,12 @@ public sealed class ChestOpening(IShopChestController chests, ICurrencyControlle
         return content;
     }
 
-    private bool TryPay(string id, EChestWay way) => way switch
+    private bool TryPay(string id, EChestPayment way) => way switch
     {
-        EChestWay.Key => chests.GetKeyCurrencyAmount(id) is { } key && currencyController.TryPay(key),
-        EChestWay.Price => chests.GetUnlockPrice(id) is { } price && currencyController.TryPay(price),
-        EChestWay.Ticket => currencyController.TryPayTicket(),
-        EChestWay.Wait => false,
+        EChestPayment.Key => chests.GetKeyCurrencyAmount(id) is { } key && currencyController.TryPay(key),
+        EChestPayment.Price => chests.GetUnlockPrice(id) is { } price && currencyController.TryPay(price),
+        EChestPayment.Ticket => currencyController.TryPayTicket(),
+        EChestPayment.Wait => false,
         _ => true,
     };
 

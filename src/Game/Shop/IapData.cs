@@ -43,13 +43,13 @@ public sealed record ConfigIAPScheme
 
     public string ShopItem { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string ShopItemTitle { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string ShopItemIcon { get; init; } = "";
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string ShopItemCurrency { get; init; } = "";
 
     public int ShopItemAmount { get; init; }
@@ -62,10 +62,10 @@ public sealed record ConfigIAPScheme
     /// <summary>"chest", or "gift" for free coins.</summary>
     public string ChestItemType { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string ChestItemTitle { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string ChestItemIcon { get; init; } = "";
 
     /// <summary>Id of the loot collection, or of the currency in a gift.</summary>
@@ -73,12 +73,12 @@ public sealed record ConfigIAPScheme
 
     public bool IsFree { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string ChestItemPriceCurrency { get; init; } = "";
 
     public int ChestItemPriceAmount { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string KeyType { get; init; } = "";
 
     public int ChestCooldownSeconds { get; init; }
@@ -92,19 +92,19 @@ public sealed record ConfigIAPScheme
 
     public string GoldItemId { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string GoldItemTitle { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string GoldItemIcon { get; init; } = "";
 
     public float GoldItemBaseValue { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string GoldItemPriceCurrency { get; init; } = "";
 
     public int GoldItemPriceAmount { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string GoldItemCurrency { get; init; } = "";
 }

@@ -179,7 +179,7 @@ public sealed class PurchaseController(SignalBus signalBus, GameData gameData, I
         var record = gameDataController.GetCurrentGameDataForSaveOnly();
         if (_isDisposed || !record.PurchaseTransactions.Contains(purchase.TransactionId))
             return;
-        gameDataDao.Finish();
+        gameDataDao.WaitForSave();
         if (gameDataDao.SaveImmediate(record))
             store.Confirm(purchase);
         else

@@ -16,7 +16,7 @@ public abstract class BalancePage(string key, string name)
 
     /// <summary>Reads and checks the text without changing the game data.</summary>
     /// <returns>An action that applies the data. Null if the text can't be read.</returns>
-    public abstract Action? Read(GameData gameData, string text, TableFaults faults);
+    public abstract Action? Read(GameData gameData, string text, TableErrors faults);
 
     /// <summary>Returns the page as text for a remote configuration.</summary>
     public abstract string Export(GameData gameData);
@@ -40,7 +40,7 @@ public sealed class RowsPage<TRow>(string key, string name, Func<GameData, IRead
 
     public override IReadOnlyList<object> GetRows(GameData gameData) => get(gameData);
 
-    public override Action? Read(GameData gameData, string text, TableFaults faults) =>
+    public override Action? Read(GameData gameData, string text, TableErrors faults) =>
         TableJson.ReadRows<TRow>(text, Name, faults) is { } rows ? () => put(gameData, rows) : null;
 
     public override string Export(GameData gameData) => TableWriter.Compact(get(gameData));

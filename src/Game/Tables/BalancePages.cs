@@ -102,7 +102,7 @@ public static class BalancePages
 
     private sealed class TechnologiesPage() : BalancePage("technologies_data", "TechnologiesData")
     {
-        public override Action? Read(GameData gameData, string text, TableFaults faults) =>
+        public override Action? Read(GameData gameData, string text, TableErrors faults) =>
             TableJson.ReadObject<TechnoData>(text, Name, faults) is { } data
                 ? () => gameData.GetDataBase<TechnologiesData>().Apply(data)
                 : null;

@@ -12,7 +12,7 @@ public abstract class Definition
 }
 
 /// <summary>A definition with an icon.</summary>
-public abstract class PicturedDefinition : Definition
+public abstract class DefinitionWithIcon : Definition
 {
     private Picture? _icon;
 

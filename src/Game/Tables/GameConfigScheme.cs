@@ -12,7 +12,7 @@ public sealed record GameConfigScheme
 
     public string Languages { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string LanguageTitleLoc { get; init; } = "";
 
     /// <summary>Id of a language that needs a different font.</summary>
@@ -21,17 +21,17 @@ public sealed record GameConfigScheme
     public string FontOverrideFont { get; init; } = "";
 
     [Unique(IsOptional = true)]
-    [Refers(To.Feature)]
+    [Refers(ReferenceKind.Feature)]
     public string FeatureUnlock { get; init; } = "";
 
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string ReqBuilding { get; init; } = "";
 
     public int ReqBuildingLv { get; init; }
 
     public bool ShowTutorialUI { get; init; }
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string UnlockIcon { get; init; } = "";
 }
 

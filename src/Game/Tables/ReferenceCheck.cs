@@ -8,17 +8,17 @@ namespace Game.Tables;
 public sealed class ReferenceCheck
 {
     private readonly KnownNames _names;
-    private readonly TableFaults _faults;
+    private readonly TableErrors _faults;
     private string _table = "";
     private int _row;
 
-    private ReferenceCheck(KnownNames names, TableFaults faults)
+    private ReferenceCheck(KnownNames names, TableErrors faults)
     {
         _names = names;
         _faults = faults;
     }
 
-    public static void Run(GameData gameData, KnownNames names, TableFaults faults)
+    public static void Run(GameData gameData, KnownNames names, TableErrors faults)
     {
         var check = new ReferenceCheck(names, faults);
         foreach (var page in BalancePages.Shipped.OfType<RowsPage>())
@@ -38,18 +38,18 @@ public sealed class ReferenceCheck
             // The meaning of a parameter depends on the type of the mission or technology.
             if ((row as MissionData ?? (row as DailyMissionsScheme)?.Mission) is { } mission)
             {
-                Check(Kinds.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType,
+                Check(NamedTypes.Of<Mission>().GetValueOrDefault(mission.MissionType)?.Parameters, mission.MissionType,
                     ("ParamX", mission.ParamX), ("ParamY", mission.ParamY), ("ParamZ", mission.ParamZ));
             }
             else if (row is TechnoSequencesScheme level)
             {
-                Check(Kinds.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type)?.Parameters, level.Type,
+                Check(NamedTypes.Of<ITechnologiesUpgrade>().GetValueOrDefault(level.Type)?.Parameters, level.Type,
                     ("ValueX", level.ValueX), ("ValueY", level.ValueY));
             }
         }
     }
 
-    private void Check(IReadOnlyList<To>? parameters, string kind, params (string Column, string Text)[] cells)
+    private void Check(IReadOnlyList<ReferenceKind>? parameters, string kind, params (string Column, string Text)[] cells)
     {
         foreach (var (wanted, cell) in (parameters ?? []).Zip(cells))
         {
@@ -60,7 +60,7 @@ public sealed class ReferenceCheck
         }
     }
 
-    private void Check(string column, To kind, string name)
+    private void Check(string column, ReferenceKind kind, string name)
     {
         if (name.Length > 0 && !_names.Has(kind, name))
             _faults.Add(_table, _row, column, $"there is no {kind} '{name}'");

@@ -10,9 +10,9 @@ public static class TableLoader
 
     /// <summary>Loads all tables from their files. Invalid parts are skipped and returned as errors.</summary>
     /// <param name="textOf">Returns the text of the file with this name, or null if it is missing.</param>
-    public static TableFaults LoadShipped(GameData gameData, Func<string, string?> textOf)
+    public static TableErrors LoadShipped(GameData gameData, Func<string, string?> textOf)
     {
-        var faults = new TableFaults();
+        var faults = new TableErrors();
         foreach (var page in BalancePages.Shipped)
         {
             if (textOf(page.Name) is { } text)
@@ -37,7 +37,7 @@ public static class TableLoader
             return;
         }
 
-        var faults = new TableFaults();
+        var faults = new TableErrors();
         var steps = new List<Action>();
         foreach (var (page, text) in texts)
         {

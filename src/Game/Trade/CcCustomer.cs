@@ -39,7 +39,7 @@ public abstract class CcCustomer : ObjectComponent, IVisitsShop
         {
             if (CharacterStockData is not null)
                 return;
-            if (UsedCharacterFormation?.GetFreeItem(out var index) is { } place && index < shop.LongestQueue)
+            if (UsedCharacterFormation?.GetFreeItem(out var index) is { } place && index < shop.MaxQueueLength)
             {
                 Occupy(place);
                 return;
@@ -68,7 +68,7 @@ public abstract class CcCustomer : ObjectComponent, IVisitsShop
     private static bool HasFreePlace(ICharacterFormationProvider shop) =>
         shop is SceneComponent component && component.Exists()
         && shop is { HasEntity: true, Entity.BuildingView.BuildingView.Level: > 0 }
-        && shop.GetCharacterFormationByMinOrder()?.GetFreeItem(out var index) is not null && index < shop.LongestQueue;
+        && shop.GetCharacterFormationByMinOrder()?.GetFreeItem(out var index) is not null && index < shop.MaxQueueLength;
 
     private void Occupy(CharacterStockData place)
     {

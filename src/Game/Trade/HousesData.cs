@@ -32,7 +32,7 @@ public sealed class HousesData : DataContainerBase
 
 public sealed record HousesScheme
 {
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string BuildingID { get; init; } = "";
 
     public int Lv { get; init; }

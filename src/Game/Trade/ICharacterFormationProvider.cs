@@ -13,7 +13,7 @@ public interface ICharacterFormationProvider
     bool HasEntity { get; }
 
     /// <summary>Maximum number of customers in each queue at the shop's level.</summary>
-    int LongestQueue { get; }
+    int MaxQueueLength { get; }
 
     /// <summary>Returns the open queues. The list is reused by the next call.</summary>
     IReadOnlyList<CharacterFormation> GetAvailableCharacterFormations();

@@ -100,7 +100,7 @@ public sealed class MarketsData : DataContainerBase
 
 public sealed record MarketScheme
 {
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string BuildingID { get; init; } = "";
 
     public int BuildLV { get; init; }
@@ -114,11 +114,11 @@ public sealed record MarketScheme
 
     public int MaxQueue { get; init; }
 
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string CounterID { get; init; } = "";
 
     /// <summary>Id of the goods. A counter has a row for each kind.</summary>
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string AllowedCurrencies { get; init; } = "";
 
     public int MaxCapacity { get; init; }
@@ -129,7 +129,7 @@ public sealed record MarketScheme
 
     public float ServiceSpeedBotCounter { get; init; }
 
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string CashierId { get; init; } = "";
 
     /// <summary>Not used: the rows of a desk are its levels, in order and starting with 1.</summary>
@@ -142,7 +142,7 @@ public sealed record MarketScheme
 
 public sealed record MarketSlot
 {
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string Currency { get; init; } = "";
 
     public int MaxCapacity { get; init; }
@@ -151,7 +151,7 @@ public sealed record MarketSlot
 
     public int MaxOrder { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string PayCurrency { get; init; } = "";
 
     public int PayCurrencyAmount { get; init; }

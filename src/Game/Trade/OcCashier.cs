@@ -22,7 +22,7 @@ public class OcCashier : ObjectComponent, ICharacterFormationProvider
 
     public long Money => CollectionZone?.StockZone?.StockFormation?.GetSumCurrencyAmountsFromLootAnimations() ?? 0;
 
-    public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+    public int MaxQueueLength => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
 
     /// <summary>Duration of an order, in seconds.</summary>
     public float ServiceTime => GetDataByBuildingLevel(Level)?.ServiceSpeedBot ?? 1;

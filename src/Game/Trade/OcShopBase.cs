@@ -34,7 +34,7 @@ public abstract class OcShopBase : ObjectComponent, ICurrencyGroupDataProvider
 
     public override void Init()
     {
-        // ShopSigns shows them when they are needed.
+        // ShopDisplay shows them when they are needed.
         UiBuildingMarketCapacityView?.Object.Active = false;
         ZindleAnimatorIconStand?.Object.Active = false;
         foreach (var shelf in StockFormations)

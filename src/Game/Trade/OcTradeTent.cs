@@ -32,7 +32,7 @@ public class OcTradeTent : OcShopBase, ICharacterFormationProvider
 
     public Observable<Unit> OnPurchaseProcessComplete => _onPurchaseProcessComplete;
 
-    public int LongestQueue => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
+    public int MaxQueueLength => GetDataByBuildingLevel(Level)?.MaximumQueueSize ?? 0;
 
     public bool HasSeller => TradeTriggerZonePlayer is { IsActive: true };
 

@@ -41,7 +41,7 @@ public sealed class ResDisposeData : DataContainerBase
 public sealed record ResDisposeScheme
 {
     [Unique]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string ResourceDisposeCur { get; init; } = "";
 
     public int SellFromLevel { get; init; }
@@ -56,7 +56,7 @@ public sealed record ResDisposeScheme
     public float BuyPriceMult { get; init; }
 
     /// <summary>The currency in which these goods are paid.</summary>
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string CurrencyExchange { get; init; } = "";
 
     /// <summary>Name of a setting. It is ignored in rows without goods.</summary>

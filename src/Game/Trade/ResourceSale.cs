@@ -10,7 +10,7 @@ namespace Game.Trade;
 /// flies to the hero in batches.
 /// </summary>
 public sealed class ResourceSale(BuildingView building, GameData gameData, GameLoop loop,
-    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : ITakesGoods
+    ICurrencyController currencyController, CounterFlights flights, IRewardProvider rewardProvider) : IGoodsReceiver
 {
     private const float PayoutSeconds = 0.5f;
 
@@ -21,20 +21,20 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
     public IReadOnlyList<ResDisposeScheme> Goods =>
         gameData.GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(building.Level);
 
-    public Vector3 Place => building.Transform.Position;
+    public Vector3 Position => building.Transform.Position;
 
-    public bool TakesLateItems => true;
+    public bool AcceptsLateItems => true;
 
     public long PriceOf(string good) =>
         Goods.FirstOrDefault(row => row.ResourceDisposeCur == good) is { } row ? rewardProvider.GetSellPrice(row) : 0;
 
-    public IEnumerable<CurrencyAmount> Wanted =>
+    public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         from row in Goods
         let owned = currencyController.GetAmount(row.ResourceDisposeCur)
         where owned > 0
         select new CurrencyAmount(gameData.GetCurrencyData(row.ResourceDisposeCur), owned);
 
-    public void Take(CurrencyAmount landed)
+    public void Receive(CurrencyAmount landed)
     {
         var row = Goods.First(row => row.ResourceDisposeCur == landed.Id);
         if (!_earned.TryGetValue(row.CurrencyExchange, out var earned))
@@ -42,7 +42,7 @@ public sealed class ResourceSale(BuildingView building, GameData gameData, GameL
         earned.AddAmount(rewardProvider.GetSellPrice(row) * landed.Amount);
         // The payout timer stops while the game is paused. Without isWaiting, the money could be counted before it arrives.
         currencyController.AddTransaction(earned, isWaiting: true);
-        if (_payout is not { IsOver: false })
+        if (_payout is not { HasEnded: false })
             _payout = loop.Timers.After(PayoutSeconds, PayOut).EndWith(building);
     }
 

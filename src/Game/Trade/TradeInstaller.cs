@@ -5,7 +5,7 @@ public sealed class TradeInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<ShopSigns>();
+        Container.Bind<ShopDisplay>();
         Container.Bind<ShelfLayout>();
         Container.Bind<TraderOrders>();
         Container.Bind<CounterOrders>();

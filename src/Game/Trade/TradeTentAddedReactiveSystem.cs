@@ -7,7 +7,7 @@ namespace Game.Trade;
 
 /// <inheritdoc cref="ITradeTentAddedReactiveSystem"/>
 public sealed class TradeTentAddedReactiveSystem(GameContext context, ICurrencyController currencyController,
-    StockRecords records, HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
+    StockSaving records, HeroDelivery delivery, CarrierDelivery carriers, ShopDisplay signs,
     IUpgradeBuildingXCapacityPlusY technologies)
     : ACurrencyGroupCollectSystem(context, GameMatcher.TradeTent, records, delivery, carriers, signs,
         currencyController, technologies),

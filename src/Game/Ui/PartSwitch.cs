@@ -8,7 +8,7 @@ public sealed class PartSwitch(SceneObject part)
     private readonly ZindleAnimator? _animator = part.Get<ZindleAnimator>();
     private TimedCall? _hiding;
 
-    private bool IsHiding => _hiding is { IsOver: false };
+    private bool IsHiding => _hiding is { HasEnded: false };
 
     public void Set(bool value, string hide = "hide")
     {

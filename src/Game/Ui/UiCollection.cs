@@ -37,7 +37,7 @@ public sealed class UiCollection<TView> : SceneComponent where TView : UiView
     /// <summary>Raised when all items have been added asynchronously. Clearing the list ends the subscriptions.</summary>
     public Observable<Unit> OnItemsAsyncComplete => _onItemsAsyncComplete;
 
-    public bool HasSpawnProcess => _spawnProcess is { IsOver: false };
+    public bool HasSpawnProcess => _spawnProcess is { HasEnded: false };
 
     /// <summary>Returns the visible items in their order.</summary>
     public IReadOnlyList<TView> GetItems() => _items;

@@ -100,13 +100,13 @@ public class AnimationHelper : SceneComponent
     protected override void OnEnabled()
     {
         if (Animator is { } animator)
-            animator.Happened += OnClipEvent;
+            animator.EventReached += OnClipEvent;
     }
 
     protected override void OnDisabled()
     {
         if (Animator is { } animator)
-            animator.Happened -= OnClipEvent;
+            animator.EventReached -= OnClipEvent;
     }
 
     private void OnClipEvent(ClipEvent clipEvent)

@@ -7,7 +7,7 @@ using Game.Upgrades;
 namespace Game.Units;
 
 /// <summary>A kind of unit, shared by all units of this kind. Values with a setter are balanced in the table of units.</summary>
-public sealed class CharacterData : PicturedDefinition
+public sealed class CharacterData : DefinitionWithIcon
 {
     public string Id => Name;
 

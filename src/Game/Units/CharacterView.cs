@@ -46,7 +46,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public CharacterView()
     {
         (Harvesting, LockedResources) = (new Harvesting(this), new LockedResources(this));
-        (_strikes, _carrier) = (new Strikes(this), new LootCarrier(this));
+        (_strikes, _carrier) = (new UnitAttacks(this), new LootCarrier(this));
     }
 
     public CharacterData? CharacterData { get; init; }
@@ -87,13 +87,13 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
         or CcResourceTransporter or CcResourceHarvest);
 
     /// <summary>Clicks on the player's own soldiers go to whatever is behind them.</summary>
-    SceneComponent? IClickable.Look => IsBot || IsEnemy ? this : null;
+    SceneComponent? IClickable.VisiblePart => IsBot || IsEnemy ? this : null;
 
     /// <summary>The ground that is visible above a unit's head is far behind it, so the height must not be larger.</summary>
-    (float Height, float Radius) IClickable.Reach => (2.1f, 0.5f);
+    (float Height, float Radius) IClickable.ClickArea => (2.1f, 0.5f);
 
     /// <summary>Clicks on customers and sellers mean the shop.</summary>
-    TriggerZone? IClickable.Mark => Get<IVisitsShop>()?.VisitedShop?.FindUsefulMark();
+    TriggerZone? IClickable.Zone => Get<IVisitsShop>()?.VisitedShop?.FindUsefulMark();
 
     /// <summary>Whether the services are injected and the entity exists.</summary>
     public bool HasInit { get; private set; }
@@ -117,7 +117,7 @@ public partial class CharacterView : EntityView, ITargetDamage, IAttacking, ICli
     public TriggerZone? TriggerZone { get; private set; }
 
     /// <summary>Whether the unit is on an enemy island.</summary>
-    public bool IsAbroad => HasInit && _sceneController.IsTravelLevel;
+    public bool IsOnEnemyIsland => HasInit && _sceneController.IsTravelLevel;
 
     public string CharacterDataId => CharacterData?.Id ?? "";
 

@@ -73,7 +73,7 @@ public sealed partial class CharactersController(GameContext gameContext, Signal
     public void Dispose()
     {
         _botQueue.Dispose();
-        CharactersHelper.Forget();
+        CharactersHelper.ClearCache();
     }
 
     public ListLease<GameEntity> GetCharactersView(out List<GameEntity> entities) =>

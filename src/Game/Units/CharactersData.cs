@@ -22,10 +22,10 @@ public sealed class CharactersData : DataContainerBase
 public sealed record CharacterScheme
 {
     [Unique]
-    [Refers(To.Character)]
+    [Refers(ReferenceKind.Character)]
     public string CharacterID { get; init; } = "";
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string RewOnDeathCur { get; init; } = "";
 
     public int RewOnDeathValue { get; init; }

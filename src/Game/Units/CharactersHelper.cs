@@ -60,7 +60,7 @@ public static class CharactersHelper
     }
 
     /// <summary>Clears the cached list, which would otherwise keep the whole level in memory.</summary>
-    public static void Forget() => _charactersCache.Clear();
+    public static void ClearCache() => _charactersCache.Clear();
 
     public static bool HasBlocking(ITargetDamage source, ITargetDamage target) => GameLoop.Current
         .Module<CollisionSpace>().IsBlocked(source.GetTargetPoint(), target.GetTargetPoint(), Layer.Default.Mask);
@@ -155,8 +155,8 @@ public static class CharactersHelper
     }
 
     /// <summary>Whether the position is so close to a trigger zone that stopping there could activate it.</summary>
-    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<Roster<TriggerZone>>().Active.Any(mark =>
-        mark.IsForHeroWhoStops && Vector3.Distance(mark.Transform.Position, place) < ClickedWay.Clear);
+    public static bool IsAtMark(Vector3 place) => GameLoop.Current.Module<ComponentRegistry<TriggerZone>>().Active.Any(mark =>
+        mark.ReactsToStoppingHero && Vector3.Distance(mark.Transform.Position, place) < ClickToMove.ZoneClearance);
 
     /// <summary>Returns how many of the available items still fit. Negative if there are already too many.</summary>
     public static int GetDropCount(int available, int maxResourceAmount, int capacity) =>

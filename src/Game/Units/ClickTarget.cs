@@ -3,21 +3,21 @@ using Game.World;
 namespace Game.Units;
 
 /// <param name="Mark">The trigger zone that the hero goes to for this object.</param>
-internal sealed record ClickTarget(SceneComponent Thing, float Height, float Radius, TriggerZone? Mark)
+internal sealed record ClickTarget(SceneComponent Target, float Height, float Radius, TriggerZone? Mark)
 {
     /// <returns>Null while the object can't be clicked.</returns>
     public static ClickTarget? Of(IClickable thing) =>
-        thing.Look is { } look ? new ClickTarget(look, thing.Reach.Height, thing.Reach.Radius, thing.Mark) : null;
+        thing.VisiblePart is { } look ? new ClickTarget(look, thing.ClickArea.Height, thing.ClickArea.Radius, thing.Zone) : null;
 
-    public List<MeshRenderer> Looks { get; } =
-        Thing.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
+    public List<MeshRenderer> Meshes { get; } =
+        Target.Object.GetAllInChildren<MeshRenderer>().FindAll(static part => part.IsThere);
 
-    public bool IsSmall => Thing is not (TriggerZone or CharacterView);
+    public bool IsSmall => Target is not (TriggerZone or CharacterView);
 
     /// <returns>Distance from the camera, or <see cref="float.MaxValue"/> if the pointer misses the object.</returns>
     public float DistanceFrom(CameraView view, Vector3 sight)
     {
-        var (foot, flat) = (Thing.Transform.Position, new Vector2(sight.X, sight.Z));
+        var (foot, flat) = (Target.Transform.Position, new Vector2(sight.X, sight.Z));
         var offset = foot - view.Position;
         var distance = Vector2.Dot(new Vector2(offset.X, offset.Z), flat) / flat.LengthSquared();
         var passed = sight * distance - offset;

@@ -4,8 +4,8 @@ using Game.World;
 namespace Game.Units;
 
 /// <inheritdoc/>
-public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCameraProvider gameCameraProvider,
-    ClickedWay clickedWay, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
+public sealed class InputProvider(SignalBus signalBus, VirtualJoystick joystick, IGameCameraProvider gameCameraProvider,
+    ClickToMove clickedWay, AdsData adsData, GameLoop loop) : IInputProvider, ILateTick, IDisposable
 {
     private readonly InputFrame _input = loop.Module<InputDevices>().Now;
     private readonly Holds _stickHolds = new(() => joystick.Object.Active = true);
@@ -22,7 +22,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public SceneComponent? Chosen => clickedWay.Chosen;
 
-    public bool IsMoveBlocked => clickedWay.IsHeld;
+    public bool IsMoveBlocked => clickedWay.IsPaused;
 
     public Tween? EventInactivityTween { get; private set; }
 
@@ -40,7 +40,7 @@ public sealed class InputProvider(SignalBus signalBus, Stick joystick, IGameCame
 
     public void Choose(TriggerZone mark) => clickedWay.Choose(mark);
 
-    public IDisposable SetMoveBlocked() => clickedWay.Hold();
+    public IDisposable SetMoveBlocked() => clickedWay.Pause();
 
     public void LateTick()
     {

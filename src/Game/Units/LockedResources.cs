@@ -33,7 +33,7 @@ internal sealed class LockedResources(CharacterView unit)
 
     private void ShowMessage(InteractiveObject interactive, Action explain)
     {
-        if (_cooldown is { IsOver: false } || _block is { IsOver: false })
+        if (_cooldown is { HasEnded: false } || _block is { HasEnded: false })
             return;
         _cooldown = unit.Loop.Timers.AfterUnscaled(unit.BlockedResourceSeconds, static () => { }).EndWith(unit);
         unit.SetAnimatorTrigger("attackStop");

@@ -9,6 +9,6 @@ public sealed class UnitInstaller : Installer
         Container.Bind<CharacterFactory>().Eager();
         Container.Bind<UnitMaker>();
         Container.Bind<CharactersController>().Eager();
-        Container.Bind<HeroLoad>().Eager();
+        Container.Bind<HeroCargo>().Eager();
     }
 }

@@ -27,20 +27,20 @@ public sealed record TechnoUnlockOrderData
 {
     /// <summary>The id of the technology.</summary>
     [Column("type")]
-    [Refers(To.Technology)]
+    [Refers(ReferenceKind.Technology)]
     public string Type { get; init; } = "";
 
     [Column("icon")]
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string Icon { get; init; } = "";
 
     [Column("label")]
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Label { get; init; } = "";
 
     /// <summary>Text key of the description, which has a placeholder for the value of the next level.</summary>
     [Column("description")]
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Description { get; init; } = "";
 
     /// <summary>Six hex digits, without "#".</summary>

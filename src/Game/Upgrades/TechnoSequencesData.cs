@@ -12,7 +12,7 @@ public sealed record TechnoSequencesData
 
     /// <summary>The kind of effect, such as "Sellprice_X_plus_Y".</summary>
     [Column("type")]
-    [Refers(To.TechnologyKind)]
+    [Refers(ReferenceKind.TechnologyKind)]
     public string Type { get; init; } = "";
 
     [Column("valueX")]

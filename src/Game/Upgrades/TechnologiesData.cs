@@ -54,14 +54,14 @@ public sealed record TechnoSequencesScheme
 {
     public string IdSequence { get; init; } = "";
 
-    [Refers(To.TechnologyKind)]
+    [Refers(ReferenceKind.TechnologyKind)]
     public string Type { get; init; } = "";
 
     public string ValueX { get; init; } = "";
 
     public string ValueY { get; init; } = "";
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string PriceCurrency { get; init; } = "";
 
     public int PriceValue { get; init; }
@@ -81,7 +81,7 @@ public sealed record TechnoSequencesScheme
 public sealed record TechnoTypesScheme
 {
     [Unique]
-    [Refers(To.TechnologyKind)]
+    [Refers(ReferenceKind.TechnologyKind)]
     public string TechnologyTypes { get; init; } = "";
 
     public int Params { get; init; }
@@ -91,16 +91,16 @@ public sealed record TechnoUnlockOrderScheme
 {
     public string Block { get; init; } = "";
 
-    [Refers(To.Technology)]
+    [Refers(ReferenceKind.Technology)]
     public string Type { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string Icon { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Label { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Description { get; init; } = "";
 
     public string ColorValue { get; init; } = "";

@@ -10,10 +10,10 @@ public sealed class UpgradeInstaller : Installer
         Container.Bind<UpgradeSequenceController>().Eager();
         Container.Bind<TechnologiesDataProvider>();
         Container.Bind<UpgradeTechnologiesSequenceController>().Eager();
-        foreach (var kind in Kinds.Of<ITechnologiesUpgrade>().Values)
+        foreach (var kind in NamedTypes.Of<ITechnologiesUpgrade>().Values)
             Container.Bind(kind.Class).With(kind.Name);
         Container.Bind<TechnologiesUpgradeProvider>();
-        Container.Bind<TechnologyLessons>();
-        Container.Bind<HeroTraining>();
+        Container.Bind<TechnologyPurchases>();
+        Container.Bind<HeroUpgrades>();
     }
 }

@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>An upgrade line: the levels of one stat of the hero.</summary>
-public sealed class UpgradeSequence : PicturedDefinition
+public sealed class UpgradeSequence : DefinitionWithIcon
 {
     private readonly List<UpgradeSequenceItem> _sequence = [];
 

@@ -72,10 +72,10 @@ public sealed record UpgradeSequenceScheme
     public UpgradeLevelCells ObjectsDamageScissors { get; } = new();
 
     /// <summary>The upgrade line that is unlocked by the building in this row.</summary>
-    [Refers(To.UpgradeLine)]
+    [Refers(ReferenceKind.UpgradeLine)]
     public string UpgradeSequenceUnlock { get; init; } = "";
 
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string ReqBuilding { get; init; } = "";
 
     public int ReqBuildingLv { get; init; }
@@ -88,14 +88,14 @@ public sealed record UpgradeLevelCells
 
     /// <summary>If it is empty, the line doesn't have this level.</summary>
     [Column("#USCurrency")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string Currency { get; init; } = "";
 
     [Column("#USPrice")]
     public int Price { get; init; }
 
     [Column("#USCurrency2")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string Currency2 { get; init; } = "";
 
     [Column("#USPrice2")]

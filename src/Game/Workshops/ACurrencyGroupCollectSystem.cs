@@ -8,8 +8,8 @@ using R3;
 namespace Game.Workshops;
 
 /// <summary>Fills the shelves of shops with goods that the hero and porters bring.</summary>
-public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockRecords records,
-    HeroDelivery delivery, CarrierDelivery carriers, ShopSigns signs,
+public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<GameEntity> role, StockSaving records,
+    HeroDelivery delivery, CarrierDelivery carriers, ShopDisplay signs,
     ICurrencyController currencyController, IUpgradeBuildingXCapacityPlusY technologies)
     : ABuildingRoleSystem(context, role), ICurrencyGroupSystem
 {
@@ -58,7 +58,7 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
             SetLevel(entity, level);
             signs.Show(shop, GetLevelData(entity));
             if (shop.EntityTriggerUiActive)
-                ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
+                ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
         }).EndWith(building);
         if (shop.CollectTriggerZone is { } zone)
         {
@@ -80,9 +80,9 @@ public abstract class ACurrencyGroupCollectSystem(GameContext context, Matcher<G
         var shop = ShopOf(entity);
         shop.EntityTriggerUiActive = isNear;
         if (isNear)
-            ShopSigns.ShowWantedNext(shop, GetWantedNext(entity));
+            ShopDisplay.ShowWantedNext(shop, GetWantedNext(entity));
         else
-            ShopSigns.ShowList(shop);
+            ShopDisplay.ShowList(shop);
     }
 
     private void SetLevel(GameEntity entity, int level)

@@ -15,7 +15,7 @@ public sealed class CarrierDelivery(CurrencyFlights flights)
         // Goods of a hidden carrier would never arrive.
         if (carrier.Object.IsActiveInHierarchy && !carrier.IsEmptyStack())
         {
-            foreach (var space in stock.Room)
+            foreach (var space in stock.SpaceLeft)
                 Unload(carrier, stock[space.Id], space.Amount, place);
         }
 

@@ -13,7 +13,7 @@ public class CcResourceTransporter : CcCarrierBase
 
     private IReadOnlyList<OcCollectionZone> _availableCollectionZones = [];
     // Three groups: workshops, counters and stalls.
-    private IReadOnlyList<PorterGoal[]> _goals = [];
+    private IReadOnlyList<PorterDestination[]> _goals = [];
     private IProductionCurrencyExecuteSystem _production = null!;
     private IProductionCurrencyAddedReactiveSystem _workshops = null!;
 
@@ -21,7 +21,7 @@ public class CcResourceTransporter : CcCarrierBase
     public OcCollectionZone? ActualCollectZone { get; private set; }
 
     /// <summary>The building to which the porter brings them.</summary>
-    public PorterGoal? ActualGoal { get; private set; }
+    public PorterDestination? ActualGoal { get; private set; }
 
     public void Construct(IProductionCurrencyExecuteSystem production, IProductionCurrencyAddedReactiveSystem workshops) =>
         (_production, _workshops) = (production, workshops);
@@ -38,7 +38,7 @@ public class CcResourceTransporter : CcCarrierBase
         _availableCollectionZones = collectionZones;
         _goals =
         [
-            [.. resourceConverter.Select(workshop => new PorterGoal(workshop.Stock,
+            [.. resourceConverter.Select(workshop => new PorterDestination(workshop.Stock,
                 workshop.DropTriggerZone?.Transform ?? workshop.Transform,
                 () => workshop.IsAtWork() && !_production.IsFull(workshop.Entity),
                 porter => _workshops.DropFromStack(workshop, porter)))],
@@ -48,7 +48,7 @@ public class CcResourceTransporter : CcCarrierBase
                 porter => tent.TradeTentAddedReactiveSystem.DropFromCharacterStack(tent, porter, null)))],
         ];
 
-        static PorterGoal Shop(OcShopBase shop, Action<CharacterView> unload) =>
+        static PorterDestination Shop(OcShopBase shop, Action<CharacterView> unload) =>
             new(shop.Stock, shop.CollectTriggerZone?.Transform ?? shop.Transform, shop.IsAtWork, unload);
     }
 
@@ -92,10 +92,10 @@ public class CcResourceTransporter : CcCarrierBase
     /// <summary>
     /// Finds the nearest workshop, counter and stall with space for the goods, and returns a random one of these.
     /// </summary>
-    private PorterGoal? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods)
+    private PorterDestination? ChooseGoal(IReadOnlyCollection<CurrencyAmount> goods)
     {
         var nearest = _goals.Select(kind => kind.Where(goal => goods.Any(goal.Takes)).MinBy(goal => GetDistance(goal.Place)))
-            .OfType<PorterGoal>().ToArray();
+            .OfType<PorterDestination>().ToArray();
         return nearest.Length == 0 ? null : nearest[Loop.Random.Next(nearest.Length)];
     }
 

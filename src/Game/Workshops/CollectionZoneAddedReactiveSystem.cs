@@ -10,7 +10,7 @@ namespace Game.Workshops;
 
 /// <inheritdoc/>
 public sealed class CollectionZoneAddedReactiveSystem(GameContext context, GameData gameData, PoolController poolController,
-    ICollectionZoneExecuteSystem collecting, StockRecords records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
+    ICollectionZoneExecuteSystem collecting, StockSaving records, IUpgradeTriggerZoneAddedReactiveSystem upgrades)
     : ABuildingRoleSystem(context, GameMatcher.BuildingCollectionZone),
     ICollectionZoneAddedReactiveSystem, IInitializeSystem
 {

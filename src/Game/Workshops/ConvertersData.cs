@@ -33,7 +33,7 @@ public sealed record ConvertersDataVo
 {
     [Unique]
     [Column("id")]
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string Id { get; init; } = "";
 
     [Unique]
@@ -42,7 +42,7 @@ public sealed record ConvertersDataVo
 
     /// <summary>Empty for buildings that need no material, such as an orchard.</summary>
     [Column("inCurrency")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string InCurrency { get; init; } = "";
 
     [Column("inAmount")]
@@ -55,7 +55,7 @@ public sealed record ConvertersDataVo
     public float ProdTime { get; init; }
 
     [Column("outCurrency")]
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string OutCurrency { get; init; } = "";
 
     [Column("outAmount")]

@@ -20,7 +20,7 @@ public sealed class Crafting(IRecipesService recipes, ICurrencyController curren
     }
 
     /// <returns>The product, or null if there is none or it isn't finished yet.</returns>
-    public Gift? Claim(GameEntity building)
+    public PendingReward? Claim(GameEntity building)
     {
         if (recipes.GetActiveCraft(building) is not { RecipeId: var id }
             || !recipes.HasActiveTimer(building, id, out var left, out _, out _) || left > 0)

@@ -49,11 +49,11 @@ public class OcCollectionZone : ObjectComponent, IClickable
 
     public Observable<Picture?> OnSetIconResource => _onSetIconResource;
 
-    SceneComponent? IClickable.Look => StockZone is { IsEmpty: false } ? StockZone : null;
+    SceneComponent? IClickable.VisiblePart => StockZone is { IsEmpty: false } ? StockZone : null;
 
-    (float Height, float Radius) IClickable.Reach => (0.5f, 1.2f);
+    (float Height, float Radius) IClickable.ClickArea => (0.5f, 1.2f);
 
-    TriggerZone? IClickable.Mark => CollectTriggerZone;
+    TriggerZone? IClickable.Zone => CollectTriggerZone;
 
     private string BuildingId => Entity.BuildingView.BuildingView.BuildingData.Id;
 

@@ -9,7 +9,7 @@ namespace Game.Workshops;
 /// <inheritdoc/>
 public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, SignalBus signalBus,
     IProductionCurrencyExecuteSystem production, IUpgradeTriggerZoneAddedReactiveSystem upgrades,
-    ICurrencyController currencyController, IAdController adController, StockRecords records,
+    ICurrencyController currencyController, IAdController adController, StockSaving records,
     HeroDelivery delivery, CarrierDelivery carriers, ProductionSigns signs)
     : ABuildingRoleSystem(context, GameMatcher.AllOf(GameMatcher.ProductionCurrency, GameMatcher.BuildingCollectionZone)),
     IProductionCurrencyAddedReactiveSystem, IInitializeSystem
@@ -72,10 +72,10 @@ public sealed class ProductionCurrencyAddedReactiveSystem(GameContext context, S
     {
         view.ShowSpeedUpButton(value: false, hasTickets: false);
         var offer = new RewardOffer(AdPlacement.AdRewardedMegaSpeed, adController, signalBus);
-        var choice = new RewardChoice(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
+        var choice = new RewardButtons(offer, currencyController, view.ButtonSpeedup, view.ButtonTickets,
             RewardOffer.IfEarned(() => production.AddSpeedMultiplier(entity)))
         {
-            Repeats = true,
+            IsReusable = true,
         };
         view.Offered = () => choice.Begin();
     }

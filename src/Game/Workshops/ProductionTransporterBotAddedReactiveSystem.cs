@@ -6,7 +6,7 @@ namespace Game.Workshops;
 /// <summary>Spawns the porters who live in lodges.</summary>
 public sealed class ProductionTransporterBotAddedReactiveSystem(GameContext context, SignalBus signalBus,
     ICharactersController charactersController)
-    : AWorkerMovesInSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
+    : WorkerSpawnSystem(context, GameMatcher.ProductionResourcesTransportBot, signalBus, charactersController)
 {
     protected override (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity)
     {

@@ -62,31 +62,31 @@ public sealed record RecipeScheme
 {
     public string RecipeId { get; init; } = "";
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string InRes { get; init; } = "";
 
     public int InResAmount { get; init; }
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string OutRes { get; init; } = "";
 
     public int OutResAmount { get; init; }
 
-    [Refers(To.Building)]
+    [Refers(ReferenceKind.Building)]
     public string BuildingId { get; init; } = "";
 
     public int UnlockBldLevel { get; init; }
 
-    [Refers(To.Recipe)]
+    [Refers(ReferenceKind.Recipe)]
     public string RecipeBld { get; init; } = "";
 
     /// <summary>Required level of the player.</summary>
     public int RequiredLevel { get; init; }
 
-    [Refers(To.Technology)]
+    [Refers(ReferenceKind.Technology)]
     public string RequiredTechnology1 { get; init; } = "";
 
-    [Refers(To.Technology)]
+    [Refers(ReferenceKind.Technology)]
     public string RequiredTechnology2 { get; init; } = "";
 
     /// <summary>In seconds.</summary>

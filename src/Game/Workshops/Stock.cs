@@ -21,10 +21,10 @@ public sealed class Stock
     public OrderedDictionary<string, CurrencyWallet>.ValueCollection Goods => _goods.Values;
 
     /// <summary>The goods that the building takes at its level.</summary>
-    public IReadOnlyList<CurrencyData> Kinds => _kinds;
+    public IReadOnlyList<CurrencyData> AcceptedGoods => _kinds;
 
     /// <summary>The space left for each of them.</summary>
-    public IEnumerable<CurrencyAmount> Room => _kinds.Where(currency => !this[currency.Id].IsFull)
+    public IEnumerable<CurrencyAmount> SpaceLeft => _kinds.Where(currency => !this[currency.Id].IsFull)
         .Select(currency => new CurrencyAmount(currency, this[currency.Id].Remaining));
 
     public long Sum => _goods.Values.Sum(static good => good.AccumulatedProgressAmount);

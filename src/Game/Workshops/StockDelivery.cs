@@ -8,19 +8,19 @@ namespace Game.Workshops;
 /// <param name="isOpen">Whether the building takes goods now. If null, it always does.</param>
 /// <param name="prices">Returns the price of goods that are sold there.</param>
 public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery carriers,
-    Func<bool>? isOpen = null, Func<string, long>? prices = null) : ITakesGoods
+    Func<bool>? isOpen = null, Func<string, long>? prices = null) : IGoodsReceiver
 {
-    public Vector3 Place => place.Position;
+    public Vector3 Position => place.Position;
 
-    public bool TakesLateItems => true;
+    public bool AcceptsLateItems => true;
 
     public bool IsQuick { get; init; }
 
     public long PriceOf(string good) => prices?.Invoke(good) ?? 0;
 
-    public IEnumerable<CurrencyData> Kinds => isOpen?.Invoke() == false ? [] : stock.Kinds;
+    public IEnumerable<CurrencyData> AcceptedGoods => isOpen?.Invoke() == false ? [] : stock.AcceptedGoods;
 
-    public IEnumerable<CurrencyAmount> Wanted => isOpen?.Invoke() == false ? [] : stock.Room;
+    public IEnumerable<CurrencyAmount> AcceptedAmounts => isOpen?.Invoke() == false ? [] : stock.SpaceLeft;
 
     public void Unload(CharacterView hero)
     {
@@ -28,5 +28,5 @@ public sealed class StockDelivery(Stock stock, Transform place, CarrierDelivery 
             carriers.Unload(hero, stock, place);
     }
 
-    public void Take(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);
+    public void Receive(CurrencyAmount landed) => stock.Add(landed.Id, landed.Amount);
 }

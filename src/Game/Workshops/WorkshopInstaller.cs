@@ -5,7 +5,7 @@ public sealed class WorkshopInstaller : Installer
 {
     public override void InstallBindings()
     {
-        Container.Bind<StockRecords>();
+        Container.Bind<StockSaving>();
         Container.Bind<CarrierDelivery>();
         Container.Bind<ProductionSigns>();
         Container.Bind<WorkshopSpeed>();

@@ -8,7 +8,7 @@ public sealed class CanvasMachine : CanvasTriggerZone
     public required UiCanvasMachineView View { get; init; }
 }
 
-public sealed record UiCanvasMachineView : ICostSign
+public sealed record UiCanvasMachineView : IPriceIcons
 {
     /// <summary>Shown while the price is an advertisement or a ticket.</summary>
     public required SceneObject RewardedRoot { get; init; }

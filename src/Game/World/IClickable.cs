@@ -7,11 +7,11 @@ namespace Game.World;
 public interface IClickable
 {
     /// <summary>The visible component. Null while there is nothing to do with it.</summary>
-    SceneComponent? Look { get; }
+    SceneComponent? VisiblePart { get; }
 
     /// <summary>Height and radius of the clickable area, in world units.</summary>
-    (float Height, float Radius) Reach { get; }
+    (float Height, float Radius) ClickArea { get; }
 
     /// <summary>The zone that the hero goes to. If null, he goes to the object itself.</summary>
-    TriggerZone? Mark => null;
+    TriggerZone? Zone => null;
 }

@@ -10,7 +10,7 @@ namespace Game.World;
 /// The opening of a level: reveals it, shows the castle or the island, and moves the camera to the hero. After that, the
 /// player gets control.
 /// </summary>
-public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelCurtain curtain,
+public sealed class LevelOpening(SignalBus signalBus, ISceneController sceneController, LevelTransition curtain,
     ITargetCameraController targetCameraController, ICharactersController charactersController,
     IBuildingsProvider buildingsProvider, IInputProvider inputProvider, GameData gameData, GameLoop loop)
     : IInitialize, IDisposable

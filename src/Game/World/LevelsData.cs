@@ -63,7 +63,7 @@ public sealed record LevelsConfigScheme
     /// <summary>A string, since rows without a number here don't define a level.</summary>
     public string XPLevels { get; init; } = "";
 
-    [Refers(To.Currency)]
+    [Refers(ReferenceKind.Currency)]
     public string CurrencyID { get; init; } = "";
 
     public int Amount { get; init; }
@@ -71,9 +71,9 @@ public sealed record LevelsConfigScheme
     /// <summary>The level that unlocks what the icon and the caption show.</summary>
     public int LevelUpgrades { get; init; }
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string Icon { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string CaptionLoc { get; init; } = "";
 }

@@ -27,7 +27,7 @@ public sealed class NavMeshController(SignalBus signalBus, GameLoop loop) : INav
 
     public void UpdateNavMeshOnNextFrame()
     {
-        if (_nextUpdate is null or { IsOver: true })
+        if (_nextUpdate is null or { HasEnded: true })
             _nextUpdate = loop.Timers.NextFrame(() => UpdateNavMeshNow(fireSignal: true));
     }
 

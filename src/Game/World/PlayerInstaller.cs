@@ -13,6 +13,6 @@ public sealed class PlayerInstaller : Installer
         Container.Bind<PlayTime>().Eager();
         Container.Bind<CastleLevelUpController>().Eager();
         Container.Bind<FeatureUnlockController>().Eager();
-        Container.Bind<FeatureNews>();
+        Container.Bind<FeatureUnlockEvents>();
     }
 }

@@ -40,7 +40,7 @@ public sealed class TargetCameraController(GameData gameData, ICharactersControl
     public bool IsBlockFollowToLeader => _followHolds?.Any == true;
 
     /// <summary>Whether the camera is on its way somewhere. The caller may have killed the tween.</summary>
-    private bool IsMoving => _moveTween is { IsOver: false };
+    private bool IsMoving => _moveTween is { HasEnded: false };
 
     public void SetSceneData(SceneLoadedDto sceneData)
     {

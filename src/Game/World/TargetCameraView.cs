@@ -10,15 +10,15 @@ public sealed class TargetCameraView : SceneComponent
     internal Vector3? Goal
     {
         get;
-        set => (field, AskedAt) = (value, null);
+        set => (field, RequestedAt) = (value, null);
     }
 
     /// <summary>Unscaled time at which the player asked to see the goal. Null if he didn't, and on the way back.</summary>
-    internal double? AskedAt { get; set; }
+    internal double? RequestedAt { get; set; }
 
     /// <summary>The place that the camera shows. Null while it shows the hero or is on its way.</summary>
-    public Vector3? Shown => Goal is { } goal && Vector3.Distance(goal, Transform.Position) < ArrivalDistance ? goal : null;
+    public Vector3? VisibleGoal => Goal is { } goal && Vector3.Distance(goal, Transform.Position) < ArrivalDistance ? goal : null;
 
     /// <summary>Whether the camera is on its way to a place, so that the player can't aim at anything.</summary>
-    public bool IsFlying => Goal is not null && Shown is null;
+    public bool IsFlying => Goal is not null && VisibleGoal is null;
 }

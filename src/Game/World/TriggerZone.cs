@@ -72,15 +72,15 @@ public class TriggerZone : ZoneView, IClickable
         || Loop.Clock.Frame <= _appearedAt.Frame + FirstActivateFrames;
 
     /// <summary>Whether the zone has appeared under the hero and he hasn't moved away since.</summary>
-    public bool IsUnasked => _initialPosition is not null;
+    public bool HasAppearedUnderHero => _initialPosition is not null;
 
     /// <summary>Fraction of the required time that the visitor has been standing here, from 0 to 1.</summary>
-    public float Consideration => IsActive ? 0 : Math.Clamp((_standingSeconds ?? 0) / StopToActivateTime, 0, 1);
+    public float StandingProgress => IsActive ? 0 : Math.Clamp((_standingSeconds ?? 0) / StopToActivateTime, 0, 1);
 
     /// <summary>
     /// Whether the zone reacts to the hero stopping there. Automatic paths of the hero don't end in such zones.
     /// </summary>
-    public bool IsForHeroWhoStops => StopToActivate && ActivateTag == HeroTag;
+    public bool ReactsToStoppingHero => StopToActivate && ActivateTag == HeroTag;
 
     /// <summary>Returns whether the visitor could give or get anything here now. Null if that is always the case.</summary>
     public Func<bool>? HasUseFor { get; set; }
@@ -91,10 +91,10 @@ public class TriggerZone : ZoneView, IClickable
     public Func<bool>? IsChosen { get; set; }
 
     /// <summary>Whether the hero gives goods away here.</summary>
-    public bool IsTaking { get; set; }
+    public bool TakesGoods { get; set; }
 
     /// <summary>Returns whether the current mission needs this zone. Clicks near it then select it.</summary>
-    public Func<bool>? IsForTask { get; set; }
+    public Func<bool>? IsNeededForMission { get; set; }
 
     public Observable<Collider?> OnActivate => _onActivate;
 
@@ -104,7 +104,7 @@ public class TriggerZone : ZoneView, IClickable
     public Observable<bool> OnShow => _onShow;
 
     /// <summary>Raised when a visitor has stopped and only has to keep standing to activate the zone.</summary>
-    public Observable<Unit> OnConsider => _onConsider;
+    public Observable<Unit> OnWaitStart => _onConsider;
 
     /// <summary>Animation of the icon at each payment.</summary>
     public Tween? PunchScaleTween { get; set; }
@@ -122,11 +122,11 @@ public class TriggerZone : ZoneView, IClickable
     /// <summary>Animation of the pile that is flying to the hero.</summary>
     public Sequence? DropInPlayerSequence { get; set; }
 
-    SceneComponent? IClickable.Look => IsForHeroWhoStops ? this : null;
+    SceneComponent? IClickable.VisiblePart => ReactsToStoppingHero ? this : null;
 
-    (float Height, float Radius) IClickable.Reach => (CanvasTriggerZone?.Height ?? CanvasTriggerZone.Upright, 1.35f);
+    (float Height, float Radius) IClickable.ClickArea => (CanvasTriggerZone?.Height ?? CanvasTriggerZone.Upright, 1.35f);
 
-    TriggerZone IClickable.Mark => this;
+    TriggerZone IClickable.Zone => this;
 
     private ZoneGrowth Growth => _growth ??= new ZoneGrowth(this);
 
@@ -155,11 +155,11 @@ public class TriggerZone : ZoneView, IClickable
     }
 
     /// <summary>Activates the zone without any further waiting for a visitor who stands in it.</summary>
-    public void Agree() => _isConfirmed = true;
+    public void SkipWait() => _isConfirmed = true;
 
     protected override void OnCreated()
     {
-        Loop.Module<Roster<TriggerZone>>().Add(this);
+        Loop.Module<ComponentRegistry<TriggerZone>>().Add(this);
         if (BoxCollider is { } box)
         {
             box.Entered += Enter;
@@ -173,13 +173,13 @@ public class TriggerZone : ZoneView, IClickable
     protected override void OnEnabled()
     {
         // Zones that take goods may appear where the hero happens to stand. Those that give something react at once.
-        if (IsTaking)
+        if (TakesGoods)
             SetFirstActivate();
     }
 
     protected override void OnDisabled() => ResetState();
 
-    protected override void OnDestroyed() => Loop.Module<Roster<TriggerZone>>().Remove(this);
+    protected override void OnDestroyed() => Loop.Module<ComponentRegistry<TriggerZone>>().Remove(this);
 
     protected override void OnUpdate()
     {

@@ -13,10 +13,11 @@ using Utils;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBattleActivateMapViewPresenter"/>
-public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map, Departure departure,
+public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, UiMap2DViewPresenter map,
+    DepartureScene departure,
     IUiCharactersIndicatorViewPresenter indicators, ISceneController sceneController, IInputProvider inputProvider,
     GameData gameData, ICurrencyController currencyController, IPlayerService playerService, IAdController adController,
-    ICharactersController charactersController, HeroTraining training)
+    ICharactersController charactersController, HeroUpgrades training)
     : UiWindowPresenter<UiBattleActivateMapView>, IUiBattleActivateMapViewPresenter
 {
     /// <summary>
@@ -27,7 +28,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
     private readonly Subject<Unit> _onBattleActivateMap = new();
     private readonly Subject<Unit> _onStay = new();
-    private RewardChoice _energy = null!;
+    private RewardButtons _energy = null!;
     private TimedCall? _refresh;
     private IDisposable? _hiddenInput;
     private bool _hasOffered;
@@ -45,9 +46,9 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     public override void Initialize()
     {
         base.Initialize();
-        _energy = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
+        _energy = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetEnergy, adController, _signalBus),
             currencyController, _view.ButtonReward, _view.ButtonTickets, AddEnergy)
-        { Repeats = true };
+        { IsReusable = true };
         On(_view.ButtonBattleActivateMap, BattleActivateMap);
         On(_view.ButtonClose, Close);
         On(_view.HomeBtn, Close);
@@ -114,7 +115,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         UpdateUi();
         ShowWithAnimation();
         // Locks the attack button for a moment, since the map may have been opened with a double click.
-        _view.Loop.Module<Canvases>().SettlePrice();
+        _view.Loop.Module<Canvases>().LockPayButtons();
         _refresh?.Kill();
         _refresh = Every(1, () =>
         {
@@ -141,7 +142,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
 
         var hasArmy = _view.CollectionArmy.Count() > 0;
         (_view.RootArmy.Active, _view.RootAlone.Active) = (hasArmy, !hasArmy);
-        _view.ButtonBattleActivateMap.Body!.Greyness = hasArmy ? 0 : 0.75f;
+        _view.ButtonBattleActivateMap.Body!.Desaturation = hasArmy ? 0 : 0.75f;
     }
 
     /// <summary>
@@ -177,7 +178,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
         item.TextCaptionTimerReset.Object.Active = left > 0;
         item.TextCaptionTimerReset.Value = Translate("ui_map_more", left.ToHmsString());
         _view.ButtonBattleActivateMap.Object.Active = hasEnergy;
-        _energy.ShowWays(!hasEnergy);
+        _energy.ShowButtons(!hasEnergy);
         if (hasEnergy || _hasOffered)
             return;
         _hasOffered = true;

@@ -19,7 +19,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
     where T : UiBattleResultBase
 {
     private BattleExperience _experience = null!;
-    private RewardChoice _choice = null!;
+    private RewardButtons _choice = null!;
 
     protected BattleResultServices Services { get; } = services;
 
@@ -32,7 +32,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         base.Initialize();
         _experience = new BattleExperience(_view, Services.PlayerService, Services.GameData);
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardScreen, Services.AdController, _signalBus);
-        _choice = new RewardChoice(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, Take,
+        _choice = new RewardButtons(offer, Services.CurrencyController, _view.ButtonReward, _view.ButtonTickets, Take,
             _view.ButtonClose);
     }
 
@@ -47,7 +47,7 @@ public abstract class UiBattleResultPresenterBase<T>(BattleResultServices servic
         _view.StarsView.SetStarsCount(Services.Progress.GetCurrentStarsCount(), _signalBus,
             Services.GameData.Sounds.SoundStarShow, showAnimation: true);
         // The buttons that multiply are hidden if there is nothing to multiply.
-        _choice.ShowWays(Reward.Multiplied is not null);
+        _choice.ShowButtons(Reward.Multiplied is not null);
         // The button appears late, so that clicks that were meant for the battle don't close the window.
         _view.ButtonClose.Object.Active = false;
         After(UiBattleResultBase.ShowButtonCloseDelay, () => _view.ButtonClose.Object.Active = true);

@@ -43,13 +43,13 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
             if (signal.CharacterView.CharacterData is { IsBoss: true } chief)
-                Tell($"ui_fallen_{chief.Id}");
+                ShowMessage($"ui_fallen_{chief.Id}");
         }).AddTo(Disposables);
         progressBattleController.OnUpdateStarsCount.Subscribe(ShowStars).AddTo(Disposables);
         _localization.OnChangeLanguage.Subscribe(_ => UpdateLocalization()).AddTo(Disposables);
     }
 
-    public void Tell(string key, Func<bool>? isDone = null, SceneComponent? place = null)
+    public void ShowMessage(string key, Func<bool>? isDone = null, SceneComponent? place = null)
     {
         if (isDone is not null)
             _advice = (key, isDone, place);

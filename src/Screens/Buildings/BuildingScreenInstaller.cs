@@ -9,7 +9,7 @@ public sealed class BuildingScreenInstaller : ScreenInstaller
         Bind<UiButtonsUpgradeView, UiButtonsUpgradeViewPresenter>();
         Bind<UiBarracksUpgradeView, UiBarracksUpgradeViewPresenter>();
         Container.Bind<SourceVisits>();
-        Container.Bind<LevelGains>();
+        Container.Bind<LevelImprovements>();
         Bind<UiBuildingAccentView, UiBuildingAccentViewPresenter>(CanvasName.UI_OVERLAY);
         Bind<UiCraftView, UiCraftViewPresenter>();
         Bind<UiLevelUpView, UiLevelUpViewPresenter>();

@@ -17,7 +17,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
     /// <summary>Number of levels after which the squad gets a new rank.</summary>
     private const int LevelsPerRank = 4;
 
-    private RewardChoice _offer = null!;
+    private RewardButtons _offer = null!;
 
     /// <summary>The barracks, or null if the window is closed or closing.</summary>
     private GameEntity? _entity;
@@ -43,10 +43,10 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
         _view.ButtonUpgradeFree.Object.Active = _view.ButtonUpgradeFreeCoins.Object.Active = false;
         _view.ButtonUpgradeTickets.Object.Active = _view.ButtonUpgradeTicketCoins.Object.Active = false;
         var placement = IsRewardAsCoins ? AdPlacement.AdRewardedBuildingGetCoins : AdPlacement.AdRewardedUpgradeBuildingLevel;
-        _offer = new RewardChoice(new RewardOffer(placement, adController, _signalBus), currencyController,
+        _offer = new RewardButtons(new RewardOffer(placement, adController, _signalBus), currencyController,
             IsRewardAsCoins ? _view.ButtonUpgradeFreeCoins : _view.ButtonUpgradeFree,
             IsRewardAsCoins ? _view.ButtonUpgradeTicketCoins : _view.ButtonUpgradeTickets, Reward)
-        { Repeats = true };
+        { IsReusable = true };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)
@@ -112,7 +112,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
 
     private void ShowOffer(bool isOffered)
     {
-        _offer.ShowWays(isOffered);
+        _offer.ShowButtons(isOffered);
         if (!isOffered)
             return;
         // Next to the large buttons, the offer is only announced to analytics and not counted as shown.
@@ -164,7 +164,7 @@ public sealed class UiBarracksUpgradeViewPresenter(GameData gameData, ICurrencyC
             return;
         Open(entity, hasUpgradeBeforeOpen: true);
         foreach (var button in PriceButtons)
-            button.Button.Thank();
+            button.Button.ShowReceipt();
     }
 
     private void Reward(bool isEarned)

@@ -7,8 +7,8 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiBuildingAccentViewPresenter"/>
-public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDynamicCanvasProvider signs, LevelGains gains,
-    ICameraHighlightController cameraHighlight)
+public sealed class UiBuildingAccentViewPresenter(IUiCanvasProvider screens, IDynamicCanvasProvider signs,
+    LevelImprovements gains, ICameraHighlightController cameraHighlight)
     : UiWindowPresenter<UiBuildingAccentView>, IUiBuildingAccentViewPresenter, ISceneDataLoad
 {
     /// <summary>Seconds in which the fog fades out. It has to be gone when the camera has returned.</summary>

@@ -7,10 +7,10 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiButtonsUpgradeViewPresenter"/>
 public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyController, IAdController adController,
-    IUpgradeProvider upgradeProvider, LevelPurchase purchase, LevelGains gains)
+    IUpgradeProvider upgradeProvider, LevelPurchase purchase, LevelImprovements gains)
     : UiWindowPresenter<UiButtonsUpgradeView>, IUiButtonsUpgradeViewPresenter
 {
-    private RewardChoice _free = null!;
+    private RewardButtons _free = null!;
     private GameEntity? _entity;
     private bool _hasUpgrade;
 
@@ -18,10 +18,10 @@ public sealed class UiButtonsUpgradeViewPresenter(ICurrencyController currencyCo
     {
         base.Initialize();
         On(_view.ButtonUpgrade, () => LevelUp(isFree: false));
-        _free = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
+        _free = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedUpgradeBuildingLevel, adController, _signalBus),
             currencyController, _view.ButtonUpgradeFree, tickets: null,
             RewardOffer.IfEarned(() => LevelUp(isFree: true)))
-        { Repeats = true };
+        { IsReusable = true };
     }
 
     public void Open(GameEntity entity, bool hasUpgradeBeforeOpen)

@@ -168,7 +168,7 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         if (!crafting.Buy(_kitchen, item.RecipeId))
             return;
         _onStartCraft.OnNext(item.RecipeId);
-        item.ButtonCraft.Thank();
+        item.ButtonCraft.ShowReceipt();
     }
 
     private void Claim(ItemCraft item)

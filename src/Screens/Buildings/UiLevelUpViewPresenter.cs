@@ -19,7 +19,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
 {
     private readonly List<int> _levels = [];
     private readonly Subject<UiPresenter> _onFinished = new();
-    private RewardChoice _choice = null!;
+    private RewardButtons _choice = null!;
     private bool _isClosing;
 
     /// <summary>Raised after the last new level, when the camera has shown all unlocked buildings.</summary>
@@ -33,7 +33,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         if (sceneController.IsTravelLevel)
             return;
         var offer = new RewardOffer(AdPlacement.AdRewardedRewardLevelUpScreen, adController, _signalBus);
-        _choice = new RewardChoice(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
+        _choice = new RewardButtons(offer, currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, Take,
             _view.ButtonNoThanks);
         On(_view.ButtonContinue, () => Take(isMultiplied: false));
         _signalBus.Subscribe<SignalUpgradeCastleLevelUpRaw>(signal => AddLevels(signal.Level)).AddTo(Disposables);
@@ -68,7 +68,7 @@ public sealed class UiLevelUpViewPresenter(GameData gameData, ISceneController s
         _view.ButtonNoThanks.Object.Active = hasReward;
         if (hasReward)
             _choice.Begin();
-        _choice.ShowWays(hasReward);
+        _choice.ShowButtons(hasReward);
         if (reward is null)
             return;
         _view.RewardUiCurrencyViewBase.Set(reward.Currency, reward.Amount);

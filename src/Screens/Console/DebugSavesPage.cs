@@ -35,8 +35,8 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
             GameData.IsAutoSaveMissionChangeImportEnable = value;
             Find();
         });
-        foreach (var name in PlayedSaves.Names)
-            yield return new(name, () => loader.GoOn(PlayedSaves.Read(name)));
+        foreach (var name in BundledSaves.Names)
+            yield return new(name, () => loader.Load(BundledSaves.Read(name)));
         yield return ConsoleEntry.Switch("Each mission keeps one", indication.HasAutoSave, value => indication.HasAutoSave = value);
         yield return new("Go on with the cloud copy", () => _ = LoadCloudSave());
         yield return new("Clear the cloud copy", cloud.ClearCloudSave);
@@ -64,8 +64,8 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         if (await cloud.LoadCloudData() is { } record)
         {
-            cloud.ReplaceCopy();
-            loader.GoOn(record);
+            cloud.AllowOverwritingCopy();
+            loader.Load(record);
         }
         else
             modalWindows.UiNotificationOk("Cloud Save not loading");
@@ -95,9 +95,9 @@ public sealed class DebugSavesPage(IFirebaseDataController store, IGameDataContr
     {
         filter.Clear();
         if (GameData.IsAutoSaveMissionChangeImportEnable)
-            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.GoOn, loader.ShowError)), loader.ShowError);
+            store.GetIdAutoSave(ids => filter.Push(ids, id => store.LoadAutoSave(id, loader.Load, loader.ShowError)), loader.ShowError);
         else
-            store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.GoOn, loader.ShowError)), loader.ShowError);
+            store.GetIdDebug(ids => filter.Push(ids, id => store.LoadDebug(id, loader.Load, loader.ShowError)), loader.ShowError);
     }
 
     /// <summary>Blocks saving, since the game would otherwise overwrite the file when it closes.</summary>

@@ -10,21 +10,21 @@ namespace Game.UiViews.Console;
 public sealed class SaveLoader(IGameDataLoadController gameDataLoadController, ISceneController sceneController,
     GameDataMigration migration, IGameDataByteDataConverter converter, IModalWindowController modalWindows)
 {
-    public void GoOn(GameDataVo record)
+    public void Load(GameDataVo record)
     {
         gameDataLoadController.SetCloudSave(record);
         sceneController.LoadGameLevel();
     }
 
     /// <param name="file">Content of a save file, which can have an older version.</param>
-    public void GoOn(byte[] file)
+    public void Load(byte[] file)
     {
         if (VersionedBytes.ConvertFromBytes(file) is not { } saved)
             return;
         var bytes = saved.Data;
         migration.Migrate(saved.Version, ref bytes);
         if (converter.FromBytes(bytes) is { } record)
-            GoOn(record);
+            Load(record);
     }
 
     public void ShowError(HttpAnswer answer) => modalWindows.UiNotificationOk(

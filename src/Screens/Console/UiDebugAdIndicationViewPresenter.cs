@@ -43,7 +43,7 @@ public sealed class UiDebugAdIndicationViewPresenter(IAdController adController,
     {
         if (!_view.RootAds.Active)
             return;
-        var isIdle = inputProvider.EventInactivityTween is { IsOver: false };
+        var isIdle = inputProvider.EventInactivityTween is { HasEnded: false };
         _view.ImageActivityIndicator.Object.Active = !isIdle;
         _view.ImageInActivityIndicator.Object.Active = isIdle;
         _view.TextInputInactivity.Value = isIdle ? $"{(int)inputProvider.ProgressInactivity}" : "";

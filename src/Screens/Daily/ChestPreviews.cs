@@ -10,7 +10,7 @@ public sealed class ChestPreviews(UiDailyActivityView window)
 
     public void Begin() => window.Loop.Timers.EveryFrame(() =>
     {
-        if (window.Loop.Module<Pointers>().BegunTouches == 0)
+        if (window.Loop.Module<Pointers>().PressesThisFrame == 0)
             return;
         _closedByThisPress = _shown;
         Hide();

@@ -68,7 +68,7 @@ public sealed class UiTabDailyMissionView : UiView
 
     public void PlayAnimationResourceFlyComplete()
     {
-        if (_punch is not { IsOver: false })
+        if (_punch is not { HasEnded: false })
             _punch = TextPointsCounter.Transform.PunchScale(0.2f, 0.15f).Unscaled();
     }
 }
@@ -102,5 +102,5 @@ public sealed class UiDailyRewardDayFrameView : UiView
 
     public void PlayReady() => ZindleAnimator.PlayEvent("ready");
 
-    public void PlayButtonPress(Action complete) => ZindleAnimator.PlayFor(RewardChoice.PressClip, complete);
+    public void PlayButtonPress(Action complete) => ZindleAnimator.PlayFor(RewardButtons.PressClip, complete);
 }

@@ -43,7 +43,7 @@ public sealed class UiDailyMissionItem : UiView
     public override void ResetItemState() =>
         (ButtonGo.Interactable, ButtonClaim.Interactable, Choice.IsOn) = (true, true, false);
 
-    public void PlayClaimAnimation() => ZindleAnimator.PlayEvent(RewardChoice.PressClip);
+    public void PlayClaimAnimation() => ZindleAnimator.PlayEvent(RewardButtons.PressClip);
 
     public void SetState(bool isComplete, bool isClaimed)
     {

@@ -40,7 +40,7 @@ public sealed class UiDailyRewardChestView : UiView
         ButtonSelect.Interactable = true;
     }
 
-    public void PlayButtonPress(Action? complete) => ZindleAnimator.PlayFor(RewardChoice.PressClip, complete);
+    public void PlayButtonPress(Action? complete) => ZindleAnimator.PlayFor(RewardButtons.PressClip, complete);
 
     /// <param name="share">Position on the progress bar, from 0 to 1.</param>
     public void StandAt(float share)

@@ -16,7 +16,7 @@ namespace Game.UiViews;
 public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneController sceneController,
     IUiAccentHandViewPresenter accentHand, IUiNewFeatureViewPresenter newFeature, IUiDailyActivityViewPresenter window,
     IDailyRewardController calendar, ICameraHighlightController cameraHighlight, IDailyMissionsController tasks,
-    IFeatureUnlockController features, FeatureNews news, IAdController adController)
+    IFeatureUnlockController features, FeatureUnlockEvents news, IAdController adController)
     : UiPresenter<UiDailyRewardsButtonView>
 {
     private const EFeatureUnlockType Rewards = EFeatureUnlockType.DailyReward;
@@ -39,7 +39,7 @@ public sealed class UiDailyRewardsButtonPresenter(GameData gameData, ISceneContr
     {
         foreach (var feature in (EFeatureUnlockType[])[Rewards, Missions])
         {
-            news.WhenOpened(feature, rule => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(feature, rule)))
+            news.OnUnlock(feature, rule => cameraHighlight.WaitBuildingHighlightComplete(() => Introduce(feature, rule)))
                 .AddTo(Disposables);
         }
 

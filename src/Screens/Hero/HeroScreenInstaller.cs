@@ -6,7 +6,7 @@ public sealed class HeroScreenInstaller : ScreenInstaller
     public override void InstallBindings()
     {
         Container.Bind<InventoryCells>();
-        Container.Bind<HeroInWindow>();
+        Container.Bind<HeroPreview>();
         Container.Bind<SkinsTab>();
         Bind<UiCharacterUpgradeView, UiCharacterUpgradeViewPresenter>();
         Bind<UiCharacterItemMergeView, UiCharacterItemMergeViewPresenter>();

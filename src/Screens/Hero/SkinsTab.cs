@@ -8,12 +8,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Controls the page with the skins. A click shows a skin on the hero, and the buttons unlock or equip it.</summary>
-public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, ISkinsController skins,
+public sealed class SkinsTab(UiCharacterUpgradeView window, HeroPreview stage, ISkinsController skins,
     ICurrencyController currencies, ICharactersController characters, IAdController adController, SignalBus signalBus,
     ILocalizationProvider localization)
 {
     private readonly UiTabSkinsView _view = window.UiTabSkinsView;
-    private RewardChoice _rewarded = null!;
+    private RewardButtons _rewarded = null!;
     private string _selectedId = "";
     private string _adSkinId = "";
 
@@ -34,10 +34,10 @@ public sealed class SkinsTab(UiCharacterUpgradeView window, HeroInWindow stage, 
             if (_view.ButtonUnlockRewarded.CanActivate())
                 _rewarded.Offer.Click(isAnnounced: true);
         }).EndWith(_view);
-        _rewarded = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
+        _rewarded = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetSkin, adController, signalBus), currencies,
             _view.ButtonUnlockRewarded, _view.ButtonUnlockTicket, OnAdWatched)
         {
-            Repeats = true,
+            IsReusable = true,
         };
     }
 

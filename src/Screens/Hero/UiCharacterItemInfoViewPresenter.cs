@@ -19,7 +19,7 @@ public interface IUiCharacterItemInfoViewPresenter
 /// <inheritdoc cref="IUiCharacterItemInfoViewPresenter"/>
 public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inventory,
     ICurrencyController currencies, GameData gameData, IUiCharacterItemDisassembleViewPresenter disassembling,
-    HeroInWindow stage)
+    HeroPreview stage)
     : UiWindowPresenter<UiCharacterItemInfoView>, IUiCharacterItemInfoViewPresenter
 {
     private const string StatKeyLocPrefix = "upgrade_caption_";
@@ -82,7 +82,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         while (isToMax && inventory.CanUpgrade(_lastItemGuid, out _, out _));
         inventory.UpgradeFireEvents(_lastItemGuid);
         ShowInfo(hasUpgrade: true);
-        _view.ButtonUpgrade.Thank();
+        _view.ButtonUpgrade.ShowReceipt();
     }
 
     private void ShowInfo(bool hasUpgrade)

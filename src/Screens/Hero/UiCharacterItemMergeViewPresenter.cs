@@ -16,7 +16,7 @@ public interface IUiCharacterItemMergeViewPresenter
 /// Controls the merge window. The first selected item determines the result, the number of items and which others can be
 /// selected. Everything that the window shows is derived from the selection.
 /// </summary>
-public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells, HeroInWindow stage,
+public sealed class UiCharacterItemMergeViewPresenter(IInventoryItemsProvider inventory, InventoryCells cells, HeroPreview stage,
     IUiCharItemReceivedInfoViewPresenter received)
     : UiWindowPresenter<UiCharacterItemMergeView>, IUiCharacterItemMergeViewPresenter
 {

@@ -14,7 +14,7 @@ namespace Game.UiViews;
 /// <inheritdoc cref="IUiCharacterUpgradeViewPresenter"/>
 public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneController, IInventoryItemsProvider inventory,
     ICurrencyController currencies, ICharactersController characters, IUpgradeSequenceController upgrades,
-    IFeatureUnlockController features, HeroInWindow stage, SkinsTab skinsTab, InventoryCells cells,
+    IFeatureUnlockController features, HeroPreview stage, SkinsTab skinsTab, InventoryCells cells,
     IUiCharacterItemInfoViewPresenter itemInfo, IUiCharacterItemMergeViewPresenter merging, IUiIndicatorService indicators)
     : UiTabPresenter<UiCharacterUpgradeView>("CharacterUpgrade.Toggle.State"), IUiCharacterUpgradeViewPresenter
 {

@@ -90,7 +90,7 @@ public sealed class UiSkinCellView : UiView
         foreach (var (shown, root) in StateRoots)
             root.Active = shown == state;
         Icon.Object.Active = Caption.Object.Active = state != ESkinState.Mystic;
-        Icon.Greyness = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
+        Icon.Desaturation = state is ESkinState.Owned or ESkinState.Used ? 0 : 0.35f;
     }
 
     public void Select(bool value)

@@ -37,18 +37,18 @@ public sealed class UiAccentHandViewPresenter : UiPresenter<UiAccentHandView>, I
         _closeAction = close;
         _view.Caption.Value = Translate(captionKey);
         _view.PointTo(target);
-        _arrows.Disposable = _view.Loop.Module<ArrowTurns>().Wait();
+        _arrows.Disposable = _view.Loop.Module<ArrowPriority>().HideAll();
         Show();
         _view.Object.SetLastSibling();
         // Ignores clicks for a moment, as the player may just be clicking something else.
-        _view.Loop.Module<Canvases>().Settle();
+        _view.Loop.Module<Canvases>().IgnoreClicks();
     }
 
     public bool CanPointTo(RectTransform target)
     {
         var place = target.TransformPoint(new Vector3(target.Rect.Center, 0));
         var canvases = _view.Loop.Module<Canvases>();
-        if (canvases.IsSettling)
+        if (canvases.IgnoresClicks)
             return false;
         var touched = canvases.ObjectAt(new Vector2(place.X, place.Y));
         // The joystick and the signs in the level are behind the HUD, so they can't cover a button.

@@ -9,7 +9,7 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows hints over the level. They are hidden while another screen is open.</summary>
-public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelGains> gains,
+public sealed class UiHintsViewPresenter(UiSettings uiSettings, Lazy<LevelImprovements> gains,
     ICurrencyController currencies, ICharactersController characters)
     : UiPresenter<UiHintsView>, IUiHintsViewPresenter, IBuildingHints, IPurchaseHints
 {

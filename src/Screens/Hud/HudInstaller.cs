@@ -11,7 +11,7 @@ public sealed class HudInstaller : ScreenInstaller
         Bind<UiSettingsOpenView, UiSettingsOpenViewPresenter>();
         Bind<UiBuffIconView, UiBuffIconPresenter>();
         Bind<UiFxView, UiFxViewPresenter>(CanvasName.FX);
-        Container.Bind<ScreenPlaces>();
-        Container.Bind<ShownPlaces>().Eager();
+        Container.Bind<WorldToScreenPlacer>();
+        Container.Bind<HudHider>().Eager();
     }
 }

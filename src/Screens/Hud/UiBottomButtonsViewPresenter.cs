@@ -16,7 +16,8 @@ namespace Game.UiViews;
 /// features are introduced with a popup.
 /// </summary>
 public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneController sceneController,
-    IFeatureUnlockController features, FeatureNews news, IBuildingsProvider buildings, ICameraHighlightController cameraHighlight,
+    IFeatureUnlockController features, FeatureUnlockEvents news, IBuildingsProvider buildings,
+        ICameraHighlightController cameraHighlight,
     IAdController adController, IUiNewFeatureViewPresenter newFeature, IUiAccentHandViewPresenter accentHand,
     IUiIndicatorService indicators, IMissionsController missions, IUiUpgradesCastleViewPresenter castle,
     IUiUpgradesSkillsViewPresenter skills, IUiShopViewPresenter shop, IUiCharacterUpgradeViewPresenter character)
@@ -95,7 +96,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
         }
     }
 
-    private void WaitForBuilding(Entry entry, EFeatureUnlockType feature) => news.WhenOpened(feature, rule =>
+    private void WaitForBuilding(Entry entry, EFeatureUnlockType feature) => news.OnUnlock(feature, rule =>
     {
         adController.LockShowInterstitialAndAutoUnLock();
         if (!rule.ShowTutorialUI)
@@ -180,7 +181,7 @@ public sealed class UiBottomButtonsViewPresenter(GameData gameData, ISceneContro
     }
 
     private sealed record Entry(UiActivityButtonView View, IReadOnlyList<EFeatureUnlockType> Features,
-        IWindowWithDoor? Window, Action<EFeatureUnlockType> Open)
+        IBottomBarWindow? Window, Action<EFeatureUnlockType> Open)
     {
         /// <summary>The badge that is shown if the window needs the player's attention.</summary>
         public EAttentionState Badge { get; set; } = EAttentionState.Upgrade;

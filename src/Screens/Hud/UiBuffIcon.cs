@@ -16,7 +16,7 @@ public sealed class UiBuffIconItemView : LinkableUiView<BuffEntity>
 {
     public Text TimerText { get; set; } = null!;
 
-    protected override void Subscribe(BuffEntity entity, UnsubscribeEvent unsubscribeEvent)
+    protected override void Subscribe(BuffEntity entity, Subscriptions unsubscribeEvent)
     {
         Object.Active = true;
         unsubscribeEvent.Add(entity.SubscribeDuration(OnDuration, invokeOnSubscribe: true));

@@ -84,7 +84,7 @@ public sealed class UiFxView : UiView
         new Sequence()
             .Append(item.Transform.PopTo(1))
             .Join(item.Transform.MoveTo(Scatter(start, Loop.Random.Next(PoolCount)), 0.5f).Eased(Ease.OutCubic))
-            .Append(item.Transform.ScaleTo(0.7f, Popping.SecondsOut).Eased(Ease.InQuad))
+            .Append(item.Transform.ScaleTo(0.7f, PopAnimations.SecondsOut).Eased(Ease.InQuad))
             .Call(() =>
             {
                 Pool.Release(item);

@@ -31,7 +31,7 @@ public sealed class UiFxViewPresenter(IUiPlayerResourcesViewPresenter resources,
         _view.SpendingAnimation(amount, icon, position, null);
 
     /// <summary>Lets a gift fly to its counter, which is updated when the last icon has arrived.</summary>
-    public void Fly(Gift? gift, RectTransform source, RectTransform? target = null)
+    public void Fly(PendingReward? gift, RectTransform source, RectTransform? target = null)
     {
         if (gift?.Goods is not { } goods)
             return;

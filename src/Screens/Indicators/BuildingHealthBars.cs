@@ -5,7 +5,7 @@ namespace Game.UiViews;
 
 /// <summary>Health bars of buildings that were damaged.</summary>
 /// <param name="occupied">Areas of the screen that are already occupied, in pixels.</param>
-internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
+internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout room,
     GameData gameData, List<Rect> occupied)
 {
     private const float PositionTolerance = 0.1f;
@@ -55,7 +55,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
             var place = PlaceOver(building);
             // In front of another object, the bar would seem to belong to it.
             var face = place + OcclusionOffset * Vector3.Normalize(view.Loop.Module<MainCamera>().View.Position - place);
-            bar.FadeGroup.Alpha = IsGone(building) || view.Loop.Module<ThingsInTheWay>().Hide(face) ? 0 : 1;
+            bar.FadeGroup.Alpha = IsGone(building) || view.Loop.Module<Occluders>().IsHidden(face) ? 0 : 1;
             if (bar.FadeGroup.Alpha == 0)
                 continue;
             bar.Slider.Fill = bar.SliderLazy.Fill = target.GetHealthSlider;
@@ -82,7 +82,7 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, ScreenP
 
     /// <summary>Whether the building has faded out because it hides the hero. Numbers would then hang in the air.</summary>
     public static bool IsGone(GameEntity building) =>
-        building.BuildingView.BuildingView.Object.GetInChildren<MeshRenderer>() is { Presence: 0 };
+        building.BuildingView.BuildingView.Object.GetInChildren<MeshRenderer>() is { Visibility: 0 };
 
     /// <returns>World position of the building's health bar.</returns>
     public Vector3 PlaceOver(GameEntity building) => building.BuildingView.BuildingView.Transform.Position

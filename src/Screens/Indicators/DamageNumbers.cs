@@ -1,7 +1,7 @@
 namespace Game.UiViews;
 
 /// <summary>Damage numbers, which rise from a target without covering its health bar.</summary>
-internal sealed class DamageNumbers(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room)
+internal sealed class DamageNumbers(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout room)
 {
     /// <summary>Vertical distance between the centres of a number and the health bar, in world units.</summary>
     private const float BarDistance = 0.36f;

@@ -8,6 +8,6 @@ public sealed class IndicatorInstaller : ScreenInstaller
     {
         Bind<UiCharactersIndicatorView, UiCharactersIndicatorViewPresenter>(CanvasName.DYNAMIC);
         Container.Bind<ItemIndicatorViewHandler>();
-        Container.Bind<RisingRoom>();
+        Container.Bind<FloatingNumberLayout>();
     }
 }

@@ -12,8 +12,8 @@ namespace Game.UiViews;
 /// Shows what the player has received: an icon and an amount rise from the place. Repeated gains increase the same number,
 /// and different ones are shown one after another.
 /// </summary>
-public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom room, ICurrencyController currencyController,
-    IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
+public sealed class ItemIndicatorViewHandler(WorldToScreenPlacer places, FloatingNumberLayout room,
+    ICurrencyController currencyController, IInventoryItemsProvider inventoryItemsProvider, ISkinsController skinsController,
     ICharactersController charactersController, GameData gameData, SignalBus signalBus) : IDisposable
 {
     /// <summary>Size of a number with its icon, in world units.</summary>
@@ -52,7 +52,7 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
 
     private void ShowNext()
     {
-        if (_pause is { IsOver: false } || _queue.Count == 0)
+        if (_pause is { HasEnded: false } || _queue.Count == 0)
             return;
         var next = _queue[0];
         _queue.RemoveAt(0);
@@ -110,8 +110,8 @@ public sealed class ItemIndicatorViewHandler(ScreenPlaces places, RisingRoom roo
             view.WorldToScreen(place + half + new Vector3(0, rise, 0)));
         if (area.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty)
             return null;
-        var room = _list.Loop.Module<SignRoom>();
-        return Shifted(room.WayOut(area, isBesidePeople: true)) ?? Shifted(room.WayOut(area));
+        var room = _list.Loop.Module<SignPlacement>();
+        return Shifted(room.FindFreeOffset(area, isBesidePeople: true)) ?? Shifted(room.FindFreeOffset(area));
 
         Vector3? Shifted(Vector2? pixels) =>
             pixels / area.Size * new Vector2(Width, Height + rise) is { } shift && shift.Length() <= MaxShift

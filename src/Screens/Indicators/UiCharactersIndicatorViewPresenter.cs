@@ -11,7 +11,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiCharactersIndicatorViewPresenter"/>
 public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, ICharactersController charactersController,
-    ScreenPlaces places, RisingRoom room, ItemIndicatorViewHandler itemIndicatorViewHandler,
+    WorldToScreenPlacer places, FloatingNumberLayout room, ItemIndicatorViewHandler itemIndicatorViewHandler,
     IUpgradeSequenceController upgradeSequenceController, IInventoryItemsProvider inventoryItemsProvider, GameLoop loop)
     : UiPresenter<UiCharactersIndicatorView>, IUiCharactersIndicatorViewPresenter
 {
@@ -113,14 +113,14 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
             room.AddBar(place);
             // Waits until the last gains have disappeared, which rise at the same place.
             _stack.Object.Active |= _view.CollectionUiResourceIndicator.Count() == 0;
-            if (loop.Module<SignRoom>().WayOut(_stack.RectOf().WorldBounds) is { } way)
+            if (loop.Module<SignPlacement>().FindFreeOffset(_stack.RectOf().WorldBounds) is { } way)
                 _stack.Transform.Position += new Vector3(way, 0);
         }
 
         _occupied.Clear();
         _units.PlaceHero();
         _buildings.Place();
-        if (loop.Module<ArrowTurns>().Place is { IsEmpty: false } arrow)
+        if (loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrow)
             _occupied.Add(arrow);
         _units.PlaceOthers();
         foreach (var ring in _view.CollectionUiRepairIndicator.GetItems())
@@ -206,7 +206,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
                 : UiRepairIndicatorView.MaxDistance;
             var alpha = Math.Clamp(2 - 2 * distance / UiRepairIndicatorView.MaxDistance, 0, 1);
             if (progress == 0 || (alpha > 0 && loop.Clock.Frame % OcclusionTestInterval == 0))
-                ring.IsCovered = loop.Module<ThingsInTheWay>().Hide(ring.WorldPosition);
+                ring.IsCovered = loop.Module<Occluders>().IsHidden(ring.WorldPosition);
             var place = ring.RectOf().WorldBounds;
             ring.FadeGroup.Alpha = ring.IsCovered || HidesHero(ring) || charactersController.PlayerMain is { IsHarvesting: true }
                 || loop.Module<HudAreas>().Covers(place) || loop.Module<Faces>().Overlap(place) ? 0 : alpha;
@@ -217,7 +217,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     {
         if (charactersController.PlayerMain is not { } hero)
             return false;
-        var way = loop.Module<MainCamera>().View.Seen(ring.WorldPosition - hero.Transform.Position);
+        var way = loop.Module<MainCamera>().View.ToViewDirection(ring.WorldPosition - hero.Transform.Position);
         // Objects that are farther away appear higher on the screen.
         return MathF.Abs(way.X) < CoverHalfWidth && MathF.Abs(way.Y + way.Z - CoverCenter) < CoverHalfHeight;
     }

@@ -9,7 +9,7 @@ namespace Game.UiViews;
 /// <summary>The health bars above units, for as long as the units exist.</summary>
 /// <param name="occupied">Areas of the screen that are already occupied or have to stay visible, in pixels.</param>
 /// <param name="translate">Returns the text for a localization key.</param>
-internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlaces places, RisingRoom room,
+internal sealed class UnitHealthBars(UiCharactersIndicatorView view, WorldToScreenPlacer places, FloatingNumberLayout room,
     GameData gameData, List<Rect> occupied, Func<string, string> translate)
 {
     private const float HeroScale = 1.35f;
@@ -113,7 +113,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
                 return 1;
             // In front of a building that hides the unit, the bar would seem to belong to the building.
             return (gameData.showHealthBars == EShowHealthBars.Always || IsFree(place))
-                && !view.Loop.Module<ThingsInTheWay>().Hide(over) ? 1 : 0;
+                && !view.Loop.Module<Occluders>().IsHidden(over) ? 1 : 0;
         }
     }
 
@@ -174,7 +174,7 @@ internal sealed class UnitHealthBars(UiCharactersIndicatorView view, ScreenPlace
             bar.HideTimer?.Kill();
             bar.Object.Active = true;
         }
-        else if (bar.IsShow() && bar.HideTimer is not { IsOver: false })
+        else if (bar.IsShow() && bar.HideTimer is not { HasEnded: false })
         {
             bar.HideTimer = bar.Loop.Timers.After(gameData.hideHealthBarTime, () => bar.Object.Active = false).EndWith(bar);
         }

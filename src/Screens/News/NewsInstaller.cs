@@ -7,6 +7,6 @@ public sealed class NewsInstaller : ScreenInstaller
     {
         Bind<UiNewFeatureView, UiNewFeatureViewPresenter>();
         Bind<UiCharItemReceivedInfoView, UiCharItemReceivedInfoViewPresenter>();
-        Bind<UiFeastView, UiFeastViewPresenter>();
+        Bind<UiCelebrationView, UiCelebrationViewPresenter>();
     }
 }

@@ -44,7 +44,7 @@ public sealed class UiCharItemReceivedInfoViewPresenter(IInventoryItemsProvider 
         Open(() => ShowCurrencies(currencies, ShowItems(items, 1)),
             // Locks pay buttons for a moment: the last click of a double click could otherwise buy something in the shop
             // behind it.
-            _view.Loop.Module<Canvases>().SettlePrice);
+            _view.Loop.Module<Canvases>().LockPayButtons);
 
     public void OpenRewardsListItem(RewardsListItem rewards, Action? close) => Open(() =>
         ShowCurrencies(rewards.Currencies, ShowItems(rewards.Items, ShowSkins(rewards.Skins, 1))), close);

@@ -8,12 +8,12 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiChestRewardPresenter"/>
 public sealed class UiChestRewardPresenter(GameData gameData, IAdController adController,
-    ICurrencyController currencyController, PassingOffers offers, UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
+    ICurrencyController currencyController, TimedOffers offers, UiFxViewPresenter fx) : UiWindowPresenter<UiChestReward>, IUiChestRewardPresenter
 {
     private readonly Subject<GameEntity> _onRwChestReward = new();
     private readonly Subject<GameEntity> _onRwCartReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();
-    private RewardChoice _choice = null!;
+    private RewardButtons _choice = null!;
     private Action<bool>? _onResult;
 
     public Observable<GameEntity> OnRwChestReward => _onRwChestReward;
@@ -27,9 +27,9 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         base.Initialize();
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,
+        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedChest, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(() => End(isEarned: true)))
-        { Repeats = true };
+        { IsReusable = true };
     }
 
     public void OpenRwChest(GameEntity entity)
@@ -76,7 +76,7 @@ public sealed class UiChestRewardPresenter(GameData gameData, IAdController adCo
         _view.UiCurrencyView.Set(offer.Reward.Currency, offer.Reward.Amount);
         _choice.Offer = CreateOffer(offer, placement, count);
         _choice.Begin(isCounted ? () => _choice.Offer.Click() : null);
-        _choice.ShowWays();
+        _choice.ShowButtons();
         ShowWithAnimation();
     }
 

@@ -10,11 +10,11 @@ using R3;
 namespace Game.UiViews;
 
 /// <summary>Shows temporary offers and opens their popup.</summary>
-public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IUiChestRewardPresenter popup,
+public sealed class UiOfferResourcesButtonViewPresenter(TimedOffers offers, IUiChestRewardPresenter popup,
     HarvestBoostRwChestHandler boosts, ICurrencyController currencies, GameData gameData, IBuffDatabase buffDatabase,
     IFeatureUnlockController features) : UiPresenter<UiOfferResourcesButtonView>
 {
-    private PassingOffer? _offer;
+    private TimedOffer? _offer;
 
     public override void Initialize()
     {
@@ -26,7 +26,7 @@ public sealed class UiOfferResourcesButtonViewPresenter(PassingOffers offers, IU
         offers.OnPass.Subscribe(left => _view.Slider.Fill = left).AddTo(Disposables);
     }
 
-    private void Show(PassingOffer? offer)
+    private void Show(TimedOffer? offer)
     {
         _offer = offer;
         _view.Button.Object.Active = offer is not null;

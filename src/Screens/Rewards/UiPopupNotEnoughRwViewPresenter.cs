@@ -8,12 +8,12 @@ using R3;
 namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiPopupNotEnoughRwViewPresenter"/>
-public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoods missingGoods, AdsData adsData, IAdController adController,
+public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoodsOffer missingGoods, AdsData adsData, IAdController adController,
     ISceneController sceneController, ICurrencyController currencyController, IUiShopViewPresenter shop,
     UiFxViewPresenter fx)
     : UiWindowPresenter<UiPopupNotEnoughRwView>, IUiPopupNotEnoughRwViewPresenter
 {
-    private RewardChoice? _choice;
+    private RewardButtons? _choice;
     private CurrencyAmount? _offer;
 
     public override void Initialize()
@@ -22,7 +22,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoods missingGoods, A
         if (sceneController.IsTravelLevel)
             return;
         On(_view.ButtonClose, Close);
-        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus),
+        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedContextGetOffer, adController, _signalBus),
             currencyController, _view.ButtonRewardSmart, _view.ButtonTickets, isEarned =>
             {
                 if (isEarned)
@@ -46,7 +46,7 @@ public sealed class UiPopupNotEnoughRwViewPresenter(MissingGoods missingGoods, A
 
         ShowPrice(currencyAmounts);
         _choice.Begin();
-        _choice.ShowWays();
+        _choice.ShowButtons();
         _view.RootRewards.Active = _view.ButtonRewardSmart.Object.Active || _view.ButtonTickets.Object.Active;
         _view.UiCurrencyViewForRewards.SetCurrencyAmount(reward, addPlus: true);
         _view.UiCurrencyViewForGems.SetCurrencyAmount(_offer, addPlus: true);

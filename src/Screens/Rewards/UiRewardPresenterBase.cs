@@ -15,7 +15,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
 {
     private readonly Subject<GameEntity> _onReward = new();
     private readonly Subject<GameEntity> _onCloseWithOutReward = new();
-    private RewardChoice? _choice;
+    private RewardButtons? _choice;
     private GameEntity? _entity;
 
     public Observable<GameEntity> OnReward => _onReward;
@@ -38,7 +38,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
         On(_view.ButtonClose, () => End(_onCloseWithOutReward));
         On(_view.ButtonCloseBack, () => End(_onCloseWithOutReward));
         // The buttons don't become active again: after a cancelled advertisement, the player can only close the popup.
-        _choice = new RewardChoice(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
+        _choice = new RewardButtons(new RewardOffer(AdPlacement, adController, _signalBus), currencyController,
             _view.ButtonReward, _view.ButtonTickets, RewardOffer.IfEarned(Earn));
     }
 
@@ -49,7 +49,7 @@ public abstract class UiRewardPresenterBase<TView>(ICurrencyController currencyC
             _choice?.Begin();
         _entity = entity;
         ShowWithAnimation();
-        _choice?.ShowWays();
+        _choice?.ShowButtons();
     }
 
     public void Close() => HideWithAnimation();

@@ -16,7 +16,7 @@ public sealed class SourceVisits(IResourceTargetProvider sources, ITargetIndicat
     /// <param name="comeBack">Called when the camera has returned.</param>
     public void Show(string currencyId, Action leave, Action comeBack)
     {
-        if (_cameraMove is { IsOver: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
+        if (_cameraMove is { HasEnded: false } || sources.GetResourceTransformForCurrency(currencyId) is not { } place)
             return;
         leave();
         var arrow = indicators.CreateIndicatorByArrowType(MissionArrowType.Common, place, 0);

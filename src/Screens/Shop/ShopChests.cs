@@ -38,9 +38,9 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     {
         foreach (var tile in Tiles)
         {
-            if (opening.WayOf(tile.Id) != tile.Way)
+            if (opening.GetPayment(tile.Id) != tile.Way)
                 UpdateOpening(tile);
-            else if (tile.Way == EChestWay.Wait)
+            else if (tile.Way == EChestPayment.Wait)
                 ShowTime(tile);
         }
     }
@@ -65,24 +65,24 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
 
     private void UpdateOpening(UiShopItemsChestView tile)
     {
-        var way = opening.WayOf(tile.Id);
+        var way = opening.GetPayment(tile.Id);
         var price = chests.GetUnlockPrice(tile.Id);
-        tile.SetWay(way, way != EChestWay.Price || currencies.HasCurrency(price!) || price!.Id == UiShopView.GemCurrency);
-        tile.Light.Object.Active = way is not (EChestWay.Price or EChestWay.Wait)
+        tile.SetWay(way, way != EChestPayment.Price || currencies.HasCurrency(price!) || price!.Id == UiShopView.GemCurrency);
+        tile.Light.Object.Active = way is not (EChestPayment.Price or EChestPayment.Wait)
             && indicators.HasActiveIndicators(MissionTypes.OpenXChests);
         switch (way)
         {
-            case EChestWay.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:
+            case EChestPayment.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:
                 tile.ButtonBuyUiCurrencyView.Set(key.Currency?.Icon,
                     $"{key.Amount.ToFormatNumber()}/{currencies.GetAmount(key.Id).ToFormatNumber()}");
                 break;
-            case EChestWay.Price:
+            case EChestPayment.Price:
                 tile.ButtonBuyUiCurrencyView.Set(price!.Currency?.Icon, price.Amount.ToFormatNumber());
                 break;
-            case EChestWay.Advertisement:
+            case EChestPayment.Advertisement:
                 OfferOf(tile.Id).ShowAmongOthers();
                 break;
-            case EChestWay.Wait:
+            case EChestPayment.Wait:
                 ShowTime(tile);
                 break;
         }
@@ -96,7 +96,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
     private void Press(UiShopItemsChestView tile)
     {
         // What opens the chest may have changed since it was shown: a key may be spent, or the price may have increased.
-        if (!tile.ButtonCommon.Interactable || opening.WayOf(tile.Id) != tile.Way)
+        if (!tile.ButtonCommon.Interactable || opening.GetPayment(tile.Id) != tile.Way)
         {
             UpdateOpening(tile);
             return;
@@ -105,12 +105,12 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         var way = tile.Way;
         switch (way)
         {
-            case EChestWay.Price when !currencies.HasCurrency(chests.GetUnlockPrice(tile.Id)!):
+            case EChestPayment.Price when !currencies.HasCurrency(chests.GetUnlockPrice(tile.Id)!):
                 _onGemsMissing.OnNext(Unit.Default);
                 break;
-            case EChestWay.Advertisement when !adController.IsRewardedAvailable(chests.GetRwPlacement(tile.Id)!):
+            case EChestPayment.Advertisement when !adController.IsRewardedAvailable(chests.GetRwPlacement(tile.Id)!):
                 break;
-            case EChestWay.Advertisement:
+            case EChestPayment.Advertisement:
                 tile.ButtonCommon.Interactable = false;
                 var offer = OfferOf(tile.Id);
                 offer.Click(isAnnounced: true);
@@ -127,7 +127,7 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         }
     }
 
-    private void Open(UiShopItemsChestView tile, EChestWay way)
+    private void Open(UiShopItemsChestView tile, EChestPayment way)
     {
         if (opening.Open(tile.Id, way) is not { } content)
             return;

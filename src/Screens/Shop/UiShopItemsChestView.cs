@@ -37,21 +37,21 @@ public sealed class UiShopItemsChestView : UiView
 
     public string Id { get; set; } = "";
 
-    public EChestWay Way { get; private set; }
+    public EChestPayment Way { get; private set; }
 
-    public bool HasPrice => Way is not (EChestWay.Free or EChestWay.Wait);
+    public bool HasPrice => Way is not (EChestPayment.Free or EChestPayment.Wait);
 
-    public void SetWay(EChestWay way, bool canPay = true)
+    public void SetWay(EChestPayment way, bool canPay = true)
     {
         Way = way;
         // Price tags are always visible. If they also had a name, neighbouring ones would overlap.
         TextCaption.Object.Active = !HasPrice;
-        ButtonBuy.Active = way is EChestWay.Key or EChestWay.Price;
-        ButtonBuyFree.Active = way == EChestWay.Free;
-        ButtonTickets.Active = way == EChestWay.Ticket;
-        ButtonReward.Active = way == EChestWay.Advertisement;
-        TimerRoot.Active = way == EChestWay.Wait;
-        ButtonCommon.Interactable = way != EChestWay.Wait && canPay;
-        ButtonCommon.Pays = way is EChestWay.Price or EChestWay.Ticket;
+        ButtonBuy.Active = way is EChestPayment.Key or EChestPayment.Price;
+        ButtonBuyFree.Active = way == EChestPayment.Free;
+        ButtonTickets.Active = way == EChestPayment.Ticket;
+        ButtonReward.Active = way == EChestPayment.Advertisement;
+        TimerRoot.Active = way == EChestPayment.Wait;
+        ButtonCommon.Interactable = way != EChestPayment.Wait && canPay;
+        ButtonCommon.IsPayButton = way is EChestPayment.Price or EChestPayment.Ticket;
     }
 }

@@ -14,7 +14,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     ITimeProvider timeProvider, IApplicationState applicationState)
     : UiWindowPresenter<UiTimerSpeedUpPopupView>, IUiTimerSpeedUpPopupViewPresenter
 {
-    private RewardChoice? _choice;
+    private RewardButtons? _choice;
     private Action<int>? _skip;
     private Action? _close;
     private TimedCall? _countdown;
@@ -30,7 +30,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
         base.Initialize();
         if (sceneController.IsTravelLevel)
             return;
-        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),
+        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedTimeSkipBuild, adController, _signalBus),
             currencyController, _view.ButtonRewardClaim, _view.ButtonTicketsClaim, Skip);
         On(_view.ButtonClose, Close);
         On(_view.ButtonCurrencyClaim, PressPay);
@@ -110,7 +110,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
     private void OfferSkip()
     {
         _choice!.Begin();
-        _choice.ShowWays();
+        _choice.ShowButtons();
     }
 
     private void Skip(bool isEarned)
@@ -129,7 +129,7 @@ public sealed class UiTimerSpeedUpPopupViewPresenter(ISceneController sceneContr
         if (!button.Interactable)
             return;
         button.Interactable = false;
-        button.PlayPress(RewardChoice.PressClip, () =>
+        button.PlayPress(RewardButtons.PressClip, () =>
         {
             button.Interactable = true;
             Pay();

@@ -4,7 +4,7 @@ using Game.Upgrades;
 namespace Game.UiViews;
 
 /// <summary>Fills the cards of technologies.</summary>
-public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesDataProvider technologies,
+public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDataProvider technologies,
     IUpgradeTechnologiesSequenceController research, ILocalizationProvider localization)
 {
     public static void SetUp(TechnoUnlockOrderData entry, UiItemCastleUpgradesCastle item, Picture? icon)
@@ -62,7 +62,7 @@ public sealed class TechnologyCards(TechnologyLessons lessons, ITechnologiesData
     {
         item.HasUpgradeProcess = true;
         item.ButtonUpgrade.Interactable = item.ButtonClaim.Interactable = false;
-        if (item.Tweener is not { IsOver: false } count
+        if (item.Tweener is not { HasEnded: false } count
             || (lessons.TimeOf(item.Type) is null && lessons.NextOf(item.Type).LearnTime > 0))
         {
             Finish();

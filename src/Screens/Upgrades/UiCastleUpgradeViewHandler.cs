@@ -19,7 +19,7 @@ public interface IUiCastleUpgradeViewHandler
 
 /// <inheritdoc cref="IUiCastleUpgradeViewHandler"/>
 public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechnologiesSequenceController research,
-    ITechnologiesDataProvider technologies, TechnologyLessons lessons, TechnologyCards cards,
+    ITechnologiesDataProvider technologies, TechnologyPurchases lessons, TechnologyCards cards,
     IBuildingsProvider buildingsProvider, ILocalizationProvider localization, ICurrencyController currencyController,
     IUiIndicatorService indicators, IUiTimerSpeedUpPopupViewPresenter speedUp) : IUiCastleUpgradeViewHandler
 {
@@ -60,7 +60,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void Close()
     {
-        _chosen.Value = UiLearningCard.GetChosen(Items) ?? "";
+        _chosen.Value = UiUpgradeCard.GetChosen(Items) ?? "";
         Clear();
         _subscriptions.Clear();
     }
@@ -97,7 +97,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         }
 
         Refresh();
-        UiLearningCard.ChooseMostUrgent(Items, _chosen.Value);
+        UiUpgradeCard.ChooseMostUrgent(Items, _chosen.Value);
         _tab.NothingLeft.Active = !Headers.Any();
     }
 
@@ -113,7 +113,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void Refresh()
     {
-        _running = lessons.Running;
+        _running = lessons.InProgress;
         foreach (var header in Headers)
         {
             foreach (var item in ItemsOf(header))
@@ -129,7 +129,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void UpdateTimer()
     {
-        if (_running != lessons.Running)
+        if (_running != lessons.InProgress)
         {
             Refresh();
             return;
@@ -141,7 +141,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
 
     private void Press(UiItemCastleUpgradesCastle item)
     {
-        if (Items.FirstOrDefault(other => other.Type == lessons.Running) is { } running)
+        if (Items.FirstOrDefault(other => other.Type == lessons.InProgress) is { } running)
         {
             running.Choice.IsOn = true;
             running.ZindleAnimator.PlayEvent("pop");
@@ -162,7 +162,7 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
         {
             learn();
             Refresh();
-            item.ButtonUpgrade.Thank();
+            item.ButtonUpgrade.ShowReceipt();
             _tab.Loop.Timers.AfterUnscaled(RemoveDelay, RemoveDone).EndWith(item);
         });
     }
@@ -192,8 +192,8 @@ public sealed class UiCastleUpgradeViewHandler(GameData gameData, IUpgradeTechno
                     RemoveIfEmpty(header);
                     if (!item.Choice.IsOn)
                         return;
-                    UiLearningCard.ChooseMostUrgent(Items);
-                    _tab.Loop.Module<Canvases>().SettlePrice();
+                    UiUpgradeCard.ChooseMostUrgent(Items);
+                    _tab.Loop.Module<Canvases>().LockPayButtons();
                 });
             }
         }

@@ -23,14 +23,14 @@ public interface IUiCharUpgradeViewHandler
 
 /// <inheritdoc cref="IUiCharUpgradeViewHandler"/>
 public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameData, AdsData adsData,
-    IAdController adController, HeroTraining training, IUpgradeSequenceController upgrades,
+    IAdController adController, HeroUpgrades training, IUpgradeSequenceController upgrades,
     ICurrencyController currencyController, ILocalizationProvider localization, IRewardProvider rewardProvider,
     IFeatureUnlockController features, IBuildingsProvider buildingsProvider, IUiIndicatorService indicators,
     IUiTimerSpeedUpPopupViewPresenter speedUp, UiFxViewPresenter fx) : IUiCharUpgradeViewHandler
 {
     private readonly CompositeDisposable _subscriptions = [];
     private readonly StringPrefs _chosen = new("Training.Chosen", "");
-    private RewardChoice? _coins;
+    private RewardButtons? _coins;
     private UiCharUpgradeView _view = null!;
 
     private IReadOnlyList<UiCharUpgradeItemView> Items => _view.CollectionCharUpgradeItem.GetItems();
@@ -48,14 +48,14 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         _view.CollectionCharUpgradeItem.Clear();
         foreach (var line in training.Lines.OrderBy(training.IsLocked))
             SetUp(line, _view.CollectionCharUpgradeItem.AddItem());
-        UiLearningCard.ChooseMostUrgent(Items, _chosen.Value);
+        UiUpgradeCard.ChooseMostUrgent(Items, _chosen.Value);
     }
 
     public void Close()
     {
         _subscriptions.Clear();
         _coins?.End();
-        _chosen.Value = UiLearningCard.GetChosen(Items) ?? "";
+        _chosen.Value = UiUpgradeCard.GetChosen(Items) ?? "";
         _view.CollectionCharUpgradeItem.Clear();
     }
 
@@ -133,13 +133,13 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             return;
         signalBus.Fire(new SignalPlaySoundFx(gameData.Sounds.SoundUpgrade));
         Refresh();
-        item.ButtonUpgrade.Thank();
+        item.ButtonUpgrade.ShowReceipt();
     }
 
     private void Claim(UiCharUpgradeItemView item)
     {
         if (training.Claim(item.Line.Type))
-            item.ButtonUpgrade.Thank();
+            item.ButtonUpgrade.ShowReceipt();
     }
 
     private void SpeedUp(EUpgradeSequenceType type)
@@ -153,7 +153,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
             speedUp.StartTimer((int)time.Left, time.Total);
     }
 
-    private RewardChoice OfferRewards()
+    private RewardButtons OfferRewards()
     {
         var offer = new RewardOffer(AdPlacement.AdRewardedUpgradesAddGold, adController, signalBus,
             GetRewardCoins()?.Id ?? "none");
@@ -167,7 +167,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
 
             OfferCoins();
         }).EndWith(_view.ButtonTickets);
-        return new RewardChoice(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { Repeats = true };
+        return new RewardButtons(offer, currencyController, _view.ButtonReward, tickets: null, TakeCoins) { IsReusable = true };
     }
 
     private void OfferCoins()
@@ -177,7 +177,7 @@ public sealed class UiCharUpgradeViewHandler(SignalBus signalBus, GameData gameD
         if (isOpen && !hasTickets)
             _coins!.Begin();
         _view.ButtonTickets.Object.Active = isOpen && hasTickets;
-        _coins!.ShowWays(isOpen && !hasTickets);
+        _coins!.ShowButtons(isOpen && !hasTickets);
         if (GetRewardCoins() is not { } coins)
             return;
         foreach (var view in new[] { _view.CurrencyView, _view.CurrencyViewTickets })

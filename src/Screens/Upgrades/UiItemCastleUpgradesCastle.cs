@@ -4,7 +4,7 @@ using Zindle.Animator;
 namespace Game.UiViews;
 
 /// <summary>The card of a technology, with the effect of its next level and the available actions.</summary>
-public sealed class UiItemCastleUpgradesCastle : UiLearningCard
+public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
 {
     /// <summary>Background of a technology that can be claimed.</summary>
     public SceneObject StateDone { get; set; } = null!;

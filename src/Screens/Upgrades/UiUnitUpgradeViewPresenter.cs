@@ -87,6 +87,6 @@ public sealed class UiUnitUpgradeViewPresenter(IBuildingsProvider buildingsProvi
             return;
         upgrades.UpgradeUnits(barracks);
         Refresh(row);
-        row.ButtonUpgrade.Thank();
+        row.ButtonUpgrade.ShowReceipt();
     }
 }

@@ -9,7 +9,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiUpgradesCastleViewPresenter"/>
 public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneController, IFeatureUnlockController features,
-    IUiCastleUpgradeViewHandler technologies, ICameraHighlightController cameraHighlight, TechnologyLessons lessons)
+    IUiCastleUpgradeViewHandler technologies, ICameraHighlightController cameraHighlight, TechnologyPurchases lessons)
     : UiTabPresenter<UiUpgradesCastleView>("UpgradesCastle.Toggle.State"), IUiUpgradesCastleViewPresenter
 {
     private (EFeatureUnlockType Feature, UiView View)[] _pages = [];
@@ -37,7 +37,7 @@ public sealed class UiUpgradesCastleViewPresenter(ISceneController sceneControll
         cameraHighlight.OnMoveCameraComplete.Subscribe(_ => ShowAfterCamera()).AddTo(Disposables);
     }
 
-    public string? WordsOfWaiting => lessons.Ready is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;
+    public string? WordsOfWaiting => lessons.Claimable is { } ready ? Translate("ui_lesson_ready", Translate(ready.Label)) : null;
 
     public void Open() => ShowWithAnimation();
 

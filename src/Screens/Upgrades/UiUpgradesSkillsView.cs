@@ -33,7 +33,7 @@ public sealed class UiCharUpgradeView : UiView
 }
 
 /// <summary>The card of an upgrade, with the current value, the next one and the available actions.</summary>
-public sealed class UiCharUpgradeItemView : UiLearningCard
+public sealed class UiCharUpgradeItemView : UiUpgradeCard
 {
     /// <summary>Background of an upgrade that can be claimed.</summary>
     public SceneObject StateClaim { get; set; } = null!;

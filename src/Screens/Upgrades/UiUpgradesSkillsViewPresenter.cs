@@ -8,7 +8,7 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiUpgradesSkillsViewPresenter"/>
 public sealed class UiUpgradesSkillsViewPresenter(ISceneController sceneController, IUiCharUpgradeViewHandler lines,
-    IFeatureUnlockController features, HeroTraining training)
+    IFeatureUnlockController features, HeroUpgrades training)
     : UiWindowPresenter<UiUpgradesSkillsView>, IUiUpgradesSkillsViewPresenter
 {
     public override void Initialize()

@@ -12,7 +12,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     : UiWindowPresenter<UiRewardedKeepsView>, IUiRewardedKeepsViewPresenter
 {
     private readonly Dictionary<OcCollectionZone, UiRewardedKeepsItemView> _rows = [];
-    private RewardChoice? _choice;
+    private RewardButtons? _choice;
     private TimedCall? _refresh;
 
     public override void Initialize()
@@ -22,7 +22,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
             return;
         On(_view.ButtonClose, Close);
         On(_view.ButtonCloseBack, Close);
-        _choice = new RewardChoice(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
+        _choice = new RewardButtons(new RewardOffer(AdPlacement.AdRewardedGetResFromKeeps, adController, _signalBus),
             currencyController, _view.ButtonReward, _view.ButtonTickets, isEarned =>
             {
                 Close();
@@ -34,7 +34,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     public void Open(bool hasSendAnalytics)
     {
         // The window can be opened again while it is still fading out.
-        if ((IsShow() && _refresh is { IsOver: false }) || _choice is null)
+        if ((IsShow() && _refresh is { HasEnded: false }) || _choice is null)
             return;
         _choice.Begin(hasSendAnalytics ? () => _choice.Offer.Click() : null);
         ShowWithAnimation();
@@ -56,7 +56,7 @@ public sealed class UiRewardedKeepsViewPresenter(ISceneController sceneControlle
     private void Refresh()
     {
         // There are no buttons if all piles are empty.
-        _choice!.ShowWays(warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
+        _choice!.ShowButtons(warehouse.Storages.Any(static storage => !storage.StockZone!.IsEmpty));
         foreach (var storage in warehouse.Storages)
         {
             var building = storage.Entity.BuildingView.BuildingView;

@@ -36,7 +36,7 @@ public sealed class AskedClips : Exhibit
         }
 
         _buildings.Add(Put(Model(Houses.House[1], BuildingClips.Animator()), -3, 3));
-        _harvestables.Add(Put(Model(Trees.Oak[0], HarvestClips.Animator(Verbs.Bend)), 2, 3));
+        _harvestables.Add(Put(Model(Trees.Oak[0], HarvestClips.Animator(ObjectClips.Bend)), 2, 3));
         _harvestables.Add(Put(Sheep.Build(), 5, 2));
         Showroom.Furnish(scene, 9, 0.8f, 40);
 

@@ -173,7 +173,8 @@ public sealed class ClipNodes : Exhibit
     private static SceneObject Sign(out string path)
     {
         path = "Sign/Image";
-        var canvas = Canvas.InWorld("Sign", 400, 250, new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, Rim = 10 })
+        var canvas =
+            Canvas.InWorld("Sign", 400, 250, new Image(new RoundedBox { Radius = 30, Fill = Palette.Blue, BorderWidth = 10 })
             .Named("Image").At(Side.Center).Sized(240, 160).With(new Text("Hello") { Size = 70 }.Stretched())).And(new FadeGroup());
         canvas.Transform.LocalPosition = new Vector3(0, 0.5f, 0);
         return canvas.Object;

@@ -11,7 +11,8 @@ public sealed class EaseTable : UiExhibit
 
     private static readonly Vector2 PlotSize = new(180, 52);
     private static readonly RoundedBox Dot = new() { Radius = 4, Fill = Tone.Ink.WithAlpha(0.35f) };
-    private static readonly RoundedBox Ball = new() { Radius = 11, Fill = Tone.Danger.Light, Rim = 3, RimColor = Tone.Ink };
+    private static readonly RoundedBox Ball =
+        new() { Radius = 11, Fill = Tone.Danger.Light, BorderWidth = 3, BorderColor = Tone.Ink };
 
     private readonly List<Tween> _tweens = [];
 

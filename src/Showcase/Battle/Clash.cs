@@ -9,11 +9,12 @@ namespace Showcase.Battle;
 public sealed class Clash : OutpostExhibit
 {
     /// <summary>Seconds until the armies have met.</summary>
-    public override float PictureAfter => Muster.Halt + 3.2f;
+    public override float PictureAfter => AutomaticSquads.Halt + 3.2f;
 
     protected override IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets)
     {
-        yield return (new SceneObject("Army") { Components = { new Muster("SoldierMilitia2", squads: 8, men: 5) } }, new(0, -15));
+        yield return (new SceneObject("Army") { Components = { new AutomaticSquads("SoldierMilitia2", squads: 8, men: 5) } },
+            new(0, -15));
         for (var i = 0; i < 8; i++)
         {
             var kind = i == 0 ? "EnemyBrute" : i % 4 == 3 ? "EnemyHunter" : "EnemyRaider";

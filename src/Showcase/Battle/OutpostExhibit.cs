@@ -11,7 +11,7 @@ public abstract class OutpostExhibit : Exhibit
 {
     public override string Group => "Battle";
 
-    public sealed override string Name => ProvingGround.ScenePrefix + GetType().Name;
+    public sealed override string Name => TestIsland.ScenePrefix + GetType().Name;
 
     /// <summary>Seconds until the curtain has opened and the camera has reached the hero.</summary>
     public override float PictureAfter => 4;
@@ -20,7 +20,7 @@ public abstract class OutpostExhibit : Exhibit
     {
         if (!scene.Stage.Catalog.Contains(PrefsKeys.GameLogicSceneName))
             GameScenes.Prepare(scene.Stage.Loop);
-        ProvingGround.Build(scene, Things(scene.Stage.Loop.Module<Assets>()));
+        TestIsland.Build(scene, Things(scene.Stage.Loop.Module<Assets>()));
     }
 
     protected abstract IEnumerable<(SceneObject Thing, Vector2 Place)> Things(Assets assets);

@@ -19,12 +19,12 @@ public sealed class Outposts : OutpostExhibit
 
     private static IEnumerable<(SceneObject Thing, Vector2 Place)> Theirs(Assets assets, Squad band) =>
     [
-        (ProvingGround.RaiderHouse(Palisades.Watchtower, 200, new OcBuildingAttack
+        (TestIsland.RaiderHouse(Palisades.Watchtower, 200, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
         }), new(-8, 11)),
-        (ProvingGround.RaiderHouse(CampGear.Infirmary, 200, new OcSquadRepair { Squad = band }), new(7, 12)),
-        (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 400, new OcCastleMainLevel()), new(0, 18)),
+        (TestIsland.RaiderHouse(CampGear.Infirmary, 200, new OcSquadRepair { Squad = band }), new(7, 12)),
+        (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, 400, new OcCastleMainLevel()), new(0, 18)),
     ];
 
     private static IEnumerable<(SceneObject Thing, Vector2 Place)> Ours(Assets assets) =>

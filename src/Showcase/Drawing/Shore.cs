@@ -19,7 +19,7 @@ public sealed class Shore : Exhibit
     public override void Build(Scene scene)
     {
         _light = scene.Stage.Loop.Module<Daylight>();
-        var land = HomeHolm.Landscape;
+        var land = HomeIsland.Landscape;
         scene.Add(land.Build());
         scene.Add(new SceneObject("Sea") { Components = { new WaterSurface(land.Shore) } });
         var random = new Random(5);

@@ -44,12 +44,12 @@ public sealed class BusyHolm : Exhibit
             scene.Add(person).Get<StateAnimator>()!.SetFloat(FigureAnimator.Speed, 0.5f);
         }
 
-        scene.Add(HomeHolm.Landscape.Build());
+        scene.Add(HomeIsland.Landscape.Build());
     }
 
     public override IEnumerable<ExhibitStep> Steps() => _holm.Steps();
 
-    private static Vector3 OnGround(float x, float z) => HomeHolm.Landscape.OnGround(new Vector2(x, z));
+    private static Vector3 OnGround(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
 
     /// <summary>Walks around the castle.</summary>
     private sealed class Stroll : SceneComponent

@@ -25,7 +25,7 @@ public sealed class HolmView : Exhibit
     public override void Build(Scene scene)
     {
         Furnish(scene, Bystanders);
-        scene.Add(HomeHolm.Landscape.Build());
+        scene.Add(HomeIsland.Landscape.Build());
     }
 
     /// <summary>Builds everything but the ground.</summary>
@@ -34,7 +34,7 @@ public sealed class HolmView : Exhibit
     {
         _built.Clear();
         _level = FirstLevel;
-        foreach (var (id, place) in HomeHolm.Plots)
+        foreach (var (id, place) in HomeIsland.Plots)
         {
             var model = HomeLooks.All[id];
             var shown = Put(scene, model[_level], place, 180);
@@ -43,11 +43,11 @@ public sealed class HolmView : Exhibit
         }
 
         Plant(scene);
-        HomeDressing.AddTo(scene);
+        HomeDecorations.AddTo(scene);
         AddPeople(scene, bystanders);
         _camera = scene.Add(new SceneObject("Camera")
         {
-            Components = { new VirtualCamera { FieldOfView = PlayLens.AtHome.FieldOfView } },
+            Components = { new VirtualCamera { FieldOfView = FollowCameraSettings.AtHome.FieldOfView } },
         });
         Play();
     }
@@ -71,7 +71,7 @@ public sealed class HolmView : Exhibit
 
     private static void Plant(Scene scene)
     {
-        var land = HomeHolm.Landscape;
+        var land = HomeIsland.Landscape;
         foreach (var (letter, model) in new[]
         {
             (MapLegend.Oak, Trees.Oak), (MapLegend.Pine, Trees.Pine), (MapLegend.Blossom, Trees.Blossom),
@@ -105,7 +105,7 @@ public sealed class HolmView : Exhibit
         for (var i = 0; i < people.Length; i++)
         {
             var body = people[i].Build();
-            body.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(places[i].X, places[i].Z));
+            body.Transform.LocalPosition = HomeIsland.Landscape.OnGround(new Vector2(places[i].X, places[i].Z));
             body.Transform.LocalEulerAngles = new Vector3(0, places[i].Turn, 0);
             if (people[i] == Figures.Warden)
                 body.Tag = CharactersHelper.MainPlayerTag;
@@ -120,7 +120,7 @@ public sealed class HolmView : Exhibit
         {
             Transform =
             {
-                LocalPosition = HomeHolm.Landscape.OnGround(place),
+                LocalPosition = HomeIsland.Landscape.OnGround(place),
                 LocalEulerAngles = new Vector3(0, turn, 0),
                 LocalScale = new Vector3(size),
             },
@@ -139,15 +139,15 @@ public sealed class HolmView : Exhibit
     /// <summary>Shows what the player sees when the hero stands in front of the castle.</summary>
     private void Play()
     {
-        var lens = PlayLens.AtHome;
+        var lens = FollowCameraSettings.AtHome;
         _camera.Transform.LocalRotation = lens.Look;
-        _camera.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(0, -12)) + lens.Offset(lens.Usual);
+        _camera.Transform.LocalPosition = HomeIsland.Landscape.OnGround(new Vector2(0, -12)) + lens.Offset(lens.DefaultDistance);
     }
 
     private void Look(float x, float z, float distance, float pitch = 50)
     {
         _camera.Transform.LocalRotation = Rotations.Euler(pitch, 0, 0);
-        _camera.Transform.LocalPosition = HomeHolm.Landscape.OnGround(new Vector2(x,
+        _camera.Transform.LocalPosition = HomeIsland.Landscape.OnGround(new Vector2(x,
             z)) - _camera.Transform.Forward * distance;
     }
 }

@@ -78,13 +78,14 @@ public sealed class IslandView(Island island) : Exhibit
     private void AddRanks()
     {
         const float Spacing = 1.15f;
-        var turned = Matrix3x2.CreateRotation(-island.Ranks.Turn * MathF.PI / 180);
-        foreach (var (figure, front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(island.Ranks.Fronts))
+        var turned = Matrix3x2.CreateRotation(-island.SquadPositions.Turn * MathF.PI / 180);
+        foreach (var (figure,
+            front) in new[] { Figures.Militia, Figures.Archer, Figures.Guard }.Zip(island.SquadPositions.Fronts))
         {
             for (var i = 0; i < 5; i++)
             {
                 var place = front + Vector2.Transform(new Vector2(1 - i % 3, -(i / 3)) * Spacing, turned);
-                _cast.Person(figure, place.X, place.Y, island.Ranks.Turn);
+                _cast.Person(figure, place.X, place.Y, island.SquadPositions.Turn);
             }
         }
     }
@@ -102,7 +103,7 @@ public sealed class IslandView(Island island) : Exhibit
         }
     }
 
-    private void Fly(Flight flight)
+    private void Fly(CameraFlight flight)
     {
         var camera = _camera.Get<VirtualCamera>()!;
         Change.Value(0f, 1f, 5, time => flight.Show(camera, time)).Eased(Ease.Linear).For(camera).EndWith(camera);
@@ -111,10 +112,10 @@ public sealed class IslandView(Island island) : Exhibit
     /// <summary>Shows what the player sees when the hero is at this position.</summary>
     private void LookAtHero(Vector2 hero)
     {
-        var lens = PlayLens.InBattle;
+        var lens = FollowCameraSettings.InBattle;
         _camera.Get<VirtualCamera>()!.FieldOfView = lens.FieldOfView;
         _camera.Transform.LocalRotation = lens.Look;
-        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.Usual);
+        _camera.Transform.LocalPosition = island.Land.OnGround(hero) + lens.Offset(lens.DefaultDistance);
     }
 
     /// <summary>Shows an area from high above.</summary>

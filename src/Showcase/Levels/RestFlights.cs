@@ -24,10 +24,10 @@ public sealed class RestFlights : Exhibit
     {
         foreach (var (number, flight) in HomeFlights.Wide.Index())
             yield return new ExhibitStep($"Wide {number}", () => Fly(flight), Seconds);
-        foreach (var (id, place) in HomeHolm.Plots)
-            yield return new ExhibitStep(id, () => Fly(Flight.Round(HomeHolm.Landscape.OnGround(place), 4)), Seconds);
+        foreach (var (id, place) in HomeIsland.Plots)
+            yield return new ExhibitStep(id, () => Fly(CameraFlight.Round(HomeIsland.Landscape.OnGround(place), 4)), Seconds);
     }
 
-    private void Fly(Flight flight) => Change.Value(0f, 1f, Seconds, time => flight.Show(_camera, time))
+    private void Fly(CameraFlight flight) => Change.Value(0f, 1f, Seconds, time => flight.Show(_camera, time))
         .Eased(Ease.Linear).For(_camera).EndWith(_camera);
 }

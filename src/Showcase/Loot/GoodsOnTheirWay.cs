@@ -131,10 +131,10 @@ public sealed class GoodsOnTheirWay : Exhibit
         var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
         var speaker = new AudioSource();
         scene.Add(new SceneObject("Speaker") { Components = { speaker } });
-        _container = new Container(scene) { Otherwise = StandIn.For };
+        _container = new Container(scene) { Fallback = Fake.For };
         _container.Bind(Samples.GameData);
         var record = new GameDataVo { Currencies = { ["RegularCoins"] = 12_000, ["Wood"] = 12, ["Gem"] = 5 } };
-        _container.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        _container.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
         _container.Bind(new Contexts().Game).AsSelf();
         _container.Bind<SceneController>().With(LoadingScreens.Clouds());
         _container.Bind<ApplicationState>();
@@ -147,11 +147,11 @@ public sealed class GoodsOnTheirWay : Exhibit
         _container.Bind<Meadow>().With(_hero);
         _container.Bind<LootAnimationFactory>();
         _container.Bind<PoolController>();
-        _container.Bind<GoodsUnderway>();
+        _container.Bind<GoodsInTransit>();
         _container.Bind<CurrencyController>().Eager();
         _container.Bind<CurrencyFlights>();
         _container.Bind<CounterFlights>();
-        _container.Bind<TaskGoods>();
+        _container.Bind<GoodsForTask>();
         _container.Bind<PriceHelp>();
         _container.BindViewPresenter<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>(
             Samples.Template<UiPlayerResourcesView>(), canvas);
@@ -175,7 +175,7 @@ public sealed class GoodsOnTheirWay : Exhibit
 
         public Vector3 BesideHero(Vector3 place) => level.BesideHero(place);
 
-        public Vector3 OnGround(Vector3 point) => point with { Y = 0 };
+        public Vector3 GetGroundPosition(Vector3 point) => point with { Y = 0 };
 
         public Vector3 GetCounterPoint(CurrencyData? currency) => level.GetCounterPoint(currency);
 
@@ -186,7 +186,7 @@ public sealed class GoodsOnTheirWay : Exhibit
         public void ShowEffect(Template effect, Transform root, Vector3 position) =>
             level.ShowEffect(effect, root, position);
 
-        public bool IsHeard(Vector3 position) => true;
+        public bool IsAudible(Vector3 position) => true;
 
         public void Release(LootAnimation item) => level.Release(item);
     }

@@ -1,7 +1,7 @@
 namespace Showcase.Machines;
 
 /// <summary>Soldiers leave the barracks one by one and line up. Higher levels train more and better ones.</summary>
-public sealed class Barracks : MachineExhibit
+public sealed class Barracks : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 

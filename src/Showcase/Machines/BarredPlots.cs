@@ -3,7 +3,7 @@ using Game.Harvest;
 namespace Showcase.Machines;
 
 /// <summary>Plots that must be cleared before building. The obstacles are highlighted, as in a mission.</summary>
-public sealed class BarredPlots : MachineExhibit
+public sealed class BarredPlots : HomeBuildingExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
         [("BuildingSawmill", new(-5, -6), 0), ("BuildingKiln", new(5, -6), 0)];

@@ -1,7 +1,7 @@
 namespace Showcase.Machines;
 
 /// <summary>A full cart. With a ticket, the hero only has to wait beside it to get the goods.</summary>
-public sealed class Cart : MachineExhibit
+public sealed class Cart : HomeBuildingExhibit
 {
     public override float PictureAfter => 4;
 

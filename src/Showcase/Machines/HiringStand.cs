@@ -5,7 +5,7 @@ namespace Showcase.Machines;
 /// <summary>
 /// The hero has a ticket and stays until the porter is hired, who then carries apples from the orchard to the stall.
 /// </summary>
-public sealed class HiringStand : MachineExhibit
+public sealed class HiringStand : HomeBuildingExhibit
 {
     public override float PictureAfter => 12;
 

@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>A woodcutter and a shepherd at work, and a quarrier whose pile is full.</summary>
-public sealed class Huts : MachineExhibit
+public sealed class Huts : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 

@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>A dish is being cooked. When it is done, the kitchen calls the hero.</summary>
-public sealed class Kitchen : MachineExhibit
+public sealed class Kitchen : HomeBuildingExhibit
 {
     private const string Id = "BuildingKitchen";
 

@@ -3,7 +3,7 @@ using Game.Buildings;
 namespace Showcase.Machines;
 
 /// <summary>The most expensive house. The camera zooms out to show its upgrade.</summary>
-public sealed class Landmark : MachineExhibit
+public sealed class Landmark : HomeBuildingExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places => [("BuildingHouse4", new(0, 4), 1)];
 

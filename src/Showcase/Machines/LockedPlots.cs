@@ -1,7 +1,7 @@
 namespace Showcase.Machines;
 
 /// <summary>Plots that need another building first. The hero stands at one, so that its sign is visible.</summary>
-public sealed class LockedPlots : MachineExhibit
+public sealed class LockedPlots : HomeBuildingExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
         [("BuildingBlacksmithUnlock", new(-5, -6), 0), ("BuildingWeaponsmith", new(5, -6), 0)];

@@ -5,7 +5,7 @@ namespace Showcase.Machines;
 /// <summary>
 /// Customers fetch goods from the counters and pay at the desk. The hero can bring more goods and collect the money.
 /// </summary>
-public sealed class MarketHall : MachineExhibit
+public sealed class MarketHall : HomeBuildingExhibit
 {
     public override float PictureAfter => 13;
 

@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>Fruit grows until the pile is full.</summary>
-public sealed class Orchards : MachineExhibit
+public sealed class Orchards : HomeBuildingExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
         [("BuildingOrchard1", new(-5, -6), 1), ("BuildingOrchard2", new(5, -6), 2)];

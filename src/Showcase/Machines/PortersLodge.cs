@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>The porter carries wood from the hut to the sawmill. If there is none, he shows what is missing.</summary>
-public sealed class PortersLodge : MachineExhibit
+public sealed class PortersLodge : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 

@@ -3,7 +3,7 @@ namespace Showcase.Machines;
 /// <summary>
 /// Shows the prices of goods and buys everything that the hero brings. From the third level on, it opens the market.
 /// </summary>
-public sealed class Scales : MachineExhibit
+public sealed class Scales : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 

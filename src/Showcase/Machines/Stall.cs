@@ -3,7 +3,7 @@ using Game.Trade;
 namespace Showcase.Machines;
 
 /// <summary>Customers come from their house, queue and pay. If the stall is empty, they show what they want.</summary>
-public sealed class Stall : MachineExhibit
+public sealed class Stall : HomeBuildingExhibit
 {
     protected override IEnumerable<(string Id, Vector2 Place, int Level)> Places =>
         [("BuildingHouse1", new(-7, -4), 2), ("BuildingStall1", new(4, -5), 2)];

@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>Shows all piles. While the hero stands here, the player can have their goods delivered.</summary>
-public sealed class Warehouse : MachineExhibit
+public sealed class Warehouse : HomeBuildingExhibit
 {
     protected override Vector2 Visitor => new(0, -13);
 

@@ -3,7 +3,7 @@ using Game.Workshops;
 namespace Showcase.Machines;
 
 /// <summary>Three workshops: one is working, one has no material, and the pile of the third is full.</summary>
-public sealed class Workshops : MachineExhibit
+public sealed class Workshops : HomeBuildingExhibit
 {
     protected override bool IsWide => true;
 

@@ -5,7 +5,7 @@ namespace Showcase.Models;
 
 /// <summary>Enemy buildings, intact and in all stages of damage.</summary>
 public sealed class BatteredBuildings() : ModelGallery(static () => Buildings.SelectMany(static building =>
-    Enumerable.Range(0, Battered.Stages + 1).Select(stage => Battered.Of(building.Mesh, stage, building.IsManned))), 6)
+    Enumerable.Range(0, DamagedModels.Stages + 1).Select(stage => DamagedModels.Of(building.Mesh, stage, building.IsManned))), 6)
 {
     public static IEnumerable<Mesh> Whole => Buildings.Select(static building => building.Mesh);
 

@@ -10,7 +10,8 @@ public sealed class BuildingSite : Exhibit
     private readonly MeshRenderer _tree = new(Trees.Oak[0]);
     private readonly MeshRenderer _rock = new(Nature.Rock[0]);
     private readonly StateAnimator _building = BuildingClips.Animator();
-    private readonly StateAnimator[] _harvest = [HarvestClips.Animator(Verbs.Bend), HarvestClips.Animator(HarvestClips.Hit)];
+    private readonly StateAnimator[] _harvest =
+        [HarvestClips.Animator(ObjectClips.Bend), HarvestClips.Animator(HarvestClips.Hit)];
 
     private int _stage;
 

@@ -49,9 +49,9 @@ public abstract class ModelGallery(Func<IEnumerable<Mesh>> models, int columns) 
     [
         new("Lighter meshes", () =>
         {
-            _shown.ForEach(static renderer => renderer.Mesh.Within(LowDetailError));
-            MeshLevels.Finish();
-            _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.Within(LowDetailError));
+            _shown.ForEach(static renderer => renderer.Mesh.GetLevelOfDetail(LowDetailError));
+            LevelsOfDetail.Finish();
+            _shown.ForEach(static renderer => renderer.Mesh = renderer.Mesh.GetLevelOfDetail(LowDetailError));
         }),
     ];
 }

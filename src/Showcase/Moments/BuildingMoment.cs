@@ -24,7 +24,7 @@ public sealed class BuildingMoment : Exhibit
     public override void Build(Scene scene)
     {
         var stage = new HomeStage(scene, Plot);
-        var plot = HomeHolm.Plots[Plot];
+        var plot = HomeIsland.Plots[Plot];
         _place = HomeStage.Ground(plot.X, plot.Y);
         _look = scene.Add(new SceneObject("Look") { Transform = { LocalPosition = _place, LocalEulerAngles = new Vector3(0, 180, 0) } });
         _people =
@@ -48,7 +48,7 @@ public sealed class BuildingMoment : Exhibit
         _look.Add(new SceneObject("Model") { Components = { model, BuildingClips.Animator() } });
         BuildingFinished.Play(_look, model, _people, () =>
         {
-            var sign = _look.Scene!.Add(GainSign.Make(Signs.People, "+1 customer"));
+            var sign = _look.Scene!.Add(UpgradeSign.Make(UiIcons.People, "+1 customer"));
             sign.Transform.LocalPosition = _place + new Vector3(0, model.Mesh.Bounds.Max.Y + 0.9f, 0);
             return sign;
         });

@@ -61,7 +61,8 @@ public class CaptureMoment : Exhibit
 
     private void Play() => GateFallen.Play(_keep, _squad, Capture);
 
-    private void Capture() => CastleCaptured.Play(_keep, _island.Land.OnGround(_island.Gate), _island.Sky, _squad, _standards);
+    private void Capture() =>
+        CastleCaptured.Play(_keep, _island.Land.OnGround(_island.Gate), _island.CurrentWeather, _squad, _standards);
 }
 
 /// <summary>The same with a wooden castle.</summary>

@@ -25,16 +25,16 @@ public sealed class DuelMoment : Exhibit
         stage.Look(x - 0.2f, z - 0.5f, 12.5f);
         On(hero, () =>
         {
-            Blows.Swing(hero, raider.Transform.Position, isOurs: true);
-            Blows.Fell(raider, hero.Transform.Position);
+            HitEffects.Swing(hero, raider.Transform.Position, isOurs: true);
+            HitEffects.Fell(raider, hero.Transform.Position);
         });
-        On(archer, () => Arrows.Loose(archer, hunter, isOurs: true, () => Blows.Fell(hunter, archer.Transform.Position)));
-        On(brute, () => Blows.Shatter(brute));
+        On(archer, () => Arrows.Loose(archer, hunter, isOurs: true, () => HitEffects.Fell(hunter, archer.Transform.Position)));
+        On(brute, () => HitEffects.Shatter(brute));
         new Moment(hero).At(0.1).React([hero], "attack").At(0.5).React([archer], "attack").At(0.55).React([brute], "attack");
 
-        static void On(SceneObject unit, Action strike) => unit.Get<StateAnimator>()!.Happened += happening =>
+        static void On(SceneObject unit, Action strike) => unit.Get<StateAnimator>()!.EventReached += happening =>
         {
-            if (happening.Name == PeopleClips.Blow)
+            if (happening.Name == PeopleClips.HitEvent)
                 strike();
         };
     }

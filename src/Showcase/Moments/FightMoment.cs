@@ -75,9 +75,9 @@ public sealed class FightMoment : Exhibit
 
         protected override void OnStart()
         {
-            Get<StateAnimator>()!.Happened += happening =>
+            Get<StateAnimator>()!.EventReached += happening =>
             {
-                if (happening.Name == PeopleClips.Blow && enemy.Exists())
+                if (happening.Name == PeopleClips.HitEvent && enemy.Exists())
                     Strike();
             };
         }
@@ -101,11 +101,11 @@ public sealed class FightMoment : Exhibit
 
             if (Object.Name == "Brute")
             {
-                Blows.Shatter(Object);
+                HitEffects.Shatter(Object);
                 return;
             }
 
-            Blows.Swing(Object, enemy.Transform.Position, IsOurs);
+            HitEffects.Swing(Object, enemy.Transform.Position, IsOurs);
             Land();
         }
 
@@ -114,9 +114,9 @@ public sealed class FightMoment : Exhibit
             if (!enemy.Exists())
                 return;
             if (++_hits < Strikes)
-                Blows.Land(enemy, Transform.Position, Shoots ? 0.6f : 1);
+                HitEffects.Land(enemy, Transform.Position, Shoots ? 0.6f : 1);
             else
-                Blows.Fell(enemy, Transform.Position);
+                HitEffects.Fell(enemy, Transform.Position);
         }
     }
 }

@@ -42,7 +42,7 @@ public sealed class HarvestMoment : Exhibit
     private void Bend()
     {
         TreeFelled.GiveWay(_tree, _tree.Children[0], _hero.Transform.Position);
-        _tree.Do(Verbs.Bend);
+        _tree.Do(ObjectClips.Bend);
     }
 
     private void Fell()

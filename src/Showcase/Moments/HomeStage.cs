@@ -15,8 +15,8 @@ internal sealed class HomeStage
     public HomeStage(Scene scene, string free, int level = 2, Vector2? clear = null)
     {
         _scene = scene;
-        scene.Add(HomeHolm.Landscape.Build());
-        foreach (var (id, place) in HomeHolm.Plots)
+        scene.Add(HomeIsland.Landscape.Build());
+        foreach (var (id, place) in HomeIsland.Plots)
         {
             if (id != free)
                 Put(HomeLooks.All[id][id == BuildingData.CastleId ? 6 : level], place, 180);
@@ -37,7 +37,7 @@ internal sealed class HomeStage
         };
         foreach (var (letter, model) in wild)
         {
-            foreach (var place in HomeHolm.Landscape.Map.Places(letter))
+            foreach (var place in HomeIsland.Landscape.Map.Places(letter))
             {
                 if (IsFree(place))
                     Put(model[0], place, count * 67, 0.85f + 0.35f * Chance.At(count++, 0, 0, 1));
@@ -47,13 +47,13 @@ internal sealed class HomeStage
 
     public VirtualCamera Camera { get; private set; } = null!;
 
-    public static Vector3 Ground(float x, float z) => HomeHolm.Landscape.OnGround(new Vector2(x, z));
+    public static Vector3 Ground(float x, float z) => HomeIsland.Landscape.OnGround(new Vector2(x, z));
 
     public SceneObject Put(Mesh mesh, Vector2 place, float turn, float size = 1) => _scene.Add(new SceneObject(mesh.Name)
     {
         Transform =
         {
-            LocalPosition = HomeHolm.Landscape.OnGround(place),
+            LocalPosition = HomeIsland.Landscape.OnGround(place),
             LocalEulerAngles = new Vector3(0, turn, 0),
             LocalScale = new Vector3(size),
         },

@@ -16,7 +16,7 @@ public sealed class ShipMoment : Exhibit
     public override void Build(Scene scene)
     {
         var stage = new HomeStage(scene, "");
-        var pier = HomeHolm.Pier;
+        var pier = HomeIsland.Pier;
         Sea(Props.LandingStage, pier.X, pier.Y, 180);
         var boat = Sea(Fleet.Moored, HarbourShip.Berth.X, HarbourShip.Berth.Y, HarbourShip.Turn).Get<MeshRenderer>()!;
         var squad = new[] { Figures.Warden, Figures.Militia, Figures.Militia, Figures.Archer }.Select((figure, i) =>

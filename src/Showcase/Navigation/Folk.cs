@@ -8,8 +8,8 @@ internal static class Folk
     private const float Stroll = 1.6f;
 
     public static BehaviourGraph Stroller(Func<Vector3> anywhere) => new BehaviourGraph()
-        .State("Stroll", new WalkTo(anywhere, Stroll)).Then("Rest").IfFailed("Rest")
-        .State("Rest", Wait(1.5f)).Then("Stroll");
+        .State("Stroll", new WalkTo(anywhere, Stroll)).OnSuccess("Rest").OnFailure("Rest")
+        .State("Rest", Wait(1.5f)).OnSuccess("Stroll");
 
     public static BehaviourGraph Customer(WaitingLine line, Func<Vector3> anywhere) => new BehaviourGraph()
         .State("Queue", Sequence(
@@ -17,8 +17,8 @@ internal static class Folk
                 Until(Check<NavigationAgent>(line.IsServed)).With(new Follow(line.PlaceOf, Stroll)),
                 Wait(1.2f),
                 Do<NavigationAgent>(line.Leave)))
-            .Then("Stroll")
-        .State("Stroll", Sequence(new WalkTo(anywhere, Stroll), Wait(1))).Then("Queue").IfFailed("Queue");
+            .OnSuccess("Stroll")
+        .State("Stroll", Sequence(new WalkTo(anywhere, Stroll), Wait(1))).OnSuccess("Queue").OnFailure("Queue");
 
     /// <summary>For the formation itself: an invisible object with a position for each soldier.</summary>
     public static BehaviourGraph Patrol(IReadOnlyList<Vector3> waypoints, float speed)
@@ -41,13 +41,13 @@ internal static class Folk
                 .To("Return", !IsNear(raider, 6))
             .State("Return", new WalkTo(RandomPointNearHome, Stroll))
                 .To("Flee", IsNear(raider, 3.5f))
-                .Then("Graze");
+                .OnSuccess("Graze");
     }
 
     public static BehaviourGraph Raider(Vector3 den, Vector3 meadow) => new BehaviourGraph()
-        .State("Lurk", Wait(4)).Then("Prowl")
-        .State("Prowl", Sequence(new WalkTo(() => meadow, 2.4f), Wait(2.5f))).Then("Slink")
-        .State("Slink", new WalkTo(() => den, 1.8f)).Then("Lurk");
+        .State("Lurk", Wait(4)).OnSuccess("Prowl")
+        .State("Prowl", Sequence(new WalkTo(() => meadow, 2.4f), Wait(2.5f))).OnSuccess("Slink")
+        .State("Slink", new WalkTo(() => den, 1.8f)).OnSuccess("Lurk");
 
     private static ConditionTask IsNear(Transform other, float distance) =>
         Check<Transform>(own => Vector3.Distance(own.Position, other.Position) < distance);

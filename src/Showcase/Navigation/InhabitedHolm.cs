@@ -25,10 +25,10 @@ public sealed class InhabitedHolm : Exhibit
     public override void Build(Scene scene)
     {
         _scene = scene;
-        Holm.Build(scene);
-        scene.Add(Holm.Building(Houses.House, -7, 6, 160));
-        scene.Add(Holm.Building(Houses.House, 11.5f, 5, 200));
-        var stall = scene.Add(Holm.Building(Stalls.Stall, -4.5f, -3, 180));
+        SmallIsland.Build(scene);
+        scene.Add(SmallIsland.Building(Houses.House, -7, 6, 160));
+        scene.Add(SmallIsland.Building(Houses.House, 11.5f, 5, 200));
+        var stall = scene.Add(SmallIsland.Building(Stalls.Stall, -4.5f, -3, 180));
         _overlay = scene.Add(new SceneObject("Overlay")
         {
             Active = false,
@@ -41,12 +41,13 @@ public sealed class InhabitedHolm : Exhibit
             AddUnit(Townsfolk[i % Townsfolk.Length].Build(), RandomPoint(), Folk.Stroller(RandomPoint));
         var line = new WaitingLine(stall.Transform.Position + new Vector3(0, 0, -1.8f), Vector3.UnitZ);
         for (var i = 0; i < 6; i++)
-            AddUnit(Figures.Buyer.Build(), Holm.At(i - 3, -5), Folk.Customer(line, RandomPoint));
-        AddSoldiers(Holm.At(-8, -7));
-        var raider = AddUnit(Figures.Brute.Build(), Holm.At(15, 6), Folk.Raider(Holm.At(15, 6), Holm.At(11, -4)));
+            AddUnit(Figures.Buyer.Build(), SmallIsland.At(i - 3, -5), Folk.Customer(line, RandomPoint));
+        AddSoldiers(SmallIsland.At(-8, -7));
+        var raider =
+            AddUnit(Figures.Brute.Build(), SmallIsland.At(15, 6), Folk.Raider(SmallIsland.At(15, 6), SmallIsland.At(11, -4)));
         for (var i = 0; i < 6; i++)
         {
-            var home = Holm.At(8 + i % 3 * 2, -3 - i / 3 * 2);
+            var home = SmallIsland.At(8 + i % 3 * 2, -3 - i / 3 * 2);
             AddUnit(Sheep.Build(), home, Folk.Sheep(home, raider.Transform, _random));
         }
     }
@@ -73,7 +74,8 @@ public sealed class InhabitedHolm : Exhibit
                 },
             },
         };
-        Vector3[] round = [Holm.At(-8, -7), Holm.At(-9, 2), Holm.At(-1, 8), Holm.At(7, 1), Holm.At(6, -7)];
+        Vector3[] round =
+            [SmallIsland.At(-8, -7), SmallIsland.At(-9, 2), SmallIsland.At(-1, 8), SmallIsland.At(7, 1), SmallIsland.At(6, -7)];
         AddBehaviour(formation, Folk.Patrol(round, speed: 1.5f));
         for (var i = 0; i < 9; i++)
         {
@@ -106,14 +108,14 @@ public sealed class InhabitedHolm : Exhibit
 
     private void ShowNewHouse(bool isVisible)
     {
-        _newHouse ??= _scene.Add(Holm.Building(Houses.House, -9, -2, 75));
+        _newHouse ??= _scene.Add(SmallIsland.Building(Houses.House, -9, -2, 75));
         _newHouse.Active = isVisible;
         _scene.Stage.Loop.Module<WalkableGround>().RequestUpdate();
     }
 
     private Vector3 RandomPoint()
     {
-        var point = Holm.At(_random.NextSingle() * 30 - 15, _random.NextSingle() * 22 - 11);
+        var point = SmallIsland.At(_random.NextSingle() * 30 - 15, _random.NextSingle() * 22 - 11);
         _scene.Stage.Loop.Module<WalkableGround>().TryNearest(point, 20, WalkableGround.AllAreas, out point);
         return point;
     }

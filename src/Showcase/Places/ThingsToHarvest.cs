@@ -64,14 +64,14 @@ public sealed class ThingsToHarvest : Exhibit
 
     private static Container MakeServices(Scene scene)
     {
-        var container = new Container(scene) { Otherwise = StandIn.For };
+        var container = new Container(scene) { Fallback = Fake.For };
         container.Bind(Samples.GameData);
-        container.Bind(StandIn.For<ICharactersController>(
+        container.Bind(Fake.For<ICharactersController>(
             (nameof(ICharactersController.CheckPlayerMainDistancePosition), true)));
-        container.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
-            StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
-        container.Bind(StandIn.For<ILootWorld>(
-            (nameof(ILootWorld.OnGround), static (Vector3 point) => point with { Y = 0 }),
+        container.Bind(Fake.For<IPlayerService>((nameof(IPlayerService.Player),
+            Fake.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(1))))));
+        container.Bind(Fake.For<ILootWorld>(
+            (nameof(ILootWorld.GetGroundPosition), static (Vector3 point) => point with { Y = 0 }),
             (nameof(ILootWorld.BesideHero), static (Vector3 place) => place),
             (nameof(ILootWorld.CameraRotation), Quaternion.Identity)));
         container.Bind<LootAnimationFactory>();

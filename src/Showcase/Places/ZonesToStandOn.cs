@@ -16,8 +16,8 @@ public sealed class ZonesToStandOn : Exhibit
     private readonly TriggerZone _castle = ZoneKinds.Pay();
     private readonly TriggerZone _pile = ZoneKinds.Collect();
     private readonly TriggerZone _stall = ZoneKinds.Deliver("Stall", new Box(), isSale: true);
-    private readonly TriggerZone _smith = ZoneKinds.Of(Signs.Hammer, Tone.Neutral, "Smith");
-    private readonly TriggerZone _battle = ZoneKinds.Of(Signs.Swords, Tone.Danger, "Battle");
+    private readonly TriggerZone _smith = ZoneKinds.Of(UiIcons.Hammer, Tone.Neutral, "Smith");
+    private readonly TriggerZone _battle = ZoneKinds.Of(UiIcons.Swords, Tone.Danger, "Battle");
 
     public override string Group => "Places";
 
@@ -42,7 +42,7 @@ public sealed class ZonesToStandOn : Exhibit
         ShowPrice(_hut, (Goods.Wood, 20));
         ShowPrice(_castle, (Goods.Coin, 250), (Goods.Wood, 40), (Goods.Stone, 30));
         if (_pile.CanvasTriggerZone is CanvasCollect pile)
-            (pile.View.ImageIcon.Picture, pile.View.TextTriggerZone.Value) = (Portraits.Of(Goods.Apple), "12");
+            (pile.View.ImageIcon.Picture, pile.View.TextTriggerZone.Value) = (ModelIcons.Of(Goods.Apple), "12");
         Walk(_hut);
         Pay(_castle, 0.45f);
     }
@@ -65,7 +65,7 @@ public sealed class ZonesToStandOn : Exhibit
         foreach (var (goods, amount) in price)
         {
             var row = canvas.CollectionCurrencyView!.AddItem();
-            row.Icon.Picture = Portraits.Of(goods);
+            row.Icon.Picture = ModelIcons.Of(goods);
             row.Wallet.SetMaxProgress(amount);
             row.UpdateAmount(amount);
             canvas.Currencies.Add(goods.Name, row);

@@ -3,9 +3,9 @@ using Game.UiViews;
 namespace Showcase.Screens;
 
 /// <summary>The texts of the feast. The scene behind them belongs to the level.</summary>
-public sealed class FeastWords : ScreenExhibit<UiFeastView>
+public sealed class FeastWords : ScreenExhibit<UiCelebrationView>
 {
-    protected override void Fill(UiFeastView view)
+    protected override void Fill(UiCelebrationView view)
     {
         view.Title.Value = Samples.Text("feast_castle_title");
         view.Words.Value = Samples.Text("feast_castle_words");

@@ -7,7 +7,7 @@ namespace Showcase.Screens;
 
 public sealed class EquipmentWindow() : HeroWindow(defaultCount: 22, maxCount: 200)
 {
-    protected override Figure Hero => base.Hero.Wearing(new Worn(Helmet: 1, Armor: 3, Boots: null));
+    protected override Figure Hero => base.Hero.Wearing(new EquippedRanks(Helmet: 1, Armor: 3, Boots: null));
 
     protected override Mesh Held => Gear.Sword[0];
 

@@ -70,7 +70,7 @@ public sealed class HomeHud : UiExhibit
         })
         {
             var body = figure.Build();
-            body.Transform.LocalPosition = Content.Levels.HomeHolm.Landscape.OnGround(new(x, z));
+            body.Transform.LocalPosition = Content.Levels.HomeIsland.Landscape.OnGround(new(x, z));
             body.Transform.LocalEulerAngles = new(0, turn, 0);
             scene.Add(body);
         }

@@ -28,15 +28,15 @@ public abstract class WeaponExample<T> : GiftExhibit<T> where T : UiWeaponReward
         .. base.Steps(),
         new ExhibitStep("Take it", () =>
         {
-            View.RootWays.Active = false;
-            View.RootTaken?.Active = true;
+            View.RootButtons.Active = false;
+            View.RootReceived?.Active = true;
         }),
     ];
 
     protected override void Fill(T view)
     {
         base.Fill(view);
-        view.RootTaken?.Active = false;
+        view.RootReceived?.Active = false;
         (view.TextAttackValue.Value, view.TextHealthValue.Value) = ("50%", "100%");
     }
 }

@@ -39,7 +39,7 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         var hero = Hero(0);
         _hand = Figure.PartOf(hero, Figure.Hand);
         // In the game, this is the picture of the hero's window.
-        var picture = Stages.Before(new SceneObject("Hero") { Children = { hero } });
+        var picture = PersonScenes.Before(new SceneObject("Hero") { Children = { hero } });
         view.ImageHero.With(picture.Sized(0, 0)).Picture = picture.Picture;
         Show(rank: 3, level: 12);
     }

@@ -10,7 +10,7 @@ public sealed class JourneyWindow : ScreenExhibit<UiBattleActivateMapView>
         new ExhibitStep("Without soldiers", () =>
         {
             (View.RootArmy.Active, View.RootAlone.Active) = (false, true);
-            View.ButtonBattleActivateMap.Body!.Greyness = 0.75f;
+            View.ButtonBattleActivateMap.Body!.Desaturation = 0.75f;
         }, 0.3f),
     ];
 

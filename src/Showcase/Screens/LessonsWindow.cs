@@ -43,7 +43,7 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
         var open = Add(3, isLocked: false);
         Show(open[0], Number("+20%", "F2C14E"), left: 0);
         Show(open[1], Count(40, 15), left: null, canPay: false);
-        UiLearningCard.ChooseMostUrgent([.. learned, .. open, .. Add(4, isLocked: true)]);
+        UiUpgradeCard.ChooseMostUrgent([.. learned, .. open, .. Add(4, isLocked: true)]);
     }
 
     private static string Number(string text, string color) => $"<color=#{color}>{text}</color>";

@@ -26,7 +26,7 @@ public sealed class OrdersWindow : ScreenExhibit<UiTradeOffersView>
         base.Prepare(scene);
         var place = new SceneObject("Before the stall") { Active = false, Components = { _camera } };
         place.Transform.LocalEulerAngles = new(38, 0, 0);
-        place.Transform.LocalPosition = HomeHolm.Landscape.OnGround(HomeHolm.Plots["BuildingStall1"]) - 20 * place.Transform.Forward;
+        place.Transform.LocalPosition = HomeIsland.Landscape.OnGround(HomeIsland.Plots["BuildingStall1"]) - 20 * place.Transform.Forward;
         scene.Add(place);
     }
 

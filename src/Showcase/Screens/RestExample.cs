@@ -5,7 +5,7 @@ using Showcase.Widgets;
 namespace Showcase.Screens;
 
 /// <summary>Base class for screens that are shown while the player waits for a reward.</summary>
-public abstract class WaitingExample(UiRestView view) : UiExhibit
+public abstract class WaitingExample(UiBreakView view) : UiExhibit
 {
     public override string Group => "Screens";
 
@@ -18,7 +18,7 @@ public abstract class WaitingExample(UiRestView view) : UiExhibit
 
     protected override SceneComponent Make() => view;
 
-    private sealed class Beginning(UiRestView view) : SceneComponent
+    private sealed class Beginning(UiBreakView view) : SceneComponent
     {
         protected override void OnStart() => view.Begin(5);
     }

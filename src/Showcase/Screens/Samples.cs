@@ -34,7 +34,7 @@ internal static class Samples
     public static void FillPurse(UiCurrenciesShowView purse)
     {
         var services = new Container(GameLoop.Current.Stage.Active);
-        services.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData), GameData.CurrencyData),
+        services.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData), GameData.CurrencyData),
             (nameof(ICurrencyController.GetAmount), static (string id) => id switch
             {
                 GameData.REGULAR_COINS => 12_300L,

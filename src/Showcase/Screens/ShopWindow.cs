@@ -12,8 +12,9 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         .. base.Steps(),
-        new ExhibitStep("Empty", () => Show(0, EChestWay.Wait)),
-        new ExhibitStep("Full", () => Show(4, EChestWay.Ticket, EChestWay.Advertisement, EChestWay.Key, EChestWay.Price)),
+        new ExhibitStep("Empty", () => Show(0, EChestPayment.Wait)),
+        new ExhibitStep("Full",
+            () => Show(4, EChestPayment.Ticket, EChestPayment.Advertisement, EChestPayment.Key, EChestPayment.Price)),
         new ExhibitStep("Purse", () => View.Purse.Object.Active = true),
         new ExhibitStep("Prices", () =>
         {
@@ -23,9 +24,9 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     ];
 
     protected override void Fill(UiShopView view) =>
-        Show(1, EChestWay.Free, EChestWay.Free, EChestWay.Price);
+        Show(1, EChestPayment.Free, EChestPayment.Free, EChestPayment.Price);
 
-    private void Show(int offers, params EChestWay[] ways)
+    private void Show(int offers, params EChestPayment[] ways)
     {
         View.TextTrader.Value = Samples.Text("ui_trader_greeting");
         View.OfferShopIconCollection.Clear();
@@ -65,15 +66,15 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         pack.ButtonBuy.Interactable = hasPrice;
     }
 
-    private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestWay way)
+    private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestPayment way)
     {
         chest.Id = row.ChestItemId;
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:59:20");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
-        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestWay.Key ? row.KeyType : "Gem"),
-            way == EChestWay.Key ? "1/3" : "60");
+        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestPayment.Key ? row.KeyType : "Gem"),
+            way == EChestPayment.Key ? "1/3" : "60");
         chest.SetWay(way);
     }
 

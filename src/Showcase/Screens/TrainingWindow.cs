@@ -37,7 +37,7 @@ public sealed class TrainingWindow : ScreenExhibit<UiUpgradesSkillsView>
         locked.ShowLocked(true);
         locked.TextLevelNumber.Value = "";
         locked.TextNeedBuilding.Value = $"{Samples.Text("general_need")} " + Samples.Text("building_caption_BuildingShepherd");
-        UiLearningCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
+        UiUpgradeCard.ChooseMostUrgent(List.CollectionCharUpgradeItem.GetItems());
     }
 
     private UiCharUpgradeItemView Add(EUpgradeSequenceType type, int level, int now, int next, int price)

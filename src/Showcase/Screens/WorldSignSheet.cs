@@ -94,14 +94,14 @@ public sealed class WorldSignSheet : UiExhibit
     {
         var (view, board) = (template.Build(), WorldSigns.Board(3.4f));
         board.With(view);
-        var spot = new SceneObject { Transform = { LocalPosition = HomeHolm.Landscape.OnGround(place) }, Children = { board.Object } };
+        var spot = new SceneObject { Transform = { LocalPosition = HomeIsland.Landscape.OnGround(place) }, Children = { board.Object } };
         scene.Add(spot);
         fill(view);
     }
 
     private static void Put(Scene scene, SceneComponent sign, Vector2 place) => scene.Add(new SceneObject
     {
-        Transform = { LocalPosition = HomeHolm.Landscape.OnGround(place) },
+        Transform = { LocalPosition = HomeIsland.Landscape.OnGround(place) },
         Children = { sign.Object },
     });
 

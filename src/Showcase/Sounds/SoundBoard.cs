@@ -29,7 +29,7 @@ public sealed class SoundBoard : Exhibit
         yield return new ExhibitStep("Home tune", () => Play(Music.Home));
         yield return new ExhibitStep("Battle tune", () => Play(Music.Battle));
         yield return new ExhibitStep("Silence", _music.Stop);
-        foreach (var clip in SoundEffects.All)
+        foreach (var clip in SoundClips.All)
             yield return new ExhibitStep(clip.Name, () => _effects.PlayOneShot(clip), 0.2f);
     }
 

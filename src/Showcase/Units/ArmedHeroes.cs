@@ -20,7 +20,7 @@ public sealed class ArmedHeroes : Exhibit
         {
             for (var rank = 0; rank < 4; rank++)
             {
-                var body = outfits[i].Wearing(new Worn(rank, rank, rank)).Build();
+                var body = outfits[i].Wearing(new EquippedRanks(rank, rank, rank)).Build();
                 body.Transform.LocalPosition = new((i - 2) * Spacing.X, 0, (1.5f - rank) * Spacing.Y);
                 _bodies.Add(scene.Add(body));
             }

@@ -22,18 +22,18 @@ public sealed class Loads : Exhibit
 
     public override void Build(Scene scene)
     {
-        var container = new Container(scene) { Otherwise = StandIn.For };
+        var container = new Container(scene) { Fallback = Fake.For };
         container.Bind(Samples.GameData);
         var contexts = new Contexts();
         container.Bind(contexts.Game).AsSelf();
         container.Bind(contexts.Attribute).AsSelf();
-        container.Bind(StandIn.For<IInventoryItemsProvider>(
+        container.Bind(Fake.For<IInventoryItemsProvider>(
             (nameof(IInventoryItemsProvider.OnEquipChange), Observable.Never<string>()),
             (nameof(IInventoryItemsProvider.GetEquippedItems), new List<InventoryItemDto>()),
             (nameof(IInventoryItemsProvider.GetEquippedWeaponId), "Sword"),
             (nameof(IInventoryItemsProvider.GetActualWeaponId), (string tool) => tool),
             (nameof(IInventoryItemsProvider.GetInventoryItemsStatModifier), 1f)));
-        container.Bind<GoodsUnderway>();
+        container.Bind<GoodsInTransit>();
         container.Bind<CurrencyFlights>();
         container.Bind<PoolController>();
         container.Bind<LootAnimationFactory>();

@@ -29,12 +29,12 @@ public sealed class ButtonSheet : UiExhibit
         _count = Labels.Number("0 clicks", 44);
         foreach (var (tone, text, sign, badge) in new[]
         {
-            (Tone.Buy, "Build", Signs.Hammer, Badges.Dot(32)),
-            (Tone.Neutral, "Travel", Signs.Map, Badges.Dot(32)),
-            (Tone.Reward, "x3", Signs.Rest, Badges.Count(Labels.Number("12", 26))),
-            (Tone.Ticket, "Claim", Signs.Ticket, Badges.Word(Tone.Buy, Labels.Bright("New", 24))),
-            (Tone.Danger, "Leave", Signs.Flag, Badges.Dot(32)),
-            (Tone.Locked, "Level 4", Signs.Lock, Badges.Locked()),
+            (Tone.Buy, "Build", UiIcons.Hammer, Badges.Dot(32)),
+            (Tone.Neutral, "Travel", UiIcons.Map, Badges.Dot(32)),
+            (Tone.Reward, "x3", UiIcons.Rest, Badges.Count(Labels.Number("12", 26))),
+            (Tone.Ticket, "Claim", UiIcons.Ticket, Badges.Word(Tone.Buy, Labels.Bright("New", 24))),
+            (Tone.Danger, "Leave", UiIcons.Flag, Badges.Dot(32)),
+            (Tone.Locked, "Level 4", UiIcons.Lock, Badges.Locked()),
         })
         {
             Button[] buttons =

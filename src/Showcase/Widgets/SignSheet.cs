@@ -9,9 +9,9 @@ public sealed class SignSheet : UiExhibit
     protected override SceneComponent Make()
     {
         var grid = new GridLayout { CellSize = new(150, 150), Spacing = new(16), Alignment = Side.Center }.Stretched(40);
-        foreach (var field in typeof(Signs).GetFields(BindingFlags.Public | BindingFlags.Static))
+        foreach (var field in typeof(UiIcons).GetFields(BindingFlags.Public | BindingFlags.Static))
         {
-            var sign = (Sign)field.GetValue(null)!;
+            var sign = (VectorIcon)field.GetValue(null)!;
             grid.With(new Box().With(
                 Labels.Sign(sign, 84).At(Side.Top),
                 Labels.Sign(sign, 30, Tone.Writing).At(Side.BottomLeft, 10, 30),

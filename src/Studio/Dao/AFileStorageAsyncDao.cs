@@ -26,7 +26,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
 
     public bool HasFireSaveImmediateException => false;
 
-    public string? SaveFault => SaveError?.Message;
+    public string? SaveErrorMessage => SaveError?.Message;
 
     /// <summary>The exception that has ended the last background save. Null if it succeeded.</summary>
     public Exception? SaveError { get; private set; }
@@ -59,7 +59,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     /// <summary>Saves on a background thread. The value must not change until the save has completed.</summary>
     public void Save(T value)
     {
-        Finish();
+        WaitForSave();
         var worker = new Worker();
         var loop = GameLoop.Current.Threads;
         _saveAsyncThread = worker;
@@ -76,7 +76,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
         }, () => loop.Post(() => Complete(worker)));
     }
 
-    public void Finish()
+    public void WaitForSave()
     {
         if (_saveAsyncThread is not { } worker)
             return;
@@ -126,7 +126,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
     protected void Publish() => SafeFile.Replace(TempPath, MainPath);
 
     /// <summary>
-    /// Ends a save. Called by the game loop and by <see cref="Finish"/>, of which only the first has an effect.
+    /// Ends a save. Called by the game loop and by <see cref="WaitForSave"/>, of which only the first has an effect.
     /// </summary>
     private void Complete(Worker worker)
     {
@@ -168,7 +168,7 @@ public abstract class AFileStorageAsyncDao<T> : IAsyncDao<T> where T : class
             });
         }
 
-        public void Wait() => Background.Finish(_work!);
+        public void Wait() => Background.WaitFor(_work!);
 
         public bool Do(Action step)
         {

@@ -17,7 +17,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public bool HasFireSaveImmediateException { get; private set; }
 
-    public string? SaveFault { get; private set; }
+    public string? SaveErrorMessage { get; private set; }
 
     public LoadLoss LoadLoss { get; private set; }
 
@@ -37,7 +37,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
             var bytes = byteConverter.ToBytesImmediate(state);
             size = bytes.Length;
             var isSaved = _objectBytesStorage.SaveImmediate(AddVersion(bytes));
-            SaveFault = null;
+            SaveErrorMessage = null;
             return isSaved;
         }
         catch (Exception exception)
@@ -71,7 +71,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
         }
     }
 
-    public void Finish() => _objectBytesStorage.Finish();
+    public void WaitForSave() => _objectBytesStorage.WaitForSave();
 
     public void Break()
     {
@@ -82,7 +82,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public TState? Load()
     {
-        Finish();
+        WaitForSave();
         LoadLoss = LoadLoss.None;
         var copies = _objectBytesStorage.LoadCopies();
         if ((LoadUndamaged(copies) ?? LoadParts(copies)) is not { } loaded)
@@ -106,20 +106,20 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     public void Remove()
     {
-        Finish();
+        WaitForSave();
         _objectBytesStorage.Remove();
     }
 
     /// <summary>Keeps the saved file: the next save renames it with this suffix instead of replacing it.</summary>
     public void Keep(string suffix)
     {
-        Finish();
+        WaitForSave();
         _objectBytesStorage.Keep(suffix);
     }
 
     public void DamageLocalSave()
     {
-        Finish();
+        WaitForSave();
         _objectBytesStorage.DamageLocalSave();
     }
 
@@ -187,7 +187,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     {
         _objectBytesStorage.SaveCompleted += () =>
         {
-            SaveFault = null;
+            SaveErrorMessage = null;
             if (_objectBytesStorage.SaveError is { } exception)
                 RecordFault(exception, bytes.Length);
             OnSaveComplete();
@@ -197,7 +197,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
 
     private void RecordFault(Exception exception, int size)
     {
-        SaveFault = exception.Message;
+        SaveErrorMessage = exception.Message;
         if (exception is not (IOException or UnauthorizedAccessException))
         {
             Log.Error($"[{Name}] {exception}");
@@ -213,7 +213,7 @@ public abstract class AVersionedAsyncDao<TState>(string fileName, IByteConverter
     private void OnSaveError(Exception exception)
     {
         Log.Error($"[{Name}] {exception} \r\n {exception.StackTrace} \r\n");
-        SaveFault = exception.Message;
+        SaveErrorMessage = exception.Message;
         OnSaveComplete();
     }
 

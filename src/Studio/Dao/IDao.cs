@@ -32,7 +32,7 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     bool HasFireSaveImmediateException { get; }
 
     /// <summary>Message of the error that made the last save fail, or null if it succeeded.</summary>
-    string? SaveFault { get; }
+    string? SaveErrorMessage { get; }
 
     /// <summary>How much the last call of <see cref="IDao{T}.Load"/> couldn't read.</summary>
     LoadLoss LoadLoss { get; }
@@ -43,7 +43,7 @@ public interface IAsyncDao<T> : IDao<T> where T : class
     bool SaveImmediate(T value);
 
     /// <summary>Waits for a save started by <see cref="IDao{T}.Save"/>, and raises <see cref="SaveCompleted"/>.</summary>
-    void Finish();
+    void WaitForSave();
 
     /// <summary>Cancels a save that was started by <see cref="IDao{T}.Save"/>.</summary>
     void Break();

@@ -17,7 +17,7 @@ public sealed class UiFrames : Benchmark
 
     public UiFrames()
     {
-        var box = new RoundedBox { Rim = 3, Lip = 5, Shadow = 8 };
+        var box = new RoundedBox { BorderWidth = 3, Lip = 5, Shadow = 8 };
         var grid = new GridLayout { CellSize = new Vector2(180, 90) }.Stretched();
         for (var i = 0; i < Cards; i++)
         {
@@ -57,6 +57,6 @@ public sealed class UiFrames : Benchmark
             return character != ' ';
         }
 
-        public Glyph GetSign(Sign sign) => Square;
+        public Glyph GetSign(VectorIcon sign) => Square;
     }
 }

@@ -15,7 +15,7 @@ public sealed class HolmFrame : Benchmark
     public HolmFrame()
     {
         File.WriteAllBytes(Path.Combine(_loop.Module<DataFolder>().Path, GameDataDao.FileName),
-            PlayedSaves.Read(PlayedSaves.Names.Last()));
+            BundledSaves.Read(BundledSaves.Names.Last()));
         GameScenes.Prepare(_loop);
         _loop.Stage.Load(PrefsKeys.SplashSceneName);
         _loop.RunVirtual(SecondsUntilAtWork);

@@ -15,7 +15,7 @@ public sealed class CaptureTests
     public void The_gate_of_a_captured_castle_lies_in_front_of_it(string scene)
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
-        var keep = new MeshRenderer(Island.All().First(island => island.Scene == scene).Stronghold);
+        var keep = new MeshRenderer(Island.All().First(island => island.Scene == scene).KeepModel);
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
         var isOpen = false;
@@ -33,17 +33,17 @@ public sealed class CaptureTests
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         var island = Island.All().First(island => island.Scene == scene);
-        var keep = new MeshRenderer(island.Stronghold);
+        var keep = new MeshRenderer(island.KeepModel);
         loop.Stage.Add(new SceneObject("Keep") { Components = { keep } });
 
-        CastleCaptured.Play(keep, new Vector3(0, 0, 7), island.Sky, [], []);
+        CastleCaptured.Play(keep, new Vector3(0, 0, 7), island.CurrentWeather, [], []);
         loop.RunVirtual(4);
 
         var parts = keep.Object.GetAllInChildren<MeshRenderer>()
-            .Where(part => part.Mesh.Name.StartsWith($"{island.Stronghold.Name}, ", StringComparison.Ordinal)).ToList();
-        Assert.Contains(ModelPieces.Skull, island.Stronghold.Pieces);
+            .Where(part => part.Mesh.Name.StartsWith($"{island.KeepModel.Name}, ", StringComparison.Ordinal)).ToList();
+        Assert.Contains(ModelPieces.Skull, island.KeepModel.Pieces);
         Assert.DoesNotContain(parts, static part => part.Mesh.Pieces.Contains(ModelPieces.Skull));
-        var whole = island.Stronghold.Bounds;
+        var whole = island.KeepModel.Bounds;
         Assert.Equal(whole.Max.Y, parts.Max(static part => part.Transform.Position.Y + part.Mesh.Bounds.Max.Y), 0.35f);
         Assert.Equal(whole.Min.X, parts.Min(static part => part.Transform.Position.X + part.Mesh.Bounds.Min.X), 0.1f);
         Assert.DoesNotContain(parts.SelectMany(static part => part.Mesh.Vertices),
@@ -68,7 +68,7 @@ public sealed class CaptureTests
         var men = Enumerable.Range(0, 12).Select(_ => scene.Add(Figures.Militia.Build())).ToList();
         men.ForEach(man => man.Transform.Position = gate);
 
-        CastleCaptured.Play(keep, gate, island.Sky, men, []);
+        CastleCaptured.Play(keep, gate, island.CurrentWeather, men, []);
         loop.RunVirtual(0.5);
 
         Assert.All(men, static man => Assert.True(man.Transform.Forward.Z < -0.9f));

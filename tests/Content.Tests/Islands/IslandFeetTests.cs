@@ -123,7 +123,7 @@ public sealed class IslandFeetTests : IDisposable
         var reach = _loop.Module<Assets>().Get<CharacterData>("Game/Characters/Hero").CollectDistance + 0.5f;
         faults.UnionWith(from plate in plates
                          from thing in _loop.Stage.FindAll<CollectedResource>()
-                         where Vector3.Distance(thing.Transform.Position, plate.Position) - thing.FurtherReach < reach
+                         where Vector3.Distance(thing.Transform.Position, plate.Position) - thing.ExtraHarvestDistance < reach
                          select $"{thing.Object.Name} {thing.Transform.Position} is in reach from {plate.Path}");
         Faults.None(faults);
     }

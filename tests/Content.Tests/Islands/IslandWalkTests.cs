@@ -66,7 +66,7 @@ public sealed class IslandWalkTests : IDisposable
         var (gate, muster) = (land.OnGround(island.Gate), land.OnGround(island.Muster));
         var recruits = _loop.Stage.FindAll<OcHireRecruits>().Select(static camp => camp.SquadFormationsBattleRoot!);
         var grounds = _loop.Stage.FindAll<OcProduce>().Select(static ground => ground.SquadFormationRoot!);
-        var squads = island.Ranks.Fronts.Select(land.OnGround)
+        var squads = island.SquadPositions.Fronts.Select(land.OnGround)
             .Concat(recruits.Concat(grounds).Select(static place => place.Transform.Position));
         var raiders = _loop.Stage.FindAll<CharacterView>().FindAll(static unit => unit is { IsEnemy: true, IsStationary: false });
         var castaways = _loop.Stage.FindAll<AutoStartBattleTriggerZone>()

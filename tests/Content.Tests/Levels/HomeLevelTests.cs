@@ -31,7 +31,7 @@ public sealed class HomeLevelTests : IDisposable
 
     [Fact]
     public void Objects_that_missions_ask_for_exist_on_the_home_island() => Faults.None(
-        _player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+        _player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .Where(static mission => mission.MissionType == MissionTypes.PickupInteractiveObjectX)
             .Select(static mission => mission.ParamX)
             .Except(_player.All<CollectableObject>().Select(static thing => thing.Object.Name)));

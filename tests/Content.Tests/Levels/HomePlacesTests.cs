@@ -128,7 +128,7 @@ public sealed class HomePlacesTests : IDisposable
         Faults.None(faults);
 
         static Vector3 Before(Transform one, Transform other) => Vector3.Transform(other.Position - one.Position,
-            Quaternion.Inverse(Rotations.Euler(0, HomeHolm.HeadingAt(other.Position), 0)));
+            Quaternion.Inverse(Rotations.Euler(0, HomeIsland.HeadingAt(other.Position), 0)));
     }
 
     [Fact]
@@ -160,7 +160,7 @@ public sealed class HomePlacesTests : IDisposable
     public void No_hedge_blocks_the_path_from_the_barracks_to_the_harbour()
     {
         _player.Put(new Vector2(5, -14.6f));
-        _player.Finger.Hold(Key.S).Hold(Key.A);
+        _player.Input.Hold(Key.S).Hold(Key.A);
         _player.Play(4);
         Assert.InRange(_player.Hero.Transform.Position.Z, -50, -23);
     }
@@ -188,7 +188,7 @@ public sealed class HomePlacesTests : IDisposable
     {
         var things = Solids().Concat(_player.All<StockZone>().Select(FullPile))
             // The zone at the harbour lies on the slope to the pier.
-            .Concat(Zones.Where(static sign => sign.Transform.Position.Z != HomeHolm.Journey.Y).Select(Plate)).ToList();
+            .Concat(Zones.Where(static sign => sign.Transform.Position.Z != HomeIsland.Journey.Y).Select(Plate)).ToList();
         ShowLevel(0);
         things.AddRange(Solids().Where(static thing => thing.Name == Groundwork.Plot.Name));
         var plants = _player.All<MeshRenderer>()
@@ -217,14 +217,14 @@ public sealed class HomePlacesTests : IDisposable
         let thing = shown.Object
         let place = thing.Transform.Position
         where shown.Ground == GroundPart.None && thing.IsActiveInHierarchy && thing.GetInParents<NavigationAgent>() is null
-            && thing.Name != Figure.Hand && !IsSeated(thing) && HomeHolm.Landscape.Shore.At(place.X, place.Z) > 0
-        let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt)
+            && thing.Name != Figure.Hand && !IsSeated(thing) && HomeIsland.Landscape.Shore.At(place.X, place.Z) > 0
+        let ground = new Footprint(shown.Mesh, thing.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt)
         where ground.IsSolid
         select new Solid(shown.Mesh.Name, thing, ground);
 
     /// <summary>Whether a person sits on a bench.</summary>
     private static bool IsSeated(SceneObject part) => part.GetInParents<StateAnimator>()?.Transform.Position is { } hips
-        && hips.Y > HomeHolm.Landscape.FloorAt(new(hips.X, hips.Z)) + MaxOverlap;
+        && hips.Y > HomeIsland.Landscape.FloorAt(new(hips.X, hips.Z)) + MaxOverlap;
 
     private static Solid FullPile(StockZone stock)
     {
@@ -232,14 +232,14 @@ public sealed class HomePlacesTests : IDisposable
         var (min, max) = (places.Aggregate(Vector3.Min), places.Aggregate(Vector3.Max));
         var (size, middle) = (max - min + new Vector3(2 * PileMargin), (min + max) / 2);
         var pile = Shapes.Box(size.X, size.Y, size.Z, 0).At(middle.X, 0, middle.Z).ToMesh("Full pile");
-        var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
+        var footprint = new Footprint(pile, stock.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
         return new Solid(pile.Name, stock.Object, footprint) { IsPile = true };
     }
 
     private static Solid Plate(TriggerZone zone)
     {
         var plate = Shapes.Box(2 * ZoneHalfWidth, 0.2f, 2 * ZoneHalfWidth, 0).At(0, 0, 0.25f).ToMesh("Plate");
-        var footprint = new Footprint(plate, zone.Transform.WorldMatrix, HomeHolm.Landscape.FloorAt);
+        var footprint = new Footprint(plate, zone.Transform.WorldMatrix, HomeIsland.Landscape.FloorAt);
         return new Solid(plate.Name, zone.Object, footprint) { IsPile = true };
     }
 

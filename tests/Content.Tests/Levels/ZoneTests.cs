@@ -65,7 +65,7 @@ public sealed class ZoneTests : IDisposable
 
     private TriggerZone Sign(Vector3 place)
     {
-        var zone = ZoneKinds.Of(Signs.Bag, Tone.Neutral, "Goods zone");
+        var zone = ZoneKinds.Of(UiIcons.Bag, Tone.Neutral, "Goods zone");
         zone.Transform.LocalPosition = place;
         _loop.Stage.Add(zone.Object);
         return zone;

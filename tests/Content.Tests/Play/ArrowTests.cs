@@ -17,7 +17,7 @@ public sealed class ArrowTests
         stall.LevelUp();
         orchard.LevelUp();
         player.Play(15);
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(9);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(9);
         player.Read("Sell: Apples");
         Assert.Equal(HomePlayer.Zone(stall, "Goods zone"), player.Arrow);
         player.Press<UiMissionResourcesView>(static lack => lack.CollectionItemMissionResource.GetItems()[0].Button);
@@ -35,7 +35,7 @@ public sealed class ArrowTests
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
         player.Read("Build: Market Stall");
         Assert.Equal(plot, player.Arrow);
         player.Give("Wood", 12);
@@ -55,24 +55,24 @@ public sealed class ArrowTests
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
         var orchard = player.Building("BuildingOrchard1");
-        player.Happen(() => player.Building("BuildingStall1").LevelUp());
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(5);
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
         player.Read("Build: Little Orchard");
-        player.AnswerFor(5);
-        var (arrow, camera) = (loop.Module<ArrowTurns>(), loop.Stage.Find<TargetCameraView>()!);
+        player.CloseMessagesFor(5);
+        var (arrow, camera) = (loop.Module<ArrowPriority>(), loop.Stage.Find<TargetCameraView>()!);
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget);
-        player.WaitUntil(() => camera is { Shown: not null, IsFlying: false } && arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 10);
+        player.WaitUntil(() => camera is { VisibleGoal: not null, IsFlying: false } && arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 10);
         // The camera is still moving a little.
-        var place = arrow.Seen!.SeenPlace.Center;
+        var place = arrow.Visible!.VisibleBounds.Center;
         player.Play(0.7);
-        Assert.True(Vector2.Distance(place, arrow.Seen.SeenPlace.Center) > 30);
+        Assert.True(Vector2.Distance(place, arrow.Visible.VisibleBounds.Center) > 30);
         player.Until(() =>
         {
-            place = camera.Shown is null ? place : arrow.Seen.SeenPlace.Center;
+            place = camera.VisibleGoal is null ? place : arrow.Visible.VisibleBounds.Center;
             return camera.IsFlying;
         }, atMost: 25);
         player.Play(0.4);
-        player.Finger.Click(place);
+        player.Input.Click(place);
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, HomePlayer.Zone(orchard, "Build zone")) < 1, atMost: 20);
     }
 
@@ -87,17 +87,17 @@ public sealed class ArrowTests
         using var player = new HomePlayer(loop);
         var stall = player.Building("BuildingStall1");
         var plot = HomePlayer.Zone(stall, "Build zone");
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
         player.Read("Build: Market Stall");
         player.Give("Wood", 12);
         player.WalkTo(plot + new Vector3(1, 0, north));
         player.Play(2);
-        var arrow = loop.Module<ArrowTurns>();
+        var arrow = loop.Module<ArrowPriority>();
         var view = loop.Module<MainCamera>().View;
-        Assert.False(arrow.Place.IsEmpty, player.Situation);
+        Assert.False(arrow.Bounds.IsEmpty, player.Situation);
         var model = view.WorldToScreen(stall.Transform.Position + new Vector3(0, 0.8f, 0));
         // The arrow is small, so a click slightly beside it has to be enough.
-        player.Finger.Click(onArrow ? arrow.Place.Max + new Vector2(8) : new Vector2(model.X, model.Y));
+        player.Input.Click(onArrow ? arrow.Bounds.Max + new Vector2(8) : new Vector2(model.X, model.Y));
         player.WaitUntil(() => player["Wood"] < 12, atMost: 20);
     }
 
@@ -106,12 +106,12 @@ public sealed class ArrowTests
     {
         using var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(18);
         player.Read("Collect: Stone");
         var castle = player.Building("Castle").Transform.Position;
         player.WalkTo(castle + new Vector3(1, 0, -12));
         player.Play(1);
-        var (view, arrow) = (loop.Module<MainCamera>().View, loop.Module<ArrowTurns>().Place);
+        var (view, arrow) = (loop.Module<MainCamera>().View, loop.Module<ArrowPriority>().Bounds);
         Assert.True(arrow.Width > 0 && MathF.Abs(player.Arrow!.Value.X - castle.X) < 4);
         var (left, right) = (view.WorldToScreen(castle - new Vector3(4, 0, 0)), view.WorldToScreen(castle + new Vector3(4, 0, 0)));
         Assert.True(arrow.Max.X < left.X || arrow.Min.X > right.X, $"{arrow} lies between {left.X:0} and {right.X:0}");
@@ -125,12 +125,12 @@ public sealed class ArrowTests
         using var player = new HomePlayer(loop);
         var (stall, house) = (player.Building("BuildingStall1"), player.Building("BuildingHouse1"));
         stall.LevelUp(setLevel: 1);
-        player.AnswerFor(10);
+        player.CloseMessagesFor(10);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
-        player.Happen(() =>
-            player.Ask<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.IsLesson = true);
+        player.RunInFrame(() =>
+            player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(house.Object.Find("Upgrade zone")!.Transform)!.HasPriority = true);
         player.Play(2);
-        var arrow = loop.Module<ArrowTurns>().Place;
+        var arrow = loop.Module<ArrowPriority>().Bounds;
         var view = loop.Module<MainCamera>().View;
         var (left, right) = (AwningAt(-2), AwningAt(2));
         Assert.True(arrow.Width > 0 && (arrow.Center.X < left || arrow.Center.X > right), $"{arrow} is over {left:0} to {right:0}");
@@ -147,7 +147,7 @@ public sealed class ArrowTests
         player.Give("Wood", 12);
         barracks.LevelUp(setLevel: 1);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>()
             .MissionsDatas.FindIndex(static row => row.MissionType == MissionTypes.GetLevelX));
         player.Play(2);
         Assert.NotNull(player.Arrow);
@@ -158,8 +158,8 @@ public sealed class ArrowTests
     public void Without_missions_the_arrow_leads_from_building_to_building()
     {
         using var player = new HomePlayer();
-        player.Ask<GameData>().missionsEnable = false;
-        player.Ask<ISceneController>().LoadGameLevel();
+        player.GetService<GameData>().missionsEnable = false;
+        player.GetService<ISceneController>().LoadGameLevel();
         player.Play(20);
         var first = player.Arrow;
         Assert.Equal(HomePlayer.Zone(player.Building("BuildingStall1"), "Build zone"), first);

@@ -11,16 +11,17 @@ public sealed class BarracksTests
     public void The_window_of_the_barracks_shows_and_upgrades_the_squad()
     {
         using var player = new HomePlayer();
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 2));
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
         var barracks = player.Building("BuildingBarracks1");
-        player.Happen(() => barracks.LevelUp());
+        player.RunInFrame(() => barracks.LevelUp());
         player.Give("RegularCoins", 190 - player["RegularCoins"]);
         player.WalkTo(HomePlayer.Zone(barracks, "Upgrade zone"));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
         Assert.Equal(3, window.SpawnPointSquad.Object.GetAllInChildren<CharacterView>().Count);
-        Assert.All(window.SpawnPointSquad.Object.GetAllInChildren<MeshRenderer>(), static part => Assert.Equal(1, part.Presence));
+        Assert.All(window.SpawnPointSquad.Object.GetAllInChildren<MeshRenderer>(),
+            static part => Assert.Equal(1, part.Visibility));
 
         player.Press<UiBarracksUpgradeView>(static shown => shown.ButtonClose);
         player.WaitUntilClosed<UiBarracksUpgradeView>();
@@ -38,7 +39,7 @@ public sealed class BarracksTests
         Assert.True(window.MaxLvlRoot.Active, "the castle has to grow first");
         var price = barracks.Entity.UpgradeTrigger.Data.GetCanvasUpgrade()!;
         Assert.False(price.Object.Active, "nobody can pay it yet");
-        player.Happen(() => player.Building("Castle").LevelUp());
+        player.RunInFrame(() => player.Building("Castle").LevelUp());
         Assert.True(price.Object.Active);
         Assert.Equal(["RegularCoins", "Stone"], price.Currencies.Keys);
     }
@@ -50,9 +51,9 @@ public sealed class BarracksTests
         var barracks = player.Building("BuildingBarracks1");
         var mark = barracks.Object.Get<OcProductionAdvancedCharacter>()!.LockFormationSceneObject!;
         Assert.False(mark.Active);
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 2));
-        player.Happen(() => player.Building("BuildingWeaponsmith").LevelUp());
-        player.AnswerFor(30);
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 2));
+        player.RunInFrame(() => player.Building("BuildingWeaponsmith").LevelUp());
+        player.CloseMessagesFor(30);
         Assert.True(barracks.Entity.BuildTrigger.Data.BuildTriggerZone!.Object.IsActiveInHierarchy);
         Assert.True(mark.Active);
     }
@@ -62,14 +63,14 @@ public sealed class BarracksTests
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 2);
             barracks.LevelUp();
         });
         player.Give("RegularCoins", 190 - player["RegularCoins"]);
-        var door = player.Ask<IUiBarracksUpgradeViewPresenter>();
-        player.Happen(() => door.Open(barracks.Entity, false));
+        var door = player.GetService<IUiBarracksUpgradeViewPresenter>();
+        player.RunInFrame(() => door.Open(barracks.Entity, false));
         player.WaitForScreen<UiBarracksUpgradeView>(5);
         var window = player.Screen<UiBarracksUpgradeView>()!;
         Assert.False(window.ButtonUpgrade.Button.Interactable, "40 wood are missing");
@@ -77,9 +78,9 @@ public sealed class BarracksTests
         Assert.True(window.ButtonUpgrade.Button.Interactable, "the wood has come");
 
         // The hero leaves the zone and enters it again before the window has faded out.
-        player.Happen(door.Close);
+        player.RunInFrame(door.Close);
         player.Play(0.05);
-        player.Happen(() => door.Open(barracks.Entity, false));
+        player.RunInFrame(() => door.Open(barracks.Entity, false));
         player.Play(1);
         Assert.True(window.IsShow());
         Assert.Equal(1, window.FadeGroup.Alpha);

@@ -16,7 +16,7 @@ public sealed class BarrierTests
         Assert.False(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);
 
         foreach (var thicket in thickets)
-            player.Happen(() => ((InteractiveObject)thicket).ApplyDamage(1000, player.Hero, isBaseTarget: true));
+            player.RunInFrame(() => ((InteractiveObject)thicket).ApplyDamage(1000, player.Hero, isBaseTarget: true));
         player.Play(10);
         Assert.False(sawmill.IsLocked);
         Assert.True(sawmill.Object.Find("Build zone")!.IsActiveInHierarchy);

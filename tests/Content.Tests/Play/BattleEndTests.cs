@@ -25,16 +25,16 @@ public sealed class BattleEndTests : IDisposable
     public BattleEndTests()
     {
         _player = Start(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
-        _player.Happen(() => _player.Building("BuildingBarracks1").LevelUp(setLevel: 1));
+        _player.RunInFrame(() => _player.Building("BuildingBarracks1").LevelUp(setLevel: 1));
         _player.Play(15);
         _player.Sail();
-        _player.Ask<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
-        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent => _events.Add(sent.EventName));
+        _player.GetService<SignalBus>().Subscribe<SignalPlaySoundFx>(played => _sounds.Add(played.SoundFxData?.Name ?? ""));
+        _player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent => _events.Add(sent.EventName));
     }
 
-    private GameDataVo Record => _player.Ask<IGameDataController>().CurrentGameData;
+    private GameDataVo Record => _player.GetService<IGameDataController>().CurrentGameData;
 
-    private int Energy => _player.Ask<IPlayerService>().GetBattleEnergy(out _, out _);
+    private int Energy => _player.GetService<IPlayerService>().GetBattleEnergy(out _, out _);
 
     public void Dispose()
     {
@@ -67,8 +67,8 @@ public sealed class BattleEndTests : IDisposable
         var (energy, wood) = (Energy, _player["Wood"]);
         if (hasBegun)
             _player.StartBattle();
-        _player.Happen(() => _player.Ask<CurrencyFlights>().DropLootInGround(
-            new CurrencyAmount(_player.Ask<GameData>().GetCurrencyData("Wood"), 50),
+        _player.RunInFrame(() => _player.GetService<CurrencyFlights>().DropLootInGround(
+            new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData("Wood"), 50),
             _player.Hero.Transform.Position + new Vector3(0, 0, 17), shouldStack: false, maxInDrop: 5));
         _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         _player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
@@ -79,7 +79,7 @@ public sealed class BattleEndTests : IDisposable
             _player.Press<UiDefeatView>(static result => result.ButtonClose, atMost: 20);
         }
 
-        _player.WaitUntil(() => !_player.Ask<ISceneController>().IsTravelLevel, 30);
+        _player.WaitUntil(() => !_player.GetService<ISceneController>().IsTravelLevel, 30);
         _player.Play(2);
         Assert.Equal((0, energy - cost, wood + loot), (Record.LastLevelIndex, Energy, _player["Wood"]));
     }
@@ -91,7 +91,7 @@ public sealed class BattleEndTests : IDisposable
         _player.Fell<CharacterView>(static unit => unit.IsMainPlayer);
         _player.Play(6);
         Assert.DoesNotContain("LevelComplete", _sounds);
-        Assert.False(_player.Ask<IBattleController>().IsBattleComplete);
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete);
 
         _player.Fell<CharacterView>(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
         _player.WaitForScreen<UiDefeatView>(atMost: 60);
@@ -109,7 +109,7 @@ public sealed class BattleEndTests : IDisposable
     [Fact]
     public void After_the_last_island_the_first_is_next_and_the_map_locks_all_others()
     {
-        var travel = _player.Ask<ISceneController>();
+        var travel = _player.GetService<ISceneController>();
         var last = travel.GetSceneOrder().Count - 1;
         travel.SetCurrentLevelIndex(last);
         _player.TakeIsland();
@@ -129,7 +129,7 @@ public sealed class BattleEndTests : IDisposable
     {
         var men = _player.All<CharacterView>().FindAll(static unit => unit is { IsEnemy: false, IsMainPlayer: false, HasInit: true });
         var places = men.ConvertAll(static man => man.Transform.Position);
-        _player.WalkTo(_player.Thing("Battle zone"));
+        _player.WalkTo(_player.PositionOf("Battle zone"));
         _player.Play(10);
         Assert.Equal(places, men.ConvertAll(static man => man.Transform.Position));
 

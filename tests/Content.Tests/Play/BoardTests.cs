@@ -20,8 +20,8 @@ public sealed class BoardTests
     public void A_plot_shows_its_required_level_only_if_that_is_the_next_one(string id, int level, bool isSaid)
     {
         using var player = new HomePlayer();
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: level));
-        player.AnswerFor(15);
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: level));
+        player.CloseMessagesFor(15);
         var sign = player.Building(id).Object.GetAllInChildren<CanvasRequiredLevel>(withInactive: true).Single();
         var place = sign.Object.Parent!.Transform.Position;
         player.Put(new Vector2(place.X, place.Z));
@@ -38,7 +38,7 @@ public sealed class BoardTests
     {
         using var player = new HomePlayer();
         var building = player.Building(id);
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 8);
             building.LevelUp();
@@ -47,18 +47,18 @@ public sealed class BoardTests
         player.Give("Wood", 60);
         var place = HomePlayer.Zone(building, mark);
         player.WalkTo(place + new Vector3(x, 0, z), atMost: 6);
-        player.AnswerAll();
+        player.CloseAllMessages();
         player.WalkTo(place + new Vector3(x, 0, z));
         player.WalkTo(place);
         player.WaitUntil(() => Boards().Any(), atMost: 5);
         player.Play(1);
 
         var view = player.Hero.Loop.Module<MainCamera>().View;
-        var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(view);
+        var hero = player.Hero.Loop.Module<HeroLocator>().GetScreenArea(view);
 
         var faces = player.All<Posture>()
             .Where(static one => one.Object.GetInParents<CharacterView>() is not { IsMainPlayer: true })
-            .Select(one => view.WorldToScreen(one.Transform.Position + one.Aside + new Vector3(0, FaceHeight, 0))).ToList();
+            .Select(one => view.WorldToScreen(one.Transform.Position + one.Offset + new Vector3(0, FaceHeight, 0))).ToList();
 
         Assert.All(Boards().Select(Seen), board =>
         {
@@ -68,7 +68,7 @@ public sealed class BoardTests
         });
 
         IEnumerable<Text> Boards() => player.All<Canvas>()
-            .Where(static canvas => canvas is { IsBeforeAll: true, Object.IsActiveInHierarchy: true })
+            .Where(static canvas => canvas is { IsAlwaysOnTop: true, Object.IsActiveInHierarchy: true })
             .SelectMany(static canvas => canvas.Object.GetAllInChildren<Text>()).Where(static text => text.Value.Length > 0);
 
         Rect Seen(Text text) => BoardTests.Seen(text, view);
@@ -79,11 +79,11 @@ public sealed class BoardTests
     {
         using var player = new HomePlayer();
         var building = player.Building("BuildingShepherd");
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 4));
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 4));
         player.MeetLessons();
         player.Give("RegularCoins", 1000);
         player.Give("Wood", 100);
-        player.AnswerFor(8);
+        player.CloseMessagesFor(8);
         player.Pay(building);
         player.WaitUntil(() => Timer() is not null, atMost: 10);
         var (place, looks, faults) = (HomePlayer.Zone(building, "Build zone"), 0, new List<string>());
@@ -104,7 +104,7 @@ public sealed class BoardTests
             if (Timer() is not { } timer)
                 return;
             looks++;
-            var hero = player.Hero.Loop.Module<HeroOnStage>().SeenBy(camera.View);
+            var hero = player.Hero.Loop.Module<HeroLocator>().GetScreenArea(camera.View);
             if (Seen(timer, camera.View) is var seen && !seen.Overlap(hero).IsEmpty)
                 faults.Add($"{seen} hides him at {hero}");
         }

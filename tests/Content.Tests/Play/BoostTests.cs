@@ -15,7 +15,7 @@ public sealed class BoostTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var (buffs, attributes) = (player.Ask<IBuffService>(), player.Ask<AttributeContext>());
+        var (buffs, attributes) = (player.GetService<IBuffService>(), player.GetService<AttributeContext>());
         buffs.AddEffect(EBuffType.IncreaseObjectDamage);
         player.Play(9.5);
         Assert.Equal(3, attributes.PlayerEntity!.ObjectDamage.Mul);
@@ -42,10 +42,10 @@ public sealed class BoostTests
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.WaitUntil(() => zone.Object.IsActiveInHierarchy, atMost: 20);
         player.Play(10);
-        player.AnswerAll();
+        player.CloseAllMessages();
         player.WalkTo(zone.Transform.Position);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
-        player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
+        player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 2);
         player.WaitUntil(() => !zone.Object.IsActiveInHierarchy, atMost: 2);
         Assert.Equal(1, player["Tickets"]);
     }
@@ -56,23 +56,23 @@ public sealed class BoostTests
         using var player = new HomePlayer();
         player.Building("BuildingPorters").LevelUp(setLevel: 1);
         player.RiseTo(4);
-        player.AnswerFor(40);
-        var missions = player.Ask<IMissionsController>();
+        player.CloseMessagesFor(40);
+        var missions = player.GetService<IMissionsController>();
         // Normally the boost is offered after ten minutes. The mission brings that forward.
-        player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 300;
+        player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.LastUsedTime -= 300;
         missions.SetNewMissionIndexDebug(36);
         player.WaitUntil(() => missions.CurrentMission is MissionUnlockBuildingByDestroyResourceX, atMost: 5);
         // First the camera shows what has to be cleared, and returns.
-        player.AnswerFor(7);
+        player.CloseMessagesFor(7);
         var steps = new List<object>();
-        using var _ = player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(signal =>
+        using var _ = player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(signal =>
         {
             if (signal.EventData.GetValueOrDefault("place") is AdPlacement.AdRewardedUiHarvestBoost)
                 steps.Add(signal.EventData["action_type"]);
         });
         player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 60);
         player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
-        player.WaitUntil(() => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 8);
+        player.WaitUntil(() => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage), atMost: 8);
         Assert.Equal(["show", "click", "claim", "income"], steps);
     }
 }

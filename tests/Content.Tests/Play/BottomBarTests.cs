@@ -12,11 +12,11 @@ public sealed class BottomBarTests
         using var player = new HomePlayer();
         player.Building("BuildingStall2").LevelUp(setLevel: 1);
         player.WaitForScreen<UiNewFeatureView>();
-        Assert.False(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "news hold him");
+        Assert.False(GameLoop.Current.Module<FocusNavigator>().CapturesKeys, "news hold him");
         player.Press<UiNewFeatureView>(static news => news.ButtonClose, atMost: 20);
         player.WaitForScreen<UiAccentHandView>();
         player.Play(5);
-        Assert.False(GameLoop.Current.Module<FocusNavigator>().OwnsKeys, "a hint holds him");
+        Assert.False(GameLoop.Current.Module<FocusNavigator>().CapturesKeys, "a hint holds him");
         player.Press<UiAccentHandView>(static hand => hand.ButtonClose);
         player.WaitForScreen<UiShopView>();
         player.Press<UiShopView>(static window => window.ButtonClose, atMost: 5);
@@ -32,7 +32,7 @@ public sealed class BottomBarTests
         player.MeetLessons();
         player.Play(2);
         var door = player.Screen<UiBottomButtonsView>()!.ButtonCastle.Button;
-        player.Finger.Click(ScriptedInput.PositionOf(door) + new Vector2(0, 23));
+        player.Input.Click(ScriptedInput.PositionOf(door) + new Vector2(0, 23));
         player.WaitForScreen<UiUpgradesCastleView>(atMost: 3);
     }
 
@@ -43,13 +43,13 @@ public sealed class BottomBarTests
         player.Building("Castle").LevelUp();
         player.MeetLessons();
         var smithy = player.Building("BuildingWeaponsmith");
-        player.Happen(() => smithy.LevelUp());
-        player.AnswerFor(5);
+        player.RunInFrame(() => smithy.LevelUp());
+        player.CloseMessagesFor(5);
         var mark = smithy.Entity.BuildingCharacterUpgrade.Data.ActivateTriggerZone!.Transform.Position;
         player.WalkTo(mark + new Vector3(-7, 0, 0));
         var view = GameLoop.Current.Module<MainCamera>().View;
         var seen = view.WorldToScreen(mark);
-        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.Input.Click(new Vector2(seen.X, seen.Y));
         player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, mark) < 3, atMost: 5);
         player.Press<UiBottomButtonsView>(static bar => bar.ButtonCastle.Button);
         player.Play(5);
@@ -62,8 +62,8 @@ public sealed class BottomBarTests
     {
         using var player = new HomePlayer();
         var hut = player.Building("BuildingLumberHut");
-        player.Happen(() => hut.LevelUp());
-        player.AnswerFor(8);
+        player.RunInFrame(() => hut.LevelUp());
+        player.CloseMessagesFor(8);
         player.WalkTo(new Vector3(-13.8f, 0, -11.6f));
         player.Play(8);
         var view = GameLoop.Current.Module<MainCamera>().View;
@@ -77,7 +77,7 @@ public sealed class BottomBarTests
         using var player = new HomePlayer();
         player.Building("BuildingWeaponsmith").LevelUp();
         player.Give("RegularCoins", 1000);
-        player.Happen(() => player.Ask<IMissionsController>().SetNewMissionIndexDebug(12));
+        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(12));
         player.WaitUntil(() => Beckoning() is not null, atMost: 20);
         var before = Beckoning()!.CurrentClipElapsedTimeS;
         for (var i = 0; i < 5; i++)

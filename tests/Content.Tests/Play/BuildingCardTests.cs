@@ -33,11 +33,11 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         string[] ready = ["BuildingKitchen", "BuildingWarehouse"];
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             foreach (var id in ready)
             {
-                player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+                player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
                     .BuildProcessDone(player.Building(id).Entity, null, skipFirstAnimation: false);
             }
         });
@@ -50,7 +50,7 @@ public sealed class BuildingCardTests
 
         player.WaitUntilClosed<UiBuildingAccentView>(atMost: 5);
         player.Play(15);
-        player.AnswerAll();
+        player.CloseAllMessages();
         Assert.True(player.Hero.Object.IsActiveInHierarchy, "the hero is still hidden");
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
     }
@@ -73,7 +73,7 @@ public sealed class BuildingCardTests
         player.WalkTo(place - 4 * Vector3.UnitZ);
         player.WaitUntilClosed<UiButtonsUpgradeView>(atMost: 5);
         player.Building("Castle").LevelUp(setLevel: 8);
-        player.AnswerFor(25);
+        player.CloseMessagesFor(25);
         player.Give("RegularCoins", 12000 - player["RegularCoins"]);
         player.WalkTo(place);
         player.Press<UiButtonsUpgradeView>(static shown => shown.ButtonUpgrade, atMost: 5);
@@ -86,7 +86,7 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var hall = player.Building("BuildingMarketHall");
-        player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .BuildProcessDone(hall.Entity, null, skipFirstAnimation: false));
         player.Press<UiBuildingAccentView>(static card => card.ButtonCloseBack, atMost: 10);
         player.WaitForScreen<UiRateUsView>(atMost: 10);
@@ -97,15 +97,16 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var (house, before) = (player.Building("BuildingHouse4"), player.Camera);
-        player.Happen(() => player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(house)));
+        player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(house)));
         player.WaitUntil(() => house.Level == 1, atMost: 6);
         Assert.InRange(Vector3.Distance(player.Camera, before), 10, 100);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 8);
 
-        player.Happen(() => player.Ask<SignalBus>().Fire(new SignalStartBuildingUpgrade(house.Entity, DisableEffects: false)));
+        player.RunInFrame(() =>
+            player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(house.Entity, DisableEffects: false)));
         player.WaitUntil(() => house.Level == 2 && Vector3.Distance(player.Camera, before) > 10, atMost: 6);
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 10);
-        player.AnswerAll();
+        player.CloseAllMessages();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
     }
 
@@ -114,13 +115,13 @@ public sealed class BuildingCardTests
     {
         using var player = new HomePlayer();
         var barracks = player.Building("BuildingBarracks1");
-        player.Happen(() => player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+        player.RunInFrame(() => player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .Build(barracks.Entity, null, skipFirstAnimation: false));
-        var (before, ship) = (player.Camera, player.Thing("Journey"));
+        var (before, ship) = (player.Camera, player.PositionOf("Journey"));
         player.WaitUntil(() => player.Camera.Z < ship.Z && barracks.Level == 1, atMost: 6);
         Assert.Null(player.Screen<UiNewFeatureView>());
         player.WaitUntil(() => Vector3.Distance(player.Camera, before) < 1, atMost: 6);
-        player.AnswerAll();
+        player.CloseAllMessages();
         Assert.True(player.WalkTo(player.Hero.Transform.Position + new Vector3(2, 0, 0)), player.Situation);
     }
 }

@@ -34,7 +34,7 @@ public sealed class CampaignTests : IDisposable
             _player.FightAt(NextAim());
 
         var promised = int.Parse(_player.Shown<UiVictoryView>()!.CurrencyViewButtonTickets.TextAmount.Value);
-        var ofStars = _player.Ask<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
+        var ofStars = _player.GetService<GameData>().GetDataBase<IslandsData>().GetRewardByStarsCount(0, 3)
             .First(static reward => reward.Id == "RegularCoins").Amount;
         Assert.True(promised >= 2 * ofStars, $"{promised} for twice {ofStars}");
         GoHome<UiVictoryView>(static result => result.ButtonTickets);
@@ -51,12 +51,12 @@ public sealed class CampaignTests : IDisposable
     }
 
     /// <summary>Soldiers who still wait on the island to be recruited aren't included.</summary>
-    private List<CharacterView> Soldiers => [.. _player.Ask<ICharactersController>().Players.Where(static unit => !unit.IsMainPlayer)];
+    private List<CharacterView> Soldiers => [.. _player.GetService<ICharactersController>().Players.Where(static unit => !unit.IsMainPlayer)];
 
-    private List<CharacterView> Raiders => [.. _player.Ask<ICharactersController>().Enemies];
+    private List<CharacterView> Raiders => [.. _player.GetService<ICharactersController>().Enemies];
 
     /// <summary>Next target of a player who wants to win: enemies, then their buildings, and finally the castle.</summary>
-    private Vector3 NextAim() => _player.Has("Capture zone") ? _player.Thing("Capture zone")
+    private Vector3 NextAim() => _player.Has("Capture zone") ? _player.PositionOf("Capture zone")
         : Raiders.FirstOrDefault() is { } raider ? raider.Transform.Position
         : (_player.All<OcBuildingTarget>()
             .FirstOrDefault(static building => building is { CurrentHealth: > 0, IsNonDestructible: false })?.Transform
@@ -74,7 +74,7 @@ public sealed class CampaignTests : IDisposable
 
     private void SailOut()
     {
-        _player.WalkTo(_player.Thing("Journey zone"));
+        _player.WalkTo(_player.PositionOf("Journey zone"));
         _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         _player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
         Assert.True(_player.Until(() => _player.Has("Battle zone"), 20), "the ship doesn't sail");

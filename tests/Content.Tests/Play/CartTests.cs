@@ -9,10 +9,10 @@ public sealed class CartTests
     public void An_overloaded_cart_bursts_into_goods_and_comes_back()
     {
         using var player = new HomePlayer();
-        SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_cart_cooldown", Value = "60" }]);
+        SettingNames.Apply(player.GetService<AdsData>(), [new ConfigScheme { Key = "rw_cart_cooldown", Value = "60" }]);
         player.Give("Tickets", 1);
         player.Deserve(5);
-        player.AnswerFor(80);
+        player.CloseMessagesFor(80);
         var cart = player.Building("BuildingCart");
         var zone = cart.Object.Find("Cart zone")!;
         Assert.True(zone.IsActiveInHierarchy);

@@ -38,20 +38,21 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.Press<UiSettingsOpenView>(static hud => hud.DebugBtn, atMost: 20);
-        var old = player.Ask<IGameDataController>().CurrentGameData;
+        var old = player.GetService<IGameDataController>().CurrentGameData;
         Press(player, "Resources", "Begin anew");
-        player.WaitUntil(() => player.Ask<IGameDataController>().CurrentGameData is { } record && record != old, atMost: 20);
-        Assert.Equal(0, player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex);
+        player.WaitUntil(() => player.GetService<IGameDataController>().CurrentGameData is { } record && record != old,
+            atMost: 20);
+        Assert.Equal(0, player.GetService<IGameDataController>().CurrentGameData.LastLevelIndex);
     }
 
     [Fact]
     public void All_available_buildings_can_be_completed_at_once()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Resources", "Build all");
         // The camera shows some of the buildings one after the other.
-        player.AnswerFor(20);
+        player.CloseMessagesFor(20);
         Assert.DoesNotContain(player.All<BuildingView>(), static plot => plot is { Entity.HasBuildTrigger: true, Level: 0 });
     }
 
@@ -60,7 +61,7 @@ public sealed class ConsoleTests
     {
         using var player = new HomePlayer(isDebug: true);
         player.Give("Wood", 7);
-        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         player.Screen<UiDebugConsoleView>()!.Input.Value = "seven logs";
         Press(player, "Saves", "Keep this game");
         player.Press<UiNotificationOk>(static answer => answer.ButtonOk, atMost: 5);
@@ -96,14 +97,14 @@ public sealed class ConsoleTests
     public void The_names_of_advertisements_can_be_shown_on_the_screen()
     {
         using var player = new HomePlayer(isDebug: true);
-        var (ads, indication) = (player.Ask<IAdController>(), player.Ask<UiDebugAdIndicationViewPresenter>());
-        player.Happen(() => ads.ShowRewarded(AdPlacement.AdRewardedMegaSpeed, static _ => { }, skipDelay: true));
+        var (ads, indication) = (player.GetService<IAdController>(), player.GetService<UiDebugAdIndicationViewPresenter>());
+        player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedMegaSpeed, static _ => { }, skipDelay: true));
         indication.HasAds = true;
         player.Play(0.5);
         Assert.False(indication.View.TextAdEventName.Object.Active);
 
-        player.WaitUntilClosed<UiRestView>();
-        player.Happen(() => ads.ShowRewarded(AdPlacement.AdRewardedDebugTest, static _ => { }, skipDelay: true));
+        player.WaitUntilClosed<UiBreakView>();
+        player.RunInFrame(() => ads.ShowRewarded(AdPlacement.AdRewardedDebugTest, static _ => { }, skipDelay: true));
         player.Play(0.5);
         Assert.Equal((true, AdPlacement.AdRewardedDebugTest), (indication.View.TextAdEventName.Object.Active, indication.View.TextAdEventName.Value));
         player.WaitUntil(() => !indication.View.TextAdEventName.Object.Active, atMost: 3);
@@ -113,7 +114,7 @@ public sealed class ConsoleTests
     public void An_island_can_be_won_at_once()
     {
         using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
-        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Battle", "Win now");
         player.WaitForScreen<UiVictoryView>();
     }
@@ -122,23 +123,23 @@ public sealed class ConsoleTests
     public void A_mission_that_is_chosen_on_an_island_waits_at_home()
     {
         using var player = new HomePlayer(first: Island.All()[0].Scene, isDebug: true);
-        player.Happen(player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        player.RunInFrame(player.GetService<UiDebugConsoleViewPresenter>().Switch);
         Press(player, "Missions", "Mission 7");
         player.Play(5);
-        Assert.Equal(7, player.Ask<IMissionsController>().GetCurrentMissionIndex());
+        Assert.Equal(7, player.GetService<IMissionsController>().GetCurrentMissionIndex());
     }
 
     [Fact]
     public void A_button_beside_the_mission_completes_it()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.Ask<MissionCompleteService>().HasButton = true;
+        player.GetService<MissionCompleteService>().HasButton = true;
         // Tutorials have to be played by hand. The second and the fourth mission are tutorials.
         const int FirstLesson = 1, SecondLesson = 3;
-        var missions = player.Ask<IMissionsController>();
+        var missions = player.GetService<IMissionsController>();
         for (var end = player.Now + 300; missions.GetCurrentMissionIndex() < SecondLesson && player.Now < end; player.Play(1))
         {
-            if (player.Answer() || player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is not { } button)
+            if (player.CloseMessage() || player.Screen<UiMissionsView>()?.CompleteMissionDebugBtn is not { } button)
                 continue;
             if (player.CanPress(button))
                 player.Press<UiMissionsView>(_ => button);
@@ -153,13 +154,13 @@ public sealed class ConsoleTests
     public void The_button_sells_the_goods_that_a_mission_wants_sold()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.Happen(() => player.Building("BuildingStall1").LevelUp());
-        player.Happen(() => player.Building("BuildingOrchard1").LevelUp());
-        var missions = player.Ask<IMissionsController>();
+        player.RunInFrame(() => player.Building("BuildingStall1").LevelUp());
+        player.RunInFrame(() => player.Building("BuildingOrchard1").LevelUp());
+        var missions = player.GetService<IMissionsController>();
         missions.SetNewMissionIndexDebug(9);
         player.WaitUntil(() => player.Task == "Sell: Apples", atMost: 20);
-        player.AnswerFor(5);
-        player.Ask<MissionCompleteService>().HasButton = true;
+        player.CloseMessagesFor(5);
+        player.GetService<MissionCompleteService>().HasButton = true;
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > 7, atMost: 30);
     }
@@ -168,19 +169,19 @@ public sealed class ConsoleTests
     public void The_button_fills_the_pile_from_which_a_mission_wants_goods()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.Happen(() => player.Ask<SaveLoader>().GoOn(PlayedSaves.Read("mission-080")));
+        player.RunInFrame(() => player.GetService<SaveLoader>().Load(BundledSaves.Read("mission-080")));
         player.Play(15);
-        var missions = player.Ask<IMissionsController>();
-        var wanted = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+        var missions = player.GetService<IMissionsController>();
+        var wanted = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(80, static row => row.MissionType == MissionTypes.GetXResOfTypeYFromZ);
-        player.Happen(() => missions.SetNewMissionIndexDebug(wanted));
-        player.WaitUntil(() => !player.Answer() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
+        player.RunInFrame(() => missions.SetNewMissionIndexDebug(wanted));
+        player.WaitUntil(() => !player.CloseMessage() && missions.CurrentMission is MissionGetXResOfTypeYFromZ task
             && task.GetCaption() == player.Task, atMost: 20);
-        player.Ask<MissionCompleteService>().HasButton = true;
+        player.GetService<MissionCompleteService>().HasButton = true;
         // The mission card is still moving into place.
         player.Play(1);
         player.Press<UiMissionsView>(static panel => panel.CompleteMissionDebugBtn, atMost: 10);
-        player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.Answer() && false, atMost: 30);
+        player.WaitUntil(() => missions.GetCurrentMissionIndex() > wanted || player.CloseMessage() && false, atMost: 30);
     }
 
     private static void Flip(HomePlayer player, List<(string What, string State)> switches)

@@ -53,14 +53,14 @@ public sealed class DailyPlayTests
     public void The_chests_of_a_new_day_are_filled_anew()
     {
         using var player = new HomePlayer();
-        player.Happen(() => player.Building("BuildingStall2").LevelUp(setLevel: 1));
-        player.Happen(player.Ask<IUiDailyActivityViewPresenter>().Open);
+        player.RunInFrame(() => player.Building("BuildingStall2").LevelUp(setLevel: 1));
+        player.RunInFrame(player.GetService<IUiDailyActivityViewPresenter>().Open);
         player.WaitForScreen<UiTabDailyMissionView>();
         var yesterday = Chest();
         player.Play(2);
         Assert.Same(yesterday, Chest());
 
-        player.Happen(player.Ask<IDailyMissionsController>().Reset);
+        player.RunInFrame(player.GetService<IDailyMissionsController>().Reset);
         Assert.NotSame(yesterday, Chest());
 
         object Chest() => player.Shown<UiTabDailyMissionView>()!.CollectionDailyRewardChests.GetItems()[0].RewardsListItem;
@@ -70,12 +70,12 @@ public sealed class DailyPlayTests
     public void Goods_from_a_battle_count_for_the_mission_but_not_for_daily_missions()
     {
         using var player = new HomePlayer();
-        player.Ask<IGameDataController>().CurrentGameData.LastRewardCurrenciesInBattleForMissions =
+        player.GetService<IGameDataController>().CurrentGameData.LastRewardCurrenciesInBattleForMissions =
             new() { ["Stone"] = 9, ["Wood"] = 9 };
-        var tasks = player.Ask<IDailyMissionsController>();
-        player.Happen(tasks.Reset);
-        player.Happen(() => player.Ask<IMissionsController>().SetNewMissionIndexDebug(18));
-        Assert.Equal("9/15", player.Ask<IMissionsController>().CurrentMission!.GetProgressBarText());
+        var tasks = player.GetService<IDailyMissionsController>();
+        player.RunInFrame(tasks.Reset);
+        player.RunInFrame(() => player.GetService<IMissionsController>().SetNewMissionIndexDebug(18));
+        Assert.Equal("9/15", player.GetService<IMissionsController>().CurrentMission!.GetProgressBarText());
         Assert.All(tasks.GetMissions(), static task => Assert.Equal(0, task.GetProgressValue()));
     }
 
@@ -83,9 +83,9 @@ public sealed class DailyPlayTests
     public void Goods_that_an_island_lacks_do_not_count_as_collected_today()
     {
         using var player = new HomePlayer(first: "island_03");
-        player.Ask<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
-        var tasks = player.Ask<IDailyMissionsController>();
-        player.Happen(tasks.Reset);
+        player.GetService<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
+        var tasks = player.GetService<IDailyMissionsController>();
+        player.RunInFrame(tasks.Reset);
         Assert.All(tasks.GetMissions().Where(static task => task.MissionData.MissionType == MissionTypes.GetXResOfTypeY),
             static task => Assert.False(task.IsComplete, $"{task.MissionData}"));
     }

@@ -42,10 +42,10 @@ public sealed class DoubleClickTests : IDisposable
     {
         OpenShop(gems: 300);
         var shop = _player.Screen<UiShopView>()!;
-        _player.Happen(() => shop.ScrollToTarget((RectTransform)shop.CollectionShopCoins.CollectionRoot.Transform));
+        _player.RunInFrame(() => shop.ScrollToTarget((RectTransform)shop.CollectionShopCoins.CollectionRoot.Transform));
         _player.Play(1);
         var heaps = 0;
-        _player.Ask<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
+        _player.GetService<ICurrencyController>().OnCurrencySpend.Subscribe(_ => heaps++);
         Click(shop.CollectionShopCoins.GetItems()[2].Button, times: 6, pause);
         Assert.Equal(1, heaps);
     }
@@ -54,7 +54,7 @@ public sealed class DoubleClickTests : IDisposable
     public void Extra_clicks_do_not_upgrade_a_squad_a_skill_or_a_sword_again()
     {
         var barracks = _player.Building("BuildingBarracks1");
-        _player.Happen(() =>
+        _player.RunInFrame(() =>
         {
             _player.Building("Castle").LevelUp(setLevel: 9);
             _player.Building("BuildingWeaponsmith").LevelUp(setLevel: 2);
@@ -63,23 +63,24 @@ public sealed class DoubleClickTests : IDisposable
         foreach (var good in new[] { "RegularCoins", "Wood", "Stone", "Crown", "Token" })
             _player.Give(good, 50_000);
         // The camera shows everything that has been unlocked.
-        _player.AnswerFor(40);
-        _player.Happen(() => _player.Ask<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
+        _player.CloseMessagesFor(40);
+        _player.RunInFrame(() =>
+            _player.GetService<IUiBarracksUpgradeViewPresenter>().Open(barracks.Entity, hasUpgradeBeforeOpen: false));
         _player.Play(1);
         Click(_player.Screen<UiBarracksUpgradeView>()!.ButtonUpgrade.Button, times: 4, pause: 0.5);
         Assert.Equal(2, barracks.Level);
 
         _player.Press<UiBarracksUpgradeView>(static window => window.ButtonClose);
-        _player.Happen(() => _player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+        _player.RunInFrame(() => _player.GetService<IUiUpgradesSkillsViewPresenter>().Open());
         _player.Play(1);
         var line = _player.Screen<UiUpgradesSkillsView>()!.UiCharUpgradeView.CollectionCharUpgradeItem.GetItems()[0];
         Click(line.ButtonUpgrade, times: 4, pause: 0.5);
-        Assert.Equal(1, _player.Ask<HeroTraining>().RecordOf(line.Line.Type)!.Level);
+        Assert.Equal(1, _player.GetService<HeroUpgrades>().RecordOf(line.Line.Type)!.Level);
 
         _player.Press<UiUpgradesSkillsView>(static window => window.ButtonClose);
-        var sword = _player.Ask<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
-        _player.Happen(() => _player.Ask<IInventoryItemsProvider>().Equip(sword.Guid));
-        _player.Happen(() => _player.Ask<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
+        var sword = _player.GetService<IInventoryItemsProvider>().CreateItem("Sword_Normal", save: true);
+        _player.RunInFrame(() => _player.GetService<IInventoryItemsProvider>().Equip(sword.Guid));
+        _player.RunInFrame(() => _player.GetService<IUiCharacterItemInfoViewPresenter>().Open(sword.Guid));
         _player.Play(1);
         Click(_player.Screen<UiCharacterItemInfoView>()!.ButtonUpgrade, times: 4, pause: 0.5);
         Assert.Equal(2, sword.Level);
@@ -92,17 +93,18 @@ public sealed class DoubleClickTests : IDisposable
     [InlineData(1.5)]
     public void A_double_click_buys_a_technology_only_once(double pause)
     {
-        _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));
+        _player.RunInFrame(() => _player.Building("Castle").LevelUp(setLevel: 3));
         _player.Give("RegularCoins", 50_000);
-        _player.AnswerFor(10);
-        _player.Happen(() => _player.Ask<IUiUpgradesCastleViewPresenter>().Open());
+        _player.CloseMessagesFor(10);
+        _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
         var lesson = _player.Shown<UiItemCastleUpgradesCastle>()!;
         var level = Level();
         Click(lesson.ButtonUpgrade, times: 2, pause);
         Assert.Equal(level + 1, Level());
 
-        int Level() => _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(lesson.Type).level;
+        int Level() =>
+            _player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(lesson.Type).level;
     }
 
     /// <summary>The button that shortens the waiting time appears where the price was.</summary>
@@ -111,13 +113,13 @@ public sealed class DoubleClickTests : IDisposable
     [InlineData(0.45)]
     public void A_double_click_on_a_technology_does_not_open_the_offer_to_shorten_its_time(double pause)
     {
-        _player.Happen(() => _player.Building("Castle").LevelUp(setLevel: 3));
+        _player.RunInFrame(() => _player.Building("Castle").LevelUp(setLevel: 3));
         _player.Give("RegularCoins", 50_000);
         _player.Give("Gem", 100);
-        _player.AnswerFor(10);
-        var research = _player.Ask<IUpgradeTechnologiesSequenceController>();
+        _player.CloseMessagesFor(10);
+        var research = _player.GetService<IUpgradeTechnologiesSequenceController>();
         research.GetOrCreateUpgradeSequenceDto("tech_wood_price").level = 2;
-        _player.Happen(() => _player.Ask<IUiUpgradesCastleViewPresenter>().Open());
+        _player.RunInFrame(() => _player.GetService<IUiUpgradesCastleViewPresenter>().Open());
         _player.Play(1);
         var lesson = _player.All<UiItemCastleUpgradesCastle>().Single(static item => item.Type == "tech_wood_price");
         lesson.Choice.IsOn = true;
@@ -125,7 +127,7 @@ public sealed class DoubleClickTests : IDisposable
         // Both buttons overlap at this point.
         var bolt = lesson.UiTimerSpeedUp.ButtonSpeedup;
         Click(bolt, times: 2, pause, aside: -16);
-        Assert.Equal("tech_wood_price", _player.Ask<TechnologyLessons>().Running);
+        Assert.Equal("tech_wood_price", _player.GetService<TechnologyPurchases>().InProgress);
         Assert.Null(_player.Screen<UiTimerSpeedUpPopupView>());
         Click(bolt, times: 1, pause, aside: -16);
         Assert.NotNull(_player.Screen<UiTimerSpeedUpPopupView>());
@@ -138,7 +140,7 @@ public sealed class DoubleClickTests : IDisposable
     {
         _player.Play(3);
         Click(_player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget, times: 2, pause, after: 1);
-        Assert.True(_player.Ask<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
+        Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
 
         _player.Play(5);
         Click(_player.Screen<UiSettingsOpenView>()!.ButtonSettings, times: 2, pause);
@@ -156,14 +158,14 @@ public sealed class DoubleClickTests : IDisposable
         _player.Building("Castle").RestoreState(new BuildingVo { Level = 8 });
         _player.Building("BuildingScales").RestoreState(new BuildingVo { Level = 3 });
         stall.RestoreState(new BuildingVo { Level = 2 });
-        _player.AnswerFor(3);
+        _player.CloseMessagesFor(3);
         _player.WalkTo(price);
         _player.Play(2);
         Click(_player.Screen<UiCanvasResourcesMarketInfoItem>()!.Button, times: 2, pause);
-        Assert.True(_player.Ask<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
-        _player.Finger.Hold(Key.Space);
+        Assert.True(_player.GetService<ITargetCameraController>().IsBlockFollowToLeader, "the camera is back at once");
+        _player.Input.Hold(Key.Space);
         _player.Play(0.1);
-        _player.Finger.LetGo(Key.Space);
+        _player.Input.LetGo(Key.Space);
         _player.Play(4);
         Assert.InRange(Vector3.Distance(_player.Hero.Transform.Position, price), 0, 1);
     }
@@ -172,7 +174,7 @@ public sealed class DoubleClickTests : IDisposable
     {
         _player.Play(3);
         _player.Give("Gem", gems);
-        _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
+        _player.RunInFrame(() => _player.GetService<IUiShopViewPresenter>().Open());
         _player.Play(1);
     }
 
@@ -181,7 +183,7 @@ public sealed class DoubleClickTests : IDisposable
         var place = ScriptedInput.PositionOf(button) + new Vector2(aside, 0);
         for (var click = 0; click < times; click++)
         {
-            _player.Finger.Click(place);
+            _player.Input.Click(place);
             _player.Play(pause);
         }
 

@@ -21,7 +21,8 @@ public sealed class EquipmentPlayTests : IDisposable
     public void The_hero_wears_improves_merges_and_takes_apart_what_he_finds()
     {
         _player.Play(2);
-        _player.Happen(() => _player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
+        _player.RunInFrame(() =>
+            _player.GetService<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 4)]));
         // The inventory is unlocked before the first journey, so that the items won there have a place.
         _player.Building("BuildingBarracks1").LevelUp(setLevel: 1);
         _player.Press<UiBottomButtonsView>(static bar => bar.ButtonInventory.Button, atMost: 5);
@@ -45,7 +46,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Play(0.2);
         Assert.Equal(EAttentionState.UpgradeGreen, Page.SlotsEquipped[0].UiInventoryCell.AttentionState.GetAttentionState());
         var (coins, levels) = (_player["RegularCoins"], 0);
-        using var counting = _player.Ask<IInventoryItemsProvider>().OnUpgrade.Subscribe(_ => levels++);
+        using var counting = _player.GetService<IInventoryItemsProvider>().OnUpgrade.Subscribe(_ => levels++);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgrade);
         _player.Press<UiCharacterItemInfoView>(static item => item.ButtonUpgradeMaxLvl);
         Assert.Equal("10", Page.SlotsEquipped[0].UiInventoryCell.Amount.Value);
@@ -66,7 +67,8 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
         var worn = Page.SlotsEquipped[0].UiInventoryCell.Guid;
-        var mission = _player.Ask<IMissionsController>().CreateMission(_player.Ask<GameData>().GetDataBase<MissionsData>()
+        var mission =
+            _player.GetService<IMissionsController>().CreateMission(_player.GetService<GameData>().GetDataBase<MissionsData>()
             .MissionsDatas.Find(static row => row.MissionType == MissionTypes.MergeEquipmentXTimes)!)!;
         mission.Initialize();
         _player.Press<UiTabWeaponView>(static page => page.ButtonMerge);
@@ -89,7 +91,7 @@ public sealed class EquipmentPlayTests : IDisposable
     {
         _player.Play(2);
         _player.Building("BuildingQuarryHut").LevelUp(setLevel: 1);
-        _player.Happen(() => _player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
+        _player.RunInFrame(() => _player.GetService<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Inventory));
         Assert.NotNull(_player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CharacterView>());
     }
 
@@ -104,7 +106,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Give("Gem", 100);
         var gems = _player["Gem"];
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockSoft);
-        _player.Happen(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
+        _player.RunInFrame(() => _player.Screen<UiTabSkinsView>()!.ButtonUnlockSoft.Click());
         Assert.Equal(gems - 90, _player["Gem"]);
         // Selects the slot for future skins while the new skin is still celebrated.
         Choose("0");
@@ -120,7 +122,7 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Give("Tickets", 1);
         Choose("Fisher");
         _player.Press<UiTabSkinsView>(static page => page.ButtonUnlockTicket);
-        _player.WaitUntil(() => _player.Ask<ISkinsController>().IsAvailable("Fisher"), atMost: 3);
+        _player.WaitUntil(() => _player.GetService<ISkinsController>().IsAvailable("Fisher"), atMost: 3);
         Assert.Equal(0, _player["Tickets"]);
 
         void Choose(string id)
@@ -134,13 +136,13 @@ public sealed class EquipmentPlayTests : IDisposable
     [Fact]
     public void Equipment_is_visible_on_every_skin()
     {
-        var items = _player.Ask<IInventoryItemsProvider>();
+        var items = _player.GetService<IInventoryItemsProvider>();
         var helmet = items.CreateItem("Helmet_Epic", save: true).Guid;
-        _player.Happen(() => items.Equip(helmet));
-        AssertSameHead(Figures.Warden.Wearing(new Worn(Helmet: 2, null, null)));
-        _player.Happen(() => _player.Ask<ISkinsController>().ApplySkin("Jester"));
-        AssertSameHead(Figures.Jester.Wearing(new Worn(Helmet: 2, null, null)));
-        _player.Happen(() => items.UnEquip(helmet));
+        _player.RunInFrame(() => items.Equip(helmet));
+        AssertSameHead(Figures.Warden.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+        _player.RunInFrame(() => _player.GetService<ISkinsController>().ApplySkin("Jester"));
+        AssertSameHead(Figures.Jester.Wearing(new EquippedRanks(Helmet: 2, null, null)));
+        _player.RunInFrame(() => items.UnEquip(helmet));
         AssertSameHead(Figures.Jester);
 
         void AssertSameHead(Figure figure) => Assert.Same(HeadOf(figure.Build()), HeadOf(_player.Hero.Object));

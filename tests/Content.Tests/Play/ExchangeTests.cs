@@ -32,8 +32,8 @@ public sealed class ExchangeTests
         player.Play(3);
         Assert.Equal(0, player["Wood"]);
 
-        player.Happen(() => player.Ask<ICurrencyController>().SetCurrency(
-            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("RegularCoins"), 0)));
+        player.RunInFrame(() => player.GetService<ICurrencyController>().SetCurrency(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("RegularCoins"), 0)));
         player.Press<UiExchangeView>(static market => market.ToggleGroup.GetAllInChildren<ToggleState>()[1].Toggle);
         player.Press<UiExchangeView>(static market => market.BuyExchangeTabView.ItemCollection.GetItems()[0].BuyBtn);
         player.Play(1);
@@ -51,8 +51,8 @@ public sealed class ExchangeTests
         using var player = new HomePlayer();
         var scales = player.Building("BuildingScales");
         scales.LevelUp(setLevel: 4);
-        var wool = player.Ask<GameData>().GetCurrencyData("Wool");
-        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 6), player.Hero.Transform.Position));
+        var wool = player.GetService<GameData>().GetCurrencyData("Wool");
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(new CurrencyAmount(wool, 6), player.Hero.Transform.Position));
         player.WalkTo(HomePlayer.Zone(scales, "Market"));
         player.WaitUntil(() => player.Hero.Stack.Count == 0, atMost: 5);
         player.Press<UiExchangeView>(static market => market.SellExchangeTabView.UsedItemsCollection.GetItems()[0].SellBtn);

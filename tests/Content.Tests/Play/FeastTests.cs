@@ -15,14 +15,14 @@ public sealed class FeastTests
         var daylight = loop.Module<Daylight>();
         using var player = new HomePlayer(loop);
         player.Play(1);
-        var missions = player.Ask<IMissionsController>();
-        var feast = player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+        var missions = player.GetService<IMissionsController>();
+        var feast = player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(static row => row.MissionType == MissionTypes.Celebrate);
         missions.SetNewMissionIndexDebug(feast);
-        player.Read(player.Ask<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
+        player.Read(player.GetService<ILocalizationProvider>().Get("feast_castle_title"), atMost: 60);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
 
-        player.Press<UiFeastView>(static view => view.ButtonClose, atMost: 10);
+        player.Press<UiCelebrationView>(static view => view.ButtonClose, atMost: 10);
         Assert.Equal(Weather.Feast.Sun, daylight.Sun);
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > feast && daylight.Lamps == Color.Black, atMost: 90);
     }

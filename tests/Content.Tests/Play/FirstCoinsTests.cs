@@ -14,7 +14,7 @@ public sealed class FirstCoinsTests
         player.Give("RegularCoins", 650);
         player.Give("Plank", 20);
         player.Play(10);
-        player.AnswerAll();
+        player.CloseAllMessages();
         var price = HomePlayer.Zone(house, "Upgrade zone");
         player.WalkTo(price);
         player.Play(1);

@@ -15,10 +15,10 @@ public sealed class FlightClickTests : IDisposable
     {
         _player = new HomePlayer(_loop);
         _mark = HomePlayer.Zone(_player.Building("BuildingOrchard1"), "Build zone");
-        _player.Happen(() => _player.Building("BuildingStall1").LevelUp());
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(5);
+        _player.RunInFrame(() => _player.Building("BuildingStall1").LevelUp());
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(5);
         _player.Read("Build: Little Orchard");
-        _player.AnswerFor(5);
+        _player.CloseMessagesFor(5);
         _button = ScriptedInput.PositionOf(_player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget);
     }
 
@@ -36,17 +36,17 @@ public sealed class FlightClickTests : IDisposable
     [InlineData(2, 1, false)]
     public void A_click_on_the_target_works_while_the_camera_is_flying_there(double again, double wait, bool isKnown)
     {
-        _player.Finger.Click(_button);
+        _player.Input.Click(_button);
         _player.Play(4);
         var known = Seen(_mark);
         End();
         _player.Play(3);
 
-        _player.Finger.Click(_button);
+        _player.Input.Click(_button);
         _player.Play(again);
-        _player.Finger.Click(_button);
+        _player.Input.Click(_button);
         _player.Play(wait);
-        _player.Finger.Click(isKnown ? known : Seen(_mark));
+        _player.Input.Click(isKnown ? known : Seen(_mark));
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
     }
 
@@ -55,11 +55,11 @@ public sealed class FlightClickTests : IDisposable
     [InlineData(0.3)]
     public void A_click_on_the_target_works_while_the_camera_is_flying_back(double wait)
     {
-        _player.Finger.Click(_button);
+        _player.Input.Click(_button);
         _player.Play(4);
         End();
         _player.Play(wait);
-        _player.Finger.Click(Seen(_mark));
+        _player.Input.Click(Seen(_mark));
         _player.WaitUntil(() => Vector3.Distance(_player.Hero.Transform.Position, _mark) < 0.5f, atMost: 10);
     }
 
@@ -67,21 +67,21 @@ public sealed class FlightClickTests : IDisposable
     public void Buttons_that_are_hidden_during_the_flight_cannot_be_pressed()
     {
         var settings = ScriptedInput.PositionOf(_player.Screen<UiSettingsOpenView>()!.ButtonSettings);
-        _player.Finger.Click(_button);
+        _player.Input.Click(_button);
         _player.Play(2);
-        _player.Finger.Click(settings);
+        _player.Input.Click(settings);
         _player.Play(1);
         Assert.Null(_player.Screen<UiSettingsView>());
         _player.Play(2);
-        _player.Finger.Click(settings);
+        _player.Input.Click(settings);
         _player.WaitForScreen<UiSettingsView>();
     }
 
     private void End()
     {
-        _player.Finger.Hold(Key.Space);
+        _player.Input.Hold(Key.Space);
         _player.Play(0.1);
-        _player.Finger.LetGo(Key.Space);
+        _player.Input.LetGo(Key.Space);
     }
 
     private Vector2 Seen(Vector3 place)

@@ -25,7 +25,7 @@ public sealed class FullHolmTests : IDisposable
         BecomeRich();
         ClearPlots();
         BuildAll();
-        new Scholar(_player).Learn("tech_smithy");
+        new InstantUpgrades(_player).Learn("tech_smithy");
         BuildAll();
         var buildings = _player.All<BuildingView>();
         Faults.None(buildings.Where(static building => building.Level < building.BuildingData.MaxLevel)
@@ -38,7 +38,7 @@ public sealed class FullHolmTests : IDisposable
             {
                 foreach (var part in building.Object.Components.Where(part => IsSupplied(part) == isSupply))
                 {
-                    _player.AnswerAll();
+                    _player.CloseAllMessages();
                     Assert.True(Serves(part), $"{building.BuildingData.Id}'s {part.GetType().Name} is of no use. {_player.Situation}");
                 }
             }
@@ -49,11 +49,11 @@ public sealed class FullHolmTests : IDisposable
     {
         foreach (var good in new[] { "Wood", "Stone", "Wool", "Plank", "Brick", "Cloth", "Pear" })
             _player.Give(good, 100_000);
-        new Scholar(_player).Learn("tech_kitchen");
+        new InstantUpgrades(_player).Learn("tech_kitchen");
         _player.Give("Xp", 4000);
         while (_settler.Level < 12 || _player.Building("Castle").Level < 12)
         {
-            _player.AnswerAll();
+            _player.CloseAllMessages();
             _player.Play(1);
         }
     }
@@ -62,16 +62,16 @@ public sealed class FullHolmTests : IDisposable
     {
         foreach (var tool in new[] { "PickupAxe", "PickupPickaxe" })
         {
-            _player.ComeTo(tool);
+            _player.WalkToPickup(tool);
             _player.Play(3);
-            _player.AnswerAll();
+            _player.CloseAllMessages();
         }
 
         foreach (var barrier in _player.All<OcUnlockBuildingByDestroyResources>().SelectMany(static plot => plot.Resources))
         {
             _player.WalkTo(barrier.Transform.Position + new Vector3(0, 0, -1.2f));
             // Each new level opens a message.
-            _player.WaitUntil(() => !_player.Answer() && !barrier.CanCollect, atMost: 20);
+            _player.WaitUntil(() => !_player.CloseMessage() && !barrier.CanCollect, atMost: 20);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed class FullHolmTests : IDisposable
     {
         var goods = stock.Goods.Select(static good => good.CurrencyId).ToArray();
         var owned = goods.Sum(good => _player[good]);
-        _player.Bring(zone.Transform.Position);
+        _player.DeliverTo(zone.Transform.Position);
         return _player.Until(() => goods.Sum(good => _player[good]) < owned, 20);
     }
 
@@ -131,7 +131,7 @@ public sealed class FullHolmTests : IDisposable
         _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         _player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
         _player.Sleep(7200);
-        _player.AnswerAll();
+        _player.CloseAllMessages();
         _player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         _player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         return _player.Until(() => _player["Bread"] > bread, 5);

@@ -19,7 +19,8 @@ public sealed class GapsInTablesTests
             forgotten = lessons.TechnoUnlockOrderData.Values.First()[0].Type;
             ((IDictionary<string, TechnoSequencesData[]>)lessons.TechnoSequencesData).Remove(forgotten);
         });
-        player.Happen(() => player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(forgotten));
+        player.RunInFrame(() =>
+            player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(forgotten));
         player.RiseTo(2);
         player.MeetLessons();
         player.Play(2);
@@ -37,8 +38,8 @@ public sealed class GapsInTablesTests
             things[sword] = things[sword] with { MergeResult = "Sword_Unknown" };
         });
         player.Play(2);
-        player.Happen(() => player.Ask<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 3)]));
-        player.Happen(() => player.Ask<IUiCharacterItemMergeViewPresenter>().Open(["Weapon"], static () => { }));
+        player.RunInFrame(() => player.GetService<IInventoryItemsProvider>().AddItems([.. Enumerable.Repeat("Sword_Normal", 3)]));
+        player.RunInFrame(() => player.GetService<IUiCharacterItemMergeViewPresenter>().Open(["Weapon"], static () => { }));
         player.WaitForScreen<UiCharacterItemMergeView>();
         var window = player.Screen<UiCharacterItemMergeView>()!;
         foreach (var sword in window.CollectionInventoryCells.GetItems().ToArray())

@@ -16,14 +16,14 @@ public sealed class HarbourTests
     public void Wool_stays_ashore_when_the_hero_goes_to_his_ship_and_waits_for_him()
     {
         using var player = new HomePlayer();
-        var (ship, street) = (player.Thing("Journey"), player.Thing("Left ashore") + new Vector3(2, 0, 4));
+        var (ship, street) = (player.PositionOf("Journey"), player.PositionOf("Left ashore") + new Vector3(2, 0, 4));
         player.WalkTo(street);
         // Messages that present a building hide the hero for a moment.
-        player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(false));
+        player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(false));
         player.Play(1);
-        player.Happen(() => player.Ask<ICharactersController>().ShowPlayerMain(true));
-        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.GetService<ICharactersController>().ShowPlayerMain(true));
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 9), player.Hero.Transform.Position));
         player.Play(2);
         Assert.Equal(9, player.Hero.Stack.Count);
 
@@ -35,14 +35,14 @@ public sealed class HarbourTests
         }
 
         // Some of the wool was still flying to his back.
-        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 2), player.Hero.Transform.Position));
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 2), player.Hero.Transform.Position));
         player.Play(3);
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(11, player["Wool"]);
 
         // With another skin he still carries the wool, and finds no more on the shore.
-        player.Happen(() => player.Ask<ISkinsController>().ApplySkin("Knight"));
+        player.RunInFrame(() => player.GetService<ISkinsController>().ApplySkin("Knight"));
         player.WalkTo(street);
         player.Play(2);
         Assert.Equal(11, player.Hero.Stack.Count);
@@ -56,13 +56,13 @@ public sealed class HarbourTests
         // From this level on, goods are sold in a window, and not by standing there.
         player.Building("BuildingScales").LevelUp(setLevel: 3);
         player.Play(6);
-        player.AnswerAll();
-        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 12), player.Hero.Transform.Position));
+        player.CloseAllMessages();
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 12), player.Hero.Transform.Position));
         player.Play(2);
         player.WalkTo(HomePlayer.Zone(player.Building("BuildingScales"), "Market"));
         Assert.True(player.Until(() => player.Hero.Stack.Count < 12, 4), "he keeps it");
-        player.Happen(() => player.Ask<ISkinsController>().ApplySkin("Knight"));
+        player.RunInFrame(() => player.GetService<ISkinsController>().ApplySkin("Knight"));
         player.Play(5);
         Assert.Equal(12, player["Wool"]);
     }
@@ -71,7 +71,7 @@ public sealed class HarbourTests
     public void The_sea_map_can_be_opened_again_without_moving_the_hero()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         for (var i = 0; i < 2; i++)
         {
             player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
@@ -87,13 +87,13 @@ public sealed class HarbourTests
     public void Extra_clicks_while_the_sea_map_opens_do_not_start_the_journey()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         player.WaitForScreen<UiBattleActivateView>(atMost: 5);
         player.Play(1);
         var place = ScriptedInput.PositionOf(player.Screen<UiBattleActivateView>()!.ButtonBattleActivateTravel);
         for (var click = 0; click < 5; click++)
         {
-            player.Finger.Click(place);
+            player.Input.Click(place);
             player.Play(0.4);
         }
 
@@ -107,7 +107,7 @@ public sealed class HarbourTests
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop);
         // Closer to land, the ship is below the screen. It appears a moment after its position has come into view.
-        player.WalkTo(player.Thing("Journey zone") + new Vector3(0, 0, -10));
+        player.WalkTo(player.PositionOf("Journey zone") + new Vector3(0, 0, -10));
         player.Play(5);
         Click(player.All<JourneyShip>()[0].Transform.Position + Vector3.UnitY);
         player.WaitForScreen<UiBattleActivateView>(atMost: 8);
@@ -117,14 +117,14 @@ public sealed class HarbourTests
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 8);
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
-        Click(player.Thing("Battle zone"));
+        Click(player.PositionOf("Battle zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 8);
-        player.WaitUntil(() => player.Ask<ICharactersController>().HasBattleBegun, atMost: 2);
+        player.WaitUntil(() => player.GetService<ICharactersController>().HasBattleBegun, atMost: 2);
 
         void Click(Vector3 place)
         {
             var point = loop.Module<MainCamera>().View.WorldToScreen(place);
-            player.Finger.Click(new Vector2(point.X, point.Y));
+            player.Input.Click(new Vector2(point.X, point.Y));
         }
     }
 
@@ -132,7 +132,7 @@ public sealed class HarbourTests
     public void A_player_without_soldiers_is_warned_before_he_sails()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         Assert.True(player.Screen<UiBattleActivateMapView>()!.RootAlone.IsActiveInHierarchy);
@@ -147,11 +147,11 @@ public sealed class HarbourTests
     public void The_map_warns_a_player_whose_whole_army_is_too_weak_for_the_next_island(int barracks, float harm, string words)
     {
         using var player = new HomePlayer();
-        player.Ask<ISceneController>().SetCurrentLevelIndex(2);
-        player.Happen(() => player.Building("BuildingBarracks1").LevelUp(barracks));
-        player.Happen(() => player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, harm));
+        player.GetService<ISceneController>().SetCurrentLevelIndex(2);
+        player.RunInFrame(() => player.Building("BuildingBarracks1").LevelUp(barracks));
+        player.RunInFrame(() => player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Damage, harm));
         player.Play(60);
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         Assert.Contains(words, player.Screen<UiBattleActivateMapView>()!.TextStory.Value);
@@ -161,7 +161,7 @@ public sealed class HarbourTests
     public void Each_island_can_be_centred_on_the_sea_map_with_its_neighbours_fully_visible()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.WaitForScreen<UiBattleActivateMapView>(atMost: 5);
         var map = player.Screen<UiMap2DView>()!;
@@ -185,13 +185,13 @@ public sealed class HarbourTests
     public void The_hero_stays_aboard_when_the_ground_changes()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("Journey zone"));
+        player.WalkTo(player.PositionOf("Journey zone"));
         player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateTravel, atMost: 5);
         player.Press<UiBattleActivateMapView>(static map => map.ButtonBattleActivateMap, atMost: 5);
         player.Play(1);
         var seat = player.Hero.Transform.LocalPosition;
 
-        player.Happen(() => player.Ask<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
+        player.RunInFrame(() => player.GetService<INavMeshController>().UpdateNavMeshNow(fireSignal: true));
         player.Play(0.5);
 
         Assert.Equal(seat, player.Hero.Transform.LocalPosition);
@@ -202,10 +202,10 @@ public sealed class HarbourTests
     {
         using var player = new HomePlayer();
         player.Read("Take the axe");
-        player.Happen(() => player.Ask<SignalBus>().Fire(new SignalHideAllUi(null)));
+        player.RunInFrame(() => player.GetService<SignalBus>().Fire(new SignalHideAllUi(null)));
         // A worker moves in, which completes the mission.
-        player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
-        player.ComeTo("PickupAxe");
+        player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
+        player.WalkToPickup("PickupAxe");
         player.Play(12);
     }
 }

@@ -16,7 +16,7 @@ public sealed class HarvestersTests
         var hut = player.Building(id);
         hut.LevelUp();
         player.Play(120);
-        player.AnswerAll();
+        player.CloseAllMessages();
         player.WalkTo(HomePlayer.Zone(hut, "Collect zone"));
         player.Play(4);
         Assert.True(player[good] > 0, "his pile is empty");
@@ -39,9 +39,9 @@ public sealed class HarvestersTests
         var hut = player.Building("BuildingLumberHut");
         hut.LevelUp(setLevel: 4);
         player.Play(5);
-        player.Ask<ICollectionZoneAddedReactiveSystem>()
+        player.GetService<ICollectionZoneAddedReactiveSystem>()
             .SetCollectionStockZoneData(hut.Entity,
-                [new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wood"), amount)]);
+                [new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wood"), amount)]);
         player.Play(1);
         var worker = hut.Object.Get<OcProductionResourcesBot>()!.GetBots().Single();
         Assert.Equal(isFull, worker.Entity.CharacterResourceHarvest.Data.UiStorageErrorView!.Object.Active);

@@ -10,12 +10,12 @@ public sealed class HensTests
     public void A_hen_that_is_driven_to_the_sea_stays_on_the_ground()
     {
         using var player = new HomePlayer();
-        var land = HomeHolm.Landscape;
+        var land = HomeIsland.Landscape;
         var hen = player.All<MeshRenderer>().Where(static look => look.Object.Name == "Hen")
             .MaxBy(static look => look.Transform.Position.Z)!.Transform;
         for (var i = 0; i < 100; i++)
         {
-            player.Happen(() => player.Hero.Transform.Position = hen.Position - new Vector3(0, 0, 0.8f));
+            player.RunInFrame(() => player.Hero.Transform.Position = hen.Position - new Vector3(0, 0, 0.8f));
             player.Play(0.1);
             var place = hen.Position;
             Assert.InRange(place.Y - land.HeightAt(place.X, place.Z), -0.01f, HighestHop);
@@ -34,7 +34,7 @@ public sealed class HensTests
         {
             var other = hens.Where(other => other != hen).MinBy(other => Vector3.Distance(other.Position, hen.Position))!;
             var way = Vector3.Normalize(other.Position - hen.Position);
-            player.Happen(() => player.Hero.Transform.Position = other.Position - way * 1.75f);
+            player.RunInFrame(() => player.Hero.Transform.Position = other.Position - way * 1.75f);
             player.Play(1.5);
             Assert.True(Vector3.Distance(hen.Position, other.Position) > 0.5f, $"hen {hens.IndexOf(hen)} stands in another");
         }

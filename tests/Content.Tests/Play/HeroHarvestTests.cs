@@ -14,7 +14,7 @@ public sealed class HeroHarvestTests
     public void The_hero_fishes_from_the_beach_until_he_walks_on()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("PickupFishingRod") - Vector3.UnitZ);
+        player.WalkTo(player.PositionOf("PickupFishingRod") - Vector3.UnitZ);
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var shoal = player.All<InteractiveObject>().Where(static one => one.Object.Name == "Shoal")
             .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
@@ -29,7 +29,7 @@ public sealed class HeroHarvestTests
         player.WalkTo(shoal.Transform.Position + new Vector3(0, 0, 3));
         player.WaitUntil(() => player.Hero.IsHarvesting, atMost: 5);
         Assert.False(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
-        player.Happen(() => shoal.InteractiveObjectExtendProcess!.SetHasActiveProcess(true));
+        player.RunInFrame(() => shoal.InteractiveObjectExtendProcess!.SetHasActiveProcess(true));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 4));
         Assert.True(shoal.InteractiveObjectExtendProcess!.HasActiveProcess);
     }
@@ -42,8 +42,8 @@ public sealed class HeroHarvestTests
     public void The_face_of_the_hero_is_visible_while_he_fells_a_tree_from_any_side(float side)
     {
         using var player = new HomePlayer();
-        var items = player.Ask<IInventoryItemsProvider>();
-        player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        var items = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
         var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
         tree.Transform.Position = player.Hero.Transform.Position + new Vector3(0, 0, -6);
         var toPlayer = Eye() - tree.Transform.Position;
@@ -74,14 +74,14 @@ public sealed class HeroHarvestTests
     public void The_hero_draws_his_sword_again_when_he_meets_an_enemy_after_felling_a_tree(string sword)
     {
         using var player = new HomePlayer(first: "island_01");
-        var items = player.Ask<IInventoryItemsProvider>();
-        player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
-        player.Happen(() => player.Hero.SetDefaultWeapon(player.Ask<GameData>().GetWeaponData(sword)!));
+        var items = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => player.Hero.SetDefaultWeapon(player.GetService<GameData>().GetWeaponData(sword)!));
         player.Harvest("Wood", 1);
         Assert.Equal("Axe", player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id);
-        var people = player.Ask<ICharactersController>();
-        player.Happen(() => people.Enemies[0].Transform.Position = player.Hero.Transform.Position - Vector3.UnitZ);
-        player.Happen(people.ActivateAllEnemies);
+        var people = player.GetService<ICharactersController>();
+        player.RunInFrame(() => people.Enemies[0].Transform.Position = player.Hero.Transform.Position - Vector3.UnitZ);
+        player.RunInFrame(people.ActivateAllEnemies);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon?.WeaponData.Id == sword, atMost: 3);
     }
 
@@ -89,9 +89,9 @@ public sealed class HeroHarvestTests
     public void Changing_the_sword_does_not_keep_the_hero_from_felling_a_tree()
     {
         using var player = new HomePlayer();
-        var items = player.Ask<IInventoryItemsProvider>();
+        var items = player.GetService<IInventoryItemsProvider>();
         Try("Sword");
-        player.Happen(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
+        player.RunInFrame(() => items.Equip(items.CreateItem("Axe_Normal", save: true).Guid));
         var tree = player.All<InteractiveObject>().First(static one => one.CanCollect && one.CollectedCurrency?.Id == "Wood");
         tree.Transform.Position = player.Hero.Transform.Position + Vector3.UnitX * 1.5f;
         player.WaitUntil(() => player.Hero.IsBlockAttackTimer, atMost: 3);
@@ -99,7 +99,7 @@ public sealed class HeroHarvestTests
         player.WaitUntil(() => player["Wood"] > 0, atMost: 8);
 
         void Try(string sword) =>
-            player.Happen(() => player.Hero.SetDefaultWeapon(player.Ask<GameData>().GetWeaponData(sword)!));
+            player.RunInFrame(() => player.Hero.SetDefaultWeapon(player.GetService<GameData>().GetWeaponData(sword)!));
     }
 
     [Fact]
@@ -117,15 +117,15 @@ public sealed class HeroHarvestTests
     public void A_large_rock_tells_beginners_the_level_that_they_need()
     {
         using var player = new HomePlayer();
-        var items = player.Ask<IInventoryItemsProvider>();
-        player.Happen(() => items.Equip(items.CreateItem("Pickaxe_Normal", save: true).Guid));
+        var items = player.GetService<IInventoryItemsProvider>();
+        player.RunInFrame(() => items.Equip(items.CreateItem("Pickaxe_Normal", save: true).Guid));
         var rock = player.All<InteractiveObject>().Find(static one => one.RequiresPlayerLevel > 0)!;
         player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
         player.Read($"Level {rock.RequiresPlayerLevel}", atMost: 4);
         Assert.Equal(rock.Health, rock.CurrentHealth);
 
         player.Give("Xp", 1000);
-        player.AnswerAll();
+        player.CloseAllMessages();
         player.WalkTo(rock.Transform.Position - 2.2f * Vector3.UnitZ);
         player.WaitUntil(() => rock.CurrentHealth < rock.Health, atMost: 5);
     }
@@ -134,8 +134,8 @@ public sealed class HeroHarvestTests
     public void A_hero_who_can_carry_no_more_wool_is_told_that_the_rest_waits_for_him()
     {
         using var player = new HomePlayer();
-        var wool = new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 100);
-        player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(wool, player.Hero.Transform.Position));
+        var wool = new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 100);
+        player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(wool, player.Hero.Transform.Position));
         player.Read("Wool: you can't carry any more. What falls to the ground waits for you there.", atMost: 5);
     }
 
@@ -143,7 +143,7 @@ public sealed class HeroHarvestTests
     public void A_hero_with_an_axe_fells_a_tree_although_a_rock_is_nearer()
     {
         using var player = new HomePlayer();
-        player.WalkTo(player.Thing("PickupAxe") - Vector3.UnitZ);
+        player.WalkTo(player.PositionOf("PickupAxe") - Vector3.UnitZ);
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         var tree = player.All<InteractiveObject>().Where(static one => one.CollectedCurrency?.Id == "Wood" && one.CanCollect)
             .MinBy(one => Vector3.Distance(one.Transform.Position, player.Hero.Transform.Position))!;
@@ -157,14 +157,14 @@ public sealed class HeroHarvestTests
     public void A_click_on_a_rock_gives_stone_although_a_tree_is_nearer()
     {
         using var player = new HomePlayer();
-        var items = player.Ask<IInventoryItemsProvider>();
+        var items = player.GetService<IInventoryItemsProvider>();
         foreach (var tool in (string[])["Axe_Normal", "Pickaxe_Normal"])
-            player.Happen(() => items.Equip(items.CreateItem(tool, save: true).Guid));
+            player.RunInFrame(() => items.Equip(items.CreateItem(tool, save: true).Guid));
         var place = player.Hero.Transform.Position;
         var rock = Put("Stone", 5.3f);
         Put("Wood", 3.2f);
         var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(rock.Transform.Position + Vector3.UnitY * 0.5f);
-        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.Input.Click(new Vector2(seen.X, seen.Y));
         player.WaitUntil(() => player["Stone"] > 0, atMost: 8);
         Assert.Equal(0, player["Wood"]);
 
@@ -187,7 +187,7 @@ public sealed class HeroHarvestTests
         player.Building("BuildingQuarryHut").LevelUp();
         Assert.True(FindsGold(), "there is no gold");
         var coins = player["RegularCoins"];
-        player.Happen(Mine);
+        player.RunInFrame(Mine);
         player.Play(3);
         Assert.Equal(coins + 20, player["RegularCoins"]);
 
@@ -195,7 +195,7 @@ public sealed class HeroHarvestTests
         {
             for (var i = 0; i < 60 && !rock.IsInteractiveObjectVariableActive; i++)
             {
-                player.Happen(Mine);
+                player.RunInFrame(Mine);
                 player.Play(0.2);
             }
 

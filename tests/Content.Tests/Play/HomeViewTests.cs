@@ -14,7 +14,7 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: level);
         player.WalkTo(new Vector3(-10, 0, -17));
-        player.WalkTo(new Vector3(HomeHolm.HeroStart.X, 0, HomeHolm.HeroStart.Y));
+        player.WalkTo(new Vector3(HomeIsland.HeroStart.X, 0, HomeIsland.HeroStart.Y));
         Assert.InRange(HeightOfFlags(player), 0, 1);
         player.Play(3);
         Assert.InRange(HeightOfFlags(player), 0, 1);
@@ -24,7 +24,7 @@ public sealed class HomeViewTests
     public void The_whole_castle_is_visible_as_soon_as_the_hero_comes_home()
     {
         using var player = new HomePlayer();
-        player.Happen(() => player.Building("Castle").LevelUp(setLevel: 12));
+        player.RunInFrame(() => player.Building("Castle").LevelUp(setLevel: 12));
         ComeHome(player);
         for (var i = 0; i < 40; i++)
         {
@@ -56,7 +56,7 @@ public sealed class HomeViewTests
         using var player = new HomePlayer();
         player.Building("Castle").LevelUp(setLevel: 12);
         player.Play(3);
-        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var castle = HomeIsland.Landscape.OnGround(HomeIsland.Castle);
         var flag = new Vector3(0, Castle.Keep[12].Bounds.Max.Y, 0);
         Vector3[] outline = [flag, new(-5.4f, 3, 0), new(5.4f, 3, 0)];
         foreach (var place in (ReadOnlySpan<Vector2>)
@@ -82,7 +82,7 @@ public sealed class HomeViewTests
         for (var i = 0; i < 2; i++)
         {
             var before = player.Hero;
-            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
+            player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
             player.WaitUntil(() => player.HasHero && player.Hero != before, atMost: 30);
         }
     }
@@ -91,7 +91,7 @@ public sealed class HomeViewTests
     private static float HeightOfFlags(HomePlayer player)
     {
         var view = player.Hero.Loop.Module<MainCamera>().View;
-        var castle = HomeHolm.Landscape.OnGround(HomeHolm.Castle);
+        var castle = HomeIsland.Landscape.OnGround(HomeIsland.Castle);
         var top = Castle.Keep[player.Building("Castle").Level].Bounds.Max.Y;
         return view.WorldToScreen(castle + new Vector3(0, top, 0)).Y / view.ScreenSize.Y;
     }

@@ -24,9 +24,9 @@ public sealed class IslandArrowTests
     {
         using var player = new HomePlayer(first: scene);
         var newcomer = new Newcomer(player);
-        var (scenes, battle) = (player.Ask<ISceneController>(), player.Ask<IBattleController>());
+        var (scenes, battle) = (player.GetService<ISceneController>(), player.GetService<IBattleController>());
         // The player has no soldiers and rests after each fight, which must not count as giving up.
-        player.Ask<GameData>().defeatTravelDelayTime = float.MaxValue;
+        player.GetService<GameData>().defeatTravelDelayTime = float.MaxValue;
         var (end, fall) = (player.Now + MaxBattleSeconds, player.Now + 30);
         // The simulated player closes the result and sails home by himself.
         while (scenes.IsTravelLevel)
@@ -44,7 +44,7 @@ public sealed class IslandArrowTests
             if (player.Now > fall)
             {
                 fall = double.MaxValue;
-                player.Happen(() => player.Hero.ApplyDamage(new DamageData(1e7f, null), isBaseTarget: true));
+                player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(1e7f, null), isBaseTarget: true));
             }
 
             newcomer.Follow();

@@ -21,12 +21,12 @@ public sealed class IslandTests
     public void A_battle_begins_where_the_player_agrees_or_at_once_if_the_tables_say_so(bool isAtOnce)
     {
         using var player = new HomePlayer();
-        player.Ask<GameData>().combatStartByTriggerZone = isAtOnce;
+        player.GetService<GameData>().combatStartByTriggerZone = isAtOnce;
         player.Sail();
-        player.WalkTo(player.Thing("Battle zone"));
+        player.WalkTo(player.PositionOf("Battle zone"));
         player.Play(3);
         Assert.Equal((isAtOnce, !isAtOnce),
-            (player.Ask<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
+            (player.GetService<ICharactersController>().HasBattleBegun, player.Screen<UiBattleActivateView>() is not null));
         player.StartBattle();
         player.Play(1);
         Assert.Null(player.Screen<UiBattleActivateView>());
@@ -39,7 +39,7 @@ public sealed class IslandTests
     public void The_tables_say_whether_health_is_always_seen(EShowHealthBars bars, int least)
     {
         using var player = new HomePlayer();
-        (player.Ask<GameData>().showHealthBars, player.Ask<GameData>().showOnlyIsMainPlayer) = (bars, false);
+        (player.GetService<GameData>().showHealthBars, player.GetService<GameData>().showOnlyIsMainPlayer) = (bars, false);
         player.Sail();
         var seen = player.All<UiHealthBarIndicatorView>().Count(static bar => bar.Object.IsActiveInHierarchy && bar.FadeGroup.Alpha > 0);
         Assert.True(least == 0 ? seen == 0 : seen >= least, $"{seen} are seen");
@@ -49,11 +49,11 @@ public sealed class IslandTests
     public void The_castaway_and_the_sword_before_the_tower_can_be_fetched_before_the_battle()
     {
         using var player = new HomePlayer(first: "island_02");
-        player.WalkTo(player.Thing("Castaways' zone"));
+        player.WalkTo(player.PositionOf("Castaways' zone"));
         player.Play(1);
-        player.WalkTo(player.Thing("Weapon zone"));
+        player.WalkTo(player.PositionOf("Weapon zone"));
         player.Play(6);
-        Assert.Equal((false, false), (player.Has("Weapon zone"), player.Ask<ICharactersController>().HasBattleBegun));
+        Assert.Equal((false, false), (player.Has("Weapon zone"), player.GetService<ICharactersController>().HasBattleBegun));
     }
 
     [Fact]
@@ -76,13 +76,13 @@ public sealed class IslandTests
         player.Play(1);
         var view = loop.Module<MainCamera>().View;
         var raider = player.All<CharacterView>().First(static unit => unit is { IsEnemy: true, IsStationary: false });
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             raider.Transform.Position = place + Vector3.Transform(new Vector3(0.4f, 0, -3), view.Heading);
-            player.Ask<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
+            player.GetService<ICharactersController>().DisableCharacterLogic(raider, removeFromLists: false);
         });
         var point = loop.Module<MainCamera>().View.WorldToScreen(place + new Vector3(0, 0.5f, 0));
-        player.Finger.Click(new Vector2(point.X, point.Y));
+        player.Input.Click(new Vector2(point.X, point.Y));
         player.WaitUntil(() => !chest.Exists(), atMost: 5);
     }
 
@@ -95,11 +95,11 @@ public sealed class IslandTests
         player.Fell<OcBuildingTarget>();
         player.FellRaiders();
         player.WalkTo(new Vector3(9, 0, -18));
-        var arrow = loop.Module<ArrowTurns>();
-        player.WaitUntil(() => arrow.Seen is { SeenPlace.IsEmpty: false }, atMost: 20);
+        var arrow = loop.Module<ArrowPriority>();
+        player.WaitUntil(() => arrow.Visible is { VisibleBounds.IsEmpty: false }, atMost: 20);
         // People need a moment to react to the arrow.
         player.Play(0.2);
-        player.Finger.Click(arrow.Place.Center);
+        player.Input.Click(arrow.Bounds.Center);
         player.WaitForScreen<UiVictoryView>(atMost: 15);
     }
 
@@ -109,18 +109,18 @@ public sealed class IslandTests
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_01");
         player.StartBattle();
-        player.Ask<SignalBus>().Fire<SignalPlayersSoldiersOver>();
+        player.GetService<SignalBus>().Fire<SignalPlayersSoldiersOver>();
         player.Play(2);
-        Assert.False(loop.Module<ArrowTurns>().Place.IsEmpty, "no arrow");
+        Assert.False(loop.Module<ArrowPriority>().Bounds.IsEmpty, "no arrow");
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.Equal((true, "43"), (heading.DefeatTimerRoot.Active, heading.TextDefeatTimer.Value));
 
-        player.Happen(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
         player.Play(12);
         Assert.Equal((true, "31"), (player.HasHero, heading.TextDefeatTimer.Value));
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, 5));
         player.Play(25);
-        Assert.False(player.Ask<IBattleController>().IsBattleComplete);
+        Assert.False(player.GetService<IBattleController>().IsBattleComplete);
         player.WaitForScreen<UiDefeatView>(atMost: 12);
     }
 
@@ -129,7 +129,7 @@ public sealed class IslandTests
     {
         using var player = new HomePlayer(first: "island_01");
         player.Play(3);
-        player.Happen(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
+        player.RunInFrame(() => player.Hero.ApplyDamage(new DamageData(5000, null), isBaseTarget: true));
         var heading = player.All<UiLevelNumberView>()[0];
         Assert.True(heading.DefeatTimerRoot.Active);
         Assert.StartsWith("You have fallen!", heading.TextNotice.Value);
@@ -142,9 +142,9 @@ public sealed class IslandTests
         var gate = player.All<CompleteLevelTriggerZone>()[0].TriggerZone!.Transform.Position;
         player.StartBattle();
         player.Fell<OcBuildingTarget>(static one => one.Object.Name.Contains("barrier"));
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
-            player.Ask<ICharactersController>().KillAllEnemies();
+            player.GetService<ICharactersController>().KillAllEnemies();
             player.Hero.Transform.Position = gate;
         });
         player.Play(1);
@@ -177,7 +177,7 @@ public sealed class IslandTests
         player.Play(3);
         var court = new Vector3(toX, 1.7f, toZ);
         var seen = loop.Module<MainCamera>().View.WorldToScreen(court);
-        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.Input.Click(new Vector2(seen.X, seen.Y));
         player.Play(8);
         Assert.True(Vector3.Distance(player.Hero.Transform.Position, court) < 1.5f, $"He is at {player.Hero.Transform.Position:0.0}");
     }
@@ -189,7 +189,7 @@ public sealed class IslandTests
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         using var player = new HomePlayer(loop, first: "island_05");
         player.StartBattle();
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1e5f);
             player.Hero.SetHealth(1e5f);
@@ -201,7 +201,7 @@ public sealed class IslandTests
         player.WaitUntil(() => player.Hero.IsFighting, atMost: 10);
         player.Play(4);
         var view = loop.Module<MainCamera>().View;
-        var blow = view.Seen(player.Hero.Transform.Forward);
+        var blow = view.ToViewDirection(player.Hero.Transform.Forward);
         Assert.True(MathF.Abs(blow.X) > 0.5f, $"He strikes towards {blow}, as the player sees it");
         var keep = view.WorldToScreen(player.All<CompleteLevelTriggerZone>()[0].Transform.Position);
         Assert.InRange(keep.X, 0, view.ScreenSize.X);
@@ -224,7 +224,7 @@ public sealed class IslandTests
         Assert.True(player.Until(() => player.Shown<UiBattleActivateView>() is not null, 4),
             $"Nobody offers the battle at {player.Hero.Transform.Position}");
         player.Play(1.5);
-        Assert.False(player.Ask<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
+        Assert.False(player.GetService<ICharactersController>().HasBattleBegun, "Somebody fights before the horn");
         player.Shown<UiBattleActivateView>()!.ButtonBattleActivateBattle.OnClick(null!);
         player.Play(0.5);
 
@@ -233,7 +233,7 @@ public sealed class IslandTests
         player.Play(0.5);
         Assert.True(player.CanReach(gate), "The way stays closed");
         player.FellRaiders();
-        player.WaitUntil(() => player.Ask<ICharactersController>().IsVictoryCheered, atMost: 2);
+        player.WaitUntil(() => player.GetService<ICharactersController>().IsVictoryCheered, atMost: 2);
         Assert.DoesNotContain(player.All<WallGuard>(), static guard => !guard.HasFallen);
         player.WalkTo(gate, 60);
         player.Play(1);
@@ -241,7 +241,7 @@ public sealed class IslandTests
             Assert.InRange(Vector3.Distance(bearer.Transform.Position, player.Hero.Transform.Position), 0.5f, 5));
         Assert.True(player.Until(() => player.Shown<UiVictoryView>() is not null, 10),
             $"No victory; the hero is at {player.Hero.Transform.Position}");
-        Assert.All(player.Ask<ICharactersController>().Players, man =>
+        Assert.All(player.GetService<ICharactersController>().Players, man =>
             Assert.True(Vector3.Distance(man.Transform.Position, player.Hero.Transform.Position) < 15, "He isn't in the picture"));
         Assert.Empty(player.All<CollectableObject>());
     }
@@ -251,14 +251,15 @@ public sealed class IslandTests
     public void Everything_that_helps_the_hero_can_be_reached(string scene)
     {
         using var player = new HomePlayer(first: scene);
-        player.Happen(() => player.Building("BuildingBallista").SetLevel(1));
+        player.RunInFrame(() => player.Building("BuildingBallista").SetLevel(1));
         player.Play(1);
-        var gunner = player.Thing("Ballista zone");
+        var gunner = player.PositionOf("Ballista zone");
         var crowded = player.All<SquadFormation>().SelectMany(static squad => squad.Object.Children)
             .Select(static rank => rank.Transform.Position).Where(rank => !player.CanReach(rank, within: 0.5f)
                 || MathF.Max(MathF.Abs(rank.X - gunner.X), MathF.Abs(rank.Z - gunner.Z)) < 1);
         Assert.Equal("", string.Join("; ", crowded));
-        var archer = player.Ask<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
+        var archer =
+            player.GetService<GameData>().GetCharactersTemplateById("EnemyTowerArcher")!.Sample.CharacterData!.AttackDistance;
         var shotAt = from zone in player.All<TriggerZone>()
                      where zone.Object.IsActiveInHierarchy && player.CanReach(zone.Transform.Position)
                      from tower in player.All<OcBuildingTarget>()
@@ -295,7 +296,7 @@ public sealed class IslandTests
     public void The_hero_can_get_behind_the_wall_and_open_it(string scene)
     {
         using var player = new HomePlayer(first: scene);
-        var winch = player.Thing("Winch zone");
+        var winch = player.PositionOf("Winch zone");
         Assert.False(player.CanReach(winch), "The way round is open before the battle");
         player.Fell<OcBuildingTarget>(static one => IsBarrier(one) && !one.IsNonDestructible);
         player.Play(0.5);

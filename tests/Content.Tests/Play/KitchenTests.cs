@@ -18,7 +18,7 @@ public sealed class KitchenTests
         player.MeetLessons();
         player.Play(30);
         kitchen.LevelUp();
-        player.Ask<IMissionsController>().SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>()
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>()
             .MissionsDatas.FindIndex(static row => row.ParamY == "Bread"));
         player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
@@ -38,7 +38,7 @@ public sealed class KitchenTests
     {
         using var player = new HomePlayer();
         var (kitchen, neighbour) = (player.Building("BuildingKitchen"), player.Building("BuildingMarketHall"));
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 8);
             kitchen.LevelUp();
@@ -46,7 +46,7 @@ public sealed class KitchenTests
         });
         player.Give("RegularCoins", 20_000);
         player.Give("Plank", 100);
-        player.AnswerFor(30);
+        player.CloseMessagesFor(30);
         player.Pay(neighbour);
         player.WaitUntil(() => neighbour.HasUpgradeProcess, atMost: 60);
 
@@ -68,7 +68,7 @@ public sealed class KitchenTests
         maker.LevelUp();
         warehouse.LevelUp();
         // Both buildings open messages.
-        player.AnswerFor(40);
+        player.CloseMessagesFor(40);
         player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
         player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
         var room = maker.Entity.BuildingCollectionZone.Data.MaxResourceAmount(1);

@@ -25,12 +25,13 @@ public sealed class LearnedValuesTests
         player.Building("BuildingWeaponsmith").SetLevel(3);
         player.Play(5);
         var before = Read(player);
-        var (scholar, tables) = (new Scholar(player), player.Ask<ITechnologiesDataProvider>().GetTechnoSequencesData());
+        var (scholar, tables) =
+            (new InstantUpgrades(player), player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData());
         foreach (var (id, levels) in tables)
         {
             scholar.Learn(id);
             Assert.Equal((id, levels.Length),
-                (id, player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(id).level));
+                (id, player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto(id).level));
         }
 
         var after = Read(player);
@@ -63,7 +64,7 @@ public sealed class LearnedValuesTests
                 PlayerLevel = level,
                 Upgrades = new Dictionary<string, int> { ["tech_hero_speed"] = 1, ["forgotten"] = 3 },
             };
-            player.Ask<Engine.Composition.Container>().Inject(migration);
+            player.GetService<Engine.Composition.Container>().Inject(migration);
             migration.Migrate(Migration.MigrationEventArgs.Empty);
             Assert.Equal(speed + (level == 1 ? 0.7f : 0), player.Hero.SpeedMove, 0.01f);
         }
@@ -73,9 +74,10 @@ public sealed class LearnedValuesTests
     public void Old_saved_games_with_many_small_upgrade_levels_continue_with_fewer_large_ones()
     {
         using var player = new HomePlayer(isDebug: true);
-        player.Happen(() => player.Ask<SaveLoader>().GoOn(PlayedSaves.Read("mission-180")));
+        player.RunInFrame(() => player.GetService<SaveLoader>().Load(BundledSaves.Read("mission-180")));
         player.Play(10);
-        var (training, lessons) = (player.Ask<HeroTraining>(), player.Ask<IUpgradeTechnologiesSequenceController>());
+        var (training, lessons) =
+            (player.GetService<HeroUpgrades>(), player.GetService<IUpgradeTechnologiesSequenceController>());
         // The saved game had 19, 17, 5, 6 and 2 of the old, smaller levels, and another level of the last one was being
         // researched.
         Assert.Equal((7, 7, 3, 3, 2), (training.RecordOf(EUpgradeSequenceType.Damage)!.Level,
@@ -83,7 +85,7 @@ public sealed class LearnedValuesTests
             lessons.GetOrCreateUpgradeSequenceDto("tech_buyer_orders").level,
             lessons.GetOrCreateUpgradeSequenceDto("tech_ballista_reload").level));
         var atOnce = Abilities();
-        player.Happen(player.Ask<ISceneController>().LoadGameLevel);
+        player.RunInFrame(player.GetService<ISceneController>().LoadGameLevel);
         player.Play(10);
         Assert.Equal(Abilities(), atOnce);
 
@@ -101,7 +103,7 @@ public sealed class LearnedValuesTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var items = player.Ask<IInventoryItemsProvider>();
+        var items = player.GetService<IInventoryItemsProvider>();
         var (barefoot, boots) = (player.Hero.SpeedMove, items.CreateItem("Boots_Rare", save: true).Guid);
         items.Equip(boots);
         player.Hero.AddTechnologiesSpeedUpgradeValue(1);
@@ -117,9 +119,9 @@ public sealed class LearnedValuesTests
     {
         using var player = new HomePlayer();
         OpenAllLines(player);
-        var (scholar, upgrades) = (new Scholar(player), player.Ask<IUpgradeSequenceController>());
+        var (scholar, upgrades) = (new InstantUpgrades(player), player.GetService<IUpgradeSequenceController>());
         var values = new Dictionary<EUpgradeSequenceType, float>();
-        foreach (var line in player.Ask<HeroTraining>().Lines.ToArray())
+        foreach (var line in player.GetService<HeroUpgrades>().Lines.ToArray())
         {
             var start = upgrades.GetValue(line.Type, player.Hero);
             scholar.Train(line);
@@ -128,8 +130,8 @@ public sealed class LearnedValuesTests
         }
 
         // Each new level opens a message.
-        player.AnswerFor(60);
-        player.ComeTo("PickupAxe");
+        player.CloseMessagesFor(60);
+        player.WalkToPickup("PickupAxe");
         player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 8);
         var oak = player.All<InteractiveObject>().Where(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" })
             .MinBy(thing => Vector3.Distance(thing.Transform.Position, player.Hero.Transform.Position))!;
@@ -144,8 +146,8 @@ public sealed class LearnedValuesTests
         using var player = new HomePlayer();
         OpenAllLines(player);
         Wear(player, "Sword_Legendary", "Armor_Legendary", "Boots_Legendary");
-        var scholar = new Scholar(player);
-        foreach (var line in player.Ask<HeroTraining>().Lines.ToArray())
+        var scholar = new InstantUpgrades(player);
+        foreach (var line in player.GetService<HeroUpgrades>().Lines.ToArray())
             scholar.Train(line);
     }
 
@@ -159,7 +161,7 @@ public sealed class LearnedValuesTests
         Assert.Equal(pace / 1.2f, hero.AttackSpeed, 0.001f);
 
         var health = hero.Health.Value;
-        player.Happen(() => hero.ApplyDamage(new DamageData(100, hero), isBaseTarget: true));
+        player.RunInFrame(() => hero.ApplyDamage(new DamageData(100, hero), isBaseTarget: true));
         Assert.Equal(100 * (1 - 0.055f * 1.2f), health - hero.Health.Value, 0.01f);
     }
 
@@ -169,10 +171,10 @@ public sealed class LearnedValuesTests
         using var player = new HomePlayer();
         player.Play(1);
         player.Give("Xp", 1_000_000);
-        var scholar = new Scholar(player);
+        var scholar = new InstantUpgrades(player);
         scholar.Learn("tech_hero_speed");
         var speed = player.Hero.SpeedMove;
-        var line = player.Ask<HeroTraining>().Lines.First(static line => line.Type == EUpgradeSequenceType.Speed);
+        var line = player.GetService<HeroUpgrades>().Lines.First(static line => line.Type == EUpgradeSequenceType.Speed);
         scholar.Train(line);
         Assert.Equal(speed + line.Sequence[^1].Value, player.Hero.SpeedMove, 0.01f);
     }
@@ -184,20 +186,21 @@ public sealed class LearnedValuesTests
         player.Play(1);
         player.Give("Xp", 1_000_000);
         player.Building("BuildingShepherd").LevelUp();
-        var (lessons, training, _) = (player.Ask<TechnologyLessons>(), player.Ask<HeroTraining>(), new Scholar(player));
+        var (lessons, training, _) =
+            (player.GetService<TechnologyPurchases>(), player.GetService<HeroUpgrades>(), new InstantUpgrades(player));
         const EUpgradeSequenceType shearing = EUpgradeSequenceType.ObjectsDamageItemTypeScissors;
         Assert.True(lessons.Buy("tech_stone_price") && training.Buy(training.Lines.First(static line => line.Type == shearing)));
-        player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price")
+        player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_stone_price")
             .TimerStartDate += TimeSpan.FromDays(365);
         training.RecordOf(shearing)!.TimerStartDate += TimeSpan.FromDays(365);
         Assert.Equal(((30, 30), (30, 30)), (lessons.TimeOf("tech_stone_price")!.Value, training.TimeOf(shearing)!.Value));
         player.Play(29);
         Assert.False(lessons.Claim("tech_stone_price") || training.Claim(shearing));
-        var price = player.Ask<ICurrencyController>().GetAmountWithUpgrade("Stone");
+        var price = player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone");
         player.Play(3);
-        Assert.Equal(price, player.Ask<ICurrencyController>().GetAmountWithUpgrade("Stone"));
+        Assert.Equal(price, player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone"));
         Assert.True(lessons.Claim("tech_stone_price") && training.Claim(shearing));
-        Assert.Equal(price + 1, player.Ask<ICurrencyController>().GetAmountWithUpgrade("Stone"));
+        Assert.Equal(price + 1, player.GetService<ICurrencyController>().GetAmountWithUpgrade("Stone"));
     }
 
     private static void OpenAllLines(HomePlayer player)
@@ -208,9 +211,9 @@ public sealed class LearnedValuesTests
             player.Building(id).LevelUp();
     }
 
-    private static void Wear(HomePlayer player, params string[] items) => player.Happen(() =>
+    private static void Wear(HomePlayer player, params string[] items) => player.RunInFrame(() =>
     {
-        var inventory = player.Ask<IInventoryItemsProvider>();
+        var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var item in items)
             inventory.Equip(inventory.CreateItem(item, save: true).Guid);
     });
@@ -219,10 +222,10 @@ public sealed class LearnedValuesTests
     {
         var units = player.All<CharacterView>().ToLookup(static unit => unit.CharacterDataId);
         var (woodcutter, porter) = (units["BotWoodcutter"].First(), units["BotPorter"].First());
-        var prices = player.Ask<ICurrencyController>();
-        player.Ask<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
+        var prices = player.GetService<ICurrencyController>();
+        player.GetService<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
         player.Play(0.05);
-        using var _ = player.Ask<IBuffGroupUtils>().GetBuffGroup(out var running);
+        using var _ = player.GetService<IBuffGroupUtils>().GetBuffGroup(out var running);
         var boost = running.Last(static buff => !buff.IsDestroyed).Duration.Seconds;
         return new Dictionary<string, float>
         {
@@ -244,12 +247,12 @@ public sealed class LearnedValuesTests
             ["tech_shepherd_speed"] = units["BotShepherd"].First().SpeedMove,
             ["tech_porter_stack"] = porter.MaxStack,
             ["tech_porter_speed"] = porter.SpeedMove,
-            ["tech_buyer_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),
-            ["tech_market_orders"] = player.Ask<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotMarketBuyer", 100),
+            ["tech_buyer_orders"] = player.GetService<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotBuyer", 100),
+            ["tech_market_orders"] = player.GetService<IUpgradeCitizenXOrderSizeByY>().GetUpgradeValue("BotMarketBuyer", 100),
             ["tech_apple_store"] = player.Building("BuildingOrchard1").Entity.BuildingCollectionZone.Data.MaxResourceAmount(1),
             ["tech_regrowth"] = player.Building("BuildingLumberHut").Object.GetInChildren<InteractiveObject>()!.RepairTime,
             ["tech_rock_regrowth"] = player.Building("BuildingQuarryHut").Object.GetInChildren<InteractiveObject>()!.RepairTime,
-            ["tech_chest_coins"] = player.Ask<IUpgradeRWCoinsMultPlusX>().GetUpgradeValue(1),
+            ["tech_chest_coins"] = player.GetService<IUpgradeRWCoinsMultPlusX>().GetUpgradeValue(1),
             ["tech_boost_time"] = MathF.Ceiling(boost),
         };
     }
@@ -260,12 +263,12 @@ public sealed class LearnedValuesTests
         var scales = player.Building("BuildingScales").Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position;
         // Everything that was unlocked opens a message first, and some of these bring coins.
         player.Play(5);
-        while (player.Answer())
+        while (player.CloseMessage())
             player.Play(5);
         player.WalkTo(scales - 4 * Vector3.UnitZ);
         player.Give(good, 10 - player[good]);
         var coins = player["RegularCoins"];
-        player.Bring(scales);
+        player.DeliverTo(scales);
         player.WaitUntil(() => player[good] == 0, atMost: 10);
         player.Play(5);
         return player["RegularCoins"] - coins;

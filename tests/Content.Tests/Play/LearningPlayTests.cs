@@ -16,7 +16,7 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.RiseTo(2);
         player.MeetNewFeature();
-        var lessons = player.Ask<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_wood_price"];
+        var lessons = player.GetService<ITechnologiesDataProvider>().GetTechnoSequencesData()["tech_wood_price"];
         var (first, second) = (lessons[0].Price!.Amount, lessons[1].Price!.Amount);
         player.Give("RegularCoins", first + second);
         player.Play(2);
@@ -35,7 +35,7 @@ public sealed class LearningPlayTests
         player.Press<UiUpgradesCastleView>(static window => First(window).ButtonClaim);
         player.WaitUntil(() => Price() == price + 3, atMost: 3);
 
-        long Price() => player.Ask<ICurrencyController>().GetAmountWithUpgrade("Wood");
+        long Price() => player.GetService<ICurrencyController>().GetAmountWithUpgrade("Wood");
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class LearningPlayTests
         using var player = new HomePlayer(loop);
         player.RiseTo(11);
         player.Play(0.1);
-        loop.Timers.NextFrame(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        loop.Timers.NextFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         var window = player.All<UiUpgradesCastleView>()[0];
         for (var picture = 0; picture < 4; picture++)
         {
@@ -70,9 +70,9 @@ public sealed class LearningPlayTests
         player.WaitUntilClosed<UiUpgradesCastleView>();
         player.Deserve(3);
         player.Press<UiLevelUpView>(static popup => popup.ButtonNoThanks, atMost: 20);
-        player.AnswerAll();
-        using var light = player.Ask<IUiIndicatorService>().Active("tech_hero_speed");
-        player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+        player.CloseAllMessages();
+        using var light = player.GetService<IUiIndicatorService>().Active("tech_hero_speed");
+        player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
         // A new building may be shown first.
         player.WaitForScreen<UiUpgradesCastleView>();
         var chosen = player.Screen<UiUpgradesCastleView>()!.UiTabBuildingsView.CollectionUiItemCastleUpgradesHeader.GetItems()
@@ -90,25 +90,26 @@ public sealed class LearningPlayTests
         player.Play(1);
         player.RiseTo(11);
         player.Building("BuildingWeaponsmith").LevelUp();
-        player.AnswerFor(10);
+        player.CloseMessagesFor(10);
         player.Give("RegularCoins", 10_000_000);
         player.Give("Crown", 10_000);
-        var (training, doors) = (player.Ask<HeroTraining>(), player.All<UiBottomButtonsView>()[0]);
+        var (training, doors) = (player.GetService<HeroUpgrades>(), player.All<UiBottomButtonsView>()[0]);
         while (training.Awaited is null)
             Assert.Contains(training.Lines, training.Buy);
         player.Play(1.5);
         Assert.Equal("", doors.ButtonTools.TextWaiting!.Value);
-        player.Happen(() => player.Ask<UiBattleActivateMapViewPresenter>().Open());
+        player.RunInFrame(() => player.GetService<UiBattleActivateMapViewPresenter>().Open());
         player.Play(2);
         var map = player.Screen<UiBattleActivateMapView>()!;
         Assert.Contains("still training", map.TextTraining.Value);
 
         var (line, left) = training.Awaited!.Value;
-        player.Happen(() => player.Ask<IUpgradeSequenceController>().SpeedUp(training.Hero!, line.Type, (int)left + 1));
+        player.RunInFrame(() =>
+            player.GetService<IUpgradeSequenceController>().SpeedUp(training.Hero!, line.Type, (int)left + 1));
         player.Play(1.5);
         Assert.Contains("Collect it", map.TextTraining.Value);
         Assert.Contains("collect it", doors.ButtonTools.TextWaiting.Value);
-        player.Happen(() => Assert.True(training.Claim(line.Type)));
+        player.RunInFrame(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
         Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
     }
@@ -122,7 +123,7 @@ public sealed class LearningPlayTests
         player.Press("Training");
         player.WaitForScreen<UiUpgradesSkillsView>();
         // The hero demonstrates the skill himself.
-        Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Presence < 1
+        Assert.DoesNotContain(player.All<MeshRenderer>(), static part => part.Visibility < 1
             && part.Object.Layer == RenderLayers.Portrait && part.Object.IsActiveInHierarchy);
         player.Give("RegularCoins", 40);
         player.Play(1);

@@ -55,7 +55,7 @@ public sealed class LevelUpTests
         void GoTo(Vector3 place)
         {
             var point = loop.Module<MainCamera>().View.WorldToScreen(place);
-            player.Finger.Click(new Vector2(point.X, point.Y));
+            player.Input.Click(new Vector2(point.X, point.Y));
             player.WaitUntil(() => Vector3.Distance(player.Hero.Transform.Position, place) < 1.5f, atMost: 10);
         }
     }

@@ -24,16 +24,16 @@ public sealed class LoadSavesTest : UiTest, IDisposable
     [Fact]
     public void All_bundled_saved_games_can_be_continued()
     {
-        foreach (var name in PlayedSaves.Names)
+        foreach (var name in BundledSaves.Names)
         {
-            var file = VersionedBytes.ConvertFromBytes(PlayedSaves.Read(name))!;
-            var record = _player.Ask<IGameDataByteDataConverter>().FromBytes(file.Data)!;
-            _player.Happen(() => _player.Ask<IFirebaseDataController>()
+            var file = VersionedBytes.ConvertFromBytes(BundledSaves.Read(name))!;
+            var record = _player.GetService<IGameDataByteDataConverter>().FromBytes(file.Data)!;
+            _player.RunInFrame(() => _player.GetService<IFirebaseDataController>()
                 .SaveDebug($"Lvl{record.PlayerLevel} Mission{name[^3..]}", record, response: null));
         }
 
         _player.Run(Test());
-        Assert.Equal(PlayedSaves.Names.Count(), _loaded.Count);
+        Assert.Equal(BundledSaves.Names.Count(), _loaded.Count);
     }
 
     private IEnumerable Test()
@@ -52,7 +52,7 @@ public sealed class LoadSavesTest : UiTest, IDisposable
 
     private IEnumerable OpenDebugSavesMenu()
     {
-        _player.Happen(_player.Ask<UiDebugConsoleViewPresenter>().Switch);
+        _player.RunInFrame(_player.GetService<UiDebugConsoleViewPresenter>().Switch);
         yield return Press("Saves");
         yield return Press("Find games");
         yield return WaitUntil(() => Saves.Any(), 10);
@@ -65,7 +65,7 @@ public sealed class LoadSavesTest : UiTest, IDisposable
             is not { } save)
             return false;
         _loaded.Add(save.Caption);
-        _player.Happen(() => save.Press(""));
+        _player.RunInFrame(() => save.Press(""));
         return true;
     }
 
@@ -73,11 +73,11 @@ public sealed class LoadSavesTest : UiTest, IDisposable
     {
         // Missions that are already fulfilled complete themselves, and missions that were added since then come first.
         var mission = new SaveInfo(name).Mission;
-        Assert.InRange(_player.Ask<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
+        Assert.InRange(_player.GetService<IMissionsController>().GetCurrentMissionIndex(), mission - 1, mission + 2);
         // If that brings a new level, its message comes first.
-        _player.AnswerFor(10);
+        _player.CloseMessagesFor(10);
         var place = _player.Hero.Transform.Position;
-        _player.WalkTo(_player.Thing("Journey zone"), atMost: 5);
+        _player.WalkTo(_player.PositionOf("Journey zone"), atMost: 5);
         Assert.True(Vector3.Distance(place, _player.Hero.Transform.Position) > 3, $"{name}: the hero can't walk");
     }
 }

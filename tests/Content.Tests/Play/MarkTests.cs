@@ -33,19 +33,19 @@ public sealed class MarkTests
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
-        player.Happen(() => stall.LevelUp());
-        player.AnswerFor(5);
+        player.RunInFrame(() => stall.LevelUp());
+        player.CloseMessagesFor(5);
         var stone = stall.Object.Find("Collect zone")!.GetAllInChildren<MeshRenderer>()
             .Single(static part => part.Mesh == SteppingStone.Slab);
         var place = HomePlayer.Zone(stall, "Collect zone");
         player.WalkTo(place);
         player.Play(1);
-        Assert.Equal(0, stone.Presence);
+        Assert.Equal(0, stone.Visibility);
 
         player.Give("Wood", 60);
-        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
+        player.DeliverTo(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => !stall.Entity.BuildingCollectionZone.Data.StockZone!.IsEmpty, atMost: 60);
         player.WalkTo(place - new Vector3(2.3f, 0, 0));
-        player.WaitUntil(() => stone.Presence == 1, atMost: 2);
+        player.WaitUntil(() => stone.Visibility == 1, atMost: 2);
     }
 }

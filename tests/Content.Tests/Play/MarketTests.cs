@@ -16,8 +16,8 @@ public sealed class MarketTests
         var scales = player.Building("BuildingScales");
         scales.LevelUp();
         player.Play(3);
-        var (coins, prices) = (player["RegularCoins"], player.Ask<IRewardProvider>());
-        var worth = player.Ask<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
+        var (coins, prices) = (player["RegularCoins"], player.GetService<IRewardProvider>());
+        var worth = player.GetService<GameData>().GetDataBase<ResDisposeData>().GetAvailableDataByLevelSellFromLevel(scales.Level)
             .Sum(row => prices.GetSellPrice(row) * player[row.ResourceDisposeCur]);
         player.WalkTo(scales.Entity.ResourcesDispose.Data.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => (player["Wood"], player["Apple"], player["Wool"]) == (0, 0, 0), atMost: 10);
@@ -32,9 +32,9 @@ public sealed class MarketTests
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
-        player.Happen(() => stall.LevelUp());
+        player.RunInFrame(() => stall.LevelUp());
         player.Play(2);
-        player.AnswerAll();
+        player.CloseAllMessages();
         player.Give("Wood", 8);
         player.Give("Apple", 26);
         player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
@@ -54,12 +54,12 @@ public sealed class MarketTests
     {
         using var player = new HomePlayer();
         var building = player.Building("BuildingStall1");
-        player.Happen(() => building.LevelUp());
+        player.RunInFrame(() => building.LevelUp());
         player.Play(2);
-        player.AnswerAll();
+        player.CloseAllMessages();
         var (stall, place) = (building.Object.Get<OcTradeTent>()!, HomePlayer.Zone(building, "Goods zone"));
         player.Give("Apple", 20);
-        player.Bring(place);
+        player.DeliverTo(place);
         player.WalkTo(place + new Vector3(0, 0, -12));
         player.WaitUntil(() => player.Customers > 0, atMost: 60);
         var left = stall.Stock.Sum;
@@ -70,7 +70,7 @@ public sealed class MarketTests
         player.WalkTo(stall.CollectionZone!.CollectTriggerZone!.Transform.Position);
         player.WaitUntil(() => player["RegularCoins"] > coins, atMost: 15);
 
-        player.Happen(() => player.Building("BuildingLumberHut").LevelUp());
+        player.RunInFrame(() => player.Building("BuildingLumberHut").LevelUp());
         player.WalkTo(place + new Vector3(0, 0, -12));
         player.WaitUntil(() => stall.HasSeller, atMost: 40);
         player.WaitUntil(() => stall.Stock.Sum == 0, atMost: 90);
@@ -81,15 +81,15 @@ public sealed class MarketTests
     {
         using var player = new HomePlayer();
         var stall = player.Building("BuildingStall1");
-        player.Happen(() => stall.LevelUp());
-        player.Happen(() => stall.LevelUp());
+        player.RunInFrame(() => stall.LevelUp());
+        player.RunInFrame(() => stall.LevelUp());
         player.WaitUntil(() => player.Customers > 1, atMost: 60);
         player.Play(15);
         // Customers who have learned to order more still take the last piece.
-        new Scholar(player).Learn("tech_buyer_orders");
+        new InstantUpgrades(player).Learn("tech_buyer_orders");
 
         player.Give("Apple", 12);
-        player.Bring(HomePlayer.Zone(stall, "Goods zone"));
+        player.DeliverTo(HomePlayer.Zone(stall, "Goods zone"));
         player.WaitUntil(() => player["Apple"] == 0, atMost: 10);
         player.WaitUntil(() => stall.Object.Get<OcTradeTent>()!.Stock.Sum == 0, atMost: 90);
         Assert.False(player.CanReach(stall.Transform.Position, within: 0.5f), "The stall can be walked through");
@@ -105,9 +105,9 @@ public sealed class MarketTests
         var material = HomePlayer.Zone(sawmill, "Material");
         player.Play(6);
         player.WalkTo(material);
-        player.Happen(() => sawmill.LevelUp());
+        player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Wood", 20);
-        player.AnswerFor(6);
+        player.CloseMessagesFor(6);
         Assert.Equal(20, player["Wood"]);
         player.WalkTo(material + new Vector3(0, 0, -3));
         player.WalkTo(material);
@@ -123,7 +123,7 @@ public sealed class MarketTests
         mill.LevelUp();
         player.Play(1);
         var workshop = mill.Entity.ResourceConverter.Data;
-        player.Bring(workshop.DropTriggerZone!.Transform.Position);
+        player.DeliverTo(workshop.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => LogsBeside() > 0, atMost: 5);
         player.Play(60);
         Assert.Equal(0, LogsBeside());

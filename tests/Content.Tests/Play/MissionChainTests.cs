@@ -15,7 +15,7 @@ public sealed class MissionChainTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var chain = player.Ask<IMissionsController>();
+        var chain = player.GetService<IMissionsController>();
         var lost = new List<string>();
         for (var i = 0; i <= chain.GetMaxMissionIndex(); i++)
         {
@@ -39,17 +39,17 @@ public sealed class MissionChainTests
         player.Building("BuildingShepherd").LevelUp(setLevel: 1);
         player.MeetNewFeature();
         player.Press<UiCharacterUpgradeView>(static window => window.ButtonClose, atMost: 5);
-        var inventory = player.Ask<IInventoryItemsProvider>();
+        var inventory = player.GetService<IInventoryItemsProvider>();
         foreach (var price in inventory.GetPriceUpgrade("Sword_Normal", 1))
             player.Give(price.Id, 10 * price.Amount);
-        player.Happen(() => inventory.AddItem("Sword_Normal", 1));
-        var window = player.Ask<IUiCharacterUpgradeViewPresenter>();
-        player.Happen(() => window.Open(EFeatureUnlockType.Customization));
+        player.RunInFrame(() => inventory.AddItem("Sword_Normal", 1));
+        var window = player.GetService<IUiCharacterUpgradeViewPresenter>();
+        player.RunInFrame(() => window.Open(EFeatureUnlockType.Customization));
         player.Play(5);
-        while (player.Answer())
+        while (player.CloseMessage())
             player.Play(2);
-        var chain = player.Ask<IMissionsController>();
-        chain.SetNewMissionIndexDebug(player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+        var chain = player.GetService<IMissionsController>();
+        chain.SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(static row => row.MissionType == MissionTypes.UpgradeEquipmentXTimes));
         player.Play(1);
         player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 10);

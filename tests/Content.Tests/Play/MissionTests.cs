@@ -23,14 +23,14 @@ public sealed class MissionTests : IDisposable
         _player.Read("Collect: Wood");
         _player.Harvest("Wood", 30, atMost: 120);
         _player.Read("Build: Market Stall");
-        _player.Bring(_player.Arrow!.Value);
+        _player.DeliverTo(_player.Arrow!.Value);
         _player.Read("Sell: Wood");
-        _player.Bring(_player.Arrow!.Value);
+        _player.DeliverTo(_player.Arrow!.Value);
         _player.Read("Collect more: Coins");
         _player.Play(60);
         _player.WalkTo(_player.Arrow!.Value);
         _player.Read("Build: Little Orchard");
-        _player.Bring(_player.Arrow!.Value);
+        _player.DeliverTo(_player.Arrow!.Value);
         _player.WaitUntil(() => _player.Building("BuildingOrchard1").Level == 1, 20);
     }
 
@@ -38,7 +38,7 @@ public sealed class MissionTests : IDisposable
     public void A_mission_that_is_already_fulfilled_is_only_shown_with_its_reward()
     {
         _player.Building("BuildingLumberHut").LevelUp();
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(7);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(7);
         _player.WaitUntil(() => Done() == "Build: Lumber Hut", atMost: 5);
         _player.Play(1.5);
         Assert.Equal((null, "Build: Lumber Hut"), (_player.Task, Done()));
@@ -54,7 +54,7 @@ public sealed class MissionTests : IDisposable
     public void A_collecting_mission_does_not_count_goods_that_the_player_already_has()
     {
         _player.Give("Stone", 12);
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(18);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18);
         _player.WaitUntil(() => _player.Task == "Collect more: Stone", 5);
         _player.Give("Stone", 4);
         Assert.Equal("4/15", _player.Screen<UiMissionActiveView>()!.TextProgress.Value);
@@ -63,9 +63,9 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_that_is_replaced_before_it_starts_does_not_start_later()
     {
-        var missions = _player.Ask<IMissionsController>();
+        var missions = _player.GetService<IMissionsController>();
         // Training missions wait a moment before they show what to do.
-        missions.SetNewMissionIndexDebug(_player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+        missions.SetNewMissionIndexDebug(_player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(static row => row.MissionType == MissionTypes.UpgradeSkillXToLevelY));
         missions.SetNewMissionIndexDebug(0);
         _player.Play(5);
@@ -78,7 +78,7 @@ public sealed class MissionTests : IDisposable
         _player.WaitForScreen<UiMissionActiveView>();
         var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
         _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
-        _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
+        _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
         Assert.False(_player.CanPress(way));
         _player.WaitUntil(() => _player.CanPress(way), atMost: 20);
     }
@@ -86,26 +86,26 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void The_hud_stays_visible_if_the_hero_already_stands_at_the_target_of_the_mission()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
-        _player.AnswerFor(5);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.CloseMessagesFor(5);
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"));
         var way = _player.Screen<UiMissionActiveView>()!.ButtonFlyToTarget;
         _player.WaitUntil(() => _player.CanPress(way), atMost: 5);
         _player.Press<UiMissionActiveView>(_ => way);
         _player.Play(0.5);
-        Assert.False(_player.CanPress(way) || _player.Ask<ITargetCameraController>().IsBlockFollowToLeader);
+        Assert.False(_player.CanPress(way) || _player.GetService<ITargetCameraController>().IsBlockFollowToLeader);
         _player.WaitUntil(() => _player.CanPress(way), atMost: 3);
     }
 
     [Fact]
     public void A_mission_waits_for_a_building_that_is_already_under_construction()
     {
-        _player.Ask<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
-        _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+        _player.GetService<IUpgradeTechnologiesSequenceController>().GetOrCreateUpgradeSequenceDto("tech_kitchen").level = 1;
+        _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
             .Build(_player.Building("BuildingKitchen").Entity, null, skipFirstAnimation: false));
         Begin(MissionTypes.BuildBuildingX, "BuildingKitchen");
         _player.WaitUntil(() => _player.Task == "Build: Kitchen", 5);
-        Assert.False(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
+        Assert.False(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);
         // The card now leads to the building, and not to the technology that was needed for it.
         _player.Play(5);
         var before = _player.Camera;
@@ -122,7 +122,7 @@ public sealed class MissionTests : IDisposable
         var workshop = _player.Building(maker);
         workshop.LevelUp();
         Begin(MissionTypes.GetXResOfTypeY, amount, good);
-        _player.WaitUntil(() => !_player.Answer() && _player.Arrow is { } place
+        _player.WaitUntil(() => !_player.CloseMessage() && _player.Arrow is { } place
             && Vector3.Distance(place, workshop.Transform.Position) < 8, atMost: 60);
     }
 
@@ -133,19 +133,19 @@ public sealed class MissionTests : IDisposable
         string good, string maker, string material)
     {
         _player.Give("Xp", 2500);
-        _player.AnswerFor(20);
+        _player.CloseMessagesFor(20);
         var workshop = _player.Building(maker);
         workshop.LevelUp();
         Begin(MissionTypes.GetXResOfTypeY, amount, good);
-        _player.WaitUntil(() => !_player.Answer() && Needs().Any(), atMost: 60);
+        _player.WaitUntil(() => !_player.CloseMessage() && Needs().Any(), atMost: 60);
         Assert.Equal(material, Assert.Single(Needs()).UiCurrencyView.CurrencyId);
-        ShowsTheWayTo(_player.Ask<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
+        ShowsTheWayTo(_player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(material)!.Position);
 
         _player.Give(material, 8);
         var mark = HomePlayer.Zone(workshop, "Material");
         ShowsTheWayTo(mark);
 
-        _player.Bring(mark);
+        _player.DeliverTo(mark);
         _player.WaitUntil(() => !Needs().Any(), atMost: 10);
 
         IEnumerable<UiItemMissionResourceView> Needs() =>
@@ -153,7 +153,7 @@ public sealed class MissionTests : IDisposable
 
         void ShowsTheWayTo(Vector3 place)
         {
-            _player.AnswerFor(5);
+            _player.CloseMessagesFor(5);
             _player.Press<UiMissionActiveView>(static card => card.ButtonCard, atMost: 10);
             _player.WaitUntil(() => _player.Arrow is { } arrow && Vector3.Distance(arrow, place) < 1, atMost: 3);
         }
@@ -162,7 +162,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_mission_to_reach_a_level_points_to_the_nearest_building_and_lists_the_missing_goods()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(13);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(13);
         _player.WaitUntil(() => _player.Task == "Keep building until level 2", 5);
         Assert.Equal(HomePlayer.Zone(_player.Building("BuildingStall1"), "Build zone"), _player.Arrow);
         Assert.Equal("Wood", Assert.Single(_player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems())
@@ -181,7 +181,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void Goods_that_were_just_collected_are_no_longer_marked_as_missing()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var wood = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0];
         Assert.True(wood.SearchMark.Object.Active);
@@ -193,12 +193,12 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_completed_mission_lists_no_costs()
     {
-        _player.Ask<IMissionsController>().SetNewMissionIndexDebug(8);
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(8);
         _player.WaitUntil(() => _player.Screen<UiMissionResourcesView>() is not null, 5);
         var costs = _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource;
         _player.Play(3);
         Assert.NotEmpty(costs.GetItems());
-        _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
+        _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
         Assert.Empty(costs.GetItems());
     }
 
@@ -207,7 +207,7 @@ public sealed class MissionTests : IDisposable
     {
         // There is no sawmill yet.
         Begin(MissionTypes.GetXResOfTypeY, "15", "Plank");
-        var missions = _player.Ask<IMissionsController>();
+        var missions = _player.GetService<IMissionsController>();
         var index = missions.GetCurrentMissionIndex();
         _player.WaitUntil(() => _player["RegularCoins"] == 150, atMost: 20);
         Assert.Equal(index + 1, missions.GetCurrentMissionIndex());
@@ -216,7 +216,7 @@ public sealed class MissionTests : IDisposable
     [Fact]
     public void A_won_battle_still_counts_if_the_game_is_closed_before_the_reward()
     {
-        var missions = _player.Ask<IMissionsController>();
+        var missions = _player.GetService<IMissionsController>();
         Begin(MissionTypes.WinBattleXTimes, "1");
         _player.WaitUntil(() => missions.CurrentMission is { MissionData.MissionType: MissionTypes.WinBattleXTimes }, 5);
         var mission = missions.CurrentMission!;
@@ -226,7 +226,7 @@ public sealed class MissionTests : IDisposable
         Assert.True(mission.IsComplete);
     }
 
-    private void Begin(string type, string x, string y = "") => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(
-        _player.Ask<GameData>().GetDataBase<MissionsData>().MissionsDatas
+    private void Begin(string type, string x, string y = "") => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(
+        _player.GetService<GameData>().GetDataBase<MissionsData>().MissionsDatas
             .FindIndex(row => (row.MissionType, row.ParamX, row.ParamY) == (type, x, y)));
 }

@@ -18,7 +18,7 @@ public sealed class MoveTest : UiTest
         {
             var before = player.Hero.Transform.Position;
             yield return MoveEvent(direction, 0.5);
-            var seen = GameLoop.Current.Module<MainCamera>().View.Seen(player.Hero.Transform.Position - before);
+            var seen = GameLoop.Current.Module<MainCamera>().View.ToViewDirection(player.Hero.Transform.Position - before);
             var way = Vector2.Normalize(GetDirection(direction) - JoystickCenterPoint);
             Assert.True(Vector2.Dot(new Vector2(seen.X, seen.Z), way) > 1, $"{direction} led him to {seen}");
         }

@@ -13,7 +13,7 @@ public sealed class NewPlayerTests : IDisposable
     public void The_first_trees_become_the_first_stall_and_customers_come()
     {
         _player.WaitForScreen<UiJoystickTutorialView>();
-        _player.ComeTo("PickupAxe");
+        _player.WalkToPickup("PickupAxe");
         _player.WaitUntilClosed<UiJoystickTutorialView>();
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         Assert.True(_player.Until(() => _player.Screen<UiCharItemReceivedInfoView>() is not null, 4), "nobody shows the axe");
@@ -34,7 +34,7 @@ public sealed class NewPlayerTests : IDisposable
     {
         _player.WaitForScreen<UiJoystickTutorialView>();
         _player.Play(3);
-        Click(_player.Thing("PickupAxe") + Vector3.UnitY);
+        Click(_player.PositionOf("PickupAxe") + Vector3.UnitY);
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 8), "he doesn't come to the axe");
         _player.WaitForScreen<UiCharItemReceivedInfoView>(atMost: 5);
         _player.Play(0.5);
@@ -113,13 +113,13 @@ public sealed class NewPlayerTests : IDisposable
     {
         var cottage = _player.Building("BuildingHouse1");
         _player.Play(6);
-        _player.ComeTo("PickupAxe");
+        _player.WalkToPickup("PickupAxe");
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 10);
         _player.Play(5);
         var tree = _player.All<InteractiveObject>().First(static thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" });
         _player.Give("RegularCoins", 60);
         var (coins, price) = (_player["RegularCoins"], HomePlayer.Zone(cottage, "Upgrade zone"));
-        _player.Happen(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
+        _player.RunInFrame(() => tree.Transform.Position = price + new Vector3(0.9f, 0, 0.9f));
         _player.WalkTo(price);
         _player.WaitUntil(() => _player["RegularCoins"] < coins, atMost: 3);
         Assert.True(_player.Hero.IsHarvesting);
@@ -128,6 +128,6 @@ public sealed class NewPlayerTests : IDisposable
     private void Click(Vector3 place)
     {
         var seen = GameLoop.Current.Module<MainCamera>().View.WorldToScreen(place);
-        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        _player.Input.Click(new Vector2(seen.X, seen.Y));
     }
 }

@@ -18,7 +18,7 @@ public sealed class NewcomerTests
         for (var (done, start) = (0, player.Now); done < wanted;)
         {
             newcomer.Follow();
-            if (player.Ask<IMissionsController>().GetCurrentMissionIndex() is var now && now != done)
+            if (player.GetService<IMissionsController>().GetCurrentMissionIndex() is var now && now != done)
                 (done, start) = (now, player.Now);
             Assert.True(player.Now - start < maxSeconds,
                 $"Lost after {done} missions with '{player.Task}'. At last he {string.Join(", ", newcomer.Diary.TakeLast(20))}");

@@ -19,7 +19,7 @@ public sealed class OfferPlayTests : IDisposable
     public void A_gift_can_wait_and_is_given_once()
     {
         _player.Play(2);
-        _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         // The offer opens by itself, and can be opened again later.
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.Press<UiButtonOfferView>(static icon => icon.Button, atMost: 5);
@@ -32,15 +32,15 @@ public sealed class OfferPlayTests : IDisposable
         Assert.Equal((gems + 10, tickets + 5), (_player["Gem"], _player["Tickets"]));
         Assert.Null(_player.Screen<UiButtonOfferView>());
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
-        Assert.True(_player.Ask<IOffersState>().IsPurchased("Starter"));
+        Assert.True(_player.GetService<IOffersState>().IsPurchased("Starter"));
     }
 
     [Fact]
     public void A_new_offer_waits_until_another_window_has_closed()
     {
         _player.Play(2);
-        _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
-        _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
+        _player.RunInFrame(() => _player.GetService<IUiShopViewPresenter>().Open());
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
         _player.Play(10.5);
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
         _player.Press<UiShopView>(static shop => shop.ButtonClose);
@@ -51,8 +51,8 @@ public sealed class OfferPlayTests : IDisposable
     public void A_daily_offer_counts_down_its_time_and_is_then_replaced_by_the_permanent_one()
     {
         _player.Play(2);
-        _player.Ask<GameCommandBuffer>().CreateNewOffer("Starter");
-        _player.Ask<GameCommandBuffer>().CreateNewOffer("StarterToday");
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("Starter");
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("StarterToday");
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => Icon is { Id: "StarterToday", TextDiscountCountdown.Value: ['2', '3', ..] }, atMost: 5);
         _player.Sleep(24 * 60 * 60);
@@ -64,7 +64,7 @@ public sealed class OfferPlayTests : IDisposable
     public void The_button_of_a_new_offer_flies_to_its_place_and_leads_to_its_window()
     {
         _player.Play(2);
-        _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
         Assert.Null(_player.Screen<UiOfferPopupContainerView>());
@@ -84,15 +84,15 @@ public sealed class OfferPlayTests : IDisposable
     public void An_offer_can_be_bought_in_the_shop_too()
     {
         _player.Play(2);
-        _player.Ask<GameCommandBuffer>().CreateNewOffer("Knight");
+        _player.GetService<GameCommandBuffer>().CreateNewOffer("Knight");
         _player.Press<UiOfferPopupContainerView>(static window => window.ButtonClose, atMost: 20);
         _player.WaitUntil(() => _player.Screen<UiButtonOfferView>() is not null, atMost: 5);
-        _player.Happen(() => _player.Ask<IUiShopViewPresenter>().Open());
+        _player.RunInFrame(() => _player.GetService<IUiShopViewPresenter>().Open());
         _player.Press<UiShopView>(static shop => shop.ButtonPurse, atMost: 5);
         _player.Press<UiShopView>(static shop => shop.OfferShopIconCollection.GetItems()[0].ButtonBuy, atMost: 5);
         _player.Press<UiCharItemReceivedInfoView>(static received => received.ButtonClose, atMost: 5);
         _player.Play(2);
-        Assert.True(_player.Ask<ISkinsController>().IsAvailable("Knight"));
+        Assert.True(_player.GetService<ISkinsController>().IsAvailable("Knight"));
         Assert.Empty(_player.Screen<UiShopView>()!.OfferShopIconCollection.GetItems());
     }
 
@@ -102,9 +102,9 @@ public sealed class OfferPlayTests : IDisposable
         _player.Play(2);
         _player.Building("BuildingPorters").LevelUp(setLevel: 1);
         _player.Play(5);
-        _player.AnswerAll();
+        _player.CloseAllMessages();
         Assert.Null(_player.Screen<UiOfferResourcesButtonView>()?.Button.Object is { IsActiveInHierarchy: true } seen ? seen : null);
-        var rhythm = _player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
+        var rhythm = _player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
         rhythm.LastUsedTime -= 900;
         _player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
         _player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);

@@ -23,7 +23,7 @@ public sealed class OfferedPlaceTests : IDisposable
     [
         (AdRewardedCart, static player =>
         {
-            player.WalkTo(player.Thing("Cart zone"));
+            player.WalkTo(player.PositionOf("Cart zone"));
             player.Press<UiRewardedResourcesButtonView>(static cart => cart.Button, atMost: 5);
         }, static player => player.Has("Cart zone")),
         // Standing there is enough.
@@ -32,40 +32,40 @@ public sealed class OfferedPlaceTests : IDisposable
             static player => player.Building("BuildingPorterPost").Object.Get<OcRwBotHiring>()!.IsAtWork),
         (AdRewardedGetResFromKeeps, static player =>
         {
-            player.Happen(() => player.Building("BuildingWarehouse").LevelUp());
+            player.RunInFrame(() => player.Building("BuildingWarehouse").LevelUp());
             player.Play(5);
             player.Press<UiRewardedKeepsButtonView>(static call => call.ButtonSelect, atMost: 300);
             player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button, atMost: 5);
-        }, static player => player.Ask<WarehouseCollection>().HasCollectProcess),
+        }, static player => player.GetService<WarehouseCollection>().HasCollectProcess),
         (AdRewardedChest, static player =>
         {
-            player.Happen(() => player.Ask<IUiShopViewPresenter>().Open());
+            player.RunInFrame(() => player.GetService<IUiShopViewPresenter>().Open());
             player.Press<UiShopView>(static shop => shop.CollectionShopChest.GetItems()[0].ButtonCommon, atMost: 5);
         }, static player => player.Screen<UiCharItemReceivedInfoView>() is null),
         (AdRewardedGetSkin, static player =>
         {
-            player.Happen(() => player.Ask<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Customization));
+            player.RunInFrame(() => player.GetService<IUiCharacterUpgradeViewPresenter>().Open(EFeatureUnlockType.Customization));
             player.Press<UiTabSkinsView>(static clothes => clothes.CollectionSkinsCell.GetItems()[1].ButtonSelect, atMost: 5);
             player.Press<UiTabSkinsView>(static clothes => clothes.ButtonUnlockRewarded.Button);
         }, static player => player.Screen<UiTabSkinsView>()!.TextRewardedCount.Value),
         (AdRewardedUpgradesAddGold, static player =>
         {
-            player.Happen(() => player.Spend("RegularCoins"));
-            player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+            player.RunInFrame(() => player.Spend("RegularCoins"));
+            player.RunInFrame(() => player.GetService<IUiUpgradesSkillsViewPresenter>().Open());
             player.Press<UiUpgradesSkillsView>(static window => window.UiCharUpgradeView.ButtonReward.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
         (AdRewardedBuildingGetCoins, static player =>
         {
-            player.Happen(() =>
-                player.Ask<IUiBarracksUpgradeViewPresenter>().Open(player.Building("BuildingBarracks2").Entity, false));
+            player.RunInFrame(() =>
+                player.GetService<IUiBarracksUpgradeViewPresenter>().Open(player.Building("BuildingBarracks2").Entity, false));
             player.Press<UiBarracksUpgradeView>(static window => window.ButtonUpgradeFreeCoins.Button, atMost: 5);
         }, static player => player["RegularCoins"]),
         (AdRewardedHarvestBuffStart, static player =>
         {
-            player.Happen(() => player.Ask<IUiRwChestHarvestBoostPresenter>().Open(
-                player.Ask<IBuildingsProvider>().GetRwChestHarvestBoost()!));
+            player.RunInFrame(() => player.GetService<IUiRwChestHarvestBoostPresenter>().Open(
+                player.GetService<IBuildingsProvider>().GetRwChestHarvestBoost()!));
             player.Press<UiRwChestHarvestBoostView>(static offer => offer.ButtonReward.Button, atMost: 5);
-        }, static player => player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage)),
+        }, static player => player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage)),
         (AdRewardedMegaSpeed, static player =>
         {
             var sawmill = player.Building("BuildingSawmill").Object.Get<OcResourceConverter>()!;
@@ -75,49 +75,50 @@ public sealed class OfferedPlaceTests : IDisposable
         }, static player => player.Shown<UiCurrencyConverterView>()!.StateMegaSpeed.Active),
         (AdRewardedUpgradeTechnologiesSkip, static player =>
         {
-            player.Happen(() => player.Ask<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
+            player.RunInFrame(() => player.GetService<IUiUpgradesCastleViewPresenter>().Open(EFeatureUnlockType.CastleUpgrade));
             LearnFaster<UiUpgradesCastleView>(player);
         }, static player => Views(player)),
         (AdRewardedTimeSkipUpgrade, static player =>
         {
-            player.Happen(() => player.Ask<IUiUpgradesSkillsViewPresenter>().Open());
+            player.RunInFrame(() => player.GetService<IUiUpgradesSkillsViewPresenter>().Open());
             LearnFaster<UiUpgradesSkillsView>(player);
         }, static player => Views(player)),
         (AdRewardedTimeSkipRecipes, static player =>
         {
             player.Give("Pear", 30);
             player.Give("Wood", 30);
-            player.Happen(() => player.Ask<IUiCraftViewPresenter>().Open(player.Building("BuildingKitchen").Entity));
+            player.RunInFrame(() => player.GetService<IUiCraftViewPresenter>().Open(player.Building("BuildingKitchen").Entity));
             player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
             player.Press<UiTimerSpeedUpItem>(static timer => timer.ButtonSpeedup, atMost: 5);
             player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
         }, static player => Views(player)),
         (AdRewardedUiOfferGetCurrency, static player =>
         {
-            var rhythm = player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
-            (rhythm.IsActive, rhythm.LastUsedTime) = (false, player.Ask<ITimerMainLevelController>().TimePassedSeconds - 900);
+            var rhythm = player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer;
+            (rhythm.IsActive, rhythm.LastUsedTime) =
+                (false, player.GetService<ITimerMainLevelController>().TimePassedSeconds - 900);
             player.Press<UiOfferResourcesButtonView>(static offer => offer.Button, atMost: 5);
             player.Press<UiChestReward>(static popup => popup.ButtonReward.Button);
-        }, static player => player.Ask<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive),
+        }, static player => player.GetService<IGameDataController>().CurrentGameData.LevelVo.RwUiOffer.IsActive),
         (AdRewardedRewardLevelUpScreen, static player =>
         {
-            player.Deserve(player.Ask<IPlayerService>().Player.Level.CurrentValue + 1);
+            player.Deserve(player.GetService<IPlayerService>().Player.Level.CurrentValue + 1);
             player.Press<UiLevelUpView>(static popup => popup.ButtonRewardSmart.Button, atMost: 20);
         }, static player => player["RegularCoins"]),
         (AdRewardedUpgradeBuildingLevel, static player =>
         {
             // The new level has also upgraded the castle, which the camera shows.
-            player.AnswerFor(25);
-            player.Happen(() => player.Ask<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
+            player.CloseMessagesFor(25);
+            player.RunInFrame(() => player.GetService<IUiButtonsUpgradeViewPresenter>().Open(player.Building("BuildingCashier").Entity, false));
             player.Press<UiButtonsUpgradeView>(static window => window.ButtonUpgradeFree.Button, atMost: 5);
         }, static player => player.Building("BuildingCashier").Level),
         (AdRewardedGetEnergy, static player =>
         {
-            var traveller = player.Ask<IPlayerService>();
-            player.Happen(() => traveller.SpendBattleEnergy(traveller.GetBattleEnergy(out _, out _)));
-            player.Happen(() => player.Ask<UiBattleActivateMapViewPresenter>().Open());
+            var traveller = player.GetService<IPlayerService>();
+            player.RunInFrame(() => traveller.SpendBattleEnergy(traveller.GetBattleEnergy(out _, out _)));
+            player.RunInFrame(() => player.GetService<UiBattleActivateMapViewPresenter>().Open());
             player.Press<UiBattleActivateMapView>(static map => map.ButtonReward.Button, atMost: 5);
-        }, static player => player.Ask<IPlayerService>().HasBattleEnergyForBattle),
+        }, static player => player.GetService<IPlayerService>().HasBattleEnergyForBattle),
         (AdRewardedRewardScreen, static player =>
         {
             // The journey has started with the energy from the step before.
@@ -131,14 +132,14 @@ public sealed class OfferedPlaceTests : IDisposable
     private readonly HomePlayer _player;
 
     private static int Views(HomePlayer player) =>
-        player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews;
+        player.GetService<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews;
 
     private static void LearnFaster<TWindow>(HomePlayer player) where TWindow : UiView
     {
         player.Give("RegularCoins", 10_000_000);
         player.Play(1);
         // The first cards are already learned, or are learned without waiting.
-        var card = player.All<UiLearningCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBeHad: true })!;
+        var card = player.All<UiUpgradeCard>().FindLast(static card => card is { Object.IsActiveInHierarchy: true, CanBeHad: true })!;
         player.Press<TWindow>(_ => card.Choice);
         player.Press<TWindow>(_ => card.ButtonUpgrade);
         player.Press<TWindow>(_ => card.UiTimerSpeedUp.ButtonSpeedup, atMost: 5);
@@ -149,10 +150,10 @@ public sealed class OfferedPlaceTests : IDisposable
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         SampleTests.Advertise(loop);
-        File.WriteAllBytes(loop.Module<DataFolder>().Combine(GameDataDao.FileName), PlayedSaves.Read("mission-120"));
+        File.WriteAllBytes(loop.Module<DataFolder>().Combine(GameDataDao.FileName), BundledSaves.Read("mission-120"));
         _player = new HomePlayer(loop);
         // First the game shows what has been unlocked in the meantime.
-        _player.AnswerFor(50);
+        _player.CloseMessagesFor(50);
     }
 
     public void Dispose() => _player.Dispose();
@@ -160,9 +161,9 @@ public sealed class OfferedPlaceTests : IDisposable
     [Fact]
     public void Every_advertisement_that_is_watched_to_its_end_pays_its_reward()
     {
-        var purse = _player.Ask<ICurrencyController>();
+        var purse = _player.GetService<ICurrencyController>();
         var steps = new List<(string Place, string Step)>();
-        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
+        _player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
         {
             if (sent.EventName == "custom_ctr")
                 steps.Add(($"{sent.EventData["place"]}", $"{sent.EventData["action_type"]}"));
@@ -181,7 +182,7 @@ public sealed class OfferedPlaceTests : IDisposable
             // An island has its own services, whose events don't arrive here.
             if (place != AdRewardedRewardScreen)
                 Assert.Equal($"{place}: show click claim income", $"{place}: {string.Join(' ', StepsAt(place))}");
-            _player.AnswerFor(3);
+            _player.CloseMessagesFor(3);
         }
 
         IEnumerable<string> StepsAt(string place) => steps.Where(step => step.Place.EndsWith($"_{place}", StringComparison.Ordinal))
@@ -192,7 +193,7 @@ public sealed class OfferedPlaceTests : IDisposable
     public void Interrupting_advertisements_are_announced_rewarded_and_rare_and_can_be_removed_for_money()
     {
         Assert.False(Interrupt(), "he has only just begun");
-        _player.Ask<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
+        _player.GetService<IGameDataController>().CurrentGameData.RwCommonAccumulatedViews++;
         _player.Play(2);
         var coins = _player["RegularCoins"];
         Assert.True(Interrupt());
@@ -211,7 +212,8 @@ public sealed class OfferedPlaceTests : IDisposable
     /// <summary>Triggers an advertisement that the player hasn't asked for.</summary>
     private bool Interrupt()
     {
-        _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalShowInterstitial(AdInterstitialMissionRewardCollected)));
+        _player.RunInFrame(() =>
+            _player.GetService<SignalBus>().Fire(new SignalShowInterstitial(AdInterstitialMissionRewardCollected)));
         return _player.Until(() => _player.Screen<UiSampleAdView>() is not null, 8);
     }
 }

@@ -35,7 +35,7 @@ public sealed class OutpostTests : IDisposable
         var raider = new Vector2(0, 6);
         Play(assets => [(RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), raider)]);
         Assert.Equal(2, Soldiers.Count);
-        _player.WalkTo(_player.Thing("Recruit zone"));
+        _player.WalkTo(_player.PositionOf("Recruit zone"));
         _player.WaitForScreen<UiRecruitsReward>(atMost: 4);
         _player.Play(3);
         LeadToRaider();
@@ -52,19 +52,19 @@ public sealed class OutpostTests : IDisposable
         ], hasSamples: true);
         var health = _player.Hero.MaxHealth;
         _player.Give("Tickets", 1);
-        _player.WalkTo(_player.Thing("Recruit zone"));
+        _player.WalkTo(_player.PositionOf("Recruit zone"));
         _player.Press<UiRecruitsReward>(static offer => offer.ButtonTickets, atMost: 4);
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 2);
-        _player.WalkTo(_player.Thing("Weapon zone"));
+        _player.WalkTo(_player.PositionOf("Weapon zone"));
         _player.Press<UiWeaponReward>(static offer => offer.ButtonReward.Button, atMost: 8);
         Assert.Equal(health, _player.Hero.MaxHealth);
         _player.WaitUntil(() => _player.Hero.MaxHealth == 2 * health, atMost: 8);
         Assert.Equal(0, _player["Tickets"]);
 
         // The ballista has just been fired.
-        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
-        _player.All<OcBallista>()[0].SetLastUsedTime(_player.Ask<ITimeProvider>().UtcNow);
-        _player.WalkTo(_player.Thing("Ballista zone"));
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.All<OcBallista>()[0].SetLastUsedTime(_player.GetService<ITimeProvider>().UtcNow);
+        _player.WalkTo(_player.PositionOf("Ballista zone"));
         _player.WaitForScreen<UiSampleAdView>(atMost: 5);
         Assert.False(_player.Has("Marker"));
         _player.WaitUntil(() => _player.Has("Marker"), atMost: 8);
@@ -89,11 +89,11 @@ public sealed class OutpostTests : IDisposable
     public void Castaways_whom_the_hero_has_found_attack_when_he_goes_past_them()
     {
         Play(assets => [(Castaways.Build(assets, "SoldierMilitia", men: 2), new(-6, -4)), (Person(assets, "EnemyRaider"), new(6, 9))]);
-        var camp = _player.Thing("Castaways");
+        var camp = _player.PositionOf("Castaways");
         _player.Play(2);
         Assert.All(Soldiers, man => Assert.True(Vector3.Distance(man.Transform.Position, camp) < 2));
 
-        _player.WalkTo(_player.Thing("Castaways' zone"));
+        _player.WalkTo(_player.PositionOf("Castaways' zone"));
         _player.Play(1);
         Assert.False(_player.Has("Castaways' zone"));
         _player.WalkTo(camp + new Vector3(6, 0, -4));
@@ -109,8 +109,8 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets => [(WeaponStand.Build(assets), new(-5, -8)), (Person(assets, "EnemyRaider"), new(0, 12))]);
         var (harm, health) = (_player.Hero.DamageCharacters, _player.Hero.MaxHealth);
-        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(_player.Thing("Sword") + Vector3.UnitY);
-        _player.Finger.Click(new Vector2(seen.X, seen.Y));
+        var seen = _player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(_player.PositionOf("Sword") + Vector3.UnitY);
+        _player.Input.Click(new Vector2(seen.X, seen.Y));
         _player.WaitForScreen<UiWeaponReward>(atMost: 8);
         Assert.Equal((1.5f * harm, 2 * health), (_player.Hero.DamageCharacters, _player.Hero.MaxHealth));
 
@@ -136,7 +136,7 @@ public sealed class OutpostTests : IDisposable
         _player.WalkTo(new Vector3(0, 0, 4.5f));
         Assert.True(_player.Until(() => Raiders.Count == 1, 20), "nobody fights");
         Assert.True(_player.Hero.Health.Value < _player.Hero.MaxHealth, "he let himself be struck");
-        Assert.False(_player.Ask<ICharactersController>().HasBattleBegun);
+        Assert.False(_player.GetService<ICharactersController>().HasBattleBegun);
     }
 
     [Fact]
@@ -144,8 +144,8 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (ProvingGround.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
-            (ProvingGround.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
+            (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
+            (TestIsland.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
@@ -155,11 +155,11 @@ public sealed class OutpostTests : IDisposable
     public void The_hero_turns_from_a_tower_to_an_enemy_who_comes_near()
     {
         Play(static assets =>
-            [(ProvingGround.RaiderHouse(Palisades.Watchtower, 5000), new(-3, 4)), (Person(assets, "EnemyHunter"), new(9, 9))]);
+            [(TestIsland.RaiderHouse(Palisades.Watchtower, 5000), new(-3, 4)), (Person(assets, "EnemyHunter"), new(9, 9))]);
         _player.StartBattle();
         _player.WalkTo(new Vector3(-3, 0, 1));
         Assert.True(_player.Until(() => _player.Hero.IsFighting, 3));
-        _player.Happen(() => Raiders[0].Transform.Position = _player.Hero.Transform.Position + new Vector3(3, 0, 0));
+        _player.RunInFrame(() => Raiders[0].Transform.Position = _player.Hero.Transform.Position + new Vector3(3, 0, 0));
         Assert.True(_player.Until(() => Raiders.Count == 0, 6), "he strikes the tower");
     }
 
@@ -170,7 +170,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(assets =>
         [
-            (ProvingGround.RaiderHouse(CampGear.Infirmary, 5000), new(3, 4)),
+            (TestIsland.RaiderHouse(CampGear.Infirmary, 5000), new(3, 4)),
             .. Enumerable.Range(0, men).Select(man => (Person(assets, "SoldierMilitia"), new Vector2(2 + 2 * man, -12))),
         ]);
         _player.StartBattle();
@@ -188,7 +188,7 @@ public sealed class OutpostTests : IDisposable
             for (var i = 0; i < 3; i++)
                 squad.Children.Add(Person(assets, "EnemyRaider").At(2 * i, 0));
             return [(squad, new(-2, 6)),
-                (ProvingGround.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
+                (TestIsland.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(8, 6))];
         });
         var raiders = Raiders;
         raiders.ForEach(static raider => raider.ApplyDamage(new DamageData(500, null), isBaseTarget: true));
@@ -215,15 +215,15 @@ public sealed class OutpostTests : IDisposable
                 (Person(assets, "EnemyCaptain"), new(0, 8)),
             ]);
         Assert.False(_player.Has("Ballista zone"));
-        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
-        _player.WalkTo(_player.Thing("Ballista zone"));
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
 
         var captain = Raiders[0];
         for (var shot = 0; shot < 3; shot++)
         {
             Assert.True(_player.AimAt(captain.Transform.Position));
-            AssertSeen(_player.Hero.Transform.Position, _player.Thing("BuildingBallista"), captain.Transform.Position);
+            AssertSeen(_player.Hero.Transform.Position, _player.PositionOf("BuildingBallista"), captain.Transform.Position);
             _player.Press<UiBallistaView>(static panel => panel.ButtonAttack, atMost: 4);
             _player.Play(4);
         }
@@ -237,7 +237,7 @@ public sealed class OutpostTests : IDisposable
 
         // The ballista is reloading, and uses a ticket automatically to be ready at once. It never fires automatically.
         _player.Give("Tickets", 2);
-        _player.WalkTo(_player.Thing("Ballista zone"));
+        _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "it takes no ticket");
         Assert.Equal(1, _player["Tickets"]);
         _player.AimAt(captain.Transform.Position);
@@ -254,15 +254,15 @@ public sealed class OutpostTests : IDisposable
                 (Person(assets, "EnemyRaider"), new(0, 8)),
                 (Person(assets, "EnemyRaider"), new(7, 8)),
             ]);
-        var tasks = _player.Ask<IDailyMissionsController>();
-        _player.Ask<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
-        _player.Happen(tasks.Reset);
+        var tasks = _player.GetService<IDailyMissionsController>();
+        _player.GetService<IGameDataController>().CurrentGameData.DailyMissionsActive = true;
+        _player.RunInFrame(tasks.Reset);
         Assert.Null(Progress());
-        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
-        _player.Happen(tasks.Reset);
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.RunInFrame(tasks.Reset);
         var (first, second) = (Raiders[0], Raiders[1]);
-        _player.Happen(() => second.ApplyDamage(new DamageData(second.MaxHealth, _player.Hero), isBaseTarget: true));
-        _player.WalkTo(_player.Thing("Ballista zone"));
+        _player.RunInFrame(() => second.ApplyDamage(new DamageData(second.MaxHealth, _player.Hero), isBaseTarget: true));
+        _player.WalkTo(_player.PositionOf("Ballista zone"));
         Assert.True(_player.Until(() => _player.Has("Marker"), 6), "nobody takes aim");
         Assert.Equal("0/2", Progress());
 
@@ -279,7 +279,7 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets => [(Person(assets, "EnemyCaptain"), new(0, -4.5f))]);
         // Otherwise the captain's first hit would defeat the hero.
-        _player.Happen(() => _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1000));
+        _player.RunInFrame(() => _player.Hero.SetUpgradeSequenceType(EUpgradeSequenceType.Health, 1000));
         _player.StartBattle();
         Assert.True(_player.Until(() => _player.Hero.Health.Value < _player.Hero.MaxHealth, 20), "he strikes nobody");
 
@@ -294,10 +294,10 @@ public sealed class OutpostTests : IDisposable
     public void Technologies_of_the_ballista_apply_on_enemy_islands()
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);
-        var scholar = new Scholar(_player);
+        var scholar = new InstantUpgrades(_player);
         scholar.Learn("tech_ballista_attack");
         scholar.Learn("tech_ballista_reload");
-        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         var ballista = _player.All<OcBallista>()[0];
         Assert.Equal((480 + 360, 180 - 120), (ballista.Damage, ballista.CooldownSeconds));
     }
@@ -306,7 +306,7 @@ public sealed class OutpostTests : IDisposable
     public void An_upgraded_ballista_turns_its_new_bow()
     {
         Play(static assets => [(SiegeBallista.Build(assets, new Vector3(0, 0, 6), new Vector3(20, 0, 16)), new(5, -8))]);
-        _player.Happen(() => _player.Building("BuildingBallista").SetLevel(1));
+        _player.RunInFrame(() => _player.Building("BuildingBallista").SetLevel(1));
         _player.Play(0.5);
         var ballista = _player.All<OcBallista>()[0];
         var before = ballista.RootRotate;
@@ -326,22 +326,22 @@ public sealed class OutpostTests : IDisposable
             var band = new Squad();
             return
             [
-                (ProvingGround.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
+                (TestIsland.RaiderHouse(ShipKeeps.ShipKeep, 40, new OcCastleMainLevel()), new(0, 10)),
                 .. hasInfirmary
-                    ? [(ProvingGround.RaiderHouse(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }), new Vector2(4, -5))]
+                    ? [(TestIsland.RaiderHouse(CampGear.Infirmary, 300, new OcSquadRepair { Squad = band }), new Vector2(4, -5))]
                     : Array.Empty<(SceneObject, Vector2)>(),
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-8, 10)),
                 (Person(assets, "SoldierMilitia"), new(3, -12)),
             ];
         });
         var (wins, healed) = (0, 0);
-        _player.Ask<ICharactersController>().OnReturnCharacter.Subscribe(_ => healed++);
-        _player.Ask<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
+        _player.GetService<ICharactersController>().OnReturnCharacter.Subscribe(_ => healed++);
+        _player.GetService<SignalBus>().Subscribe<SignalBattleComplete>(_ => wins++);
         _player.StartBattle();
-        _player.Happen(() => _player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!
+        _player.RunInFrame(() => _player.All<OcCastleMainLevel>()[0].Get<OcBuildingTarget>()!
             .ApplyDamage(new DamageData(40, null), isBaseTarget: true));
         _player.Play(1);
-        Assert.Empty(_player.Ask<ICharactersController>().Enemies);
+        Assert.Empty(_player.GetService<ICharactersController>().Enemies);
         Assert.Equal((hasInfirmary ? 0 : 1, hasInfirmary ? 1 : 0), (wins, _player.All<OcBuildingTarget>().Count));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 0, 60), "the sick-bay stands");
         _player.Play(1);
@@ -354,10 +354,10 @@ public sealed class OutpostTests : IDisposable
     {
         Play(static assets =>
         [
-            (ProvingGround.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
+            (TestIsland.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)), (Person(assets, "EnemyRaider"), new(-6, 12)),
         ]);
         _player.StartBattle();
-        _player.Happen(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
+        _player.RunInFrame(() => Raiders[0].ApplyDamage(new DamageData(500, null), isBaseTarget: true));
         AssertArrowAt(new(6, 8));
     }
 
@@ -370,7 +370,7 @@ public sealed class OutpostTests : IDisposable
             return
             [
                 (new SceneObject("Band") { Components = { band }, Children = { Person(assets, "EnemyRaider") } }, new(-6, 12)),
-                (ProvingGround.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
+                (TestIsland.RaiderHouse(CampGear.Infirmary, 50, new OcSquadRepair { Squad = band }), new(6, 8)),
             ];
         });
         _player.StartBattle();
@@ -383,9 +383,9 @@ public sealed class OutpostTests : IDisposable
         Play(static assets =>
         [
             (RecruitCamp.Build(assets, "SoldierKnight", men: 2), new(5, -8)), (Person(assets, "EnemyRaider"), new(0, 9)),
-            (ProvingGround.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)),
+            (TestIsland.RaiderHouse(Palisades.Watchtower, 60), new(6, 8)),
         ]);
-        var camp = _player.Thing("Recruit zone");
+        var camp = _player.PositionOf("Recruit zone");
         AssertArrowAt(new(camp.X, camp.Z));
         _player.WalkTo(camp);
         _player.WaitUntil(() => !_player.Has("Recruit zone"), atMost: 4);
@@ -394,8 +394,8 @@ public sealed class OutpostTests : IDisposable
 
         _player.StartBattle();
         var isDone = false;
-        _player.Happen(() => _player.Ask<IUiLevelNumberViewPresenter>()
-            .Tell("ui_gate_winch", () => isDone, _player.All<OcBuildingTarget>()[0]));
+        _player.RunInFrame(() => _player.GetService<IUiLevelNumberViewPresenter>()
+            .ShowMessage("ui_gate_winch", () => isDone, _player.All<OcBuildingTarget>()[0]));
         AssertArrowAt(new(6, 8));
         isDone = true;
         AssertArrowAt(new(0, 9));
@@ -404,7 +404,7 @@ public sealed class OutpostTests : IDisposable
     [Fact]
     public void A_tower_shoots_at_a_hero_nearby_even_before_the_battle()
     {
-        Play(static assets => [(ProvingGround.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
+        Play(static assets => [(TestIsland.RaiderHouse(Palisades.Watchtower, 60, new OcBuildingAttack
         {
             AttackSetting = assets.Get<CharacterData>("Game/Characters/EnemyTowerArcher").MakeAttackSettings!(),
             Damage = 7,
@@ -424,7 +424,7 @@ public sealed class OutpostTests : IDisposable
         Play(assets => [(Forge.Build(assets), new(-5, -8)), (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 8), new(2, 0))]);
         _player.Give("Stone", 45);
         var waiting = Soldiers;
-        _player.WalkTo(_player.Thing("Forge zone"));
+        _player.WalkTo(_player.PositionOf("Forge zone"));
         _player.Read("40");
         Assert.True(_player.Until(() => _player["Stone"] == 5, 5), $"{_player["Stone"]} stone is left");
         Assert.All(waiting, static soldier => Assert.Equal(12, soldier.DamageCharacters));
@@ -442,36 +442,36 @@ public sealed class OutpostTests : IDisposable
         [
             (TrainingCamp.Build(assets, ["SoldierMilitia"], men: 2,
                 new CurrencyAmount(assets.Get<CurrencyData>("Game/Currency/RegularCoins"), 10)), new(2, 0)),
-            (ProvingGround.RaiderHouse(CampGear.Infirmary, 5000), new(0, 14)),
+            (TestIsland.RaiderHouse(CampGear.Infirmary, 5000), new(0, 14)),
         ]);
         _player.Give("RegularCoins", 35);
         _player.Play(12);
         Assert.Equal((0, 35), (Soldiers.Count, _player["RegularCoins"]));
-        _player.WalkTo(_player.Thing("Soldier zone"));
+        _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.Read("10");
         Assert.True(_player.Until(() => !_player.Has("Soldier zone"), 14), "the camp isn't full");
         _player.StartBattle();
         _player.Play(12);
         Assert.Equal((2, 15), (Soldiers.Count, _player["RegularCoins"]));
 
-        _player.Happen(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
-        _player.WalkTo(_player.Thing("Soldier zone"));
+        _player.RunInFrame(() => Soldiers.ForEach(static soldier => soldier.ApplyDamage(new DamageData(500, null), isBaseTarget: true)));
+        _player.WalkTo(_player.PositionOf("Soldier zone"));
         _player.Play(12);
         Assert.Equal((1, 5), (Soldiers.Count, _player["RegularCoins"]));
         var house = _player.All<OcBuildingTarget>()[0];
         var health = house.CurrentHealth;
-        _player.WalkTo(_player.Thing("Battle zone") + new Vector3(-5, 0, 0));
-        _player.WalkTo(_player.Thing("Battle zone"));
+        _player.WalkTo(_player.PositionOf("Battle zone") + new Vector3(-5, 0, 0));
+        _player.WalkTo(_player.PositionOf("Battle zone"));
         _player.Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 5);
         Assert.True(_player.Until(() => house.CurrentHealth < health, 20), "he stays in the camp");
         _player.Play(40);
-        Assert.False(_player.Ask<IBattleController>().IsBattleComplete, "the island is lost though he still fights");
+        Assert.False(_player.GetService<IBattleController>().IsBattleComplete, "the island is lost though he still fights");
     }
 
     [Fact]
     public void Soldiers_who_are_left_alone_at_a_closed_gate_are_shot_from_afar_but_the_hero_is_not()
     {
-        var gate = ProvingGround.RaiderHouse(CampGear.Infirmary, 50000,
+        var gate = TestIsland.RaiderHouse(CampGear.Infirmary, 50000,
             new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()), AttackDistance = 0.5f });
         Play(assets =>
         [
@@ -494,10 +494,10 @@ public sealed class OutpostTests : IDisposable
         Assert.False(_player.Shown<CanvasProgressBar>().Exists(), "nobody is on his way");
         Assert.Equal(["SoldierMilitia", "SoldierMilitia"], Soldiers.Select(static soldier => soldier.CharacterDataId));
 
-        _player.WalkTo(_player.Thing("Squad ground") - new Vector3(0, 0, 2));
+        _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(_player.Until(() => _player.Has("Portrait"), 2), "nobody shows him the squad");
 
-        _player.WalkTo(_player.Thing("Training zone"));
+        _player.WalkTo(_player.PositionOf("Training zone"));
         Assert.False(_player.Has("Portrait"));
         _player.Press<UiUnitUpgradeView>(static window => window.CollectionUnitUpgrade.GetItems()[0].ButtonUpgrade);
         Assert.InRange(_player["RegularCoins"], 0, 999);
@@ -507,7 +507,7 @@ public sealed class OutpostTests : IDisposable
         Assert.Equal(["SoldierMilitia2", "SoldierMilitia2"], Soldiers.Select(static soldier => soldier.CharacterDataId));
         _player.Press<UiUnitUpgradeView>(static window => window.ButtonClose);
 
-        _player.WalkTo(_player.Thing("Squad ground") - new Vector3(0, 0, 2));
+        _player.WalkTo(_player.PositionOf("Squad ground") - new Vector3(0, 0, 2));
         Assert.True(_player.Until(() => _player.Has("Portrait"), 2));
         _player.StartBattle();
         Assert.False(_player.Has("Portrait"), "the picture stays while his men march");
@@ -548,8 +548,8 @@ public sealed class OutpostTests : IDisposable
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         if (hasSamples)
             SampleTests.Advertise(loop);
-        const string name = ProvingGround.ScenePrefix + "test";
-        loop.Stage.Catalog.Add(name, scene => ProvingGround.Build(scene, furnish(loop.Module<Assets>())));
+        const string name = TestIsland.ScenePrefix + "test";
+        loop.Stage.Catalog.Add(name, scene => TestIsland.Build(scene, furnish(loop.Module<Assets>())));
         _player = new HomePlayer(loop, name);
     }
 }

@@ -23,10 +23,10 @@ public sealed class PassersbyTests
     {
         using var player = new HomePlayer();
         player.Play(1);
-        var room = player.Hero.Loop.Module<SignRoom>();
-        var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Place)
-            .First(place => !place.IsEmpty && room.WayOut(place) == Vector2.Zero);
-        Assert.NotEqual(Vector2.Zero, room.WayOut(face, isBesidePeople: true));
+        var room = player.Hero.Loop.Module<SignPlacement>();
+        var face = player.Hero.Loop.Module<Faces>().All.ToArray().Select(static person => person.Bounds)
+            .First(place => !place.IsEmpty && room.FindFreeOffset(place) == Vector2.Zero);
+        Assert.NotEqual(Vector2.Zero, room.FindFreeOffset(face, isBesidePeople: true));
     }
 
     [Fact]
@@ -39,14 +39,14 @@ public sealed class PassersbyTests
         {
             player.PutBehind(islander.Object, 1.5f);
             player.Play(1);
-            var place = islander.Transform.Position + islander.Aside;
-            Assert.True(islander.Aside == default || HomeHolm.Landscape.FootingAt(place.X, place.Z) > 0,
+            var place = islander.Transform.Position + islander.Offset;
+            Assert.True(islander.Offset == default || HomeIsland.Landscape.FootingAt(place.X, place.Z) > 0,
                 $"{islander.Object.Name} at {place}");
-            var way = player.Hero.Loop.Module<MainCamera>().View.Seen(place - player.Hero.Transform.Position);
+            var way = player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(place - player.Hero.Transform.Position);
             stepped += MathF.Abs(way.X) > 0.9f ? 1 : 0;
             player.PutBehind(islander.Object, -9);
             player.Play(1);
-            Assert.Equal(default, islander.Aside);
+            Assert.Equal(default, islander.Offset);
         }
 
         Assert.InRange(stepped, 12, 20);
@@ -63,8 +63,8 @@ public sealed class PassersbyTests
         for (var i = 0; i < 100; i++)
         {
             player.PutBehind(walker.Object, 1.2f, seconds: 0);
-            var way = walker.Transform.Position + walker.Aside - player.Hero.Transform.Position;
-            var aside = MathF.Abs(player.Hero.Loop.Module<MainCamera>().View.Seen(way).X);
+            var way = walker.Transform.Position + walker.Offset - player.Hero.Transform.Position;
+            var aside = MathF.Abs(player.Hero.Loop.Module<MainCamera>().View.ToViewDirection(way).X);
             beside += aside > 0.8f ? 1 : 0;
             Assert.True(i == 0 || aside > 0.6f || IsBeforeOthers(player), $"{i}: {aside}");
         }
@@ -73,7 +73,7 @@ public sealed class PassersbyTests
     }
 
     private static bool IsBeforeOthers(HomePlayer player) => player.Hero.Object.GetAllInChildren<MeshRenderer>()
-        .Exists(static part => part.Ghost is { Strength: 1 });
+        .Exists(static part => part.Silhouette is { Strength: 1 });
 
     private static List<Posture> Islanders(HomePlayer player) => player.Hero.Object.Stage.FindAll<Posture>(withInactive: true)
         .FindAll(static one => one.Object.Parent is null);

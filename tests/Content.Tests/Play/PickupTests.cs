@@ -18,9 +18,9 @@ public sealed class PickupTests
     public void Taking_a_tool_opens_a_message_after_which_the_hero_can_go_on(string name, string item)
     {
         using var player = new HomePlayer();
-        player.ComeTo(name);
+        player.WalkToPickup(name);
         player.Play(3);
-        Assert.Equal(1, player.Ask<IInventoryItemsProvider>().GetItemCountById(item));
+        Assert.Equal(1, player.GetService<IInventoryItemsProvider>().GetItemCountById(item));
         player.Press<UiCharItemReceivedInfoView>(static gift => gift.ButtonClose, atMost: 8);
         player.WaitUntil(() => player.Hero.Get<CcWeaponSelector>()!.CurrentWeapon is null, atMost: 4);
     }
@@ -29,16 +29,16 @@ public sealed class PickupTests
     public void A_mission_to_take_a_tool_completes_itself_if_the_hero_took_it_long_ago()
     {
         using var player = new HomePlayer();
-        player.ComeTo("PickupPickaxe");
+        player.WalkToPickup("PickupPickaxe");
         player.Play(3);
         player.Sail();
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.Press<UiSettingsView>(static settings => settings.ButtonRetreat);
         player.Press<UiNotificationOkCancel>(static question => question.ButtonOk);
-        player.WaitUntil(() => !player.Ask<ISceneController>().IsTravelLevel, 30);
+        player.WaitUntil(() => !player.GetService<ISceneController>().IsTravelLevel, 30);
         player.Play(5);
-        var missions = player.Ask<IMissionsController>();
-        player.Happen(() => missions.SetNewMissionIndexDebug(17));
+        var missions = player.GetService<IMissionsController>();
+        player.RunInFrame(() => missions.SetNewMissionIndexDebug(17));
         player.WaitUntil(() => missions.GetCurrentMissionIndex() > 17, 12);
     }
 
@@ -51,15 +51,15 @@ public sealed class PickupTests
         {
             player.Sail(first: () =>
             {
-                player.Ask<IGameDataController>().CurrentGameData.LastLevelIndex = island;
-                player.Ask<ISceneController>().SetCurrentLevelIndex(island);
+                player.GetService<IGameDataController>().CurrentGameData.LastLevelIndex = island;
+                player.GetService<ISceneController>().SetCurrentLevelIndex(island);
             });
             Assert.True(player.All<CollectableObject>().Count > 0, $"Nothing lies on island {island}");
             player.Fell<OcBuildingTarget>();
             player.FellRaiders();
             player.Play(1);
             Assert.True(player.All<CollectableObject>().Count > 0, "Nothing is left for who looks round");
-            player.Happen(player.All<CompleteLevelTriggerZone>()[0].ActivateTriggerZone);
+            player.RunInFrame(player.All<CompleteLevelTriggerZone>()[0].ActivateTriggerZone);
             player.Play(3);
             Assert.Empty(player.All<CollectableObject>());
         }

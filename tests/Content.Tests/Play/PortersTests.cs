@@ -36,7 +36,7 @@ public sealed class PortersTests : IDisposable
         var amount = 0L;
         Assert.True(_player.Until(
             () => amount > (amount = pile.StockZone!.StockFormation!.GetSumCurrencyAmountsFromLootAnimations()), 240));
-        _player.Happen(() => pile.StockZone!.Show(false));
+        _player.RunInFrame(() => pile.StockZone!.Show(false));
         _player.Play(5);
         Assert.Null(pile.CollectTriggerZone!.CurrencyTween);
     }
@@ -96,8 +96,8 @@ public sealed class PortersTests : IDisposable
         {
             var pile = _player.Building(hut).Object.Get<OcCollectionZone>()!;
             if (pile.CollectTriggerZone!.CurrencyTween is null)
-                _player.Ask<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(pile.Entity,
-                    [new CurrencyAmount(_player.Ask<GameData>().GetCurrencyData(good), amount)]);
+                _player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(pile.Entity,
+                    [new CurrencyAmount(_player.GetService<GameData>().GetCurrencyData(good), amount)]);
         }
     }
 
@@ -109,7 +109,7 @@ public sealed class PortersTests : IDisposable
         Assert.Equal(0, post.Level);
         _player.Deserve(5);
         // Four new levels of the castle open many messages.
-        _player.AnswerFor(80);
+        _player.CloseMessagesFor(80);
         Build("BuildingStall1", "BuildingOrchard1");
         var stall = _player.Building("BuildingStall1").Object.Get<OcTradeTent>()!;
         var fruit = stall.Stock["Apple"];
@@ -132,7 +132,7 @@ public sealed class PortersTests : IDisposable
         var complained = false;
         Assert.True(_player.Until(() =>
         {
-            stall.Stock.Room.ToList().ForEach(good => stall.Stock.Add(good.Id, good.Amount));
+            stall.Stock.SpaceLeft.ToList().ForEach(good => stall.Stock.Add(good.Id, good.Amount));
             complained |= porter.UiStorageErrorView!.Object.Active;
             return !post.Object.Get<OcRwBotHiring>()!.IsAtWork;
         }, atMost: 200));

@@ -14,15 +14,15 @@ public sealed class PriceClickTests : IDisposable
     {
         _player = new HomePlayer(_loop);
         _stall = _player.Building("BuildingStall1");
-        _player.Happen(() =>
+        _player.RunInFrame(() =>
         {
             // Otherwise the stall would have two prices in the same position, and a click would reach either of them.
-            _player.Ask<IBuildTriggerZoneAddedReactiveSystem>().HideTriggerZone(_stall.Entity);
+            _player.GetService<IBuildTriggerZoneAddedReactiveSystem>().HideTriggerZone(_stall.Entity);
             _stall.LevelUp(setLevel: 1);
         });
         foreach (var good in new[] { "RegularCoins", "Wood", "Stone" })
             _player.Give(good, 5000);
-        _player.AnswerFor(8);
+        _player.CloseMessagesFor(8);
     }
 
     private Vector3 Price => HomePlayer.Zone(_stall, "Upgrade zone");
@@ -37,11 +37,11 @@ public sealed class PriceClickTests : IDisposable
     public void A_click_from_a_distance_only_leads_to_the_price_and_a_second_one_there_accepts_it()
     {
         SetOut();
-        _player.WaitUntil(() => Mark.Consideration > 0.1f, atMost: 6);
-        _player.Finger.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+        _player.WaitUntil(() => Mark.StandingProgress > 0.1f, atMost: 6);
+        _player.Input.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
         Assert.False(Mark.IsActive);
         _player.Play(0.15);
-        Assert.True(Mark.IsActive, $"{Mark.Consideration:0.00} of the ring");
+        Assert.True(Mark.IsActive, $"{Mark.StandingProgress:0.00} of the ring");
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         while (_stall.Level == 1)
         {
-            _player.Finger.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
+            _player.Input.Click(Seen(Mark.CanvasTriggerZone!.ButtonPay!));
             _player.Play(0.4);
             Assert.True(IsThere, _player.Situation);
         }
@@ -65,7 +65,7 @@ public sealed class PriceClickTests : IDisposable
         Arrive();
         _player.Play(0.4);
         var from = _player.Hero.Transform.Position;
-        _player.Finger.Click(Seen(Price + new Vector3(-5, 0, 0)));
+        _player.Input.Click(Seen(Price + new Vector3(-5, 0, 0)));
         _player.Play(0.5);
         Assert.True(Vector3.Distance(from, _player.Hero.Transform.Position) > 1, _player.Situation);
     }
@@ -81,7 +81,7 @@ public sealed class PriceClickTests : IDisposable
     {
         _player.WalkTo(Price + new Vector3(5, 0, -5));
         _player.Play(3);
-        _player.Finger.Click(Seen(Price));
+        _player.Input.Click(Seen(Price));
     }
 
     private Vector2 Seen(Button sign)

@@ -12,11 +12,11 @@ internal static class Raids
     /// <param name="first">Called at the moment of departure.</param>
     public static void Sail(this HomePlayer player, Action? first = null)
     {
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             first?.Invoke();
-            player.Ask<ArmyTransfer>().Write();
-            player.Ask<ISceneController>().LoadTravelLevel(player.Ask<ISceneController>().CurrentLevelIndex);
+            player.GetService<ArmyTransfer>().Write();
+            player.GetService<ISceneController>().LoadTravelLevel(player.GetService<ISceneController>().CurrentLevelIndex);
         });
         player.WaitUntil(() => player.Has("Battle zone"), atMost: 30);
         player.Play(8);
@@ -28,7 +28,7 @@ internal static class Raids
         player.Fell<OcBuildingTarget>();
         player.FellRaiders();
         player.Play(2);
-        player.WalkTo(player.Thing("Capture zone"));
+        player.WalkTo(player.PositionOf("Capture zone"));
         player.WaitForScreen<UiVictoryView>();
     }
 
@@ -37,6 +37,6 @@ internal static class Raids
 
     /// <summary>Defeats all matching units or buildings, however strong they are.</summary>
     public static void Fell<T>(this HomePlayer player, Predicate<T>? isMeant = null) where T : SceneComponent, ITargetDamage =>
-        player.Happen(() => player.All<T>().FindAll(isMeant ?? (static _ => true))
+        player.RunInFrame(() => player.All<T>().FindAll(isMeant ?? (static _ => true))
             .ForEach(static one => one.ApplyDamage(new DamageData(1e6f, null), isBaseTarget: true)));
 }

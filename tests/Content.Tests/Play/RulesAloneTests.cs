@@ -8,7 +8,7 @@ public sealed class RulesAloneTests
     public void The_first_trees_become_the_first_stall_without_any_screen()
     {
         using var player = new HomePlayer(play: Play);
-        player.ComeTo("PickupAxe");
+        player.WalkToPickup("PickupAxe");
         player.WaitUntil(() => !player.Has("PickupAxe"), 4);
         player.Harvest("Wood", 12, atMost: 60);
         var stall = player.Building("BuildingStall1");
@@ -19,7 +19,7 @@ public sealed class RulesAloneTests
 
     private static void Play(Scene scene, Container project)
     {
-        var container = new Container(scene, project) { Otherwise = StandIn.For };
+        var container = new Container(scene, project) { Fallback = Fake.For };
         LogicScene.Install(container);
         container.Start();
     }

@@ -32,7 +32,7 @@ public sealed class SampleTests : IDisposable
     {
         var zone = _player.All<OcRwChest>()[0].ActivateTriggerZone!;
         var steps = new List<object>();
-        _player.Ask<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
+        _player.GetService<SignalBus>().Subscribe<SignalAnalyticsCustomSend>(sent =>
         {
             if (sent.EventName == "custom_ctr" && $"{sent.EventData["place"]}".EndsWith($"_{AdPlacement.AdRewardedChest}"))
                 steps.Add(sent.EventData["action_type"]);
@@ -77,7 +77,7 @@ public sealed class SampleTests : IDisposable
         foreach (var (id, amount) in price)
             _player.Give(id, amount);
         _player.Play(10);
-        _player.AnswerAll();
+        _player.CloseAllMessages();
         _player.Pay(house);
         _player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 10);
         _player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonRewardClaim.Button, atMost: 5);
@@ -91,7 +91,7 @@ public sealed class SampleTests : IDisposable
         var story = new List<string>();
         foreach (var answers in (string[])["no", "yes no no", "yes no yes", "yes yes"])
         {
-            _player.Happen(() => _player.Ask<IPurchaseController>().Purchase(gems, _ => story.Add("had"),
+            _player.RunInFrame(() => _player.GetService<IPurchaseController>().Purchase(gems, _ => story.Add("had"),
                 failure => story.Add($"{failure.PurchaseFailureReason}")));
             foreach (var answer in answers.Split(' '))
                 _player.Press<UiNotificationOkCancel>(question => answer == "yes" ? question.ButtonOk : question.ButtonCancel);
@@ -101,7 +101,7 @@ public sealed class SampleTests : IDisposable
         Assert.Equal(["UserCancelled", "Unknown", "had"], story);
         Assert.Equal(3, _player["Gem"]);
         // The purchase that was to be paid later.
-        _player.Happen(() => _player.Ask<ISceneController>().LoadGameLevel());
+        _player.RunInFrame(() => _player.GetService<ISceneController>().LoadGameLevel());
         _player.WaitUntil(() => _player["Gem"] == 6, atMost: 30);
     }
 }

@@ -11,12 +11,12 @@ public sealed class ScaffoldTests
         var mill = player.Building("BuildingSawmill");
         for (var i = 0; i < 2; i++)
         {
-            player.Happen(() => mill.ShowConstructionView(true));
+            player.RunInFrame(() => mill.ShowConstructionView(true));
             var work = mill.Object.GetInChildren<ConstructionView>()!.FxInProcessRoot!;
             Assert.True(work.IsActiveInHierarchy);
-            player.Happen(mill.ShowConstructionViewComplete);
+            player.RunInFrame(mill.ShowConstructionViewComplete);
             Assert.False(work.IsActiveInHierarchy);
-            player.Happen(() => mill.ShowConstructionView(false));
+            player.RunInFrame(() => mill.ShowConstructionView(false));
         }
     }
 }

@@ -35,7 +35,8 @@ public sealed class ServicePlayTests : IDisposable
             player.Press<UiSettingsView>(static window => window.ButtonSupport);
             player.WaitForScreen<UiNotificationOk>();
             // Without a support service, the player couldn't do anything with the id.
-            Assert.DoesNotContain(player.Ask<DeviceIdentity>().Id, player.Screen<UiNotificationOk>()!.TextDescription.Value);
+            Assert.DoesNotContain(player.GetService<DeviceIdentity>().Id,
+                player.Screen<UiNotificationOk>()!.TextDescription.Value);
             Assert.Single(Directory.GetFiles(Path.Combine(DataFolder, "SupportSaves")));
             player.Press<UiNotificationOk>(static note => note.ButtonOk);
             player.Press<UiSettingsView>(static window => window.ButtonClose);
@@ -60,8 +61,8 @@ public sealed class ServicePlayTests : IDisposable
         using var wire = new Wire();
         Play(static player =>
         {
-            Assert.Equal(77, player.Ask<AdsData>().AdEventDelayTime);
-            Assert.True(player.Ask<IRemoteLogger>().LogLevelMask.HasFlag(ELogLevel.Error));
+            Assert.Equal(77, player.GetService<AdsData>().AdEventDelayTime);
+            Assert.True(player.GetService<IRemoteLogger>().LogLevelMask.HasFlag(ELogLevel.Error));
         });
         Assert.NotEmpty(wire.Calls);
         var events = server.Requests.First(static request => request.Path == "/events").Body;
@@ -76,26 +77,26 @@ public sealed class ServicePlayTests : IDisposable
     {
         using var server = new GameServer();
         Write(new ServiceSettings { CloudServer = server.Address, CloudServerKey = "key" });
-        var played = VersionedBytes.ConvertFromBytes(PlayedSaves.Read("mission-025"))!;
+        var played = VersionedBytes.ConvertFromBytes(BundledSaves.Read("mission-025"))!;
         server.Objects["mine"] = new JObject
         {
             ["Data"] = new GameDataVersionedByteDataConverter().FromBytes(played.Data)!.ToJson(),
         }.ToString();
         Play(player =>
         {
-            server.Know(player.Ask<DeviceIdentity>().Secret, "mine");
+            server.Know(player.GetService<DeviceIdentity>().Secret, "mine");
             Assert.Null(player.Screen<UiChooseSaveView>());
         });
         Play(static player =>
         {
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveAlternative.ButtonChoose);
             // The loading screen is still closing over the old game.
-            player.Happen(() => player.Hero.DropLootInStackWithVisualClamp(
-                new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
+            player.RunInFrame(() => player.Hero.DropLootInStackWithVisualClamp(
+                new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Cake"), 6), player.Hero.Transform.Position));
             player.Play(20);
             // Missions that are already fulfilled complete themselves.
-            Assert.InRange(player.Ask<IMissionsController>().GetCurrentMissionIndex(), 25, 27);
-            Assert.DoesNotContain("Cake", player.Ask<IGameDataController>().CurrentGameData.LevelVo.HeroLoad);
+            Assert.InRange(player.GetService<IMissionsController>().GetCurrentMissionIndex(), 25, 27);
+            Assert.DoesNotContain("Cake", player.GetService<IGameDataController>().CurrentGameData.LevelVo.HeroLoad);
         });
         Play(static player => Assert.Null(player.Screen<UiChooseSaveView>()));
     }
@@ -108,9 +109,9 @@ public sealed class ServicePlayTests : IDisposable
         server.Objects["mine"] = """{"Data":"{\"MissionIndex\":25,\"LevelVo\":{}}"}""";
         Play(player =>
         {
-            server.Know(player.Ask<DeviceIdentity>().Secret, "mine");
+            server.Know(player.GetService<DeviceIdentity>().Secret, "mine");
             server.Trouble = null;
-            player.Happen(() => player.Ask<ISceneController>().LoadGameLevel());
+            player.RunInFrame(() => player.GetService<ISceneController>().LoadGameLevel());
             player.Press<UiChooseSaveView>(static choice => choice.ChooseSaveCurrent.ButtonChoose, atMost: 30);
         });
     }
@@ -148,7 +149,7 @@ public sealed class ServicePlayTests : IDisposable
 
         static void Earn(HomePlayer player, int gems)
         {
-            var gameData = player.Ask<GameData>();
+            var gameData = player.GetService<GameData>();
             (gameData.cloudSaveConditionMinPlayerLevel, gameData.cloudSaveParamMinDurationSeconds) = (0, 1);
             player.Give("Gem", gems);
             player.Play(20);
@@ -180,7 +181,7 @@ public sealed class ServicePlayTests : IDisposable
         loop.Module<DataFolder>().Path = FolderOf(machine);
         using var player = new HomePlayer(loop);
         look?.Invoke(player);
-        player.Happen(() => player.Ask<SignalBus>().Fire<SignalOpenSupport>());
+        player.RunInFrame(() => player.GetService<SignalBus>().Fire<SignalOpenSupport>());
         player.Play(60);
     }
 

@@ -17,7 +17,7 @@ public sealed class SettingsTests
         Assert.False(player.Screen<UiSettingsView>()!.MusicSettingItem.IsOn);
         player.Press<UiSettingsView>(static window => window.MusicSettingItem);
         player.Press<UiSettingsView>(static window => window.FullScreenSettingItem);
-        Assert.True(player.Ask<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
+        Assert.True(player.GetService<IGameSettingsProvider>() is { MusicOn: true, SoundOn: true, FullScreen: true });
     }
 
     [Fact]
@@ -54,8 +54,8 @@ public sealed class SettingsTests
         player.Play(30);
         Assert.NotNull(player.Screen<UiJoystickTutorialView>());
         var windows = 0;
-        using var _ = player.Ask<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
-        player.Happen(() => player.Ask<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(null));
+        using var _ = player.GetService<SignalBus>().Subscribe<SignalWindowOpen>(() => windows++);
+        player.RunInFrame(() => player.GetService<IUiJoystickTutorialViewPresenter>().ActivateScreenHelp(null));
         var canvas = player.Screen<UiSettingsView>()!.Object.Parent!;
         Assert.IsType<UiSettingsView>(canvas.Children.Last(static child => child.Active).Get<UiView>());
         Assert.Equal(0, windows);
@@ -71,16 +71,17 @@ public sealed class SettingsTests
         player.WaitForScreen<UiSettingsOpenView>();
         player.Play(5);
         var (before, settings) = (player["RegularCoins"], player.Screen<UiSettingsOpenView>()!.ButtonSettings);
-        player.Happen(Fly);
+        player.RunInFrame(Fly);
         Assert.True(AreSeen());
         player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
         player.WaitForScreen<UiSettingsView>(atMost: 0.3);
-        player.Happen(Fly);
+        player.RunInFrame(Fly);
         Assert.False(AreSeen());
         player.Play(2);
-        Assert.Equal(before + 2 * player.Ask<IRewardProvider>().GetRewardCoins(1)!.Amount, player["RegularCoins"]);
+        Assert.Equal(before + 2 * player.GetService<IRewardProvider>().GetRewardCoins(1)!.Amount, player["RegularCoins"]);
 
-        void Fly() => player.Ask<UiFxViewPresenter>().Fly(player.Ask<IRewardProvider>().GiveRewardCoins(1), settings.Rect);
+        void Fly() =>
+            player.GetService<UiFxViewPresenter>().Fly(player.GetService<IRewardProvider>().GiveRewardCoins(1), settings.Rect);
 
         bool AreSeen() => player.All<UiFxItemView>().Exists(static coin => coin.ImageIcon.IsRunning);
     }

@@ -26,17 +26,17 @@ public sealed class SettlerTests
     {
         var loop = new GameLoop(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
         File.WriteAllBytes(Path.Combine(loop.Module<DataFolder>().Path, GameDataDao.FileName),
-            PlayedSaves.Read(PlayedSaves.Names.Last()));
+            BundledSaves.Read(BundledSaves.Names.Last()));
         using var player = new HomePlayer(loop);
         foreach (var building in player.All<BuildingView>().Where(static building => building is
         { Entity.HasUpgradeTrigger: true, Entity.HasCastle: false, HasBuildProcess: false, HasUpgradeProcess: false }
             && building.Level < building.BuildingData.MaxLevel))
-            player.Happen(() => building.LevelUp(building.BuildingData.MaxLevel));
+            player.RunInFrame(() => building.LevelUp(building.BuildingData.MaxLevel));
 
         var (settler, standstill) = (new Settler(player), new Standstill(player));
         for (var end = player.Now + 60 * Minutes; player.Now < end; settler.Sell())
         {
-            player.AnswerAll();
+            player.CloseAllMessages();
             settler.EmptyFullPile();
             Faults.None(standstill.Look(seconds: 600));
         }

@@ -15,7 +15,7 @@ public sealed class ShopPlayTests
         loop.On(LoopPhase.EndOfFrame, () =>
         {
             // Until the player can move the hero, the loading screen hides messages.
-            if (loop.Stage.Find<Stick>() is null)
+            if (loop.Stage.Find<VirtualJoystick>() is null)
                 return;
             isPackTold |= loop.Stage.Find<UiPurchasedShopItemView>() is not null;
             isBundleTold |= loop.Stage.Find<UiCharItemReceivedInfoView>() is not null;
@@ -59,7 +59,7 @@ public sealed class ShopPlayTests
         // The key from the last mission may still have been on its way when the shop opened.
         player.Give("KeySilver", 2);
         player.Play(1.5);
-        var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Way == EChestWay.Key);
+        var silver = shop.CollectionShopChest.GetItems().First(static chest => chest.Way == EChestPayment.Key);
         // Each click opens one chest.
         for (var keys = 1; keys >= 0; keys--)
         {

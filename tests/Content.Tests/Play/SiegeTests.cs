@@ -19,15 +19,15 @@ public sealed class SiegeTests
         player.WaitUntil(() => wall.GetHealthSlider < 0.9f, atMost: 60);
         Assert.Equal(1, player.Hero.Animator!.GetFloat(FigureAnimator.OnGuard));
 
-        player.Happen(() => wall.ApplyDamage(new DamageData(wall.MaxHealth / 2, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.MaxHealth / 2, player.Hero), isBaseTarget: true));
         player.Play(0.2);
         Assert.NotSame(whole, look.Mesh);
 
         // As long as a wall stands, it doesn't show 0.
-        player.Happen(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth - 0.4f, player.Hero), isBaseTarget: true));
         Assert.Equal(0.4f, wall.CurrentHealth, 0.01f);
         Assert.Contains(player.All<UiHealthBarIndicatorView>(), static bar => bar.TextHealth.Value == "1");
-        player.Happen(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth, player.Hero), isBaseTarget: true));
+        player.RunInFrame(() => wall.ApplyDamage(new DamageData(wall.CurrentHealth, player.Hero), isBaseTarget: true));
         player.Play(0.5);
         Assert.True(guard.Exists());
         player.Play(4);
@@ -41,7 +41,7 @@ public sealed class SiegeTests
         var wall = player.All<OcBuildingTarget>().Find(static one => one.Object.Name.Contains("barrier"))!;
         player.WalkTo(wall.Transform.Position - new Vector3(0, 0, 6));
         var seen = player.Hero.Loop.Module<MainCamera>().View.WorldToScreen(wall.Transform.Position + Vector3.UnitY);
-        player.Finger.Click(new Vector2(seen.X, seen.Y));
+        player.Input.Click(new Vector2(seen.X, seen.Y));
         player.WaitUntil(() => wall.CurrentHealth < wall.MaxHealth, atMost: 5);
     }
 }

@@ -29,10 +29,10 @@ public sealed class SmallFriendsTests : IDisposable
         var boy = Children.Boy.Name;
         _player.WaitUntil(() => IsBeside(boy), atMost: 90);
         _player.Play(1);
-        var place = _player.Thing(boy);
+        var place = _player.PositionOf(boy);
         _player.WalkTo(_player.Hero.Transform.Position + new Vector3(0, 0, 0.8f));
         _player.Play(1);
-        Assert.Equal(place, _player.Thing(boy));
+        Assert.Equal(place, _player.PositionOf(boy));
     }
 
     [Fact]
@@ -45,5 +45,5 @@ public sealed class SmallFriendsTests : IDisposable
     }
 
     private bool IsBeside(string friend, float within = 2) => _player.Has(friend)
-        && Vector3.Distance(_player.Thing(friend), _player.Hero.Transform.Position) < within;
+        && Vector3.Distance(_player.PositionOf(friend), _player.Hero.Transform.Position) < within;
 }

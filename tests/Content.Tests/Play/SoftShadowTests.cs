@@ -31,7 +31,7 @@ public sealed class SoftShadowTests : IDisposable
 
     private void Switch(bool value)
     {
-        _player.Ask<IFakeShadowController>().SetShadowEnable(value);
-        _player.Ask<IFakeShadowController>().UpdateShadowState();
+        _player.GetService<IFakeShadowController>().SetShadowEnable(value);
+        _player.GetService<IFakeShadowController>().UpdateShadowState();
     }
 }

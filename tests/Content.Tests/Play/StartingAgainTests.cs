@@ -37,7 +37,7 @@ public sealed class StartingAgainTests : IDisposable
         foreach (var currency in new[] { "RegularCoins", "Wood", "Stone" })
             _player.Give(currency, 1000);
         _player.Play(15);
-        _player.AnswerAll();
+        _player.CloseAllMessages();
         for (var level = 1; level < 3; level++)
         {
             var prices = _player.Building(id).UpgradeData!.GetDataForLevel(level).UpgradePrices;
@@ -61,7 +61,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Building("BuildingMarketHall").LevelUp();
         _player.Give("Plank", 150);
         _player.Play(10);
-        _player.Bring(HomePlayer.Zone(_player.Building("BuildingMarketHall"), "Goods zone"));
+        _player.DeliverTo(HomePlayer.Zone(_player.Building("BuildingMarketHall"), "Goods zone"));
         _player.WaitUntil(() => _player["Plank"] == 0, atMost: 20);
         Sell();
         var left = OnCounters();
@@ -92,14 +92,14 @@ public sealed class StartingAgainTests : IDisposable
         var gains = scales.BuildingData.AddCurrencyOnBuild;
         if (level == 1)
         {
-            _player.Happen(() => _player.Ask<IBuildTriggerZoneAddedReactiveSystem>()
+            _player.RunInFrame(() => _player.GetService<IBuildTriggerZoneAddedReactiveSystem>()
                 .BuildProcessDone(scales.Entity, null, skipFirstAnimation: false));
         }
         else
         {
             scales.LevelUp(setLevel: level - 1);
             gains = scales.UpgradeData!.GetDataForLevel(level - 1).AddCurrencyOnUpgrade;
-            _player.Happen(() => _player.Ask<SignalBus>().Fire(new SignalStartBuildingUpgrade(scales.Entity, DisableEffects: false)));
+            _player.RunInFrame(() => _player.GetService<SignalBus>().Fire(new SignalStartBuildingUpgrade(scales.Entity, DisableEffects: false)));
         }
 
         _player.WaitForScreen<UiBuildingAccentView>();
@@ -117,7 +117,8 @@ public sealed class StartingAgainTests : IDisposable
     {
         var desk = _player.Building("BuildingCashier");
         desk.LevelUp();
-        _player.Ask<IGameDataController>().CurrentGameData.LevelVo.UpgradeZoneAccumulated[desk.Guid] = new() { ["Brick"] = 20 };
+        _player.GetService<IGameDataController>().CurrentGameData.LevelVo.UpgradeZoneAccumulated[desk.Guid] =
+            new() { ["Brick"] = 20 };
         foreach (var _ in new[] { "once", "and not again" })
         {
             StartAgain();
@@ -129,7 +130,7 @@ public sealed class StartingAgainTests : IDisposable
     [Fact]
     public void A_finished_building_that_was_not_shown_yet_is_not_built_again()
     {
-        _player.Ask<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
+        _player.GetService<SignalBus>().Fire(new SignalBuildingBuildPrepare(_player.Building("BuildingFisher")));
         StartAgain();
         Assert.True(_player.Until(() => _player.Building("BuildingFisher").Level == 1, 15), "it is built once more");
     }
@@ -139,7 +140,7 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.RiseTo(7);
         _player.MeetLessons();
-        _player.Happen(() => new Scholar(_player).Learn("tech_kitchen"));
+        _player.RunInFrame(() => new InstantUpgrades(_player).Learn("tech_kitchen"));
         _player.Play(1);
         Assert.False(_player.Building("BuildingKitchen").HasBuildProcess);
         for (var start = 1; start <= 2; start++)
@@ -155,8 +156,8 @@ public sealed class StartingAgainTests : IDisposable
     public void The_goods_from_a_bursting_cart_are_kept_if_the_game_is_closed_at_once()
     {
         _player.Deserve(5);
-        _player.AnswerFor(80);
-        _player.WalkTo(_player.Thing("Cart zone"));
+        _player.CloseMessagesFor(80);
+        _player.WalkTo(_player.PositionOf("Cart zone"));
         var load = _player.Building("BuildingCart").Entity.RwCard.Data.RewardByLevel!;
         var before = _player[load.Id];
         _player.Press<UiRewardedResourcesButtonView>(static offer => offer.Button, atMost: 5);
@@ -173,7 +174,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Give("RegularCoins", 1400);
         _player.Give("Plank", 25);
         _player.Play(10);
-        _player.AnswerAll();
+        _player.CloseAllMessages();
         _player.Pay(_player.Building("BuildingStall1"));
         Assert.True(_player.Until(() => _player.Building("BuildingStall1").HasUpgradeProcess, 20), "nobody builds");
         // Each start has the same date, so the clock is set back.
@@ -204,13 +205,13 @@ public sealed class StartingAgainTests : IDisposable
     public void A_harvest_boost_goes_on_where_it_was_left()
     {
         _player.Play(1);
-        _player.Ask<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
+        _player.GetService<IBuffService>().AddEffect(EBuffType.IncreaseObjectDamage);
         _player.Play(40);
         StartAgain();
         _player.Play(2);
-        Assert.Equal(3, _player.Ask<AttributeContext>().PlayerEntity!.ObjectDamage.Mul);
+        Assert.Equal(3, _player.GetService<AttributeContext>().PlayerEntity!.ObjectDamage.Mul);
         _player.Play(50);
-        Assert.False(_player.Ask<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage));
+        Assert.False(_player.GetService<IBuffService>().HasEffect(EBuffType.IncreaseObjectDamage));
     }
 
     [Theory]
@@ -272,7 +273,7 @@ public sealed class StartingAgainTests : IDisposable
         _player.Building("BuildingShepherd").LevelUp();
         _player.Building("BuildingWeaver").LevelUp();
         _player.Play(60);
-        _player.AnswerAll();
+        _player.CloseAllMessages();
         _player.WalkTo(HomePlayer.Zone(_player.Building("BuildingShepherd"), "Collect zone"));
         _player.WaitUntil(() => _player.Hero.Stack.Count > 2, atMost: 10);
         _player.Play(0.1);
@@ -281,7 +282,7 @@ public sealed class StartingAgainTests : IDisposable
         Assert.Equal(wool, _player["Wool"]);
         Assert.NotEmpty(_player.Hero.Stack);
 
-        _player.Bring(HomePlayer.Zone(_player.Building("BuildingWeaver"), "Material"));
+        _player.DeliverTo(HomePlayer.Zone(_player.Building("BuildingWeaver"), "Material"));
         _player.WaitUntil(() => _player["Wool"] == 0, atMost: 10);
         Assert.Empty(_player.Hero.Stack);
         Assert.True(_player.Building("BuildingWeaver").Entity.ResourceConverter.Data.Stock["Wool"].AccumulatedProgressAmount > 0);
@@ -295,7 +296,7 @@ public sealed class StartingAgainTests : IDisposable
     public void A_missions_reward_is_given_once_whenever_the_player_leaves(double seconds)
     {
         var before = _player["RegularCoins"];
-        _player.ComeTo("PickupAxe");
+        _player.WalkToPickup("PickupAxe");
         Assert.True(_player.Until(() => !_player.Has("PickupAxe"), 4), "the axe stays in its stump");
         _player.Play(seconds);
         StartAgain();
@@ -314,7 +315,7 @@ public sealed class StartingAgainTests : IDisposable
         for (var start = 1; start <= 2; start++)
         {
             StartAgain();
-            Assert.Equal((1, coins + 60), (_player.Ask<ISceneController>().CurrentLevelIndex, _player["RegularCoins"]));
+            Assert.Equal((1, coins + 60), (_player.GetService<ISceneController>().CurrentLevelIndex, _player["RegularCoins"]));
         }
     }
 
@@ -323,14 +324,14 @@ public sealed class StartingAgainTests : IDisposable
     {
         _player.Building("BuildingStall1").LevelUp();
         _player.Play(1);
-        var record = _player.Ask<IGameDataController>().CurrentGameData;
+        var record = _player.GetService<IGameDataController>().CurrentGameData;
         record.MissionIndex = -3;
         record.LevelVo.BuildingVo[_player.Building("Castle").Guid].Level = 0;
         record.MainPlayerUpgrades = [new() { Level = -1 }];
         record.LevelVo.BuildingsUpgradeProcessStart[_player.Building("BuildingHouse4").Guid] = record.UtcTime;
         record.LevelVo.CollectionStockZone[_player.Building("BuildingStall1").Guid] =
             [CurrencyAmount.OfId("RegularCoins", long.MaxValue), CurrencyAmount.OfId("RegularCoins", long.MaxValue)];
-        _player.Ask<IGameDataDao>().SaveImmediate(record);
+        _player.GetService<IGameDataDao>().SaveImmediate(record);
         StartAgain();
         Assert.Equal("Take the axe", _player.Task);
         Assert.Equal(1, _player.Building("Castle").Level);
@@ -344,19 +345,19 @@ public sealed class StartingAgainTests : IDisposable
     public void A_reward_says_what_it_is_for_and_comes_once_though_the_player_leaves(int mission, string task, string german,
         string currency, int amount)
     {
-        _player.Happen(() => _player.Ask<IMissionsController>().SetNewMissionIndexDebug(mission));
+        _player.RunInFrame(() => _player.GetService<IMissionsController>().SetNewMissionIndexDebug(mission));
         _player.WaitUntil(() => _player.Task == task, atMost: 5);
         var before = _player[currency];
-        _player.Happen(_player.Ask<IMissionsController>().CurrentMission!.Complete);
+        _player.RunInFrame(_player.GetService<IMissionsController>().CurrentMission!.Complete);
         _player.WaitForScreen<UiMissionDoneView>();
         Assert.Equal(task, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
-        _player.Happen(() => _player.Ask<ILocalizationProvider>().ChangeLanguage("German"));
+        _player.RunInFrame(() => _player.GetService<ILocalizationProvider>().ChangeLanguage("German"));
         Assert.Equal(german, _player.Screen<UiMissionDoneView>()!.TextCaption.Value);
         // Meanwhile the player has closed the window of his new level. The next mission must still start only once.
-        _player.Happen(() => _player.Ask<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
-        Assert.True(_player.Ask<IMissionsController>().CurrentMission!.IsComplete);
+        _player.RunInFrame(() => _player.GetService<SignalBus>().Fire<SignalUpgradeCastleLevelUpRawComplete>());
+        Assert.True(_player.GetService<IMissionsController>().CurrentMission!.IsComplete);
         StartAgain();
-        _player.WaitUntil(() => _player.Ask<IMissionsController>().CurrentMission is { IsComplete: false }, atMost: 9);
+        _player.WaitUntil(() => _player.GetService<IMissionsController>().CurrentMission is { IsComplete: false }, atMost: 9);
         Assert.Equal(before + amount, _player[currency]);
     }
 

@@ -12,16 +12,16 @@ public sealed class WarehouseTests
         using var player = new HomePlayer();
         var (orchard, sawmill) = (player.Building("BuildingOrchard1"), player.Building("BuildingSawmill"));
         foreach (var building in new[] { orchard, sawmill, player.Building("BuildingWarehouse") })
-            player.Happen(() => building.LevelUp());
+            player.RunInFrame(() => building.LevelUp());
         sawmill.Object.Get<OcResourceConverter>()!.Stock.Add("Wood", 9);
         player.WaitUntil(() => sawmill.Object.Get<OcCollectionZone>()!.StockZone is { IsEmpty: false }, atMost: 60);
-        player.Happen(() => sawmill.SetHasUpgradeProcess(true));
+        player.RunInFrame(() => sawmill.SetHasUpgradeProcess(true));
 
         for (var visit = 1; visit <= 2; visit++)
         {
             player.Play(40);
             var apples = player["Apple"];
-            player.Happen(() => player.Ask<IUiRewardedKeepsViewPresenter>().Open(hasSendAnalytics: false));
+            player.RunInFrame(() => player.GetService<IUiRewardedKeepsViewPresenter>().Open(hasSendAnalytics: false));
             player.Press<UiRewardedKeepsView>(static window => window.ButtonReward.Button);
             player.WaitUntil(() => player["Apple"] > apples, atMost: 10);
         }
@@ -33,14 +33,14 @@ public sealed class WarehouseTests
         using var player = new HomePlayer();
         var orchard = player.Building("BuildingOrchard1");
         foreach (var building in new[] { orchard, player.Building("BuildingWarehouse") })
-            player.Happen(() => building.LevelUp());
+            player.RunInFrame(() => building.LevelUp());
         var pile = orchard.Object.Get<OcCollectionZone>()!;
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
         player.WalkTo(pile.CollectTriggerZone!.Transform.Position);
         player.WaitUntil(() => pile.StockZone is { IsEmpty: false }, atMost: 60);
-        var warehouse = player.Ask<WarehouseCollection>();
+        var warehouse = player.GetService<WarehouseCollection>();
         var hasBegun = false;
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             warehouse.Begin();
             hasBegun = warehouse.HasCollectProcess;
@@ -55,15 +55,15 @@ public sealed class WarehouseTests
     public void The_window_is_there_for_a_hero_who_turns_back()
     {
         using var player = new HomePlayer();
-        player.Happen(() => player.Building("BuildingWarehouse").LevelUp());
-        var door = player.Ask<IUiRewardedKeepsViewPresenter>();
-        player.Happen(() => door.Open(hasSendAnalytics: false));
+        player.RunInFrame(() => player.Building("BuildingWarehouse").LevelUp());
+        var door = player.GetService<IUiRewardedKeepsViewPresenter>();
+        player.RunInFrame(() => door.Open(hasSendAnalytics: false));
         player.WaitForScreen<UiRewardedKeepsView>(5);
 
         // The hero leaves the zone and enters it again before the window has faded out.
-        player.Happen(door.Close);
+        player.RunInFrame(door.Close);
         player.Play(0.05);
-        player.Happen(() => door.Open(hasSendAnalytics: false));
+        player.RunInFrame(() => door.Open(hasSendAnalytics: false));
         player.Play(1);
         Assert.Equal(1, player.Screen<UiRewardedKeepsView>()?.FadeGroup.Alpha);
     }

@@ -10,7 +10,7 @@ public sealed class WashedUpChestTests
     public void A_chest_turns_up_near_the_hero_and_comes_back_after_its_time()
     {
         using var player = new HomePlayer();
-        SettingNames.Apply(player.Ask<AdsData>(), [new ConfigScheme { Key = "rw_chest_cooldown_time", Value = "60" }]);
+        SettingNames.Apply(player.GetService<AdsData>(), [new ConfigScheme { Key = "rw_chest_cooldown_time", Value = "60" }]);
         player.Give("Tickets", 1);
         var chest = player.All<OcRwChest>()[0];
         var zone = chest.ActivateTriggerZone!;

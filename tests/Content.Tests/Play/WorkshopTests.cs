@@ -12,9 +12,9 @@ public sealed class WorkshopTests
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
-        player.Happen(() => sawmill.LevelUp());
+        player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Wood", 50);
-        player.Bring(sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+        player.DeliverTo(sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
 
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonSpeedup.Button, atMost: 10);
 
@@ -34,7 +34,7 @@ public sealed class WorkshopTests
     {
         using var player = new HomePlayer();
         var building = player.Building(id);
-        player.Happen(() =>
+        player.RunInFrame(() =>
         {
             player.Building("Castle").LevelUp(setLevel: 8);
             building.LevelUp(setLevel: level);
@@ -43,7 +43,7 @@ public sealed class WorkshopTests
         var zone = HomePlayer.Zone(building, "Upgrade zone");
         // A chest on the way may open a message.
         player.WalkTo(zone, atMost: 6);
-        player.AnswerAll();
+        player.CloseAllMessages();
         player.WalkTo(zone);
         player.WaitUntil(() => player.Shown<UiHintUpgradeBuildingView>()?.TextCaption.Value is { } words
             && words.StartsWith("Next level", StringComparison.Ordinal) && words.Contains(gain), atMost: 10);
@@ -54,10 +54,10 @@ public sealed class WorkshopTests
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
-        player.Happen(() => sawmill.LevelUp());
+        player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Tickets", 2);
         player.Give("Wood", 500);
-        player.Bring(HomePlayer.Zone(sawmill, "Material"));
+        player.DeliverTo(HomePlayer.Zone(sawmill, "Material"));
         // The sign may still move before that.
         player.Play(3);
         player.Press<UiCurrencyConverterView>(static sign => sign.ButtonTickets, atMost: 20);
@@ -70,15 +70,15 @@ public sealed class WorkshopTests
     {
         using var player = new HomePlayer();
         var sawmill = player.Building("BuildingSawmill");
-        player.Happen(() => sawmill.LevelUp());
+        player.RunInFrame(() => sawmill.LevelUp());
         player.Give("Wood", 500);
         var material = sawmill.Object.Get<OcResourceConverter>()!.DropTriggerZone!;
-        player.Bring(material.Transform.Position);
+        player.DeliverTo(material.Transform.Position);
         player.WaitUntil(() => player["Wood"] < 500, atMost: 5);
 
-        player.Happen(() => material.Object.Active = false);
+        player.RunInFrame(() => material.Object.Active = false);
         player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, -8));
-        player.Happen(() => material.Object.Active = true);
+        player.RunInFrame(() => material.Object.Active = true);
         var left = player["Wood"];
         player.Play(15);
 
@@ -91,19 +91,19 @@ public sealed class WorkshopTests
         using var player = new HomePlayer();
         var hero = player.Hero;
         var weaver = player.Building("BuildingWeaver");
-        player.Happen(() => weaver.LevelUp());
+        player.RunInFrame(() => weaver.LevelUp());
         Load();
-        player.Bring(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+        player.DeliverTo(weaver.Object.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
         player.WaitUntil(() => hero.Stack.Count < 6, atMost: 5);
 
-        player.Happen(() => hero.Object.Active = false);
+        player.RunInFrame(() => hero.Object.Active = false);
         player.Play(1);
-        player.Happen(() => hero.Object.Active = true);
+        player.RunInFrame(() => hero.Object.Active = true);
         Load();
 
         player.WaitUntil(() => hero.Stack.Count == 0, atMost: 10);
 
-        void Load() => player.Happen(() => hero.DropLootInStackWithVisualClamp(
-            new CurrencyAmount(player.Ask<GameData>().GetCurrencyData("Wool"), 6), hero.Transform.Position));
+        void Load() => player.RunInFrame(() => hero.DropLootInStackWithVisualClamp(
+            new CurrencyAmount(player.GetService<GameData>().GetCurrencyData("Wool"), 6), hero.Transform.Position));
     }
 }

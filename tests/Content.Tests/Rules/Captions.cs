@@ -9,9 +9,9 @@ namespace Content.Tests.Rules;
 /// <summary>Everything that the player sees has a name in every language.</summary>
 public sealed class Captions : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
-        foreach (var key in Keys(gameData).Where(key => !names.Has(To.Text, key)))
+        foreach (var key in Keys(gameData).Where(key => !names.Has(ReferenceKind.Text, key)))
             faults.Add("Texts", 0, key, "must exist in every language");
     }
 

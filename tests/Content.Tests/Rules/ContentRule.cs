@@ -4,7 +4,7 @@ namespace Content.Tests.Rules;
 
 public abstract class ContentRule
 {
-    public abstract void Check(GameData gameData, KnownNames names, TableFaults faults);
+    public abstract void Check(GameData gameData, KnownNames names, TableErrors faults);
 
     public static IEnumerable<ContentRule> All() => typeof(ContentRule).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(ContentRule)))

@@ -16,7 +16,7 @@ public sealed class DailyTasks : ContentRule
         [MissionTypes.MergeEquipmentXTimes] = EFeatureUnlockType.Equipment,
     };
 
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
         var daily = gameData.GetDataBase<DailyMissionsData>();

@@ -5,7 +5,7 @@ namespace Content.Tests.Rules;
 /// <summary>The initial value of a setting in the code is the same as in the table, or empty.</summary>
 public sealed class Defaults : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var bare = new GameData(new Assets());
         foreach (var field in typeof(GameSettings).GetFields())

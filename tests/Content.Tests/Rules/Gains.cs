@@ -34,11 +34,11 @@ public sealed class Gains : ContentRule
         MaxDailyPacks = 8,
         MaxMission = 2, MaxEarlyMission = 5, MaxIsland = 4.5;
 
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var (currencies, shop, ads) = (gameData.GetDataBase<CurrenciesData>(), gameData.GetDataBase<IapData>(),
             gameData.GetDataBase<AdsData>());
-        var loot = new LootCollectionsProvider(gameData, ads, StandIn.For<IRewardProvider>(), new Random(7));
+        var loot = new LootCollectionsProvider(gameData, ads, Fake.For<IRewardProvider>(), new Random(7));
         // Rewards that grow with the level have the same value at each level: half a minute for each unit of coins.
         var unit = 0.5;
 

@@ -7,7 +7,7 @@ namespace Content.Tests.Rules;
 /// <summary>Every harvestable object has a row in the table, and every row belongs to an object.</summary>
 public sealed class Harvests : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var rows = gameData.GetDataBase<InteractiveObjectsData>().TableData.ConvertAll(static row => row.ObjectID);
         foreach (var name in Harvestables.Names.Except(rows))

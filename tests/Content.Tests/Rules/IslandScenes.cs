@@ -7,7 +7,7 @@ namespace Content.Tests.Rules;
 /// <summary>Every island in the table exists, every island is in the table, and the map has a position for each.</summary>
 internal sealed class IslandScenes : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var rows = gameData.GetDataBase<IslandsData>()!.TableData;
         for (var i = 0; i < rows.Count; i++)

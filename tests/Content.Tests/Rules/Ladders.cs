@@ -9,7 +9,7 @@ namespace Content.Tests.Rules;
 /// <summary>Levels start at 1 and have no gaps, and every level that is required exists.</summary>
 public sealed class Ladders : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var buildings = gameData.GetDataBase<BuildingsData>();
         var levels = buildings.BuildingTable.ToLookup(static row => row.BuildingID, static row => row.BuildLV);

@@ -6,7 +6,7 @@ namespace Content.Tests.Rules;
 /// <summary>All languages have texts for the same keys, with the same placeholders.</summary>
 public sealed partial class Languages : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var first = TextFiles.ReadTexts("English");
         foreach (var language in TextFiles.Languages)

@@ -8,7 +8,7 @@ namespace Content.Tests.Rules;
 /// <summary>Each castle level announces exactly the buildings that it unlocks.</summary>
 public sealed class LevelNews : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var told = gameData.GetDataBase<LevelsData>().LevelsConfigData.Where(static row => row.LevelUpgrades > 0)
             .Select(static row => (Level: row.LevelUpgrades, Building: row.Icon)).ToArray();

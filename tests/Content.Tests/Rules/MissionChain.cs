@@ -10,7 +10,7 @@ namespace Content.Tests.Rules;
 /// <summary>No mission needs a player level or a recipe that the missions before it don't lead to.</summary>
 public sealed class MissionChain : ContentRule
 {
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var missions = gameData.GetDataBase<MissionsData>().MissionsDatas;
         var (level, learned) = (1, new HashSet<string>());
@@ -36,15 +36,15 @@ public sealed class MissionChain : ContentRule
     {
         var needed = 1;
         string[] cells = [mission.ParamX, mission.ParamY, mission.ParamZ];
-        foreach (var (kind, cell) in Kinds.Of<Mission>()[mission.MissionType].Parameters.Zip(cells))
+        foreach (var (kind, cell) in NamedTypes.Of<Mission>()[mission.MissionType].Parameters.Zip(cells))
         {
             needed = Math.Max(needed, kind switch
             {
-                To.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
-                To.Building => CastleLevel(gameData, cell,
+                ReferenceKind.Currency => gameData.GetDataBase<CurrenciesData>().GetDataById(cell)!.UnlockLevel,
+                ReferenceKind.Building => CastleLevel(gameData, cell,
                     mission.MissionType == MissionTypes.UpgradeBuildingXToLevelY ? int.Parse(mission.ParamY) : 1),
                 // The hero has the first level of each skill from the start, so the sequence begins with the second.
-                To.UpgradeLine => gameData.GetUpgradeSequences().First(line => $"{line.Type}" == cell)
+                ReferenceKind.UpgradeLine => gameData.GetUpgradeSequences().First(line => $"{line.Type}" == cell)
                     .Sequence[int.Parse(mission.ParamY) - 2].RequiredPlayerLevel,
                 _ => 1,
             });

@@ -17,7 +17,7 @@ public sealed class Progress : ContentRule
     private const int FirstWaitingLevel = 4;
     private const int MaxFirstWait = 30;
 
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var levels = gameData.GetDataBase<LevelsData>();
         var currencies = gameData.GetDataBase<CurrenciesData>();

@@ -7,15 +7,15 @@ namespace Content.Tests.Rules;
 /// <summary>Chests and gifts contain only things that exist, and the calendars only refer to gifts that exist.</summary>
 public sealed class Rewards : ContentRule
 {
-    private static readonly Dictionary<ERewardsType, To> Kinds = new()
+    private static readonly Dictionary<ERewardsType, ReferenceKind> Kinds = new()
     {
-        [ERewardsType.Currency] = To.Currency,
-        [ERewardsType.Item] = To.Item,
-        [ERewardsType.Skin] = To.Skin,
-        [ERewardsType.LootCollection] = To.LootCollection,
+        [ERewardsType.Currency] = ReferenceKind.Currency,
+        [ERewardsType.Item] = ReferenceKind.Item,
+        [ERewardsType.Skin] = ReferenceKind.Skin,
+        [ERewardsType.LootCollection] = ReferenceKind.LootCollection,
     };
 
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var loot = gameData.GetDataBase<LootCollectionsData>().TableData;
         for (var i = 0; i < loot.Count; i++)

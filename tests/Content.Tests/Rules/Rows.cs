@@ -9,7 +9,7 @@ namespace Content.Tests.Rules;
 /// <summary>Every currency and every unit has a table row and an icon, and every good can be made or harvested.</summary>
 internal static class Rows
 {
-    public static void Check(GameData gameData, Assets assets, TableFaults faults)
+    public static void Check(GameData gameData, Assets assets, TableErrors faults)
     {
         var goods = gameData.GetDataBase<CurrenciesData>().TableData;
         // Currencies that turn into coins when they are collected have no value of their own.
@@ -20,7 +20,7 @@ internal static class Rows
         foreach (var good in goods.Where(static row => row.Tier > 0).Select(static row => row.CurrencyID).Except(Made(gameData)))
             faults.Add(nameof(CurrenciesData), 0, good, "can't be produced or harvested anywhere");
 
-        void Need(string table, IEnumerable<PicturedDefinition> definitions, IEnumerable<string> rows)
+        void Need(string table, IEnumerable<DefinitionWithIcon> definitions, IEnumerable<string> rows)
         {
             foreach (var definition in definitions)
             {

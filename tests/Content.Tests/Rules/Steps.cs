@@ -16,7 +16,7 @@ public sealed class Steps : ContentRule
     /// </summary>
     private const float MinBattleIncrease = 0.2f;
 
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var hero = gameData.GetCharacterDataById("Hero")!;
         foreach (var line in gameData.GetUpgradeSequences())

@@ -27,7 +27,7 @@ public sealed class Unused : ContentRule
     /// <summary>One type from each assembly that has such classes.</summary>
     private static readonly Type[] Owners = [typeof(Node), typeof(Definition), typeof(UiMissionsView)];
 
-    public override void Check(GameData gameData, KnownNames names, TableFaults faults)
+    public override void Check(GameData gameData, KnownNames names, TableErrors faults)
     {
         var found = Find().ToArray();
         var listed = File.ReadAllLines(List());

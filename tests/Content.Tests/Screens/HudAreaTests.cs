@@ -39,14 +39,14 @@ public sealed class HudAreaTests : IDisposable
         {
             var covered = new Rect(_screen * share - Arrow / 2, Arrow);
             Assert.True(_areas.Covers(covered), $"{share} is free already");
-            var free = covered with { Min = covered.Min + _areas.WayOut(covered)!.Value };
+            var free = covered with { Min = covered.Min + _areas.FindFreeOffset(covered)!.Value };
             Assert.False(_areas.Covers(free), $"{share} is still covered");
             var screen = new Rect(Vector2.Zero, _screen);
             Assert.True(screen.Contains(free.Min) && screen.Contains(free.Max - Vector2.One),
                 $"{share} has left the screen");
         }
 
-        Assert.Equal(Vector2.Zero, _areas.WayOut(new Rect(_screen / 2, Arrow)));
+        Assert.Equal(Vector2.Zero, _areas.FindFreeOffset(new Rect(_screen / 2, Arrow)));
     }
 
     [Theory]
@@ -60,16 +60,16 @@ public sealed class HudAreaTests : IDisposable
         var size = new Vector2(260, 120);
         var sign = new Rect(_screen * new Vector2(x, y) - size / 2, size);
 
-        var way = _areas.WayOut(sign);
+        var way = _areas.FindFreeOffset(sign);
 
         Assert.NotNull(way);
         Assert.Equal(hasToMove, way != Vector2.Zero);
         var seen = sign with { Min = sign.Min + way.Value };
         Assert.False(_areas.Covers(seen));
         Assert.Equal(seen, seen.Overlap(new Rect(Vector2.Zero, _screen)));
-        Assert.Null(_areas.WayOut(sign with { Size = _screen * 0.95f }));
+        Assert.Null(_areas.FindFreeOffset(sign with { Size = _screen * 0.95f }));
         // An arrow to the exact centre of the screen has no direction, and therefore no position.
-        Assert.Null(_areas.WayOut(sign with { Min = new Vector2(float.NaN) }));
+        Assert.Null(_areas.FindFreeOffset(sign with { Min = new Vector2(float.NaN) }));
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class HudAreaTests : IDisposable
         Rect[] taken = [new(middle - size, size), new(middle - size with { X = 0 }, size)];
         var sign = taken[0] with { Min = taken[0].Min + size / 2 };
 
-        var seen = sign with { Min = sign.Min + _areas.WayOut(sign, taken)!.Value };
+        var seen = sign with { Min = sign.Min + _areas.FindFreeOffset(sign, taken)!.Value };
 
         Assert.False(_areas.Covers(seen));
         Assert.All(taken, other => Assert.True(other.Overlap(seen).IsEmpty));

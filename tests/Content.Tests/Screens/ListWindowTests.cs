@@ -59,14 +59,14 @@ public sealed class ListWindowTests : IDisposable
         float Hidden()
         {
             _loop.RunVirtual(1);
-            return view.Object.Get<Mask>()!.Foot;
+            return view.Object.Get<Mask>()!.HiddenBottom;
         }
     }
 
     [Fact]
     public void One_offer_of_a_list_stands_out()
     {
-        var offers = new Offers();
+        var offers = new BuyButtons();
         var buttons = Enumerable.Range(0, 3).Select(i => offers.Add(Prices.Pay()).At(Side.Center, 0, -100 * i)).ToArray();
         _loop.Stage.Add(Canvas.OnScreen("Screen", 0, [.. buttons]).Object);
         buttons[0].Interactable = false;

@@ -10,7 +10,7 @@ public sealed class SoundTests
     [Fact]
     public void Every_effect_is_short_and_can_be_heard()
     {
-        foreach (var clip in SoundEffects.All)
+        foreach (var clip in SoundClips.All)
         {
             Assert.InRange(clip.Seconds, 0.05f, 2.5f);
             var loudest = clip.Samples.Max() / (float)short.MaxValue;
@@ -47,7 +47,7 @@ public sealed class SoundTests
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         var assets = loop.Module<Assets>();
         GameContent.AddTo(assets);
-        var project = new Container(loop.Stage.Lasting);
+        var project = new Container(loop.Stage.Persistent);
         project.Bind(assets.Get<GameData>(GameData.AssetPath));
         project.Bind(new GameSettingsProvider(loop));
         project.Bind<SoundController>();

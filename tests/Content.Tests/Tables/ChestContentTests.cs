@@ -26,7 +26,7 @@ public sealed class ChestContentTests : IDisposable
         var assets = _loop.Module<Assets>();
         GameContent.AddTo(assets);
         var gameData = assets.Get<GameData>(GameData.AssetPath);
-        var loot = new LootCollectionsProvider(gameData, new AdsData(), StandIn.For<IRewardProvider>(), new Random(7));
+        var loot = new LootCollectionsProvider(gameData, new AdsData(), Fake.For<IRewardProvider>(), new Random(7));
         var found = new Dictionary<string, double>();
         for (var i = 0; i < SampleCount; i++)
         {

@@ -6,7 +6,7 @@ namespace Content.Tests.Units;
 
 public sealed class BattleTests : IDisposable
 {
-    private readonly Holm _island = new(isIsland: true);
+    private readonly UnitWorld _island = new(isIsland: true);
     private readonly List<bool> _results = [];
 
     public BattleTests()

@@ -8,7 +8,7 @@ namespace Content.Tests.Units;
 
 public sealed class HeroTests : IDisposable
 {
-    private readonly Holm _holm = new();
+    private readonly UnitWorld _holm = new();
 
     public void Dispose() => _holm.Dispose();
 

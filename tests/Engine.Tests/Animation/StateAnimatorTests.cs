@@ -30,7 +30,7 @@ public sealed class StateAnimatorTests : IDisposable
 
     public StateAnimatorTests()
     {
-        _animator.Happened += happening => _diary.Add($"{_loop.Clock.Frame} {happening.Name} {happening.Text}".Trim());
+        _animator.EventReached += happening => _diary.Add($"{_loop.Clock.Frame} {happening.Name} {happening.Text}".Trim());
         _loop.Stage.Add(new SceneObject("unit")
         {
             Components = { _animator },
@@ -117,7 +117,7 @@ public sealed class StateAnimatorTests : IDisposable
         mill.Speed = 1e8f;
         _loop.RunVirtual(1);
         mill.Speed = 1;
-        mill.Happened += _ => turns++;
+        mill.EventReached += _ => turns++;
         _loop.RunVirtual(10);
         Assert.Equal(10, turns);
     }

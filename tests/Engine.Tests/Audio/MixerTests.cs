@@ -5,7 +5,7 @@ namespace Engine.Tests.Audio;
 public sealed class MixerTests
 {
     private static readonly SoundClip Second =
-        new("second", 1, 1, () => Enumerable.Repeat((short)(short.MaxValue / 2), SoundClip.Rate).ToArray());
+        new("second", 1, 1, () => Enumerable.Repeat((short)(short.MaxValue / 2), SoundClip.SampleRate).ToArray());
 
     [Fact]
     public void A_sound_ends_after_its_length_a_loop_only_when_it_is_stopped()

@@ -19,7 +19,7 @@ public sealed class PitchTests
 
         double Likeness(float candidate)
         {
-            var shift = 8 * SoundClip.Rate / candidate;
+            var shift = 8 * SoundClip.SampleRate / candidate;
             var sum = 0.0;
             for (var i = 8000; i < 20000; i++)
                 sum += samples[i] * samples[i + (int)MathF.Round(shift)];

@@ -61,8 +61,8 @@ public sealed class GraphTests : IDisposable
                     Until(IsTrue("IsOpen")),
                     new Tell("fail", updates: 1, isSuccess: false),
                     new Tell("never")))
-                .Then("Happy")
-                .IfFailed("Sad")
+                .OnSuccess("Happy")
+                .OnFailure("Sad")
             .State("Happy").State("Sad"));
         Expect("walk begins", "walk");
         Expect("walk", "walk stops", "buy begins", "look begins", "buy", "look");

@@ -8,7 +8,7 @@ public sealed class ContainerTests : IDisposable
 
     public ContainerTests()
     {
-        _project = new Container(_loop.Stage.Lasting);
+        _project = new Container(_loop.Stage.Persistent);
         _project.Bind(_story);
     }
 

@@ -4,7 +4,7 @@ public sealed class FrameContentTests : IDisposable
 {
     private static readonly Mesh Box = Shapes.Box(1, 1, 1, 0).ToMesh("box");
     private static readonly Mesh Coarse = new("coarse", Box.Vertices, Box.Indices) { Error = 0.03f };
-    private static readonly Mesh Fine = new("fine", Coarse.Vertices, Coarse.Indices) { Lighter = Coarse };
+    private static readonly Mesh Fine = new("fine", Coarse.Vertices, Coarse.Indices) { SimpleVersion = Coarse };
 
     private readonly GameLoop _loop = new(new DateTime(2030, 1, 1));
     private readonly FrameContent _content = new();
@@ -29,7 +29,7 @@ public sealed class FrameContentTests : IDisposable
         Gather();
 
         Assert.Equal([(Fine, 2), (Coarse, 1)], Counts(_content.Solid));
-        Assert.Equal([(Fine, 1)], Counts(_content.SeeThrough));
+        Assert.Equal([(Fine, 1)], Counts(_content.Transparent));
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public sealed class FrameContentTests : IDisposable
         Add(Fine, 0, 5).Transform.LocalScale = new Vector3(0.0005f);
 
         Gather();
-        MeshLevels.Finish();
+        LevelsOfDetail.Finish();
         Gather();
 
         Assert.Equal([(Coarse, 1)], Counts(_content.Solid));
@@ -66,7 +66,7 @@ public sealed class FrameContentTests : IDisposable
         for (var i = 0; i < 300; i++)
             Add(new Mesh($"{i}", Coarse.Vertices, Coarse.Indices), i % 20 - 10, i / 20);
         GatherBoth();
-        MeshLevels.Finish();
+        LevelsOfDetail.Finish();
         GatherBoth();
         GatherBoth();
 
@@ -145,7 +145,7 @@ public sealed class FrameContentTests : IDisposable
         tree.Material = new Material { Sway = 1 };
 
         _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World, _loop.Module<Daylight>().ToSun,
-            new KnownShadows { Standing = true });
+            new ReusedShadows { Standing = true });
 
         Assert.Equal([(Fine, 1)], Counts(_content.Solid));
         Assert.Equal([(Coarse, 2)], Counts(_content.Small));
@@ -166,15 +166,15 @@ public sealed class FrameContentTests : IDisposable
         Assert.Equal(3, Assert.Single(_content.Shadows.Filled.ToArray()).Instances[0].X.W, 0.001f);
 
         void GatherLater() => _content.Gather(_loop.Module<VisualList>().All, _view, RenderLayers.World,
-            _loop.Module<Daylight>().ToSun, new KnownShadows { Standing = true, AreShownLater = true });
+            _loop.Module<Daylight>().ToSun, new ReusedShadows { Standing = true, AreShownLater = true });
     }
 
     [Fact]
     public void A_unit_that_shows_through_objects_is_drawn_as_usual_and_again_on_top_of_them()
     {
-        var ghost = new Ghost();
-        Add(Fine, 0, 0).Ghost = ghost;
-        Add(Coarse, 1, 0).Ghost = new Ghost { Strength = 1 };
+        var ghost = new Silhouette();
+        Add(Fine, 0, 0).Silhouette = ghost;
+        Add(Coarse, 1, 0).Silhouette = new Silhouette { Strength = 1 };
         Gather();
         Assert.Equal([(Coarse, 1)], Counts(_content.ShownThrough));
 
@@ -187,9 +187,9 @@ public sealed class FrameContentTests : IDisposable
     [Fact]
     public void The_outline_of_a_unit_is_drawn_on_top_when_the_unit_is()
     {
-        var ghost = new Ghost();
+        var ghost = new Silhouette();
         var thing = Add(Fine, 0, 0);
-        (thing.Material, thing.Ghost) = (new Material { Outline = Color.White }, ghost);
+        (thing.Material, thing.Silhouette) = (new Material { Outline = Color.White }, ghost);
         Gather();
         Assert.Equal([(Fine.Hull, 1)], Counts(_content.Outlines));
         Assert.Empty(Counts(_content.OutlinesThrough));

@@ -25,7 +25,7 @@ public sealed class MeshTests
 
         var lighter = Lighter(post, 0.06f);
 
-        Assert.Same(post, post.Within(0));
+        Assert.Same(post, post.GetLevelOfDetail(0));
         Assert.InRange(lighter.TriangleCount, 20, post.TriangleCount * 0.65f);
         Assert.True((lighter.Bounds.Size - post.Bounds.Size).Length() < 0.12f);
         Assert.Equal(8, lighter.Vertices.Where(vertex => vertex.Rgba8 == blue.ToRgba8()).DistinctBy(vertex => vertex.Position).Count());
@@ -51,8 +51,8 @@ public sealed class MeshTests
 
     private static Mesh Lighter(Mesh mesh, float error)
     {
-        mesh.Within(error);
-        MeshLevels.Finish();
-        return mesh.Within(error);
+        mesh.GetLevelOfDetail(error);
+        LevelsOfDetail.Finish();
+        return mesh.GetLevelOfDetail(error);
     }
 }

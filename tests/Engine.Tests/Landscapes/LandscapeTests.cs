@@ -80,7 +80,7 @@ public class LandscapeTests
         var map = TextMap.Parse(string.Join('\n', Enumerable.Repeat(new string(',', 16), 16)), Legend);
         var hill = new Hill(0, 4, 3, 7, 5);
         var bare = new Landscape(map, Style, hill);
-        var land = new Landscape(map, Style with { Ledges = [new Ledge(1, new(-6, 1, -1), new(6, 4, -1))] }, hill);
+        var land = new Landscape(map, Style with { Ledges = [new HillRoad(1, new(-6, 1, -1), new(6, 4, -1))] }, hill);
 
         Assert.True(bare.FootingAt(0, -1) < 0, "slope");
         for (var x = -5f; x < 6; x++)

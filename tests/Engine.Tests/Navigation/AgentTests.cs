@@ -335,7 +335,7 @@ public sealed class AgentTests : IDisposable
         _loop.Stage.Add(new SceneObject("sign")
         {
             Transform = { LocalPosition = new Vector3(-10, 0, 0) },
-            Components = { new SparedGround { Radius = 1.1f } },
+            Components = { new AvoidedArea { Radius = 1.1f } },
         });
         var agent = Agent(-10.2f, -8);
         agent.SetDestination(new Vector3(-10, 0, goal));

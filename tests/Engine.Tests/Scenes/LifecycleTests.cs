@@ -7,13 +7,13 @@ public sealed class LifecycleTests : IDisposable
     private readonly List<string> _diary = [];
     private readonly SceneObject _house;
     private readonly SceneObject _lamp;
-    private readonly Scribe _atHouse;
-    private readonly Scribe _atLamp;
+    private readonly CallbackRecorder _atHouse;
+    private readonly CallbackRecorder _atLamp;
 
     public LifecycleTests()
     {
-        _atHouse = new Scribe("house", _diary);
-        _atLamp = new Scribe("lamp", _diary);
+        _atHouse = new CallbackRecorder("house", _diary);
+        _atLamp = new CallbackRecorder("lamp", _diary);
         _lamp = new SceneObject("lamp") { Components = { _atLamp } };
         _house = new SceneObject("house") { Components = { _atHouse }, Children = { _lamp } };
     }
@@ -92,7 +92,7 @@ public sealed class LifecycleTests : IDisposable
                 test._diary.Clear();
                 test._atLamp.Destroy();
                 test.Frame();
-                Assert.Null(test._lamp.Get<Scribe>());
+                Assert.Null(test._lamp.Get<CallbackRecorder>());
             }, "house update, house late, lamp disabled, lamp destroyed"
         },
         {
@@ -112,7 +112,7 @@ public sealed class LifecycleTests : IDisposable
         {
             "whoever leaves as he wakes keeps his sibling from nothing", test =>
             {
-                test._house.Add(new SceneObject("bed") { Components = { new Scribe("bed", test._diary) } });
+                test._house.Add(new SceneObject("bed") { Components = { new CallbackRecorder("bed", test._diary) } });
                 test._atLamp.Reactions["created"] = () => test._lamp.SetParent(null, keepWorldPlace: true);
                 test.Open();
             }, "house created, lamp created, bed created, house enabled, lamp enabled, bed enabled"
@@ -164,7 +164,7 @@ public sealed class LifecycleTests : IDisposable
         Assert.False(_lamp.Exists() || _atLamp.Exists() || _lamp.Transform.Exists());
         Assert.Empty(_house.Children);
         Assert.Null(_loop.Stage.FindObject("house/lamp"));
-        Assert.Single(_loop.Stage.FindAll<Scribe>());
+        Assert.Single(_loop.Stage.FindAll<CallbackRecorder>());
         Assert.True(_atLamp.IsRunning, "its callbacks wait for the end of the frame");
         Frame();
         Assert.False(_atLamp.IsRunning);

@@ -12,8 +12,8 @@ public sealed class StageTests : IDisposable
             _loop.Stage.Catalog.Add(name, scene =>
             {
                 _diary.Add($"build {name}");
-                scene.CloseFirst(new Closing(() => _diary.Add($"close {name}")));
-                scene.Add(new SceneObject(name) { Components = { new Scribe(name, _diary) } });
+                scene.DisposeBeforeObjects(new Closing(() => _diary.Add($"close {name}")));
+                scene.Add(new SceneObject(name) { Components = { new CallbackRecorder(name, _diary) } });
             }, () => [() => _diary.Add("models"), () => _diary.Add("sounds")]);
         }
     }
@@ -37,7 +37,7 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void A_component_may_add_a_scene_when_it_starts_and_replace_all_of_them_while_it_updates()
     {
-        var door = new Scribe("door", _diary);
+        var door = new CallbackRecorder("door", _diary);
         door.Reactions["start"] = () => _loop.Stage.Load("home", SceneMode.Add);
         door.Reactions["update"] = () => _loop.Stage.Load("island");
         var place = _loop.Stage.Active.Name;
@@ -109,15 +109,15 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void Objects_are_found_by_name_path_tag_and_type_while_they_are_active()
     {
-        var lamp = new SceneObject("lamp") { Tag = "light", Components = { new Scribe("lamp", _diary) } };
+        var lamp = new SceneObject("lamp") { Tag = "light", Components = { new CallbackRecorder("lamp", _diary) } };
         var attic = _loop.Stage.Add(new SceneObject("house") { Children = { new SceneObject("attic") { Children = { lamp } } } })
             .Children[0];
         Assert.All([_loop.Stage.FindObject("lamp"), _loop.Stage.FindObject("attic/lamp"), _loop.Stage.FindWithTag("light"),
-            _loop.Stage.Find<Scribe>()?.Object], found => Assert.Same(lamp, found));
+            _loop.Stage.Find<CallbackRecorder>()?.Object], found => Assert.Same(lamp, found));
         attic.Active = false;
         Assert.All([_loop.Stage.FindObject("lamp"), _loop.Stage.FindObject("house/attic/lamp"), _loop.Stage.FindWithTag("light"),
-            _loop.Stage.Find<Scribe>()?.Object], Assert.Null);
-        Assert.NotNull(_loop.Stage.Find<Scribe>(withInactive: true));
+            _loop.Stage.Find<CallbackRecorder>()?.Object], Assert.Null);
+        Assert.NotNull(_loop.Stage.Find<CallbackRecorder>(withInactive: true));
         Assert.Same(lamp, attic.Parent!.Find("attic/lamp"));
     }
 
@@ -126,7 +126,7 @@ public sealed class StageTests : IDisposable
     {
         var diary = new List<string>();
         var crowd = Enumerable.Range(0, 60)
-            .Select(number => _loop.Stage.Add(new SceneObject { Components = { new Scribe($"{number}", diary) } }))
+            .Select(number => _loop.Stage.Add(new SceneObject { Components = { new CallbackRecorder($"{number}", diary) } }))
             .ToList();
         _loop.RunVirtual(0.1);
         foreach (var leaving in crowd.Where((_, index) => index % 20 != 7))

@@ -31,7 +31,7 @@ public sealed class TweenTests : IDisposable
         _loop.RunVirtual(2);
         Assert.Equal(0, X);
         Assert.Equal(["1 start", "15 grown", "30 arrived", "39 whistle", "51 unloaded", "60 home"], _diary);
-        Assert.True(sequence is { IsOver: true, IsComplete: true });
+        Assert.True(sequence is { HasEnded: true, IsComplete: true });
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public sealed class ControlTests
     public void A_double_click_flips_a_switch_once_and_pays_once_but_what_costs_nothing_is_pressed_at_once()
     {
         var flip = new Toggle().Sized(80, 40).At(Side.Left).And(new Image());
-        var pay = new Button { Pays = true }.Sized(80, 40).At(Side.Center).And(new Image());
+        var pay = new Button { IsPayButton = true }.Sized(80, 40).At(Side.Center).And(new Image());
         var close = new Button().Sized(80, 40).At(Side.Right).And(new Image());
         using var stage = new UiStage(flip, pay, close);
         stage.Play(1);
@@ -39,7 +39,7 @@ public sealed class ControlTests
         pay.Clicked.Subscribe(_ =>
         {
             paid++;
-            stage.Loop.Module<Canvases>().SettlePrice();
+            stage.Loop.Module<Canvases>().LockPayButtons();
         });
         for (var pair = 1; pair <= 2; pair++)
         {
@@ -53,14 +53,14 @@ public sealed class ControlTests
     public void A_second_click_on_a_price_shows_that_the_first_one_worked_and_costs_nothing()
     {
         var receipt = new Image { CatchesPointer = false }.Stretched().Hidden();
-        var pay = new Button { Pays = true, Receipt = receipt.Object }.Sized(80, 40).And(new Image()).With(receipt);
+        var pay = new Button { IsPayButton = true, Receipt = receipt.Object }.Sized(80, 40).And(new Image()).With(receipt);
         using var stage = new UiStage(pay);
         stage.Play(1);
         var paid = 0;
         pay.Clicked.Subscribe(_ =>
         {
             paid++;
-            pay.Thank();
+            pay.ShowReceipt();
         });
         foreach (var (wait, times, isSaid) in (ReadOnlySpan<(double, int, bool)>)
             [(0.3, 1, true), (1.2, 1, true), (1, 1, false), (0.3, 2, true)])
@@ -78,7 +78,7 @@ public sealed class ControlTests
     public void A_click_on_a_price_that_has_just_appeared_does_not_pay_it(bool fades)
     {
         var fade = new FadeGroup();
-        var pay = new Button { Pays = true }.Sized(80, 40).And(new Image());
+        var pay = new Button { IsPayButton = true }.Sized(80, 40).And(new Image());
         using var stage = new UiStage(new Box().Sized(80, 40).And(fade).With(pay));
         var paid = 0;
         pay.Clicked.Subscribe(_ => paid++);
@@ -108,8 +108,8 @@ public sealed class ControlTests
     public void The_world_blurs_behind_a_window_but_not_while_something_is_celebrated_before_it()
     {
         var fade = new FadeGroup();
-        var window = new Box().And(fade, new Alone { BlursWorld = true }).Hidden();
-        var feast = new Box().And(new Alone()).Hidden();
+        var window = new Box().And(fade, new HidesUiBehind { BlursWorld = true }).Hidden();
+        var feast = new Box().And(new HidesUiBehind()).Hidden();
         using var stage = new UiStage(window, feast);
         foreach (var (isOpen, isFeast, blur) in (ReadOnlySpan<(bool, bool, int)>)
             [(false, false, 0), (true, false, 1), (true, true, 0), (true, false, 1), (false, false, 0)])
@@ -141,7 +141,7 @@ public sealed class ControlTests
     [Fact]
     public void The_hero_is_steered_by_drag_keys_and_pad_but_never_through_a_button_or_an_open_window()
     {
-        var stick = new Stick { Radius = 100 }.Stretched();
+        var stick = new VirtualJoystick { Radius = 100 }.Stretched();
         var button = new Button().Sized(200, 80).At(Side.Top).And(new Image());
         var close = new Button().Sized(100, 50).And(new Image());
         var window = new FocusScope { Cancel = close }.Sized(100, 100).With(close).Hidden();
@@ -208,10 +208,10 @@ public sealed class ControlTests
     public void Enter_presses_the_answer_that_lies_on_top()
     {
         var pressed = "";
-        var below = new Button { IsAnswer = true }.Sized(100, 50).And(new Image());
-        var above = new Button { IsAnswer = true }.Sized(100, 50).And(new Image());
+        var below = new Button { IsDefaultButton = true }.Sized(100, 50).And(new Image());
+        var above = new Button { IsDefaultButton = true }.Sized(100, 50).And(new Image());
         using var stage = new UiStage(below, above, new Button().Sized(100, 50).And(new Image()));
-        var far = new Button { IsAnswer = true };
+        var far = new Button { IsDefaultButton = true };
         stage.Loop.Stage.Add(Canvas.InWorld("Sign", 100, 50, far).Object);
         far.Clicked.Subscribe(_ => pressed += "far ");
         below.Clicked.Subscribe(_ => pressed += "below ");

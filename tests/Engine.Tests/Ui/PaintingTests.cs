@@ -14,13 +14,13 @@ public sealed class PaintingTests : IDisposable
     {
         var plain = WidthOf(new Text("Ten letter").At(Side.Center));
         Assert.True(plain > 100);
-        Assert.Equal(plain, WidthOf(new Text("Ten letter") { LeastSize = 10 }.At(Side.Center)), 0.1f);
+        Assert.Equal(plain, WidthOf(new Text("Ten letter") { MinSize = 10 }.At(Side.Center)), 0.1f);
     }
 
     [Fact]
     public void A_window_that_fades_as_one_is_put_together_before_it_is_shown()
     {
-        var group = new FadeGroup { IsOnePicture = true, Alpha = 0.5f };
+        var group = new FadeGroup { FadesAsImage = true, Alpha = 0.5f };
         _ui.Canvas.With(new Image().Sized(50, 50),
             group.Sized(60, 60).With(new Image().Stretched(), new FadeGroup { Alpha = 0.5f }.With(new Image())),
             new Image().Sized(50, 50));
@@ -47,7 +47,7 @@ public sealed class PaintingTests : IDisposable
         var list = new Column();
         for (var i = 0; i < 12; i++)
             list.With(new Image().Sized(300, 50));
-        var view = new ScrollView { SoftEdge = 40 }.Sized(300, 400).With(list);
+        var view = new ScrollView { EdgeFadeWidth = 40 }.Sized(300, 400).With(list);
         _ui.Canvas.With(view);
         Assert.Equal((0, 40), Fades());
         view.VerticalPosition = 0.5f;
@@ -60,7 +60,7 @@ public sealed class PaintingTests : IDisposable
             Paint();
             foreach (var batch in _frame.Batches)
             {
-                if (batch.Rim is { } rim)
+                if (batch.MaskEdge is { } rim)
                     return (InUnits(rim.Fade.Top), InUnits(rim.Fade.Bottom));
 
                 float InUnits(float pixels) => MathF.Round(pixels / view.Transform.WorldScale.X);
@@ -106,6 +106,6 @@ public sealed class PaintingTests : IDisposable
             return true;
         }
 
-        public Glyph GetSign(Sign sign) => Square;
+        public Glyph GetSign(VectorIcon sign) => Square;
     }
 }

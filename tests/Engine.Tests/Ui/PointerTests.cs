@@ -130,7 +130,7 @@ public sealed class PointerTests
         Assert.Equal(1, clicks);
 
         // The stick catches every touch that hits nothing else.
-        stage.Loop.Stage.Add(Canvas.OnScreen("Joystick", -1, new Stick().Stretched()).Object);
+        stage.Loop.Stage.Add(Canvas.OnScreen("Joystick", -1, new VirtualJoystick().Stretched()).Object);
         stage.Player.Click(button);
         stage.Play();
         Assert.Equal(2, clicks);
@@ -141,6 +141,6 @@ public sealed class PointerTests
 
     private sealed class OtherWindow : IInputSource
     {
-        public void Read(InputFrame into) => into.IsAway = true;
+        public void Read(InputFrame into) => into.HasLostFocus = true;
     }
 }

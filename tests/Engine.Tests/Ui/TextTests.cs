@@ -34,7 +34,7 @@ public sealed class TextTests
     public void A_text_shrinks_to_its_box_and_says_when_it_cannot()
     {
         var (free, shrinking) = (new Text("Ten letter").Sized(100, 40),
-            new Text("Ten letter") { LeastSize = 16 }.Sized(100, 40));
+            new Text("Ten letter") { MinSize = 16 }.Sized(100, 40));
         using var stage = new UiStage(free, shrinking);
         Assert.Equal((true, false), (free.IsCut, shrinking.IsCut));
         shrinking.Value = "Ten letters and many more";
@@ -75,7 +75,7 @@ public sealed class TextTests
         var plate = new Row { Padding = new Margins(20, 0) }.Fitting().With(text);
         using var stage = new UiStage(line, plate);
         // Three words would fit into the first line, but two lines of two words make a narrower plate.
-        text.MostWidth = line.NaturalWidth * 1.7f;
+        text.MaxWidth = line.NaturalWidth * 1.7f;
         stage.Play();
         Assert.Equal(line.NaturalWidth + 40, plate.RectOf().Width, 0.5f);
         var height = plate.RectOf().Height;
@@ -102,7 +102,7 @@ public sealed class TextTests
     [Fact]
     public void Typing_edits_at_the_caret_and_uses_the_clipboard()
     {
-        var field = new TextInput { Text = new Text().Stretched(), MostCharacters = 12 }.Sized(300, 60)
+        var field = new TextInput { Text = new Text().Stretched(), MaxCharacters = 12 }.Sized(300, 60)
             .And(new Image());
         field.With(field.Text);
         using var stage = new UiStage(field);
@@ -132,7 +132,7 @@ public sealed class TextTests
         using var stage = new UiStage(view);
         var clicks = 0;
         rows[0].Clicked.Subscribe(_ => clicks++);
-        Assert.Equal((600, 300, 1), (view.Room.Y, rows[0].Rect.Width, view.VerticalPosition));
+        Assert.Equal((600, 300, 1), (view.MaxOffset.Y, rows[0].Rect.Width, view.VerticalPosition));
 
         stage.Player.MoveTo(view).Wheel(-1);
         stage.Play(1);

@@ -21,7 +21,7 @@ public sealed class WorldCanvasTests : IDisposable
         _ui.Play();
 
         var frame = new UiFrame();
-        _ui.Loop.Module<Canvases>().Paint(frame, StandIn.For<IGlyphSource>());
+        _ui.Loop.Module<Canvases>().Paint(frame, Fake.For<IGlyphSource>());
 
         Assert.Equal(isPainted, frame.Vertices.Length > 0);
     }
@@ -35,7 +35,7 @@ public sealed class WorldCanvasTests : IDisposable
         _ui.Loop.Stage.Add(new SceneObject("Camera") { Components = { new VirtualCamera() } });
         // Only with many canvases, the sequence of equal ones is left to the sort algorithm.
         for (var i = 0; i < 20; i++)
-            Add("far", 20 + i * 7 % 10).IsBeforeAll = false;
+            Add("far", 20 + i * 7 % 10).IsAlwaysOnTop = false;
         Add("first", first);
         Add("second", second);
         _ui.Play();
@@ -43,14 +43,14 @@ public sealed class WorldCanvasTests : IDisposable
         var canvases = _ui.Loop.Module<Canvases>();
         for (var frame = 0; frame < 3; frame++)
         {
-            canvases.Paint(new UiFrame(), StandIn.For<IGlyphSource>());
+            canvases.Paint(new UiFrame(), Fake.For<IGlyphSource>());
             Assert.Equal(reached, canvases.ObjectAt(_ui.Loop.Module<Screen>().Size / 2)?.Parent?.Name);
         }
 
         Canvas Add(string name, float distance)
         {
             var sign = Canvas.InWorld(name, 250, 250, new Image { Color = Color.White }.Stretched());
-            sign.IsBeforeAll = true;
+            sign.IsAlwaysOnTop = true;
             sign.Transform.LocalPosition = new Vector3(0, 0, distance);
             _ui.Loop.Stage.Add(sign.Object);
             return sign;

@@ -18,7 +18,7 @@ public sealed class BattleProgressTests : TinyGame
 
     public BattleProgressTests()
     {
-        _level = new Container(GameLoop.Current.Stage.Active) { Otherwise = StandIn.For };
+        _level = new Container(GameLoop.Current.Stage.Active) { Fallback = Fake.For };
         Table<IslandsData>(static islands => islands.TableData.Add(new IslandsScheme
         {
             IslandScene = "island",
@@ -87,5 +87,5 @@ public sealed class BattleProgressTests : TinyGame
     private CurrencyAmount Amount(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
-        _level.Bind(StandIn.For<T>(answers));
+        _level.Bind(Fake.For<T>(answers));
 }

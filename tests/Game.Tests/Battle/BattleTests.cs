@@ -23,7 +23,7 @@ public sealed class BattleTests : IDisposable
 
     public BattleTests()
     {
-        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         _level.Bind(new GameData(_loop.Module<Assets>().With<SoundData>())
         {
             defeatTravelDelayTime = 5,
@@ -41,12 +41,12 @@ public sealed class BattleTests : IDisposable
             (Vector3 _, float _, Action? then, Action? _) => Change.Wait(1, then).Unscaled()));
         Bind<IBallistaAddedReactiveSystem>((nameof(IBallistaAddedReactiveSystem.IsInAttackProcess), () => _isBallistaFiring),
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _ballistaIsDone));
-        _level.Bind(new LevelCurtain(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
+        _level.Bind(new LevelTransition(_level.Signals, _level.Get<GameData>(), Hidden(new UiLoadingView { Look = new() }),
             Hidden(new UiLoadingClouds { CloudAnimator = new() })));
         _level.Bind<ArmyTransfer>();
         _level.Bind<LevelOpening>();
         _level.Bind<BattleReward>();
-        _level.Bind<GoodsUnderway>();
+        _level.Bind<GoodsInTransit>();
         _level.Bind<BattleEnd>();
         _level.Bind<BattleController>();
         _level.Start();
@@ -138,5 +138,5 @@ public sealed class BattleTests : IDisposable
     }
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
-        _level.Bind(StandIn.For<T>(answers));
+        _level.Bind(Fake.For<T>(answers));
 }

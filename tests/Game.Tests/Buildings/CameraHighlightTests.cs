@@ -17,7 +17,7 @@ public sealed class CameraHighlightTests : IDisposable
 
     public CameraHighlightTests()
     {
-        _village = new Village(StandIn.For<ITargetCameraController>(
+        _village = new Village(Fake.For<ITargetCameraController>(
             (nameof(ITargetCameraController.LookWithHero), static (Vector3 place, float _) => place),
             (nameof(ITargetCameraController.MoveToBySpeed),
             (Vector3 place, float _, Action? complete, Action? _) =>

@@ -90,5 +90,5 @@ public sealed class SpeedUpTests : IDisposable
     }
 
     private void Bind<T>(params (string, object?)[] answers) where T : class =>
-        _stage.Container.Bind(StandIn.For<T>(answers));
+        _stage.Container.Bind(Fake.For<T>(answers));
 }

@@ -17,7 +17,7 @@ public sealed class StagedBuildTests : IDisposable
     public StagedBuildTests()
     {
         _village = new Village(
-            StandIn.For<ITargetCameraController>(
+            Fake.For<ITargetCameraController>(
                 (nameof(ITargetCameraController.IsBlockFollowToLeader), () => _isAway),
                 (nameof(ITargetCameraController.CameraOut), (Action? _) => _looksFromAfar++),
                 (nameof(ITargetCameraController.MoveToBySpeed), (Vector3 to, float _, Action? arrived, Action? interrupted) =>
@@ -26,7 +26,7 @@ public sealed class StagedBuildTests : IDisposable
                     return Change.Wait(1).OnComplete(() => (to.X == Taken ? interrupted : arrived)?.Invoke());
                 }
         )),
-            StandIn.For<ICameraHighlightController>(
+            Fake.For<ICameraHighlightController>(
                 (nameof(ICameraHighlightController.InputPlayerBlocked), () =>
                 {
                     _isAway = true;
@@ -39,7 +39,7 @@ public sealed class StagedBuildTests : IDisposable
                     back?.Invoke();
                 }
         )),
-            StandIn.For<IBuildTriggerZoneAddedReactiveSystem>(
+            Fake.For<IBuildTriggerZoneAddedReactiveSystem>(
                 (nameof(IBuildTriggerZoneAddedReactiveSystem.BuildProcessDone),
                     (GameEntity entity, Action? done, bool _) =>
                     {

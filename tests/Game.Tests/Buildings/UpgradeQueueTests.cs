@@ -17,7 +17,7 @@ public sealed class UpgradeQueueTests : IDisposable
         foreach (var name in new[] { "Hut", "Mill", "Elsewhere" })
             _village.Plot(name);
         _village.Open();
-        var camera = StandIn.For<ICameraHighlightController>(
+        var camera = Fake.For<ICameraHighlightController>(
             (nameof(ICameraHighlightController.WaitBuildingHighlightComplete), (Action shown) => shown()));
         // The village's own signal bus would start the paid upgrade at once.
         var signals = new SignalBus();

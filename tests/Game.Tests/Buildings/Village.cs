@@ -38,7 +38,7 @@ public sealed class Village : IDisposable, INavMeshController
         };
         Container = new Container(_loop.Stage.Active)
         {
-            Otherwise = type => services.FirstOrDefault(type.IsInstanceOfType) ?? StandIn.For(type),
+            Fallback = type => services.FirstOrDefault(type.IsInstanceOfType) ?? Fake.For(type),
         };
         Container.Bind(_gameData);
         Container.Bind(_contexts.Game).AsSelf();
@@ -47,7 +47,7 @@ public sealed class Village : IDisposable, INavMeshController
         Bind<ICharactersController>((nameof(ICharactersController.CheckPlayerMainDistancePosition), true));
         Bind<IGameDataController>((nameof(IGameDataController.CurrentGameData), Record));
         Bind<IPlayerService>((nameof(IPlayerService.Player),
-            StandIn.For<IPlayer>((nameof(IPlayer.Level), _playerLevel.ToReadOnlyReactiveProperty()))));
+            Fake.For<IPlayer>((nameof(IPlayer.Level), _playerLevel.ToReadOnlyReactiveProperty()))));
         Bind<IUpgradeBuildingXCapacityPlusY>(
             (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value));
         Container.Install(new BuildingInstaller());
@@ -55,13 +55,13 @@ public sealed class Village : IDisposable, INavMeshController
         Container.Install(new TradeInstaller());
         Container.Bind<TargetBuildingProvider>();
         Container.Bind<PoolController>();
-        Container.Bind<GoodsUnderway>();
+        Container.Bind<GoodsInTransit>();
         Container.Bind<CurrencyFlights>();
         Container.Bind<CounterFlights>();
         Container.Bind<HeroDelivery>();
-        Container.Bind<TaskGoods>();
-        Container.Bind<SpareGoods>();
-        Container.Bind<TakingZones>();
+        Container.Bind<GoodsForTask>();
+        Container.Bind<DeliveryOptions>();
+        Container.Bind<PaymentZones>();
         Container.Bind<PriceHelp>();
         Container.Bind<RatingRequests>();
         Container.Signals.Subscribe<SignalSaveGame>(() => Saves++);
@@ -172,5 +172,5 @@ public sealed class Village : IDisposable, INavMeshController
     void INavMeshController.UpdateNavMeshNow(bool fireSignal, Action? complete) => complete?.Invoke();
 
     private void Bind<T>(params (string Member, object? Answer)[] answers) where T : class =>
-        Container.Bind(StandIn.For<T>(answers));
+        Container.Bind(Fake.For<T>(answers));
 }

@@ -16,27 +16,27 @@ namespace Game.Tests.Buildings;
 /// <summary>Buildings work even if there are no signs that show their contents.</summary>
 public sealed class WithoutSignsTests : IDisposable
 {
-    private readonly Purse _purse;
+    private readonly CurrencyWorld _purse;
     private readonly Subject<string> _learned = new();
     private int _moreRoom;
 
     public WithoutSignsTests()
     {
-        _purse = new Purse(container =>
+        _purse = new CurrencyWorld(container =>
         {
             container.Bind(new Contexts().Game).AsSelf();
-            container.Bind(StandIn.For<INavMeshController>());
-            container.Bind(StandIn.For<IPlayerService>());
-            container.Bind(StandIn.For<ILocalizationSetter>());
-            container.Bind(StandIn.For<IAdController>());
-            container.Bind(StandIn.For<IUpgradeTriggerZoneAddedReactiveSystem>(
+            container.Bind(Fake.For<INavMeshController>());
+            container.Bind(Fake.For<IPlayerService>());
+            container.Bind(Fake.For<ILocalizationSetter>());
+            container.Bind(Fake.For<IAdController>());
+            container.Bind(Fake.For<IUpgradeTriggerZoneAddedReactiveSystem>(
                 (nameof(IUpgradeTriggerZoneAddedReactiveSystem.OnStartTimer), Observable.Empty<TimerStartForBuilding>())));
-            container.Bind(StandIn.For<IUpgradeBuildingXCapacityPlusY>(
+            container.Bind(Fake.For<IUpgradeBuildingXCapacityPlusY>(
                 (nameof(IUpgradeBuildingXCapacityPlusY.GetUpgradeValue), (string _, int value) => value + _moreRoom),
                 (nameof(IUpgradeBuildingXCapacityPlusY.OnValueAdd), _learned)));
-            container.Bind<StockRecords>();
+            container.Bind<StockSaving>();
             container.Bind<CarrierDelivery>();
-            container.Bind<ShopSigns>();
+            container.Bind<ShopDisplay>();
             container.Bind<ShelfLayout>();
             container.Bind<WorkshopSpeed>();
             container.Bind<ProductionSigns>();
@@ -88,7 +88,7 @@ public sealed class WithoutSignsTests : IDisposable
         Play(1);
         _moreRoom = 3;
         _learned.OnNext("Stall");
-        Assert.Equal(8, stall.Stock.Room.Single().Amount);
+        Assert.Equal(8, stall.Stock.SpaceLeft.Single().Amount);
     }
 
     /// <summary>Creates a stall with space for five pieces of wood.</summary>

@@ -174,17 +174,17 @@ public sealed class DailyTests : IDisposable
             new() { Number = 3, MissionType = Hopeless },
         ]);
         level.Bind(gameData);
-        level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)));
-        level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureActive), true)));
-        level.Bind(StandIn.For<IInventoryItemsProvider>());
-        level.Bind(StandIn.For<ISkinsController>());
-        level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.OnChangeLanguage), Observable.Never<string>())));
-        level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData),
+        level.Bind(Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)));
+        level.Bind(Fake.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureActive), true)));
+        level.Bind(Fake.For<IInventoryItemsProvider>());
+        level.Bind(Fake.For<ISkinsController>());
+        level.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.OnChangeLanguage), Observable.Never<string>())));
+        level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.CurrencyData),
             new Dictionary<string, CurrencyData> { ["Token"] = new() { Name = "Token" } })));
-        level.Bind(StandIn.For<ICameraHighlightController>());
-        level.Bind(StandIn.For<ITargetIndicatorsController>());
-        level.Bind(StandIn.For<IResourceTargetProvider>());
-        level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CreateMission),
+        level.Bind(Fake.For<ICameraHighlightController>());
+        level.Bind(Fake.For<ITargetIndicatorsController>());
+        level.Bind(Fake.For<IResourceTargetProvider>());
+        level.Bind(Fake.For<IMissionsController>((nameof(IMissionsController.CreateMission),
             (MissionData row) =>
             {
                 var task = new Task { MissionData = row };
@@ -192,8 +192,8 @@ public sealed class DailyTests : IDisposable
                 return task;
             }
         )));
-        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
-        level.Bind<TaskGoods>();
+        level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+        level.Bind<GoodsForTask>();
         level.Install(new DailyInstaller());
         level.Start();
         level.Signals.Fire(new SignalLevelStart());

@@ -13,7 +13,7 @@ public sealed class SoundControllerTests : IDisposable
     public SoundControllerTests()
     {
         _settings = new GameSettingsProvider(_loop);
-        _project = new Container(_loop.Stage.Lasting);
+        _project = new Container(_loop.Stage.Persistent);
         _project.Bind(new GameData(_loop.Module<Assets>().With<SoundData>()));
         _project.Bind(_settings);
         _project.Bind<SoundController>();
@@ -75,5 +75,5 @@ public sealed class SoundControllerTests : IDisposable
     }
 
     private static SoundClip Clip(string name, float seconds = 0.2f) =>
-        new(name, 1, seconds, () => new short[(int)(seconds * SoundClip.Rate)]);
+        new(name, 1, seconds, () => new short[(int)(seconds * SoundClip.SampleRate)]);
 }

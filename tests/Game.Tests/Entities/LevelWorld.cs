@@ -13,7 +13,7 @@ public abstract class LevelWorld : IDisposable
     protected LevelWorld()
     {
         Loop = new GameLoop(new DateTime(2030, 1, 1));
-        Container = new Container(Loop.Stage.Active) { Otherwise = StandIn.For };
+        Container = new Container(Loop.Stage.Active) { Fallback = Fake.For };
         Container.Bind<ApplicationState>();
         Container.Bind(Contexts.Game).AsSelf();
         Container.Bind<MainBootstrap>().With(Contexts, _systems);

@@ -14,7 +14,7 @@ public sealed class SceneEntityTests : LevelWorld
     [Fact]
     public void A_building_is_one_entity_with_all_its_roles_in_their_order()
     {
-        Container.Bind(StandIn.For<ILocalizationSetter>());
+        Container.Bind(Fake.For<ILocalizationSetter>());
         var (ballista, forge) = (new OcBallista(), new OcForgeZone());
         var building = Place(Hut(), forge, ballista);
         var order = new List<int>();
@@ -129,7 +129,7 @@ public sealed class SceneEntityTests : LevelWorld
     public void Entities_end_without_events_when_their_level_is_left()
     {
         Place(new EntityPresent { OnEntityDestroyEvents = () => Said.Add("gone") }).Link(Contexts.Game.CreateEntity());
-        Loop.Stage.Catalog.Add("rules", scene => scene.CloseFirst(Disposable.Create(Contexts.Reset)));
+        Loop.Stage.Catalog.Add("rules", scene => scene.DisposeBeforeObjects(Disposable.Create(Contexts.Reset)));
         Loop.Stage.Catalog.Add("island", static _ => { });
         Loop.Stage.Load("rules", SceneMode.Add);
 

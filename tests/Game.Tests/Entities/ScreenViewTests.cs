@@ -59,7 +59,7 @@ public sealed class ScreenViewTests : LevelWorld
 
     private sealed class OfferButton(List<string> said) : LinkableUiView<OfferEntity>
     {
-        protected override void Subscribe(OfferEntity entity, UnsubscribeEvent unsubscribeEvent)
+        protected override void Subscribe(OfferEntity entity, Subscriptions unsubscribeEvent)
         {
             var id = entity.Guid.Value;
             said.Add($"show {id}");

@@ -45,12 +45,12 @@ public sealed class EquipmentTests : IDisposable
         assets.With(table);
         var signals = new SignalBus();
         signals.Subscribe<SignalSaveGame>(() => _saves++);
-        _items = new InventoryItemsProvider(signals, gameData, StandIn.For<ICurrencyController>(
+        _items = new InventoryItemsProvider(signals, gameData, Fake.For<ICurrencyController>(
             (nameof(ICurrencyController.AddCurrency),
                 (CurrencyAmount amount, bool _, bool _, bool _) => _back.Add($"{amount.Amount} {amount.Id}")),
             (nameof(ICurrencyController.HasCurrency),
                 (IEnumerable<CurrencyAmount> price) => price.All(part => part.Amount <= _purse))),
-            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
         _items.SetLoadedData(_record, useDefaultData: false);
     }
 

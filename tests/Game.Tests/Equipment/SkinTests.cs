@@ -24,13 +24,13 @@ public sealed class SkinTests : TinyGame
             new() { SkinID = "cape", Model = "HeroCape", UnlockRW = 1 },
             new() { SkinID = "crown", Model = "HeroCrown", UnlockRW = 5 },
         ]));
-        var currencies = StandIn.For<ICurrencyController>(
+        var currencies = Fake.For<ICurrencyController>(
             (nameof(ICurrencyController.HasCurrency), true),
             (nameof(ICurrencyController.HasTickets), () => _tickets > 0),
             (nameof(ICurrencyController.SpendTicketReward), () => _tickets--),
             (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _paid += amount.Amount));
-        _skins = new SkinsController(new SignalBus(), GameData, StandIn.For<ICharactersController>(), currencies,
-            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+        _skins = new SkinsController(new SignalBus(), GameData, Fake.For<ICharactersController>(), currencies,
+            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class WeaponSelectorTests : IDisposable
         };
         _loop.Stage.Add(new SceneObject("Unit") { Components = { selector }, Children = { _hand } });
         selector.Construct(new Container(_loop.Stage.Active), new GameData(_loop.Module<Assets>()),
-            StandIn.For<IInventoryItemsProvider>((nameof(IInventoryItemsProvider.GetActualWeaponId),
+            Fake.For<IInventoryItemsProvider>((nameof(IInventoryItemsProvider.GetActualWeaponId),
                 (string _) => _equipped)));
         return selector;
     }

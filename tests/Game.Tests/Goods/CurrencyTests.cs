@@ -6,7 +6,7 @@ namespace Game.Tests.Goods;
 
 public sealed class CurrencyTests : IDisposable
 {
-    private readonly Purse _purse = new();
+    private readonly CurrencyWorld _purse = new();
 
     public CurrencyTests() => _purse.Load();
 

@@ -14,7 +14,7 @@ namespace Game.Tests.Goods;
 /// </summary>
 public sealed class HeroDeliveryTests : IDisposable
 {
-    private readonly Purse _purse = new();
+    private readonly CurrencyWorld _purse = new();
     private readonly Dictionary<string, Dictionary<string, long>> _saved = [];
 
     public HeroDeliveryTests() => _purse.Load();
@@ -36,7 +36,7 @@ public sealed class HeroDeliveryTests : IDisposable
         Hero.End(place);
         _purse.Play(4);
         Assert.Equal(6, _purse["Wood"] + taken());
-        if (!place.TakesLateItems)
+        if (!place.AcceptsLateItems)
             Assert.InRange(taken(), 1, 5);
 
         Hero.Begin(place);
@@ -80,7 +80,7 @@ public sealed class HeroDeliveryTests : IDisposable
     public void The_hero_gives_all_that_he_has_whatever_his_mission_costs(string kind)
     {
         var (place, taken) = Open(kind, _purse.Some("Wood", 10), _purse.Some("Coin", 2));
-        _purse.Container.Get<TaskGoods>().Keep([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
+        _purse.Container.Get<GoodsForTask>().SetRequired([_purse.Some("Wood", 5), _purse.Some("Coin", 90)]);
         Hero.Begin(place);
         _purse.Play(5);
         Assert.Equal((0, 3), (_purse["Wood"], taken()));
@@ -88,7 +88,7 @@ public sealed class HeroDeliveryTests : IDisposable
 
     private void Get(string currency, long amount) => _purse.Currencies.AddCurrency(_purse.Some(currency, amount));
 
-    private (ITakesGoods Place, Func<long> Taken) Open(string kind, params CurrencyAmount[] costs)
+    private (IGoodsReceiver Place, Func<long> Taken) Open(string kind, params CurrencyAmount[] costs)
     {
         switch (kind)
         {
@@ -107,7 +107,7 @@ public sealed class HeroDeliveryTests : IDisposable
                 var look = new LevelView();
                 var scales = new BuildingView { BuildingData = new BuildingData { Name = "Scales" }, LevelView = look, Level = 1 };
                 _purse.Loop.Stage.Add(new SceneObject("scales") { Components = { scales, look } });
-                var prices = StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
+                var prices = Fake.For<IRewardProvider>((nameof(IRewardProvider.GetSellPrice), 2L));
                 var sale = new ResourceSale(scales, _purse.Container.Get<GameData>(), _purse.Loop, _purse.Currencies, _purse.Gains, prices);
                 return (sale, () => _purse["Coin"] / 2);
             default:

@@ -5,7 +5,7 @@ namespace Game.Tests.Goods;
 
 public sealed class LootStackTests : IDisposable
 {
-    private readonly Purse _purse = new();
+    private readonly CurrencyWorld _purse = new();
 
     public void Dispose() => _purse.Dispose();
 
@@ -35,7 +35,7 @@ public sealed class LootStackTests : IDisposable
     {
         var root = _purse.Loop.Stage.Add(new SceneObject("Back")).Transform;
         var most = 8;
-        var stack = new LootStack(() => root, () => most) { ColumnHeight = 2, RowWidth = 2, MostRows = 2 };
+        var stack = new LootStack(() => root, () => most) { ColumnHeight = 2, RowWidth = 2, MaxRows = 2 };
         var pool = _purse.Container.Get<PoolController>();
         var items = Enumerable.Range(0, 64).Select(_ => pool.SpawnLootAnimation(_purse.Some("Wood", 1).Currency!)).ToList();
 

@@ -111,17 +111,17 @@ public sealed class TutorialTests : IDisposable
         foreach (var lesson in new[] { _walk, _fell, _sell, _sail })
             root.Children.Add(new SceneObject(lesson.StepName) { Components = { new MapGuid(lesson.StepName), lesson } });
         _loop.Stage.Add(root);
-        var level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        var level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         level.Bind(new GameData(_loop.Module<Assets>()) { tutorialEnable = isOn, missionsEnable = true });
-        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
+        level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
             (nameof(IGameDataController.OnSetLoadedData), Observable.Return(new LoadedData(_record, IsDefaultData: false)))));
-        level.Bind(StandIn.For<IMissionsController>((nameof(IMissionsController.CurrentMission), () => _mission),
+        level.Bind(Fake.For<IMissionsController>((nameof(IMissionsController.CurrentMission), () => _mission),
             (nameof(IMissionsController.OnShowMissionInfo), _missionShown),
             (nameof(IMissionsController.OnCurrentMissionComplete), _missionDone)));
-        level.Bind(StandIn.For<IUiBattleActivateMapViewPresenter>((nameof(IUiPresenter.OnShow), _mapShown),
+        level.Bind(Fake.For<IUiBattleActivateMapViewPresenter>((nameof(IUiPresenter.OnShow), _mapShown),
             (nameof(IUiPresenter.OnHide), _mapHidden)));
-        level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "Walk")));
-        level.Bind(StandIn.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.Advice), "Walk"),
+        level.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "Walk")));
+        level.Bind(Fake.For<IUiHintsViewPresenter>((nameof(IUiHintsViewPresenter.Advice), "Walk"),
             (nameof(IUiHintsViewPresenter.ShowSimpleHint), new Func<string, UiView?>(Say)),
             (nameof(IUiHintsViewPresenter.HideSimpleHint), (Action? _) => _hidden++)));
         _signals = level.Signals;

@@ -19,10 +19,10 @@ public sealed class HarvestRegistryTests : IDisposable
 
     public HarvestRegistryTests()
     {
-        _container = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _container = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         _container.Bind(new GameData(_loop.Module<Assets>()));
         _harvest = new CollectedResourceController(_container.Signals, _container,
-            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)), _loop);
+            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)), _loop);
     }
 
     public void Dispose() => _loop.Dispose();

@@ -17,7 +17,7 @@ public sealed class HarvestTests : IDisposable
 
     public HarvestTests()
     {
-        _village = new Village(StandIn.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
+        _village = new Village(Fake.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
             (CurrencyAmount yield, bool _, bool _, bool _) => _paid.Add(yield.Amount))));
         _village.Place(new SceneObject("Hero") { Tag = CharactersHelper.MainPlayerTag, Components = { _hero } });
         _village.Open();

@@ -23,7 +23,7 @@ public sealed class WorldObjectTests : IDisposable
             HiddenDuringConstructionRoot = cover,
         });
         _village.Plot("Castle", standsFromTheStart: true);
-        _village.Container.Bind(StandIn.For<ICollectedResourceController>());
+        _village.Container.Bind(Fake.For<ICollectedResourceController>());
         _village.Open();
         var system = _village.Container.Make<UnlockBuildingByDestroyResourcesSystem>();
         system.Initialize();

@@ -54,10 +54,10 @@ public sealed class AnalyticsTests : IDisposable
     public AnalyticsTests()
     {
         _settings = new GameData(_loop.Module<Assets>()) { useQuorvoKit = true, missionsEnable = true };
-        _project = new Container(_loop.Stage.Lasting);
+        _project = new Container(_loop.Stage.Persistent);
         _project.Bind(_settings);
-        _project.Bind(StandIn.For<ISceneController>((nameof(ISceneController.CurrentLevelIndexForAnalytics), 3)));
-        _project.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.IsInitialized), () => _isReady),
+        _project.Bind(Fake.For<ISceneController>((nameof(ISceneController.CurrentLevelIndexForAnalytics), 3)));
+        _project.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.IsInitialized), () => _isReady),
             (nameof(IQuorvoKit.Track), (TrackedEvent sent) => _sent.Add(Describe(sent)))));
         _project.Bind<RemoteConfigController>().Eager();
         _project.Bind<AnalyticsController>().Eager();

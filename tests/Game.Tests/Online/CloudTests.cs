@@ -76,7 +76,7 @@ public sealed class CloudTests : IDisposable
         Assert.Equal((1, 40), (_server.Writes, Load(nextRun)?.MissionIndex));
         nextRun.LoadCloudData();
         _loop.RunVirtual(1);
-        nextRun.ReplaceCopy();
+        nextRun.AllowOverwritingCopy();
         nextRun.SaveCloudData(Game(mission: 3));
         _loop.RunVirtual(1);
         Assert.Equal(2, _server.Writes);
@@ -190,10 +190,10 @@ public sealed class CloudTests : IDisposable
         _server.Objects["new"] = """{"Data":"{\"MissionIndex\":2,\"LevelVo\":{}}"}""";
         Save(mission: 6);
         Save(mission: 7);
-        Assert.Equal((1, 2, true), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyForeign));
-        cloud.ReplaceCopy();
+        Assert.Equal((1, 2, true), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
+        cloud.AllowOverwritingCopy();
         Save(mission: 8);
-        Assert.Equal((2, 8, false), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyForeign));
+        Assert.Equal((2, 8, false), (_server.Writes, Load(cloud)?.MissionIndex, cloud.IsCopyFromOtherDevice));
 
         void Save(int mission)
         {
@@ -234,13 +234,13 @@ public sealed class CloudTests : IDisposable
     /// <summary>Starts the game again on the same machine.</summary>
     private ICloudDataController Connect()
     {
-        var project = new Container(_loop.Stage.Lasting);
+        var project = new Container(_loop.Stage.Persistent);
         project.Bind(new ServiceSettings { CloudServer = _server.Address, CloudServerKey = ServerKey });
         project.Bind(new JsonSerializerSettings());
-        project.Bind(StandIn.For<IApplicationState>((nameof(IApplicationState.HasInternet), true),
+        project.Bind(Fake.For<IApplicationState>((nameof(IApplicationState.HasInternet), true),
             (nameof(IApplicationState.OnApplicationQuit), _quit)));
-        project.Bind(StandIn.For<IRemoteConfigController>((nameof(IRemoteConfigController.IsInitialized), true)));
-        project.Bind(StandIn.For<IAuthenticationController>(
+        project.Bind(Fake.For<IRemoteConfigController>((nameof(IRemoteConfigController.IsInitialized), true)));
+        project.Bind(Fake.For<IAuthenticationController>(
             (nameof(IAuthenticationController.OnStoreAuthenticate), Observable.Return(true)),
             (nameof(IAuthenticationController.HasAuthentication), _profile is not null),
             (nameof(IAuthenticationController.StorePlayerProfile), _profile)));

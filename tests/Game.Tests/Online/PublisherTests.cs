@@ -106,7 +106,7 @@ public sealed class PublisherTests : IDisposable
 
     private LocalQuorvoKit Open(ServiceSettings settings)
     {
-        var kit = new LocalQuorvoKit(new UiRestView { ButtonClose = new Button(), TimeLine = new Image() }, _loop,
+        var kit = new LocalQuorvoKit(new UiBreakView { ButtonClose = new Button(), TimeLine = new Image() }, _loop,
             settings, new EventLog(settings, _loop));
         kit.Initialize();
         return kit;

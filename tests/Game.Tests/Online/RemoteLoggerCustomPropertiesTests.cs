@@ -19,7 +19,7 @@ public sealed class RemoteLoggerCustomPropertiesTests
         using var collector = new LoopbackServer();
         using var loop = new GameLoop(new DateTime(2030, 1, 1));
         loop.Module<Assets>().Add(nameof(BundleVersionHolder), new BundleVersionHolder("1.2.3 test"));
-        var project = new Container(loop.Stage.Lasting);
+        var project = new Container(loop.Stage.Persistent);
         project.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>("logger", () => new SceneObject
         {
             Components = { new RemoteLogger { Host = collector.Address, Source = "test" } },
@@ -27,10 +27,10 @@ public sealed class RemoteLoggerCustomPropertiesTests
         project.Start();
         var level = new Container(loop.Stage.Active, project);
         level.Bind(new GameData(loop.Module<Assets>()));
-        level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
-            StandIn.For<IPlayer>((nameof(IPlayer.Level), _level)))));
-        level.Bind(StandIn.For<IMissionsController>());
-        level.Bind(StandIn.For<IQuorvoKit>());
+        level.Bind(Fake.For<IPlayerService>((nameof(IPlayerService.Player),
+            Fake.For<IPlayer>((nameof(IPlayer.Level), _level)))));
+        level.Bind(Fake.For<IMissionsController>());
+        level.Bind(Fake.For<IQuorvoKit>());
         level.Bind<RemoteLoggerCustomProperties>();
         level.Start();
         loop.RunVirtual(0.1);

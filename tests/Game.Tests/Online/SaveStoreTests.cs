@@ -122,12 +122,12 @@ public sealed class SaveStoreTests : IDisposable
         Level = new Container(_loop.Stage.Active);
         Level.Bind(new GameData(_loop.Module<Assets>()));
         Level.Bind(new JsonSerializerSettings());
-        Level.Bind(StandIn.For<IGameDataController>(
+        Level.Bind(Fake.For<IGameDataController>(
             (nameof(IGameDataController.GetLastGameData), new GameDataVo { MissionIndex = 5 })));
-        Level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), _loop.Clock.UtcNow)));
-        Level.Bind(StandIn.For<ISceneController>((nameof(ISceneController.GetLastLevelName), "home")));
-        Level.Bind(StandIn.For<IPlayerService>());
-        Level.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.BuildVersion), "1")));
+        Level.Bind(Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), _loop.Clock.UtcNow)));
+        Level.Bind(Fake.For<ISceneController>((nameof(ISceneController.GetLastLevelName), "home")));
+        Level.Bind(Fake.For<IPlayerService>());
+        Level.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.BuildVersion), "1")));
         Level.Bind<DeviceIdentity>();
         Level.Bind<IDocumentStore>(isRemote ? new RemoteDocumentStore(_server.Address.TrimEnd('/'), _loop.Module<Http>())
             : new FolderDocumentStore(_loop.Module<DataFolder>()));

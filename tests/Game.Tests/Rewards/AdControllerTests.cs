@@ -22,11 +22,11 @@ public sealed class AdControllerTests : IDisposable
     {
         _level = new Container(_loop.Stage.Active);
         _level.Bind(_adsData);
-        _level.Bind(StandIn.For<IRewardProvider>((nameof(IRewardProvider.GetRewardForAdWarningTimerComplete),
+        _level.Bind(Fake.For<IRewardProvider>((nameof(IRewardProvider.GetRewardForAdWarningTimerComplete),
             CurrencyAmount.OfId("Gem", 1))));
-        _level.Bind(StandIn.For<IUiAdWarningPresenter>());
+        _level.Bind(Fake.For<IUiAdWarningPresenter>());
         _level.Bind<AdWarning>();
-        _level.Bind(StandIn.For<IQuorvoKit>((nameof(IQuorvoKit.IsInterstitialAvailable), true),
+        _level.Bind(Fake.For<IQuorvoKit>((nameof(IQuorvoKit.IsInterstitialAvailable), true),
             (nameof(IQuorvoKit.IsRewardedAvailable), true),
             (nameof(IQuorvoKit.ShowInterstitial), (string place, Action closed) =>
             {
@@ -41,12 +41,12 @@ public sealed class AdControllerTests : IDisposable
                 _watching = closed;
             }
         )));
-        _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.HasTickets), () => _hasTickets),
+        _level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.HasTickets), () => _hasTickets),
             (nameof(ICurrencyController.SpendTicketReward), () => _story.Add("ticket")),
             (nameof(ICurrencyController.AddCurrency), (CurrencyAmount reward, bool _, bool _, bool _) =>
                 _story.Add(reward.ToString()))));
-        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
-        _level.Bind(StandIn.For<IOffersState>((nameof(IOffersState.IsPurchased), (string id) => id == _bought)));
+        _level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), new GameDataVo())));
+        _level.Bind(Fake.For<IOffersState>((nameof(IOffersState.IsPurchased), (string id) => id == _bought)));
         _level.Bind<QuorvoKitAdController>();
         _level.Start();
     }

@@ -15,9 +15,9 @@ public sealed class BeginnerPeaceTests : IDisposable
 
     public BeginnerPeaceTests()
     {
-        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         _level.Bind(_adsData);
-        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.BlockShowInterstitialGlobal), () => _blocks.Take())));
+        _level.Bind(Fake.For<IAdController>((nameof(IAdController.BlockShowInterstitialGlobal), () => _blocks.Take())));
     }
 
     public void Dispose() => _loop.Dispose();
@@ -35,8 +35,8 @@ public sealed class BeginnerPeaceTests : IDisposable
             new() { Key = "ad_delay_first_inter_show", Value = "300" },
         ]);
         var record = new GameDataVo { RwCommonAccumulatedViews = watched };
-        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
-        _level.Bind(StandIn.For<ITimerMainLevelController>((nameof(ITimerMainLevelController.TimePassedSeconds), played)));
+        _level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        _level.Bind(Fake.For<ITimerMainLevelController>((nameof(ITimerMainLevelController.TimePassedSeconds), played)));
         _level.Bind<BlockShowInterstitialAdRewardController>();
         Begin<BlockShowInterstitialAdRewardController>();
         Assert.Equal(isInPeace, _blocks.Any);
@@ -53,12 +53,12 @@ public sealed class BeginnerPeaceTests : IDisposable
     public void Beginners_are_not_interrupted_before_they_can_buy_themselves_free(int level, bool canBuy, bool isInPeace)
     {
         using var playerLevel = new ReactiveProperty<int>(level);
-        _level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player),
-            StandIn.For<IPlayer>((nameof(IPlayer.Level), playerLevel)))));
-        _level.Bind(StandIn.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureEnable), true),
+        _level.Bind(Fake.For<IPlayerService>((nameof(IPlayerService.Player),
+            Fake.For<IPlayer>((nameof(IPlayer.Level), playerLevel)))));
+        _level.Bind(Fake.For<IFeatureUnlockController>((nameof(IFeatureUnlockController.IsFeatureEnable), true),
             (nameof(IFeatureUnlockController.IsFeatureActive), canBuy),
             (nameof(IFeatureUnlockController.GetFeatureUnlock), new FeatureUnlockData("Scales", 1, false, ""))));
-        _level.Bind<FeatureNews>();
+        _level.Bind<FeatureUnlockEvents>();
         _level.Bind<BlockShowInterstitialNoadOfferBlockInters>();
         Begin<BlockShowInterstitialNoadOfferBlockInters>();
         Assert.Equal(isInPeace, _blocks.Any);

@@ -59,11 +59,11 @@ public sealed class BalanceMigrationTests
     {
         CurrencyAmount? experience = null;
         var star = new CurrencyData { Name = "Star" };
-        var player = StandIn.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(level)),
+        var player = Fake.For<IPlayer>((nameof(IPlayer.Level), new ReactiveProperty<int>(level)),
             (nameof(IPlayer.Xp), new ReactiveProperty<int>(old)));
         using var game = new SavedGame();
-        game.Level.Bind(StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)));
-        game.Level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), star),
+        game.Level.Bind(Fake.For<IPlayerService>((nameof(IPlayerService.Player), player)));
+        game.Level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), star),
             (nameof(ICurrencyController.SetCurrency), (CurrencyAmount amount) => experience = amount)));
         var levels = new LevelsData { GameData = game.Settings };
         levels.LevelsConfigData.AddRange([new() { XPLevels = "50" }, new() { XPLevels = "100" }, new() { XPLevels = "200" }]);
@@ -86,7 +86,7 @@ public sealed class BalanceMigrationTests
             islands.TableData.Add(new() { Rewards = { [1] = new() { Currency = "Token", Stars3 = stars } } });
         game.Loop.Module<Assets>().Add("Game/Currency/Token", token);
         game.Loop.Module<Assets>().With(islands);
-        game.Level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
+        game.Level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.AddCurrency),
             (CurrencyAmount amount, bool _, bool _, bool _) => paid.Add(amount.Amount))));
         game.Start();
         game.SetCurrentLevelIndex(2);

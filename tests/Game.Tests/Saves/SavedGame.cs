@@ -25,11 +25,11 @@ public sealed class SavedGame : IDisposable, IApplicationState, ISceneController
         if (folder is not null)
             Loop.Module<DataFolder>().Path = folder;
         Settings = new GameData(Loop.Module<Assets>()) { cloudSaveParamMinDurationSeconds = 60 };
-        Project = new Container(Loop.Stage.Lasting);
+        Project = new Container(Loop.Stage.Persistent);
         Project.Install(new DaoProjectInstaller());
         Project.Bind<IApplicationState>(this);
         Project.Bind<ISceneController>(this);
-        Project.Bind(StandIn.For<ICloudDataController>(
+        Project.Bind(Fake.For<ICloudDataController>(
             (nameof(ICloudDataController.SaveCloudData), (GameDataVo _) => CloudSaves++),
             (nameof(ICloudDataController.LoadCloudData), Task.FromResult<GameDataVo?>(null))));
         Project.Bind(Settings);

@@ -8,26 +8,26 @@ namespace Game.Tests.Shop;
 /// <summary>Uses a chest that opens for a piece of wood or for 20 coins.</summary>
 public sealed class ChestOpeningTests : IDisposable
 {
-    private readonly Purse _purse = new(static container =>
+    private readonly CurrencyWorld _purse = new(static container =>
     {
         container.Bind<ShopChestController>();
         container.Bind<ChestOpening>();
-        container.Bind(StandIn.For<ILootCollectionsProvider>(
+        container.Bind(Fake.For<ILootCollectionsProvider>(
             (nameof(ILootCollectionsProvider.GetRewardsFromLootCollection), true)));
     });
 
     public void Dispose() => _purse.Dispose();
 
     [Theory]
-    [InlineData(true, 1, 20, EChestWay.Free, true, 1, 20)]
-    [InlineData(false, 1, 20, EChestWay.Key, true, 0, 20)]
-    [InlineData(false, 0, 20, EChestWay.Price, true, 0, 0)]
-    [InlineData(false, 0, 19, EChestWay.Price, false, 0, 19)]
+    [InlineData(true, 1, 20, EChestPayment.Free, true, 1, 20)]
+    [InlineData(false, 1, 20, EChestPayment.Key, true, 0, 20)]
+    [InlineData(false, 0, 20, EChestPayment.Price, true, 0, 0)]
+    [InlineData(false, 0, 19, EChestPayment.Price, false, 0, 19)]
     public void A_chest_opens_in_the_cheapest_way_and_takes_nothing_from_a_player_who_cannot_pay(bool isFree, int wood, int coins,
-        EChestWay way, bool isOpened, int woodLeft, int coinsLeft)
+        EChestPayment way, bool isOpened, int woodLeft, int coinsLeft)
     {
         var opening = Place(isFree, wood, coins);
-        Assert.Equal(way, opening.WayOf("chest"));
+        Assert.Equal(way, opening.GetPayment("chest"));
         Assert.Equal(isOpened, opening.Open("chest", way) is not null);
         Assert.Equal((woodLeft, coinsLeft), (_purse["Wood"], _purse["Coin"]));
     }
@@ -36,14 +36,14 @@ public sealed class ChestOpeningTests : IDisposable
     public void Opening_a_chest_with_a_key_does_not_delay_the_free_one()
     {
         var opening = Place(isFree: true, wood: 1, coins: 0);
-        opening.Open("chest", EChestWay.Free);
+        opening.Open("chest", EChestPayment.Free);
         _purse.Play(300);
-        Assert.Equal(EChestWay.Key, opening.WayOf("chest"));
-        Assert.NotNull(opening.Open("chest", EChestWay.Key));
-        Assert.Equal(EChestWay.Wait, opening.WayOf("chest"));
-        Assert.Null(opening.Open("chest", EChestWay.Wait));
+        Assert.Equal(EChestPayment.Key, opening.GetPayment("chest"));
+        Assert.NotNull(opening.Open("chest", EChestPayment.Key));
+        Assert.Equal(EChestPayment.Wait, opening.GetPayment("chest"));
+        Assert.Null(opening.Open("chest", EChestPayment.Wait));
         _purse.Play(301);
-        Assert.Equal(EChestWay.Free, opening.WayOf("chest"));
+        Assert.Equal(EChestPayment.Free, opening.GetPayment("chest"));
     }
 
     private ChestOpening Place(bool isFree, int wood, int coins)

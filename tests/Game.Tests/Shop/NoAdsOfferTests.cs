@@ -34,15 +34,15 @@ public sealed class NoAdsOfferTests : IDisposable
             SettingNames.Apply(table, [new() { Key = "noad_offer_show_on_first_inter", Value = "true" }]);
         var record = new GameDataVo();
         var closed = new Subject<string>();
-        var level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        var level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         level.Bind(table);
-        level.Bind(StandIn.For<IAdController>((nameof(IAdController.OnShowInterstitialClose), closed),
+        level.Bind(Fake.For<IAdController>((nameof(IAdController.OnShowInterstitialClose), closed),
             (nameof(IAdController.HasInterstitials), what != "nobody advertises")));
-        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
-        level.Bind(StandIn.For<ICastleLevelUpController>(
+        level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        level.Bind(Fake.For<ICastleLevelUpController>(
             (nameof(ICastleLevelUpController.HasLevelUp), what == "levels to be seen")));
-        level.Bind(StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), what == "on an island")));
-        level.Bind(StandIn.For<IUiBattleActivateMapViewPresenter>(
+        level.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), what == "on an island")));
+        level.Bind(Fake.For<IUiBattleActivateMapViewPresenter>(
             (nameof(IUiBattleActivateMapViewPresenter.IsShow), what == "on the map")));
         level.Bind<GameCommandBuffer>();
         level.Bind<NoAdsShowFirstInterOfferTrigger>().Eager();

@@ -195,22 +195,22 @@ public sealed class OfferTests : IDisposable
     /// <summary>Starts the level again with the current saved game.</summary>
     private void Open()
     {
-        _level = new Container(_loop.Stage.Active) { Otherwise = StandIn.For };
+        _level = new Container(_loop.Stage.Active) { Fallback = Fake.For };
         _level.Bind(new Contexts().Offer);
         _level.Bind(new AdsData());
-        _level.Bind(StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now),
+        _level.Bind(Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now),
             (nameof(ITimeProvider.DeltaTime), () => _step)));
-        _level.Bind(StandIn.For<IOffersDatabase>((nameof(IOffersDatabase.Offers), Offers),
+        _level.Bind(Fake.For<IOffersDatabase>((nameof(IOffersDatabase.Offers), Offers),
             (nameof(IOffersDatabase.GetById), (string id) => Array.Find(Offers, offer => offer.Id == id))));
-        _level.Bind(StandIn.For<IOfferStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
+        _level.Bind(Fake.For<IOfferStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
             (nameof(IOfferStateVoHolder.Offers), _record.Offers),
             (nameof(IOfferStateVoHolder.PurchasedOffers), _record.PurchasedOffers)));
-        _level.Bind(StandIn.For<IPurchaseStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
+        _level.Bind(Fake.For<IPurchaseStateVoHolder>((nameof(IOfferStateVoHolder.OnInit), Observable.Return(Unit.Default)),
             (nameof(IPurchaseStateVoHolder.PurchasedProductIds), _record.PurchasesProductId)));
-        _level.Bind(StandIn.For<IPurchaseController>((nameof(IPurchaseController.OnPurchaseComplete), _purchases)));
-        _level.Bind(StandIn.For<IAccrueOfferService>((nameof(IAccrueOfferService.Accrue),
+        _level.Bind(Fake.For<IPurchaseController>((nameof(IPurchaseController.OnPurchaseComplete), _purchases)));
+        _level.Bind(Fake.For<IAccrueOfferService>((nameof(IAccrueOfferService.Accrue),
             (IReadOnlyList<OfferProductCategoryVo> categories) => _given.Add(categories[0].Products[0].Content))));
-        _level.Bind(StandIn.For<IAdController>((nameof(IAdController.HasInterstitials), () => _isInterrupted)));
+        _level.Bind(Fake.For<IAdController>((nameof(IAdController.HasInterstitials), () => _isInterrupted)));
         _level.Bind<GameCommandBuffer>();
         _level.Bind<OffersState>();
         _level.Bind<OfferUtils>();

@@ -163,13 +163,13 @@ public sealed class PurchaseTests : IDisposable
             new() { ShopItemProductId = Pack, ShopItemCurrency = "Gem", ShopItemAmount = 50 });
         var level = new Container(_loop.Stage.Active);
         level.Bind(gameData);
-        level.Bind(StandIn.For<ISceneController>());
-        level.Bind(StandIn.For<IPurchaseHints>());
-        level.Bind(StandIn.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "words")));
-        level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
+        level.Bind(Fake.For<ISceneController>());
+        level.Bind(Fake.For<IPurchaseHints>());
+        level.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get), "words")));
+        level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record),
             (nameof(IGameDataController.GetCurrentGameDataForSaveOnly), _record)));
-        level.Bind(StandIn.For<IGameDataDao>((nameof(IGameDataDao.SaveImmediate), (GameDataVo record) => Save(record))));
-        level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), gems),
+        level.Bind(Fake.For<IGameDataDao>((nameof(IGameDataDao.SaveImmediate), (GameDataVo record) => Save(record))));
+        level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.GetCurrencyDataById), gems),
             (nameof(ICurrencyController.AddCurrency), (CurrencyAmount amount, bool _, bool _, bool _) =>
             {
                 _record.Currencies["Gem"] = _record.Currencies.GetValueOrDefault("Gem") + amount.Amount;

@@ -91,8 +91,8 @@ public sealed class ShopChestTests : IDisposable
             new() { ChestItemId = "chest", ChestDailyLimit = daily, ChestCooldownSeconds = cooldown });
         var level = new Container(_loop.Stage.Active);
         return new ShopChestController(level.Signals, gameData,
-            StandIn.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)), StandIn.For<ICurrencyController>(),
-            StandIn.For<IRewardProvider>(), StandIn.For<ILootCollectionsProvider>(),
-            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
+            Fake.For<ITimeProvider>((nameof(ITimeProvider.UtcNow), () => _now)), Fake.For<ICurrencyController>(),
+            Fake.For<IRewardProvider>(), Fake.For<ILootCollectionsProvider>(),
+            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), _record)));
     }
 }

@@ -18,7 +18,7 @@ public class TableJsonTests
     [InlineData("""{"id": "Hut", "level": 1}, {"id": "Hut", "level": 2}, {"id": "Hut", "level": 1}""", "row 3, column id: repeats Hut 1; only the first one is used")]
     public void A_fault_is_named_with_its_place_and_the_rest_is_read(string rows, string fault)
     {
-        var faults = new TableFaults();
+        var faults = new TableErrors();
         var read = TableJson.ReadRows<ConvertersDataVo>($$"""{"list": [{{rows}}]}""", "Mills", faults);
         Assert.Equal($"[Mills] {fault}", Assert.Single(faults.All).ToString());
         Assert.NotNull(read);
@@ -32,7 +32,7 @@ public class TableJsonTests
     [InlineData("""{"list": []}""")]
     public void A_text_that_is_no_table_gives_nothing(string text)
     {
-        var faults = new TableFaults();
+        var faults = new TableErrors();
         Assert.Null(TableJson.ReadRows<ConvertersDataVo>(text, "Mills", faults));
         Assert.Single(faults.All);
     }
@@ -40,7 +40,7 @@ public class TableJsonTests
     [Fact]
     public void Cells_are_read_as_people_write_them()
     {
-        var faults = new TableFaults();
+        var faults = new TableErrors();
         var row = Assert.Single(TableJson.ReadRows<MarketScheme>("""
             {"list": [{"BuildingID": "Stall", "MaxCapacity2": "12", "Currency2": "Wood", "ServiceSpeedBotCashier": "1,5"}]}
             """, "Markets", faults)!);

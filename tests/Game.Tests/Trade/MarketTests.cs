@@ -29,18 +29,18 @@ public sealed class MarketTests : TinyGame
             SellPriceMult = 0.5f,
             BuyPriceMult = 3.5f,
         }));
-        _currencies = StandIn.For<ICurrencyController>(
+        _currencies = Fake.For<ICurrencyController>(
             (nameof(ICurrencyController.GetAmountWithUpgrade), 3L),
             (nameof(ICurrencyController.GetAmount), (string id) => _owned[id]),
             (nameof(ICurrencyController.HasCurrency), (CurrencyAmount price) => _owned[price.Id] >= price.Amount),
             (nameof(ICurrencyController.SpendCurrency), (CurrencyAmount amount, bool _) => _owned[amount.Id] -= amount.Amount),
             (nameof(ICurrencyController.AddCurrency),
                 (CurrencyAmount amount, bool _, bool _, bool _) => _owned[amount.Id] += amount.Amount));
-        var player = StandIn.For<IPlayer>(
+        var player = Fake.For<IPlayer>(
             (nameof(IPlayer.Level), new ReactiveProperty<int>(2).ToReadOnlyReactiveProperty()));
         _rewards = new RewardProvider(GameData, Table<AdsData>(static _ => { }),
-            StandIn.For<IPlayerService>((nameof(IPlayerService.Player), player)), _currencies,
-            StandIn.For<IUpgradeRWCoinsMultPlusX>());
+            Fake.For<IPlayerService>((nameof(IPlayerService.Player), player)), _currencies,
+            Fake.For<IUpgradeRWCoinsMultPlusX>());
     }
 
     [Theory]

@@ -76,10 +76,10 @@ public sealed class ResourcesPanelTests : IDisposable
             });
         }
 
-        _stage.Container.Bind(StandIn.For<ISceneController>());
-        _stage.Container.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.GetLoadAmount),
+        _stage.Container.Bind(Fake.For<ISceneController>());
+        _stage.Container.Bind(Fake.For<ICharactersController>((nameof(ICharactersController.GetLoadAmount),
             (string currency) => _back.GetValueOrDefault(currency))));
-        _stage.Container.Bind(StandIn.For<ICurrencyController>(
+        _stage.Container.Bind(Fake.For<ICurrencyController>(
             (nameof(ICurrencyController.Currencies), _purse),
             (nameof(ICurrencyController.OnCurrencyChange), _changed),
             (nameof(ICurrencyController.OnCurrencyInitComplete), _filled),

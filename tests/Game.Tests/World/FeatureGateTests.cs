@@ -62,7 +62,7 @@ public sealed class FeatureGateTests : IDisposable
     {
         var signals = new SignalBus();
         var told = 0;
-        new FeatureNews(signals, Gates()).WhenOpened(EFeatureUnlockType.Shop, _ => told++);
+        new FeatureUnlockEvents(signals, Gates()).OnUnlock(EFeatureUnlockType.Shop, _ => told++);
         foreach (var (level, expected) in ((int, int)[])[(1, 0), (3, 1), (4, 1)])
         {
             _hut = Hut(level)!;
@@ -76,8 +76,8 @@ public sealed class FeatureGateTests : IDisposable
 
     private FeatureUnlockController Gates(GameDataVo? record = null) =>
         new(_gameData, new AdsData(),
-            StandIn.For<IBuildingsProvider>((nameof(IBuildingsProvider.GetBuildingViewById), (string _) => _hut)),
-            StandIn.For<ISceneController>((nameof(ISceneController.IsTravelLevel), () => _isIsland)),
+            Fake.For<IBuildingsProvider>((nameof(IBuildingsProvider.GetBuildingViewById), (string _) => _hut)),
+            Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), () => _isIsland)),
             new OfferDatabase(_gameData),
-            StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record ?? new())));
+            Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record ?? new())));
 }

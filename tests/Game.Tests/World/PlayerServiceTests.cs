@@ -24,10 +24,10 @@ public sealed class PlayerServiceTests : TinyGame
         _level = new Container(GameLoop.Current.Stage.Active);
         _level.Bind(GameData);
         _level.Bind(new Game.World.TimeProvider(GameLoop.Current.Clock));
-        _level.Bind(StandIn.For<ICurrencyController>((nameof(ICurrencyController.OnCurrencyChange), _changes),
+        _level.Bind(Fake.For<ICurrencyController>((nameof(ICurrencyController.OnCurrencyChange), _changes),
             (nameof(ICurrencyController.GetXpCurrencyData), Xp), (nameof(ICurrencyController.GetCurrencyDataById), Xp),
             (nameof(ICurrencyController.GetAmount), (CurrencyData _) => _xp)));
-        _level.Bind(StandIn.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => _record)));
+        _level.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), () => _record)));
         _level.Bind<Player>();
         _level.Bind<PlayerService>();
         _level.Start();

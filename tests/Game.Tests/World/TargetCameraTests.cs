@@ -26,7 +26,7 @@ public sealed class TargetCameraTests : IDisposable
 
         _level = new Container(_loop.Stage.Active);
         _level.Bind(new GameData(_loop.Module<Assets>()));
-        _level.Bind(StandIn.For<ICharactersController>((nameof(ICharactersController.PlayerMain), _hero)));
+        _level.Bind(Fake.For<ICharactersController>((nameof(ICharactersController.PlayerMain), _hero)));
         _level.Bind<TargetCameraController>();
         _level.Start();
         _level.Get<ISceneDataLoad>().SetSceneData(_scene);

@@ -69,7 +69,7 @@ public sealed class TriggerZoneTests : IDisposable
         {
             UseStopToActivateTimer = true,
             StopToActivateTime = 0.7f,
-            IsTaking = true,
+            TakesGoods = true,
         };
         _loop.Stage.Add(new SceneObject("Price")
         {
@@ -78,7 +78,7 @@ public sealed class TriggerZoneTests : IDisposable
         });
         Walk(Outside, Vector3.Zero);
         Stand(0.5);
-        Assert.InRange(zone.Consideration, 0.5f, 0.9f);
+        Assert.InRange(zone.StandingProgress, 0.5f, 0.9f);
         Assert.False(zone.IsActive);
         Stand(0.3);
         Assert.True(zone.IsActive);
@@ -87,7 +87,7 @@ public sealed class TriggerZoneTests : IDisposable
         Walk(Outside, Vector3.Zero);
         Stand(0.15);
         Assert.False(zone.IsActive);
-        zone.Agree();
+        zone.SkipWait();
         Stand(0.1);
         Assert.True(zone.IsActive);
 

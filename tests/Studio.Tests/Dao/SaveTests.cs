@@ -100,8 +100,8 @@ public sealed class SaveTests : IDisposable
             if (!isMeanwhile)
                 return dao.SaveImmediate(new Progress { Number = number });
             dao.Save(new Progress { Number = number });
-            dao.Finish();
-            return dao.SaveFault is null;
+            dao.WaitForSave();
+            return dao.SaveErrorMessage is null;
         }
     }
 
@@ -113,7 +113,7 @@ public sealed class SaveTests : IDisposable
         dao.Save(progress);
         progress.Number = 2;
         Assert.False(dao.SaveImmediate(progress));
-        dao.Finish();
+        dao.WaitForSave();
         Assert.Equal(1, Dao().Load()?.Number);
         Assert.True(dao.SaveImmediate(progress));
         Assert.Equal(2, Dao().Load()?.Number);

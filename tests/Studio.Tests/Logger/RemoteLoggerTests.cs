@@ -67,7 +67,7 @@ public sealed class RemoteLoggerTests : IDisposable
 
     private IRemoteLogger Start(string host)
     {
-        var container = new Container(_loop.Stage.Lasting);
+        var container = new Container(_loop.Stage.Persistent);
         container.Install(new RemoteLoggerInstaller(new Template<RemoteLogger>("logger", () => new SceneObject
         {
             Components = { new RemoteLogger { Host = host, Source = "test" } },

@@ -5,7 +5,7 @@ internal static class Dyes
 {
     /// <summary>Covers surfaces that face upwards. The layer is thinner on slopes.</summary>
     /// <param name="opacity">Opacity on level surfaces.</param>
-    public static Dye Cover(string color, float opacity = 0.94f)
+    public static ColorChange Cover(string color, float opacity = 0.94f)
     {
         var cover = Color.Hex(color);
         // Dark areas stay darker, so that the shape remains visible.
@@ -19,7 +19,7 @@ internal static class Dyes
     }
 
     /// <summary>Replaces green.</summary>
-    public static Dye Leaves(string low, string high)
+    public static ColorChange Leaves(string low, string high)
     {
         var (dark, bright) = (Color.Hex(low), Color.Hex(high));
         return (leaf, _) =>
@@ -31,7 +31,7 @@ internal static class Dyes
     }
 
     /// <summary>Replaces orange, but not gold and crimson.</summary>
-    public static Dye Rust(string low, string high)
+    public static ColorChange Rust(string low, string high)
     {
         var (dark, bright) = (Color.Hex(low), Color.Hex(high));
         return (leaf, _) => Color.Lerp(leaf, Color.Lerp(dark, bright, Blend.Smooth(0.25f, 0.75f, Luminance(leaf))),
@@ -40,14 +40,14 @@ internal static class Dyes
     }
 
     /// <summary>Tints all colours.</summary>
-    public static Dye Veil(string color, float strength)
+    public static ColorChange Veil(string color, float strength)
     {
         var veil = Color.Hex(color);
         return (below, _) => Color.Lerp(below, veil.Shade(0.5f + 0.7f * Luminance(below)), strength);
     }
 
     /// <summary>Applies one dye after another.</summary>
-    public static Dye Then(this Dye first, Dye next) => (color, up) => next(first(color, up), up);
+    public static ColorChange Then(this ColorChange first, ColorChange next) => (color, up) => next(first(color, up), up);
 
     private static float Luminance(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B;
 }

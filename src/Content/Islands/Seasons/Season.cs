@@ -6,13 +6,13 @@ namespace Content.Islands;
 
 /// <summary>Returns the colour that a surface has in a season.</summary>
 /// <param name="up">Vertical part of the surface normal, from -1 for down to 1 for up.</param>
-public delegate Color Dye(Color color, float up);
+public delegate Color ColorChange(Color color, float up);
 
 /// <summary>
 /// Appearance of an island on the second visit: other weather, and changed colours of ground, plants and buildings. The
 /// models are the same. Their colours are calculated once.
 /// </summary>
-public sealed record Season(Weather Weather, Dye Dye)
+public sealed record Season(Weather Weather, ColorChange Dye)
 {
     /// <summary>Recoloured models. They are released with the originals.</summary>
     private readonly ConditionalWeakTable<Mesh, Mesh> _dressed = [];
@@ -37,7 +37,7 @@ public sealed record Season(Weather Weather, Dye Dye)
     public IReadOnlyList<GroundLight> Lights { get; init; } = [];
 
     /// <summary>Adds effects in the air, such as snow.</summary>
-    public Action<IslandBuilder> Air { get; init; } = static _ => { };
+    public Action<IslandBuilder> AddAirEffects { get; init; } = static _ => { };
 
     public Mesh Dress(Mesh mesh) => _dressed.GetValue(mesh, plain => plain.Painted(Paint));
 

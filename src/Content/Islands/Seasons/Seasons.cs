@@ -33,7 +33,7 @@ internal static class Seasons
             Aurora(-9, -10, 7, green: true), Aurora(9, -12, 6, green: false), Aurora(8, 2, 7, green: true),
             Aurora(-9, 7, 7, green: false), Aurora(0, 15, 9, green: true),
         ],
-        Air = static level =>
+        AddAirEffects = static level =>
         {
             level.Fall(WildEffects.Snow);
             // Reflections of the aurora on the sea.
@@ -66,7 +66,7 @@ internal static class Seasons
         Rock = "#C08A6C",
         SeaBed = "#E0956C",
         Growth = 0.8f,
-        Air = static level => level.Fall(WildEffects.Dust),
+        AddAirEffects = static level => level.Fall(WildEffects.Dust),
     };
 
     /// <summary>A warm night with lamps.</summary>
@@ -87,7 +87,7 @@ internal static class Seasons
         Foam = Color.Hex("#BFE6FF"),
     }, static (color, _) => color)
     {
-        Air = static level =>
+        AddAirEffects = static level =>
         {
             level.Fall(WildEffects.Fireflies, 1);
             level.OnWater(-22, -4, 9, 16, "#DCEBFF", 0.3f, 0.9f);
@@ -111,7 +111,7 @@ internal static class Seasons
     {
         Grass = "#D8A64C",
         DarkGrass = "#B4583E",
-        Air = static level => level.Fall(WildEffects.FallingLeaves),
+        AddAirEffects = static level => level.Fall(WildEffects.FallingLeaves),
     };
 
     /// <summary>Red water.</summary>
@@ -158,7 +158,7 @@ internal static class Seasons
         Sand = "#6E6270",
         Rock = "#3E3444",
         Growth = 0.5f,
-        Air = static level => level.Fall(WildEffects.FallingAsh),
+        AddAirEffects = static level => level.Fall(WildEffects.FallingAsh),
     };
 
     /// <summary>Rain under a dark blue sky.</summary>
@@ -176,7 +176,7 @@ internal static class Seasons
         Foam = Color.Hex("#F4FFFF"),
     }, Dyes.Veil("#7C98A4", 0.14f))
     {
-        Air = static level =>
+        AddAirEffects = static level =>
         {
             level.Rain(2, -13, 166);
             level.Rain(2, 12, 166);
@@ -202,7 +202,7 @@ internal static class Seasons
         DarkGrass = "#5F9468",
         Path = "#DCC8C0",
         Sand = "#F0DECE",
-        Air = static level => level.Fall(WildEffects.Petals),
+        AddAirEffects = static level => level.Fall(WildEffects.Petals),
     };
 
     /// <summary>A calm, pink morning with mist on the sea.</summary>
@@ -228,7 +228,7 @@ internal static class Seasons
         Sand = "#FBE8E4",
         Rock = "#C8B0D0",
         SeaBed = "#E4C8E4",
-        Air = static level =>
+        AddAirEffects = static level =>
         {
             foreach (var (x, z, width) in (ReadOnlySpan<(float, float, float)>)[(-22, -8, 11), (20, -4, 11), (-19, 10, 9),
                 (19, 13, 10), (0, 32, 13)])
@@ -254,7 +254,7 @@ internal static class Seasons
         Foam = Color.Hex("#F0DCFF"),
     }, static (color, _) => color)
     {
-        Air = static level => level.Fall(WildEffects.Fireflies, 1),
+        AddAirEffects = static level => level.Fall(WildEffects.Fireflies, 1),
     };
 
     /// <summary>Adds an effect that covers the whole island, in two halves.</summary>

@@ -35,12 +35,12 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private static readonly Vector2 HeroPosition = new(0, -10);
 
-    private static readonly Dictionary<EFeastScene, Flight> Flights = new()
+    private static readonly Dictionary<ECelebrationScene, CameraFlight> Flights = new()
     {
-        [EFeastScene.Holm] = new(new(new Vector3(0, 3, -14), 62, 16, -30), new(new Vector3(0, 4, -6), 50, 12, -12)),
-        [EFeastScene.Village] = new(new(new Vector3(14, 3, 2), 30, 18, 52), new(new Vector3(4, 4, 4), 34, 13, 24)),
-        [EFeastScene.People] = new(new(new Vector3(0.2f, 1, -8), 7, 14, -9), new(new Vector3(0.2f, 1, -8), 9.4f, 17, 0)),
-        [EFeastScene.Castle] = new(new(new Vector3(0, 2.2f, -6), 20, 8, -4), new(new Vector3(0, 4.6f, -4), 33, 7, 2)),
+        [ECelebrationScene.Holm] = new(new(new Vector3(0, 3, -14), 62, 16, -30), new(new Vector3(0, 4, -6), 50, 12, -12)),
+        [ECelebrationScene.Village] = new(new(new Vector3(14, 3, 2), 30, 18, 52), new(new Vector3(4, 4, 4), 34, 13, 24)),
+        [ECelebrationScene.People] = new(new(new Vector3(0.2f, 1, -8), 7, 14, -9), new(new Vector3(0.2f, 1, -8), 9.4f, 17, 0)),
+        [ECelebrationScene.Castle] = new(new(new Vector3(0, 2.2f, -6), 20, 8, -4), new(new Vector3(0, 4.6f, -4), 33, 7, 2)),
     };
 
     /// <summary>Used alternately, so that the view blends from one scene to the next.</summary>
@@ -50,7 +50,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private IReadOnlyList<WaterSurface> _waters = [];
     private IDisposable? _suspension;
     private Func<IDisposable> _suspendGame = null!;
-    private EFeastScene? _scene;
+    private ECelebrationScene? _scene;
     private float _darkness;
     private float _sceneSeconds;
     private float _secondsLeft;
@@ -62,7 +62,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     public void Construct(SignalBus signals, ITargetCameraController cameras, ISoundController sounds)
     {
         _suspendGame = () => Disposable.Combine(cameras.BlockFollowToLeader(), sounds.Soften(MusicVolume));
-        signals.Subscribe<SignalFeast>(signal => Show(signal.Scene)).EndWith(this);
+        signals.Subscribe<SignalCelebration>(signal => Show(signal.Scene)).EndWith(this);
     }
 
     public static void AddTo(Scene scene, IReadOnlyList<BuildingView> buildings, HomeHours hours) =>
@@ -97,15 +97,15 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
             Flights[scene].Show(Camera, 1 - MathF.Exp(-2 * _sceneSeconds / FlightSeconds));
         }
 
-        if (_scene is null or >= EFeastScene.People && (_nextCheer -= seconds) < 0)
+        if (_scene is null or >= ECelebrationScene.People && (_nextCheer -= seconds) < 0)
             Cheer();
-        if (_scene is null or EFeastScene.Castle && (_nextRocket -= seconds) < 0)
+        if (_scene is null or ECelebrationScene.Castle && (_nextRocket -= seconds) < 0)
             LaunchRocket();
     }
 
     protected override void OnDestroyed() => _suspension?.Dispose();
 
-    private void Show(EFeastScene? scene)
+    private void Show(ECelebrationScene? scene)
     {
         if (scene is not null && _suspension is null)
             Begin();
@@ -127,9 +127,9 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     {
         _suspension = _suspendGame();
         _waters = Object.Stage.FindAll<WaterSurface>();
-        if (Loop.Module<HeroOnStage>().Hero is { } hero)
+        if (Loop.Module<HeroLocator>().Hero is { } hero)
         {
-            hero.Transform.Position = HomeHolm.Landscape.OnGround(HeroPosition);
+            hero.Transform.Position = HomeIsland.Landscape.OnGround(HeroPosition);
             hero.Transform.Forward = -Vector3.UnitZ;
         }
 
@@ -166,7 +166,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
                     aside += MathF.Sign(aside) * 0.7f;
                 var place = new Vector2(aside * 1.15f, -5.9f - row * 1.25f - 0.12f * aside * aside);
                 var guest = people[i].Build();
-                guest.Transform.LocalPosition = HomeHolm.Landscape.OnGround(place);
+                guest.Transform.LocalPosition = HomeIsland.Landscape.OnGround(place);
                 guest.Transform.LocalEulerAngles = new Vector3(0, 180 - aside * 5, 0);
                 _guests.Add(Object.Scene!.Add(guest));
             }
@@ -175,11 +175,11 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
 
     private void Lantern(Vector2 place)
     {
-        var foot = HomeHolm.Landscape.OnGround(place);
+        var foot = HomeIsland.Landscape.OnGround(place);
         _guests.Add(Object.Scene!.Add(new SceneObject("Lantern")
         {
             Transform = { LocalPosition = foot, LocalEulerAngles = new Vector3(0, 200, 0) },
-            Components = { new MeshRenderer(Stonework.Lantern) { Material = new Material { OwnLight = 0.4f } } },
+            Components = { new MeshRenderer(Stonework.Lantern) { Material = new Material { Emission = 0.4f } } },
         }));
         Light(foot + new Vector3(-0.15f, 2.32f, -0.42f), 1.6f);
     }
@@ -194,7 +194,7 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     private void LaunchRocket()
     {
         _nextRocket = (_scene is null ? SecondsBetweenLateRockets : SecondsBetweenRockets) * (0.5f + Loop.Random.NextSingle());
-        Fireworks.Launch(Loop.Random, HomeHolm.Landscape.OnGround(HomeHolm.Castle) + new Vector3(0, 11.5f, 8.5f),
+        Fireworks.Launch(Loop.Random, HomeIsland.Landscape.OnGround(HomeIsland.Castle) + new Vector3(0, 11.5f, 8.5f),
             new Vector3(17, 3.5f, 3.5f));
         Object.Sound("TownHallFireWork");
     }
@@ -203,11 +203,11 @@ internal sealed class Feast(IReadOnlyList<BuildingView> buildings, HomeHours hou
     {
         _nextCheer = SecondsBetweenCheers;
         var people = _guests.ConvertAll(static guest => guest.Get<StateAnimator>());
-        people.Add(Loop.Module<HeroOnStage>().Hero?.GetInChildren<StateAnimator>());
+        people.Add(Loop.Module<HeroLocator>().Hero?.GetInChildren<StateAnimator>());
         people[Loop.Random.Next(people.Count)]?.SetTrigger("victory");
     }
 
-    private static VirtualCamera MakeCamera() => new() { Enabled = false, Priority = 20, Glide = 2.5f };
+    private static VirtualCamera MakeCamera() => new() { Enabled = false, Priority = 20, MinBlendSeconds = 2.5f };
 
     private void RemoveGuests()
     {

@@ -12,8 +12,8 @@ internal static class Gulls
     public static void Add(Scene scene, Vector3 middle, float radius, float start) => scene.Add(new SceneObject("Gull")
     {
         Transform = { LocalScale = new Vector3(0.9f) },
-        Components = { new MeshRenderer(Beasts.Gull(flies: true)) { Roams = true }, new Circling(middle, radius, start),
-            new FliesBehindHero() },
+        Components = { new MeshRenderer(Beasts.Gull(flies: true)) { IsDynamic = true }, new Circling(middle, radius, start),
+            new HiddenInFrontOfHero() },
     });
 
     /// <summary>

@@ -4,7 +4,7 @@ using Game.Units;
 namespace Content.Levels;
 
 /// <summary>A bell that rings when the hero walks through below it.</summary>
-internal sealed class HangingBell : Plaything
+internal sealed class HangingBell : ReactiveDecoration
 {
     /// <summary>Distance from the bell's rope at which the hero rings it, in world units.</summary>
     private const float MaxDistance = 1;
@@ -26,14 +26,14 @@ internal sealed class HangingBell : Plaything
             new SceneObject(bell.Name)
             {
                 Transform = { LocalPosition = new Vector3(0, -bell.Bounds.Max.Y, 0) },
-                Components = { new MeshRenderer(bell) { Roams = true } },
+                Components = { new MeshRenderer(bell) { IsDynamic = true } },
             },
         },
     };
 
     protected override void OnUpdate()
     {
-        var toBell = Transform.Position - (Loop.Module<HeroOnStage>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
+        var toBell = Transform.Position - (Loop.Module<HeroLocator>().Hero?.Transform.Position ?? new Vector3(float.MaxValue));
         var isReached = new Vector2(toBell.X, toBell.Z).Length() < MaxDistance;
         if (isReached && !_isReached)
         {

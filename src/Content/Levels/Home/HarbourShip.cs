@@ -22,7 +22,7 @@ public sealed class HarbourShip : JourneyShip
 
     public override double CastOff(IReadOnlyList<SceneObject> crew)
     {
-        var pier = new Vector3(HomeHolm.Pier.X, 0, HomeHolm.Pier.Y);
+        var pier = new Vector3(HomeIsland.Pier.X, 0, HomeIsland.Pier.Y);
         for (var i = 0; i < crew.Count; i++)
         {
             crew[i].Transform.Position = pier + FirstInQueue + QueueStep * i;

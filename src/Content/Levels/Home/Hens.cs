@@ -62,7 +62,7 @@ internal static class Hens
                     LocalScale = new Vector3(1.15f) },
                 Components =
                 {
-                    new MeshRenderer(look) { Roams = true, CastsShadow = false },
+                    new MeshRenderer(look) { IsDynamic = true, CastsShadow = false },
                     hen,
                 },
             });
@@ -190,9 +190,9 @@ internal static class Hens
             Transform.LocalEulerAngles = new Vector3(38 * pecks, _turn + 50 * MathF.Sin(time * 0.4f), 0);
         }
 
-        private Vector3? WayOut(Vector2 place) => Loop.Module<RoomForHero>().WayOut(new Vector3(place.X, 0, place.Y), Size);
+        private Vector3? WayOut(Vector2 place) => Loop.Module<HeroClearance>().WayOut(new Vector3(place.X, 0, place.Y), Size);
 
-        private Vector2 Hero() => Loop.Module<HeroOnStage>().Hero is { } hero
+        private Vector2 Hero() => Loop.Module<HeroLocator>().Hero is { } hero
             ? new(hero.Transform.Position.X, hero.Transform.Position.Z) : new(float.MaxValue);
 
         private void Go(Vector2 direction, float speed)

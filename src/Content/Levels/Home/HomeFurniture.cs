@@ -103,8 +103,8 @@ public static class HomeFurniture
         RoundBed.At(-13.2f, -30),
         RoundBed.At(12, 15),
 
-        .. HomeHolm.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
-        .. HomeHolm.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
+        .. HomeIsland.KitchenGardens.Select(static place => KitchenGarden.At(place.X, place.Y, 180)),
+        .. HomeIsland.Ponds.Select(static pond => Pond.At(pond.Place.X, pond.Place.Y, pond.Turn)),
 
         // Lawns that are never built on: one large object on each.
         Well.At(-8, 13.4f, 15),

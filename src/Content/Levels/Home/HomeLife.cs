@@ -54,11 +54,11 @@ public static class HomeLife
 
     public static void AddTo(Scene scene)
     {
-        var land = HomeHolm.Landscape;
+        var land = HomeIsland.Landscape;
         AddClouds(scene);
         Stars.AddTo(scene);
         AddGulls(scene);
-        HomeFolk.AddTo(scene, land);
+        HomeIslanders.AddTo(scene, land);
         SmallFriends.AddTo(scene);
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-5.2f, -1), (6, -1), (-17, 5), (5, -20), (-12, -14),
             (13, 9)])
@@ -89,7 +89,7 @@ public static class HomeLife
                     new MeshRenderer(Clouds[kind])
                     {
                         // Not quite white, since jagged edges would be visible against the blue sky.
-                        Material = new Material { OwnLight = 0.4f, Tint = Color.Hex("#F6F9FC") },
+                        Material = new Material { Emission = 0.4f, Tint = Color.Hex("#F6F9FC") },
                         CastsShadow = false,
                     },
                 },

@@ -29,12 +29,12 @@ internal static class HomePaving
             static point => 1.2f - 0.16f * Vector2.Distance(point, Market));
         yield return Rows("Street paving", new(-4, -24), new(4, -12.5f), static point => 0.4f + 0.06f * (point.Y + 12));
         yield return Rows("Harbour paving", new(-8, -37), new(10, -26),
-            static point => 1.3f - 0.2f * Vector2.Distance(point, HomeHolm.Journey));
+            static point => 1.3f - 0.2f * Vector2.Distance(point, HomeIsland.Journey));
 
         Mesh Rows(string name, Vector2 from, Vector2 to, Func<Vector2, float> density)
         {
             var stones = new Flagstones(land, point => IsWay(land, point, 0.38f) && !land.IsOnDeck(point)
-                && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeHolm.Journey) > 2);
+                && Vector2.Distance(point, Place) > Radius + 0.42f && Vector2.Distance(point, HomeIsland.Journey) > 2);
             stones.Rows(from, to, density);
             return stones.ToMesh(name);
         }
@@ -48,10 +48,10 @@ internal static class HomePaving
     private static Flagstones CastleFloor(Landscape land)
     {
         var stones = new Flagstones(land, static _ => true);
-        LayStar(stones, HomeHolm.Castle);
+        LayStar(stones, HomeIsland.Castle);
         foreach (var (from, to, count) in (ReadOnlySpan<(float, float, int)>)
             [(2.1f, 2.9f, 18), (2.95f, 3.75f, 22), (3.8f, 4.6f, 26)])
-            stones.Ring(HomeHolm.Castle, from, to, count, i => Tone(count, i));
+            stones.Ring(HomeIsland.Castle, from, to, count, i => Tone(count, i));
         return stones;
     }
 

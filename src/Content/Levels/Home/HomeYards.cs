@@ -1,5 +1,5 @@
 using Content.Buildings;
-using static Content.Buildings.Fronts;
+using static Content.Buildings.ReservedAreas;
 
 namespace Content.Levels;
 
@@ -18,18 +18,18 @@ public static class HomeYards
     /// <summary>Length of the area behind a tree that its crown hides, in world units.</summary>
     private const float HiddenDepth = 3.5f;
 
-    public static IReadOnlyList<Yard> All => field ??= [.. Busy, .. HomeFurniture.Grounds, .. HomeFolk.Grounds];
+    public static IReadOnlyList<Yard> All => field ??= [.. Busy, .. HomeFurniture.Grounds, .. HomeIslanders.Grounds];
 
     /// <summary>Areas where people come and go.</summary>
     private static IReadOnlyList<Yard> Busy => field ??=
     [
-        .. HomeLooks.InOrder.Select(static look => At(HomeHolm.Plots[look.Id],
+        .. HomeLooks.InOrder.Select(static look => At(HomeIsland.Plots[look.Id],
             [new Area(default, look.Ground / 2), .. look.Front])),
-        At(HomeHolm.Cart, Sign(0, -2.4f), Box(-1.2f, 1.2f, -1.2f, 2)),
-        At(HomeHolm.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
-        At(HomeHolm.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },
-        .. HomeHolm.Chests.Select(static chest => At(chest, Box(-1.4f, 1.4f, -1.4f, 2.4f)) with { IsLevel = false }),
-        .. new[] { HomeHolm.Axe, HomeHolm.Pickaxe, HomeHolm.Scissors, HomeHolm.FishingRod }
+        At(HomeIsland.Cart, Sign(0, -2.4f), Box(-1.2f, 1.2f, -1.2f, 2)),
+        At(HomeIsland.PorterPost, Sign(0, -2.4f), Box(-1.3f, 1.8f, -1.2f, 0.8f)),
+        At(HomeIsland.Journey, Box(-1.6f, 1.6f, -1.6f, 1.6f)) with { IsLevel = false },
+        .. HomeIsland.Chests.Select(static chest => At(chest, Box(-1.4f, 1.4f, -1.4f, 2.4f)) with { IsLevel = false }),
+        .. new[] { HomeIsland.Axe, HomeIsland.Pickaxe, HomeIsland.Scissors, HomeIsland.FishingRod }
             .Select(static tool => At(tool, Box(-0.7f, 0.7f, -0.7f, 0.7f)) with { IsLevel = false }),
     ];
 
@@ -47,8 +47,8 @@ public static class HomeYards
                 return false;
         }
 
-        return MathF.Abs(HomeHolm.Landscape.TerraceLine(place)) > BranchLength
-            && HomeFurniture.Grounds.All(ground => ground.Inside(place) < -BranchLength);
+        return MathF.Abs(HomeIsland.Landscape.TerraceLine(place)) > BranchLength
+            && HomeFurniture.Grounds.All(ground => ground.DistanceInside(place) < -BranchLength);
     }
 
     private static Yard At(Vector2 place, params Area[] areas) =>

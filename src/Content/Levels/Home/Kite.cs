@@ -20,7 +20,7 @@ internal sealed class Kite(Transform hand) : SceneComponent
     public static SceneObject HeldBy(Transform hand) => new("Kite")
     {
         Transform = { LocalPosition = hand.Position + HandToKite },
-        Components = { new Kite(hand), new FliesBehindHero() },
+        Components = { new Kite(hand), new HiddenInFrontOfHero() },
     };
 
     protected override void OnCreated()
@@ -41,5 +41,5 @@ internal sealed class Kite(Transform hand) : SceneComponent
     }
 
     private static SceneObject Part(Mesh mesh) =>
-        new(mesh.Name) { Components = { new MeshRenderer(mesh) { Roams = true, CastsShadow = false } } };
+        new(mesh.Name) { Components = { new MeshRenderer(mesh) { IsDynamic = true, CastsShadow = false } } };
 }

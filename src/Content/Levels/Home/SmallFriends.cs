@@ -47,7 +47,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <summary>Where the dog is stroked: on the hero's left, within arm's reach, when he faces the camera.</summary>
     private static readonly (float Share, float Away)[] StrokeSpots = [(0.49f, 0.12f)];
 
-    private readonly NowAndThen _rejoicing = new(2.6f, 1);
+    private readonly IrregularTimer _rejoicing = new(2.6f, 1);
     private float _secondsLeft;
     private int _turnNumber;
     private Vector3 _calledFrom;
@@ -68,7 +68,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         foreach (var friend in children.Append(dog))
         {
             friend.Body.Active = false;
-            HomeFolk.ThrowLittleShadow(friend.Body);
+            HomeIslanders.ThrowLittleShadow(friend.Body);
             company.Add(friend.Body);
         }
 
@@ -79,16 +79,16 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
     /// <returns>Whether the dog comes.</returns>
     public bool CallDog(Vector3 hero)
     {
-        if (Present != dog || !dog.Body.Active || dog.Walk.IsWalking || _secondsLeft < PastimeClips.Stroke.Seconds
+        if (Present != dog || !dog.Body.Active || dog.Walk.IsWalking || _secondsLeft < IdleClips.Stroke.Seconds
             || Clock.Time < _strokedUntil + StrokeInterval || dog.Walk.FindSpot(hero, SideDistance, StrokeSpots) is null)
             return false;
-        (_calledFrom, _strokedUntil) = (hero, Clock.Time + PastimeClips.Stroke.Seconds);
+        (_calledFrom, _strokedUntil) = (hero, Clock.Time + IdleClips.Stroke.Seconds);
         return true;
     }
 
     protected override void OnUpdate()
     {
-        if (Clock.Delta <= 0 || Loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (Clock.Delta <= 0 || Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
         _secondsLeft -= Clock.Delta;
         var friend = Present;
@@ -111,7 +111,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         }
 
         // Companions don't cross in front of the hero, but stay on their side.
-        var side = camera.View.Seen(place - hero).X < 0 ? -1 : 1;
+        var side = camera.View.ToViewDirection(place - hero).X < 0 ? -1 : 1;
         var isStroked = Clock.Time < _strokedUntil && Vector3.Distance(hero, _calledFrom) < MaxHeroMovement;
         var spot = _secondsLeft <= 0 ? FindPointOffScreen(hero, side)
             : isStroked ? friend.Walk.FindSpot(hero, SideDistance, StrokeSpots)
@@ -147,8 +147,8 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
         var body = Children.Build(who);
         // Toys are held up high, also while running.
         body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
-        body.Add(new LooksUp(0));
-        body.Add(new MakesRoom());
+        body.Add(new TurnsHeadToPlayer(0));
+        body.Add(new StepsAside());
         return body;
     }
 
@@ -159,7 +159,7 @@ internal sealed class SmallFriends(SmallFriends.Friend dog, params IReadOnlyList
 
         public SceneObject Body => body;
 
-        public WalksBeside Walk { get; } = new(body, MaxSpeed) { KeepsClear = true };
+        public CompanionMovement Walk { get; } = new(body, MaxSpeed) { KeepsClear = true };
 
         public void Rejoice() => body.Get<StateAnimator>()!.SetTrigger(joys[_next++ % joys.Count]);
     }

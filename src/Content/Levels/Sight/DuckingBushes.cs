@@ -27,7 +27,7 @@ internal sealed class DuckingBushes : SceneComponent
         foreach (var thing in Object.Stage.FindAll<MeshRenderer>())
         {
             var height = thing.Mesh.Bounds.Max.Y * thing.Transform.LocalScale.Y;
-            if (thing is { Roams: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
+            if (thing is { IsDynamic: false, Ground: GroundPart.None, Mesh.SolidIndices: 0 }
                 && height is > MinBushHeight and < MaxBushHeight)
                 _bushes.Add(new Bush(thing));
         }
@@ -35,7 +35,7 @@ internal sealed class DuckingBushes : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (Loop.Module<HeroOnStage>().Hero is not { } hero)
+        if (Loop.Module<HeroLocator>().Hero is not { } hero)
             return;
         foreach (var bush in _bushes)
             bush.Update(hero.Transform.Position);

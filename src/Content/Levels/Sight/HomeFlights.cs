@@ -12,7 +12,7 @@ public static class HomeFlights
     /// </summary>
     private static readonly string[] Excluded = ["Castle", "BuildingBlacksmithUnlock", "BuildingCashier", "BuildingScales"];
 
-    public static IReadOnlyList<Flight> Wide { get; } =
+    public static IReadOnlyList<CameraFlight> Wide { get; } =
     [
         // The castle over the roofs of its village.
         new(new(new Vector3(0, 4, 4), 50, 21, -24), new(new Vector3(0, 5.5f, 4), 40, 14, 6)),
@@ -27,7 +27,7 @@ public static class HomeFlights
     ];
 
     /// <summary>Alternates between wide views and single buildings.</summary>
-    public static IEnumerable<Flight> Of(IEnumerable<BuildingView> buildings)
+    public static IEnumerable<CameraFlight> Of(IEnumerable<BuildingView> buildings)
     {
         var (wide, count) = (0, 0);
         foreach (var building in buildings)
@@ -36,7 +36,7 @@ public static class HomeFlights
                 continue;
             if (count++ % 2 == 0)
                 yield return Wide[wide++ % Wide.Count];
-            yield return Flight.Round(building.Transform.Position, BuildingHeight);
+            yield return CameraFlight.Round(building.Transform.Position, BuildingHeight);
         }
 
         for (; wide < Wide.Count; wide++)

@@ -7,12 +7,12 @@ namespace Content.Levels;
 /// </summary>
 public static class IslandFlights
 {
-    public static IEnumerable<Flight> Of(Island island)
+    public static IEnumerable<CameraFlight> Of(Island island)
     {
         var gate = island.Land.OnGround(island.Gate) + new Vector3(0, 3, 3);
-        yield return new Flight(new Sight(gate, 27, 24, -38), new Sight(gate, 22, 15, -4));
+        yield return new CameraFlight(new CameraOrbit(gate, 27, 24, -38), new CameraOrbit(gate, 22, 15, -4));
         var middle = new Vector3(0, 1, island.Gate.Y / 2);
-        yield return new Flight(new Sight(middle, 62, 38, 34), new Sight(middle, 50, 26, 8));
-        yield return new Flight(new Sight(gate, 25, 18, 46), new Sight(gate, 21, 22, 14));
+        yield return new CameraFlight(new CameraOrbit(middle, 62, 38, 34), new CameraOrbit(middle, 50, 26, 8));
+        yield return new CameraFlight(new CameraOrbit(gate, 25, 18, 46), new CameraOrbit(gate, 21, 22, 14));
     }
 }

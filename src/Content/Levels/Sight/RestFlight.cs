@@ -12,7 +12,7 @@ namespace Content.Levels;
 /// place. The game continues, but it is paused during a battle.
 /// </summary>
 /// <param name="flights">Called at each rest, since there may be new buildings.</param>
-internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSceneComponent
+internal sealed class RestFlight(Func<IEnumerable<CameraFlight>> flights) : InjectedSceneComponent
 {
     /// <summary>Seconds in which the camera moves from the hero to the start of the flight, and back.</summary>
     private const float BlendSeconds = 1;
@@ -20,11 +20,11 @@ internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSc
     private const float MusicVolume = 0.45f;
 
     private readonly VirtualCamera _camera = new() { Priority = 20, Enabled = false };
-    private UiRestView _rest = null!;
+    private UiBreakView _rest = null!;
     private IDisposable? _restEffects;
-    private Flight _flight;
+    private CameraFlight _flight;
 
-    public void Construct(UiRestView rest, ITargetCameraController cameras, ISoundController sounds,
+    public void Construct(UiBreakView rest, ITargetCameraController cameras, ISoundController sounds,
         ISceneController scenes, IBattleController battle)
     {
         _rest = rest;
@@ -38,7 +38,7 @@ internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSc
         rest.OnHide.Subscribe(_ => End()).EndWith(this);
     }
 
-    public static void AddTo(Scene scene, Func<IEnumerable<Flight>> flights) =>
+    public static void AddTo(Scene scene, Func<IEnumerable<CameraFlight>> flights) =>
         scene.Add(new SceneObject("Rest flight") { Components = { new RestFlight(flights) } });
 
     protected override void OnCreated() => Object.Add(_camera);
@@ -71,7 +71,7 @@ internal sealed class RestFlight(Func<IEnumerable<Flight>> flights) : InjectedSc
         var canvases = Loop.Module<Canvases>();
         canvases.WorldAlpha = 0;
         Change.Value(-1f, 1f, BlendSeconds, alpha => canvases.WorldAlpha = Math.Max(0, alpha)).Unscaled().For(canvases)
-            .OnComplete(() => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.UsualBlend);
+            .OnComplete(() => Loop.Module<CameraDirector>().BlendSeconds = CameraDirector.DefaultBlend);
     }
 
     /// <summary>Kept across scenes until the game is closed.</summary>

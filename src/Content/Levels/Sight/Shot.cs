@@ -3,9 +3,9 @@ namespace Content.Levels;
 /// <summary>Position and angle of a camera relative to the hero.</summary>
 /// <param name="Offset">From the hero to the camera, for a heading of 0.</param>
 /// <param name="Pitch">In degrees, downwards.</param>
-/// <param name="Aside">Angle by which the camera looks past the hero to the right, in degrees.</param>
-/// <param name="View">Vertical field of view in degrees.</param>
-internal readonly record struct Shot(Vector3 Offset, float Pitch, float Aside, float View);
+/// <param name="Yaw">Angle by which the camera looks past the hero to the right, in degrees.</param>
+/// <param name="FieldOfView">Vertical field of view in degrees.</param>
+internal readonly record struct Shot(Vector3 Offset, float Pitch, float Yaw, float FieldOfView);
 
 /// <param name="Velocity">Smoothed, in units per second.</param>
 /// <param name="Heading">The camera's direction around the hero, in degrees clockwise from north.</param>

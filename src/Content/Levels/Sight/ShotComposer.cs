@@ -1,7 +1,7 @@
 namespace Content.Levels;
 
 /// <summary>Places the camera in each frame. The parts of its lens modify the shot one after another.</summary>
-internal sealed class ShotComposer(PlayLens lens, float distance) : SceneComponent
+internal sealed class ShotComposer(FollowCameraSettings lens, float distance) : SceneComponent
 {
     /// <summary>In units per second. Faster movements are teleports and don't count.</summary>
     private const float MaxSpeed = 20;
@@ -25,14 +25,14 @@ internal sealed class ShotComposer(PlayLens lens, float distance) : SceneCompone
         var (place, seconds) = (camera.Follow.Position, Clock.UnscaledDelta);
         var step = place - (_lastPosition ?? place);
         if (seconds > 0 && step.Length() < MaxSpeed * seconds)
-            _velocity = Vector3.Lerp(_velocity, step / seconds, Eases.Follow(seconds, VelocityTimeConstant));
+            _velocity = Vector3.Lerp(_velocity, step / seconds, Eases.SmoothingFactor(seconds, VelocityTimeConstant));
         var now = new ShotMoment(Loop, place, _velocity, HeadingAt(place), seconds, IsFirst: _lastPosition is null);
         _lastPosition = place;
         var shot = new Shot(lens.Offset(distance), lens.Pitch, 0, lens.FieldOfView);
         foreach (var part in _parts)
             shot = part.Compose(shot, now);
-        (camera.Offset, camera.FieldOfView) = (shot.Offset, shot.View);
-        Transform.LocalRotation = Rotations.Euler(shot.Pitch, shot.Aside, 0);
+        (camera.Offset, camera.FieldOfView) = (shot.Offset, shot.FieldOfView);
+        Transform.LocalRotation = Rotations.Euler(shot.Pitch, shot.Yaw, 0);
     }
 
     private float HeadingAt(Vector3 place)

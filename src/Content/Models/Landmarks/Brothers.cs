@@ -75,7 +75,7 @@ public static class Brothers
                 .At(0, 1.95f, 0.68f).Paint(high.Shade(0.94f), high.Shade(1.05f)),
             Loft(0.06f, (0.62f, 0.62f, 0), (0.4f, 0.34f, 0.8f)).At(0, 1.15f, 0.86f)
                 .Paint(high.Shade(0.9f), high.Shade(1.04f)),
-            Lump(0.21f).Scale(1.2f, laughs ? 0.65f : 0.85f, 0.5f).At(0.46f, 1.72f, 0.83f).BothSides()
+            Icosphere(0.21f).Scale(1.2f, laughs ? 0.65f : 0.85f, 0.5f).At(0.46f, 1.72f, 0.83f).BothSides()
                 .Paint(Palette.Ink),
             Extrude(mouth, 0.2f).At(0, 0.62f, 0.86f).Paint(Palette.Ink),
             Lathe(9, (0.95f, 0), (0.85f, 0.12f), (0.5f, 0.24f), (0, 0.28f)).Scale(1, 1, 0.8f).Jitter(0.06f, 4)
@@ -93,7 +93,7 @@ public static class Brothers
             Extrude(arrow, 0.12f, 0.03f).Turn(-28, 8, 4).At(0.05f, 1.72f, 0.08f).Paint(cut.Shade(0.9f), cut),
             Extrude([.. arrow.Select(point => point with { X = -point.X })], 0.12f, 0.03f).Turn(-28, -8, -5)
                 .At(-0.05f, 1.24f, 0.12f).Paint(cut.Shade(0.8f), cut.Shade(0.93f)),
-            Lump(0.2f).Jitter(0.04f).At(0.25f, 0.05f, 0.1f).Around(4).Paint(Low, High),
+            Icosphere(0.2f).Jitter(0.04f).At(0.25f, 0.05f, 0.1f).Around(4).Paint(Low, High),
         ];
     }
 }

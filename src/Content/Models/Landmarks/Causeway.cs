@@ -116,12 +116,12 @@ public static class Causeway
                 .Mottle(0.05f),
             Loft(0.5f, (5.9f, 1.2f, -1.2f), (5.4f, 1, 3), (5, 1.1f, 4.9f), (2.6f, 0.9f, 5.5f)).At(0, 0, -1.35f)
                 .Paint(Palette.DarkCrimson.Shade(0.8f), Palette.Crimson),
-            Lump(1.05f, fine: true).Scale(1.1f, 0.9f, 1.15f).At(2.3f, 4.5f, 0).BothSides().Smooth(40)
+            Icosphere(1.05f, fine: true).Scale(1.1f, 0.9f, 1.15f).At(2.3f, 4.5f, 0).BothSides().Smooth(40)
                 .Paint(gold.Shade(0.7f), gold),
             // Both hands on the hilt of his sword.
             Tube(8, (new(2.4f, 4.1f, 0.2f), 0.72f), (new(2.35f, 3, 1.1f), 0.62f), (new(0.7f, 2.9f, 2.1f), 0.5f)).BothSides()
                 .Paint(Weathered),
-            Lump(0.55f, fine: true).Scale(1, 0.9f, 1).At(0.36f, 2.95f, 2.3f).BothSides().Paint(pale.Shade(0.86f), pale),
+            Icosphere(0.55f, fine: true).Scale(1, 0.9f, 1).At(0.36f, 2.95f, 2.3f).BothSides().Paint(pale.Shade(0.86f), pale),
             Extrude([new(-0.5f, 2), new(-0.44f, -1.2f), new(0.44f, -1.2f), new(0.5f, 2)], 0.3f, 0.1f).At(0, 0, 2.35f)
                 .Paint(Color.Hex("#7A7CB4"), Color.Hex("#DCE0FF")),
             Box(2.3f, 0.36f, 0.5f, 0.08f).At(0, 2, 2.35f).Paint(gold.Shade(0.8f), gold),
@@ -143,7 +143,7 @@ public static class Causeway
 
     /// <summary>A separate mesh, since they glow.</summary>
     public static Mesh WatcherEyes => Once("Eyes of a stone king", static () =>
-        [Lump(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
+        [Icosphere(0.17f).Scale(1.3f, 0.7f, 0.7f).At(0.42f, 5.92f, 1.06f).BothSides()
             .Paint(Color.Hex("#FF8A2A"), Color.Hex("#FFE27A"))],
         Finish.Bright);
 
@@ -164,7 +164,7 @@ public static class Causeway
                 .Paint(gold),
             Tube(8, (new(0.85f, 0.3f, 0), 0.3f), (new(1.5f, 0.36f, 0), 0.26f), (new(1.95f, 0.75f, 0.05f), 0.19f),
                 (new(2, 1.4f, 0.08f), 0.1f), (new(1.85f, 1.85f, 0.08f), 0)).BothSides()
-                .Paint(static (point, _) => Color.Lerp(Palette.Straw.Shade(0.82f), Tints.Bone, Math.Clamp(point.Y, 0, 1))),
+                .Paint(static (point, _) => Color.Lerp(Palette.Straw.Shade(0.82f), RaiderColors.Bone, Math.Clamp(point.Y, 0, 1))),
             Ring(0.29f, 0.07f, 10, 4).Turn(0, 90, 0).At(1.25f, 0.32f, 0).BothSides().Paint(gold),
         }.Scale(radius);
     }
@@ -183,10 +183,10 @@ public static class Causeway
             Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, 1.05f).BothSides().Paint(wood.Shade(0.7f)),
             Box(0.12f, 0.4f, 0.3f, 0).At(1.5f, 0, -1.05f).BothSides().Paint(wood.Shade(0.7f)),
             // A boar, with an apple.
-            Lump(0.4f, fine: true).Scale(1.5f, 0.8f, 0.9f).At(0, 1.22f, 0).Smooth(40)
+            Icosphere(0.4f, fine: true).Scale(1.5f, 0.8f, 0.9f).At(0, 1.22f, 0).Smooth(40)
                 .Paint(Color.Hex("#8A4A2E"), Color.Hex("#D98A4A")),
-            Lump(0.22f).Scale(1.3f, 1, 1).At(0.66f, 1.24f, 0).Paint(Color.Hex("#A85C38"), Color.Hex("#E09A58")),
-            Lump(0.1f).At(0.95f, 1.2f, 0).Paint(Color.Hex("#E03A3A")),
+            Icosphere(0.22f).Scale(1.3f, 1, 1).At(0.66f, 1.24f, 0).Paint(Color.Hex("#A85C38"), Color.Hex("#E09A58")),
+            Icosphere(0.1f).At(0.95f, 1.2f, 0).Paint(Color.Hex("#E03A3A")),
         };
         foreach (var x in (float[])[-1.8f, -1.15f, 1.3f, 1.85f])
         {

@@ -71,9 +71,9 @@ public static class Desert
                 Math.Clamp(0.2f + point.Y / 3.6f + 0.25f * normal.Y, 0, 1))),
             Loft(0.06f, (2.3f, 2.7f, -0.5f), (2.2f, 2.6f, 0.34f)).Paint(Low, High),
             Ring(0.44f, 0.12f, 14, 5).Turn(78, 0, 0).At(0, 2, 0.1f).Paint(Palette.Gold),
-            Lump(0.13f).Scale(1.25f, 0.8f, 0.5f).Turn(0, 14, 0).At(0.24f, 2.5f, 0.68f).BothSides()
+            Icosphere(0.13f).Scale(1.25f, 0.8f, 0.5f).Turn(0, 14, 0).At(0.24f, 2.5f, 0.68f).BothSides()
                 .Paint(TempleKeeps.Tile.Shade(1.5f)),
-            Lump(0.07f).At(0, 2.36f, 0.86f).Paint(Palette.DarkCrimson),
+            Icosphere(0.07f).At(0, 2.36f, 0.86f).Paint(Palette.DarkCrimson),
         ];
     });
 }

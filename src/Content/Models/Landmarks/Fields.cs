@@ -51,8 +51,8 @@ public static class Fields
     /// <summary>Grows in the joints of a wall and hangs over its edge.</summary>
     private static Shape Thyme() => new Shape
     {
-        Lump(0.4f).Scale(1.5f, 0.4f, 0.9f),
-        Lump(0.3f).Scale(1.2f, 1, 0.5f).At(0.2f, -0.24f, 0.24f),
+        Icosphere(0.4f).Scale(1.5f, 0.4f, 0.9f),
+        Icosphere(0.3f).Scale(1.2f, 1, 0.5f).At(0.2f, -0.24f, 0.24f),
     }.Paint(Color.Hex("#6C8C4C"), Color.Hex("#D48CE4"));
 
     /// <summary>A round bale of straw along X.</summary>
@@ -64,7 +64,7 @@ public static class Fields
         {
             Cylinder(radius, length, 13, 0.08f).Turn(0, 0, 90).At(length / 2, radius, 0).Paint(DarkStraw.Shade(1.1f), Straw),
             Cylinder(radius * 1.02f, 0.07f, 13, 0).Turn(0, 0, 90).At(0.28f * length, radius, 0).BothSides()
-                .Paint(Tints.Rope.Shade(0.8f)),
+                .Paint(RaiderColors.Rope.Shade(0.8f)),
         };
         // Rings that show how it was rolled up.
         foreach (var ring in (ReadOnlySpan<float>)[0.68f, 0.36f])
@@ -89,7 +89,8 @@ public static class Fields
             .Paint(DarkStraw.Shade(1.05f), Straw).Mottle(0.08f),
         Ring(1.36f, 0.08f, 14, 4).Turn(86, 0, 0).Up(0.95f).Paint(Palette.Crimson),
         Parts.Flag(Palette.Crimson, 1.9f).At(0.75f, 1.4f, -0.6f),
-        Box(0.08f, 2.3f, 0.08f, 0).Turn(-18, 0, 0).At(-0.2f, 0, -1.75f).Repeat(2, 0.46f, 0, 0).Paint(Tints.Cut.Shade(0.8f)),
+        Box(0.08f, 2.3f, 0.08f, 0).Turn(-18, 0, 0).At(-0.2f, 0, -1.75f).Repeat(2, 0.46f, 0, 0)
+            .Paint(RaiderColors.Cut.Shade(0.8f)),
         Parts.Shield(Palette.Crimson, 0.95f).Turn(-8, 0, 0).At(0, 0.85f, 1.38f),
     ]);
 
@@ -103,19 +104,19 @@ public static class Fields
     /// <summary>Wears the lost equipment of a raider.</summary>
     public static Mesh Scarecrow => Once("Scarecrow", static () =>
     [
-        Cylinder(0.1f, 3, 6, 0).Paint(Tints.DarkTimber, Tints.Timber),
-        Cylinder(0.08f, 2.6f, 6, 0).Turn(0, 0, 88).At(1.3f, 2, 0).Paint(Tints.Timber),
+        Cylinder(0.1f, 3, 6, 0).Paint(RaiderColors.DarkTimber, RaiderColors.Timber),
+        Cylinder(0.08f, 2.6f, 6, 0).Turn(0, 0, 88).At(1.3f, 2, 0).Paint(RaiderColors.Timber),
         Lathe(8, (0.62f, 0.75f), (0.5f, 1.2f), (0.42f, 2.05f), (0.2f, 2.25f)).Flat()
             .Paint(Palette.DarkCrimson, Palette.Crimson),
         Lathe(6, (0.26f, -0.3f), (0.2f, 0.5f)).Turn(0, 0, 90).At(0.95f, 2, 0).BothSides().Paint(Palette.Crimson.Shade(0.9f)),
         Lathe(5, (0.16f, 0), (0.04f, 0.34f)).Turn(0, 0, 90).At(-1.04f, 2, 0).BothSides().Paint(Straw),
         Box(1.04f, 0.12f, 1.04f, 0).Up(1.15f).Paint(Palette.Gold.Shade(0.8f)),
         Ball(0.42f, 9, 6).Up(2.62f).Paint(Color.Hex("#D8B07A"), Color.Hex("#F6DDB0")),
-        Lump(0.07f).At(0.15f, 2.7f, 0.38f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.07f).At(0.15f, 2.7f, 0.38f).BothSides().Paint(Palette.Ink),
         Box(0.34f, 0.04f, 0.04f, 0).Turn(0, 0, 8).At(0, 2.47f, 0.38f).Paint(Palette.Ink),
         Lathe(9, (0.47f, 2.78f), (0.42f, 3), (0.2f, 3.2f), (0, 3.24f)).Paint(Palette.DarkIron, Palette.Iron),
         Tube(5, (new(0.38f, 2.95f, 0), 0.1f), (new(0.72f, 3.05f, 0), 0.08f), (new(0.8f, 3.4f, 0), 0)).BothSides()
-            .Paint(Tints.Bone),
+            .Paint(RaiderColors.Bone),
     ]);
 
     /// <summary>As tall as a person, and faces Z.</summary>

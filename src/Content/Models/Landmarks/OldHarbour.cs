@@ -143,7 +143,7 @@ public static class OldHarbour
         Cylinder(0.06f, 3.3f, 5, 0).Turn(0, 0, 90).At(1.65f, 1.6f, 0).Paint(Wood),
         Box(0.035f, 1.25f, 0.035f, 0).Turn(14, 0, 0).At(-1.35f, 0.38f, -0.3f).Repeat(10, 0.3f, 0, 0).Paint(Yarn),
         Box(2.75f, 0.035f, 0.035f, 0).At(0, 0.5f, -0.28f).Repeat(4, 0, 0.3f, 0.08f).Paint(Yarn),
-        Lump(0.11f).At(-1.35f, 0.36f, -0.32f).Repeat(5, 0.67f, 0, 0).Paint(Palette.Crimson),
+        Icosphere(0.11f).At(-1.35f, 0.36f, -0.32f).Repeat(5, 0.67f, 0, 0).Paint(Palette.Crimson),
     ];
 
     /// <summary>As tall as a person.</summary>

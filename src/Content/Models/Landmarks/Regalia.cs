@@ -35,9 +35,9 @@ public static class Regalia
             Lathe(8, (0.24f, 0), (0.06f, 0.1f), (0.06f, 0.3f), (0.26f, 0.48f), (0.28f, 0.72f), (0.22f, 0.72f),
                 (0.18f, 0.52f)).Turn(18, 0, 24).At(0.55f, 0.6f, 0.5f).Paint(Gold.Shade(0.8f), Color.Hex("#FFF0A8")),
             CrownKeeps.Diadem(0.36f, 6, 0.32f).Turn(24, 0, -14).At(-0.45f, 0.78f, 0.35f),
-            Lump(0.17f).At(0.2f, 0.98f, 0.1f).Paint(Color.Hex("#C22B4A"), Color.Hex("#FF8A9C")),
-            Lump(0.14f).At(-0.9f, 0.42f, 0.7f).Paint(Color.Hex("#2F97D0"), Color.Hex("#B6E8FF")),
-            Lump(0.13f).At(1, 0.34f, 0.75f).Paint(Color.Hex("#3FAF6A"), Color.Hex("#C0FFC8")),
+            Icosphere(0.17f).At(0.2f, 0.98f, 0.1f).Paint(Color.Hex("#C22B4A"), Color.Hex("#FF8A9C")),
+            Icosphere(0.14f).At(-0.9f, 0.42f, 0.7f).Paint(Color.Hex("#2F97D0"), Color.Hex("#B6E8FF")),
+            Icosphere(0.13f).At(1, 0.34f, 0.75f).Paint(Color.Hex("#3FAF6A"), Color.Hex("#C0FFC8")),
         ];
     }
 

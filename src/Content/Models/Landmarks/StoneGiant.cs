@@ -49,7 +49,7 @@ public static class StoneGiant
                 (new(-0.17f, 0.1f, 0.97f), 0.012f)).Paint(Crease),
             Tube(5, (new(0.56f, 0.12f, 0.91f), 0.012f), (new(0.37f, 0.05f, 1.01f), 0.075f),
                 (new(0.17f, 0.12f, 0.97f), 0.012f)).Paint(Crease),
-            Lump(0.05f).At(0.36f, 0.055f, 1.07f).Paint(Color.Hex("#BFF4E4")),
+            Icosphere(0.05f).At(0.36f, 0.055f, 1.07f).Paint(Color.Hex("#BFF4E4")),
             Tube(5, (new(-0.4f, -0.5f, 0.88f), 0.02f), (new(0, -0.535f, 1.03f), 0.03f), (new(0.44f, -0.46f, 0.87f), 0.02f))
                 .Paint(Crease),
         }.Smooth(50).Scale(3.5f);

@@ -1,7 +1,7 @@
 using Content.Models.Ships;
 using static Content.Models.Baked;
 using static Content.Models.Raiders.KeepParts;
-using static Content.Models.Raiders.Tints;
+using static Content.Models.Raiders.RaiderColors;
 using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 
@@ -25,7 +25,7 @@ public static class CampGear
         Cylinder(0.05f, 1.3f, 5, 0).Turn(0, 0, 90).At(0.65f, 3.75f, 0.08f).Paint(Timber),
         Cloth(1.05f, 2.5f).At(0, 3.75f, 0.12f),
         Lathe(4, (0.05f, 0), (0.15f, 0.16f), (0, 0.5f)).Up(3.95f).Paint(Palette.Gold),
-        Lump(0.09f).At(0.66f, 3.75f, 0.08f).BothSides().Paint(Palette.Gold),
+        Icosphere(0.09f).At(0.66f, 3.75f, 0.08f).BothSides().Paint(Palette.Gold),
     ], Finish.Standing with { Darkening = 0.35f });
 
     /// <summary>A cloth with three folds. The emblem lies flat on the middle one.</summary>
@@ -93,7 +93,7 @@ public static class CampGear
         Cylinder(0.42f, 0.08f, 12, 0).Turn(90, 0, 0).Paint(Palette.Gold),
         Cylinder(0.35f, 0.1f, 12, 0).Turn(90, 0, 0).Paint(color),
         Box(0.68f, 0.13f, 0.11f, 0).Up(-0.065f).At(0, 0, 0.055f).Paint(cross),
-        Lump(0.12f).At(0, 0, 0.12f).Paint(Palette.Gold),
+        Icosphere(0.12f).At(0, 0, 0.12f).Paint(Palette.Gold),
     }.Turn(-10, 0, 0);
 
     public static Mesh BrazierBowl => Once("Brazier", () =>
@@ -107,7 +107,7 @@ public static class CampGear
     /// <summary>Needs an emissive material.</summary>
     public static Mesh Flame => Once("Flame", () =>
     [
-        Lump(0.34f).Scale(1, 0.45f, 1).Paint(Color.Hex("#FF4A1C"), Color.Hex("#FF8A2A")),
+        Icosphere(0.34f).Scale(1, 0.45f, 1).Paint(Color.Hex("#FF4A1C"), Color.Hex("#FF8A2A")),
         Lathe(6, (0.3f, 0), (0.24f, 0.3f), (0.1f, 0.66f), (0, 1)).Twist(40).Bend(12)
             .Paint(Color.Hex("#FF6A1F"), Color.Hex("#FFC02E")),
         Lathe(5, (0.17f, 0.05f), (0.14f, 0.3f), (0, 0.66f)).At(0.18f, 0, 0.12f)
@@ -118,7 +118,7 @@ public static class CampGear
 
     public static Mesh Hearth => Once("Hearth", () =>
     [
-        Lump(0.2f).Jitter(0.03f).At(0, 0.08f, 0.66f).Around(9).Paint(Palette.Rock.Shade(0.7f), Palette.Rock),
+        Icosphere(0.2f).Jitter(0.03f).At(0, 0.08f, 0.66f).Around(9).Paint(Palette.Rock.Shade(0.7f), Palette.Rock),
         Parts.Log(0.1f, 1).Turn(20).Around(3),
         Tube(4, (new(0.8f, 0, 0), 0.045f), (new(0.05f, 1.7f, 0), 0.035f)).Around(3).Paint(DarkTimber, Timber),
     ]);

@@ -31,7 +31,7 @@ public static class CrownKeeps
                     .Paint(Gold.Shade(0.84f), Gold.Shade(1.08f)),
                 Ball(0.2f * size, 8, 5).Up(tall + 0.12f * size).Paint(Gold.Shade(0.9f), Color.Hex("#FFF0B0")),
             }.Turn(10, 0, 0).At(0, 0.66f * size, radius * 1.03f).Turn(i * 360f / points));
-            crown.Add(Lump(0.2f * size).Scale(1, 1.15f, 0.6f).At(0, 0.38f * size, radius * 1.06f)
+            crown.Add(Icosphere(0.2f * size).Scale(1, 1.15f, 0.6f).At(0, 0.38f * size, radius * 1.06f)
                 .Turn((i + 0.5f) * 360f / points)
                 .Paint(i % 2 == 0 ? Color.Hex("#C22B4A") : Color.Hex("#3FA7E0"),
                 i % 2 == 0 ? Color.Hex("#FF7A8C") : Color.Hex("#B6E8FF")));

@@ -30,7 +30,7 @@ public static class FaceKeeps
                 {
                     Cylinder(0.95f, 0.5f, 12, 0.05f).Turn(90, 0, 0).Paint(Palette.Gold.Shade(0.8f), Palette.Gold),
                     Cylinder(0.72f, 0.56f, 12, 0).Turn(90, 0, 0).Paint(Color.Hex("#FF7A2E"), Color.Hex("#FFE27A")),
-                    Lump(0.3f).Scale(0.6f, 1.3f, 0.5f).At(0, 0, 0.5f).Paint(Palette.Ink),
+                    Icosphere(0.3f).Scale(0.6f, 1.3f, 0.5f).At(0, 0, 0.5f).Paint(Palette.Ink),
                     Box(2.3f, 0.34f, 0.6f, 0.05f).Turn(0, 0, side * 18).At(-side * 0.05f, 0.68f, 0.32f)
                         .Paint(wall.Shade(0.7f), wall.Shade(0.92f)),
                 }.Turn(-30, 0, 0).At(0, 1.95f, 1.95f),

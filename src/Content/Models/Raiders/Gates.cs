@@ -84,14 +84,14 @@ public static class Gates
                     .Shade(0.86f + 0.14f * Chance.At(rib, row, side, 5)), isHollow: true)
             // Its keel to the back, its bow up.
             .Warp(static point => new Vector3(1.15f * point.Z, point.X, point.Y - 0.35f)),
-        Box(1.7f, 0.12f, 0.7f, 0.02f).At(0, 0.75f, 0.15f).Repeat(2, 0, 1.15f, 0).Paint(Wood, Tints.Cut),
+        Box(1.7f, 0.12f, 0.7f, 0.02f).At(0, 0.75f, 0.15f).Repeat(2, 0, 1.15f, 0).Paint(Wood, RaiderColors.Cut),
         Parts.Shield(Palette.Crimson, 1.05f).At(0, 1.15f, 0.7f),
-        Lump(0.2f, fine: true).At(0, 2.45f, 0.3f).Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
+        Icosphere(0.2f, fine: true).At(0, 2.45f, 0.3f).Paint(Color.Hex("#FFB84A"), Color.Hex("#FFF0B0")),
         Ball(1, 9, 5).Scale(1.55f, 0.42f, 1.15f).Paint(Color.Hex("#EBD3A0"), Color.Hex("#F4E0B2")),
     ], static () =>
     [
         Tube(6, (new(-2.9f, 3.2f, 0.2f), 0.1f), (new(0, 3.05f, 0.2f), 0.15f), (new(2.9f, 3.2f, 0.2f), 0.1f))
-            .Paint(Wood, Tints.Cut),
+            .Paint(Wood, RaiderColors.Cut),
         Pennant().At(-1.8f, 3.05f, 0.2f).Repeat(2, 3.6f, 0, 0).Paint(Palette.Crimson),
         Pennant().At(-1.2f, 3.02f, 0.2f).Repeat(2, 2.4f, 0, 0).Paint(Sail),
         KeepParts.Skull(1.1f).At(0, 2.75f, 0.3f),
@@ -131,10 +131,10 @@ public static class Gates
     [
         Tube(7, (new(-2.7f, 2.2f, 0), 0.24f), (new(-2.2f, 3.2f, 0), 0.23f), (new(-1.2f, 3.95f, 0), 0.21f),
             (new(0, 4.2f, 0), 0.2f), (new(1.2f, 3.95f, 0), 0.21f), (new(2.2f, 3.2f, 0), 0.23f),
-            (new(2.7f, 2.2f, 0), 0.24f)).Paint(Wood, Tints.Cut.Shade(0.85f)),
+            (new(2.7f, 2.2f, 0), 0.24f)).Paint(Wood, RaiderColors.Cut.Shade(0.85f)),
         Lathe(12, (0.62f, 2.72f), (0.5f, 2.86f), (0.4f, 3.3f), (0.33f, 3.62f), (0.12f, 3.8f), (0.1f, 4.1f)).Smooth()
             .Paint(Palette.Gold.Shade(0.8f), Palette.Gold.Shade(1.1f)),
-        Lump(0.15f).At(0, 2.66f, 0).Paint(Palette.DarkIron),
+        Icosphere(0.15f).At(0, 2.66f, 0).Paint(Palette.DarkIron),
         KeepParts.Skull(0.8f).At(0, 4.15f, 0.1f),
         Boards(),
     ]);
@@ -153,13 +153,13 @@ public static class Gates
 
     /// <summary>Boards on the ground of a gate. Without them, the shadow of the towers looks like a floor.</summary>
     public static Shape Boards() => Box(3.2f, 0.3f, 0.5f, 0).Open(0, -1, 0).At(0, -0.22f, -1).Repeat(4, 0, 0, 0.6f)
-        .Paint(Tints.Timber, Tints.Cut.Shade(0.8f));
+        .Paint(RaiderColors.Timber, RaiderColors.Cut.Shade(0.8f));
 
     private static Shape Pennant() => Extrude([new(-0.24f, 0), new(0, -0.62f), new(0.24f, 0)], 0.05f);
 
     private static Shape Hammer() =>
     [
-        Box(0.13f, 1.3f, 0.1f, 0.02f).At(0, -0.5f, 0).Paint(Wood, Tints.Cut),
+        Box(0.13f, 1.3f, 0.1f, 0.02f).At(0, -0.5f, 0).Paint(Wood, RaiderColors.Cut),
         Box(0.62f, 0.34f, 0.26f, 0.04f).At(0, 0.6f, 0).Paint(Palette.DarkIron.Shade(1.3f), Color.Hex("#B9BCD8")),
     ];
 

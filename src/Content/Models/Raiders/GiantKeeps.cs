@@ -18,14 +18,14 @@ public static class GiantKeeps
             bonds.Add(Tube(5, [.. Enumerable.Range(0, 7).Select(step => step / 6f).Select(t => (new Vector3(-2.4f + 4.8f * t,
                 float.Lerp(left, right, t) - 4 * sag * t * (1 - t), 0.5f * MathF.Sin(t * MathF.PI) * (i % 3 - 1) * 0.4f),
                     0.085f))])
-                .Paint(Tints.Rope.Shade(0.8f), Tints.Rope.Shade(i % 2 == 0 ? 1.08f : 0.94f)));
+                .Paint(RaiderColors.Rope.Shade(0.8f), RaiderColors.Rope.Shade(i % 2 == 0 ? 1.08f : 0.94f)));
         }
 
         return
         [
             bonds,
-            Lump(0.34f).At(-0.7f, 1.15f, 0.1f).Paint(Tints.Rope.Shade(0.7f), Tints.Rope),
-            Lump(0.3f).At(0.9f, 0.7f, 0.1f).Paint(Tints.Rope.Shade(0.7f), Tints.Rope),
+            Icosphere(0.34f).At(-0.7f, 1.15f, 0.1f).Paint(RaiderColors.Rope.Shade(0.7f), RaiderColors.Rope),
+            Icosphere(0.3f).At(0.9f, 0.7f, 0.1f).Paint(RaiderColors.Rope.Shade(0.7f), RaiderColors.Rope),
             Parts.Banner(Palette.Crimson, 1.2f, 1.4f).At(0.1f, 2, 0.2f),
             Lathe(8, (0.12f, 0), (0.3f, 0.06f), (0.22f, 0.4f), (0.05f, 0.5f)).At(-1.5f, 1, 0.16f).Repeat(2, 3, 0.1f, 0)
                 .Paint(Palette.Gold.Shade(0.8f), Palette.Gold),

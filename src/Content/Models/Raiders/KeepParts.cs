@@ -1,4 +1,4 @@
-using static Content.Models.Raiders.Tints;
+using static Content.Models.Raiders.RaiderColors;
 using static Engine.Modelling.Shapes;
 
 namespace Content.Models.Raiders;
@@ -54,9 +54,9 @@ public static class KeepParts
     /// <summary>The emblem of the raiders. It disappears when the castle is captured.</summary>
     public static Shape Skull(float size) => new Shape
     {
-        Lump(0.5f, fine: true).Smooth(180).Scale(1, 0.9f, 0.75f).Up(0.5f).Paint(Bone.Shade(0.9f), Bone),
+        Icosphere(0.5f, fine: true).Smooth(180).Scale(1, 0.9f, 0.75f).Up(0.5f).Paint(Bone.Shade(0.9f), Bone),
         Box(0.5f, 0.3f, 0.4f, 0.05f).At(0, -0.02f, 0.08f).Paint(Bone.Shade(0.92f)),
-        Lump(0.15f).Scale(1, 1.2f, 0.6f).At(0.2f, 0.47f, 0.35f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.15f).Scale(1, 1.2f, 0.6f).At(0.2f, 0.47f, 0.35f).BothSides().Paint(Palette.Ink),
         Tube(6, (new(0.4f, 0.7f, 0), 0.13f), (new(0.8f, 0.85f, 0), 0.1f), (new(0.95f, 1.3f, 0.05f), 0)).BothSides()
             .Paint(Palette.Straw, Bone),
     }.Scale(size).Piece(ModelPieces.Skull);

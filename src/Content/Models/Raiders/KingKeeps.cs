@@ -48,7 +48,8 @@ public static class KingKeeps
 
     private static Shape Planks() =>
     [
-        Box(4.3f, 0.12f, 0.5f, 0.03f).At(0, 0, 0.3f).Repeat(7, 0, 0, 0.54f).Paint(Tints.Timber, Tints.Cut.Shade(0.8f))
+        Box(4.3f, 0.12f, 0.5f, 0.03f).At(0, 0, 0.3f).Repeat(7, 0, 0, 0.54f)
+            .Paint(RaiderColors.Timber, RaiderColors.Cut.Shade(0.8f))
             .Mottle(0.08f),
         Box(0.26f, 0.06f, 3.7f, 0).At(1.5f, 0.1f, 1.9f).BothSides().Paint(Gold.Shade(0.8f)),
     ];

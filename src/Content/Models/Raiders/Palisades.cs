@@ -1,6 +1,6 @@
 using static Content.Models.Baked;
 using static Content.Models.Raiders.KeepParts;
-using static Content.Models.Raiders.Tints;
+using static Content.Models.Raiders.RaiderColors;
 using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 

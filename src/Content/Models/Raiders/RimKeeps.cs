@@ -15,13 +15,13 @@ public static class RimKeeps
         {
             Loft(0.7f, (12.4f, 7.2f, -0.8f), (11.6f, 6.4f, 0.35f)).Jitter(0.06f, 3).Paint(dark, Wall),
             KeepParts.KeepGate(Wall, Color.Hex("#FF9A3C")).At(0, 0, 2.7f),
-            Box(9.4f, 1.7f, 3.2f, 0.06f).At(0, 0.3f, -0.9f).Paint(Tints.DarkTimber, Tints.Timber.Shade(1.2f)),
+            Box(9.4f, 1.7f, 3.2f, 0.06f).At(0, 0.3f, -0.9f).Paint(RaiderColors.DarkTimber, RaiderColors.Timber.Shade(1.2f)),
             Parts.Window(0.6f, 0.6f).At(-4, 0.95f, 0.72f).Repeat(3, 1.1f, 0, 0),
             Parts.Window(0.6f, 0.6f).At(1.8f, 0.95f, 0.72f).Repeat(3, 1.1f, 0, 0),
             Roofs.HipRoof(9.4f, 1.45f, 3.2f, 0.5f, 7).At(0, 2, -0.9f).Shingled(Palette.Crimson),
             // Horns at both ends of the ridge.
             Tube(6, (new(3.1f, 3.15f, -0.9f), 0.17f), (new(3.9f, 3.3f, -0.9f), 0.14f), (new(4.5f, 3.75f, -0.9f), 0))
-                .BothSides().Paint(Palette.Straw, Tints.Bone),
+                .BothSides().Paint(Palette.Straw, RaiderColors.Bone),
             Parts.Banner(Palette.Crimson, 0.95f, 1.5f).At(2.5f, 2.1f, 3).BothSides(),
         };
         // The wall consists of columns, which are highest at the corners, like organ pipes.

@@ -28,10 +28,10 @@ public static class SporeKeeps
             Fungi.Cap(Fungi.DarkMagenta, Fungi.Magenta, CapRadius, CapHeight, 5).Up(CapBottom),
             Fungi.Spots(Color.Hex("#FFFFE6"), CapRadius, CapHeight, 5, 34).Up(CapBottom),
             // The gate between its roots.
-            Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(Tints.DarkTimber, Tints.Cut),
+            Extrude(Parts.Arch(1.35f, 2.45f), 1.1f).At(0, -0.1f, 3.75f).Paint(RaiderColors.DarkTimber, RaiderColors.Cut),
             KeepParts.Portcullis(Color.Hex("#FFA24A"), 1.1f).At(0, -0.1f, 4.32f),
             KeepParts.Skull(1.25f).At(0, 2.2f, 4.35f),
-            Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(Tints.Timber, Tints.Cut),
+            Box(2.8f, 0.2f, 0.9f, 0.04f).At(0, -0.1f, 4.75f).Paint(RaiderColors.Timber, RaiderColors.Cut),
             Parts.Banner(Palette.Crimson, 1, 1.6f).At(0, 2.95f, 3.42f).Turn(34).BothSides(),
             Turret(1.75f).Turn(12).At(5.4f, 0, 5.6f).BothSides(),
         };
@@ -63,7 +63,7 @@ public static class SporeKeeps
     private static Shape Platform() =>
     [
         Lathe(14, (0.7f, 0.2f), (1.75f, 0), (1.9f, 0.25f), (1.75f, 0.6f), (1.4f, 0.81f), (0, 0.85f)).Smooth(34)
-            .Paint(static (point, normal) => normal.Y < -0.3f ? Pale : normal.Y > 0.95f ? Tints.Cut
+            .Paint(static (point, normal) => normal.Y < -0.3f ? Pale : normal.Y > 0.95f ? RaiderColors.Cut
                 : Color.Lerp(Palette.DarkCrimson, Palette.Crimson, (point.Y + 0.05f) * 1.6f)),
         Palisades.Stakes(1.9f, 0.5f).Up(0.75f),
     ];
@@ -80,9 +80,9 @@ public static class SporeKeeps
     /// <summary>A window in a cap, with a small roof.</summary>
     private static Shape Dormer() =>
     [
-        Box(1.3f, 1, 1.6f, 0.05f).Paint(Tints.Timber, Tints.Cut),
+        Box(1.3f, 1, 1.6f, 0.05f).Paint(RaiderColors.Timber, RaiderColors.Cut),
         Roofs.GableRoof(1.3f, 0.7f, 1.6f, 0.25f, 0.14f).Up(1).Shingled(Palette.Crimson),
-        Roofs.Gable(1.3f, 0.7f, 1.5f).Up(1).Paint(Tints.Cut),
+        Roofs.Gable(1.3f, 0.7f, 1.5f).Up(1).Paint(RaiderColors.Cut),
         Parts.Window(0.55f, 0.5f).At(0, 0.3f, 0.81f),
     ];
 }

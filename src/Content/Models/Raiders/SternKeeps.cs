@@ -20,16 +20,16 @@ public static class SternKeeps
         LookOut(7.6f, 1).Turn(0, 0, -7).At(1.9f, 0, -1.9f),
         LookOut(6.4f, 2).Turn(0, 0, 10).At(-2.9f, 0, -1.9f),
         // Ropes that tie them together.
-        Tube(3, (new(2.8f, 6.8f, -1.9f), 0.04f), (new(4.9f, 0.6f, 1.2f), 0.04f)).Paint(Tints.Rope),
-        Tube(3, (new(-3.9f, 5.6f, -1.9f), 0.04f), (new(-5.1f, 0.6f, 1.2f), 0.04f)).Paint(Tints.Rope),
-        Tube(3, (new(2.8f, 6.8f, -1.9f), 0.04f), (new(-3.9f, 5.6f, -1.9f), 0.04f)).Paint(Tints.Rope),
+        Tube(3, (new(2.8f, 6.8f, -1.9f), 0.04f), (new(4.9f, 0.6f, 1.2f), 0.04f)).Paint(RaiderColors.Rope),
+        Tube(3, (new(-3.9f, 5.6f, -1.9f), 0.04f), (new(-5.1f, 0.6f, 1.2f), 0.04f)).Paint(RaiderColors.Rope),
+        Tube(3, (new(2.8f, 6.8f, -1.9f), 0.04f), (new(-3.9f, 5.6f, -1.9f), 0.04f)).Paint(RaiderColors.Rope),
     ];
 
     /// <summary>A mast with a basket for an archer, at a height of 3 units.</summary>
     public static Mesh Watch => Baked.Once("Crow's nest", static () =>
     [
         Tube(7, (new(0, -0.5f, 0), 0.34f), (new(0, 2.8f, 0), 0.26f)).Paint(Wood.Shade(0.6f), Worn),
-        Tube(4, (new(1.15f, -0.2f, 0), 0.07f), (new(0.5f, 2.8f, 0), 0.06f)).Around(5).Paint(Tints.Rope),
+        Tube(4, (new(1.15f, -0.2f, 0), 0.07f), (new(0.5f, 2.8f, 0), 0.06f)).Around(5).Paint(RaiderColors.Rope),
         Lathe(9, (0.5f, 2.5f), (1.05f, 2.85f), (1.2f, 3.5f), (1.08f, 3.5f), (0.95f, 3)).Paint(Wood.Shade(0.7f), Worn),
         Lathe(9, (1.17f, 3.15f), (1.2f, 3.36f)).Open(0, 1, 0).Open(0, -1, 0).Paint(Palette.Crimson),
         Parts.Banner(Palette.Crimson, 0.9f, 1.4f).At(0, 3.3f, 1.1f),

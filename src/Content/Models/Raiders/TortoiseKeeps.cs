@@ -84,7 +84,7 @@ public static class TortoiseKeeps
     private static Shape Foot(float angle) => new Shape
     {
         Ball(1, 11, 7).Scale(1.2f, 0.85f, 1.55f).Jitter(0.05f, 3).At(0, 0.3f, 0),
-        Lump(0.28f).At(-0.55f, 0.14f, 1.35f).Repeat(3, 0.55f, 0, 0),
+        Icosphere(0.28f).At(-0.55f, 0.14f, 1.35f).Repeat(3, 0.55f, 0, 0),
     }.Smooth(45).Paint(Skin).Turn(angle)
         .At(MathF.Sin(angle * MathF.PI / 180) * ShellX * 1.04f, 0,
         MathF.Cos(angle * MathF.PI / 180) * ShellZ * 1.08f);

@@ -1,5 +1,5 @@
 using Content.Models.Wilds;
-using static Content.Models.Raiders.Tints;
+using static Content.Models.Raiders.RaiderColors;
 using static Engine.Modelling.Roofs;
 using static Engine.Modelling.Shapes;
 

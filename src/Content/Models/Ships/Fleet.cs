@@ -1,5 +1,5 @@
 using static Content.Models.Baked;
-using static Content.Models.Raiders.Tints;
+using static Content.Models.Raiders.RaiderColors;
 using static Content.Models.Ships.Hulls;
 using static Engine.Modelling.Shapes;
 
@@ -53,7 +53,7 @@ public static class Fleet
                 {
                     Cylinder(0.36f, 0.1f, 10, 0.02f).Paint(rim),
                     Cylinder(0.27f, 0.13f, 10, 0.02f).Paint(field),
-                    Lump(0.09f).Up(0.13f).Paint(Palette.Gold),
+                    Icosphere(0.09f).Up(0.13f).Paint(Palette.Gold),
                 };
                 ship.Add(shield.Turn(side * 78, 0, 0).At(At(rib, 0.93f, 0.06f, side)));
             }

@@ -77,7 +77,7 @@ public static class Hulks
             {
                 Tube(6, (new(0, -2.15f, 0), 0.1f), (new(0, -1.6f, 0), 0.15f), (new(0, 1.6f, 0), 0.15f),
                     (new(0, 2.15f, 0), 0.1f)).Paint(Worn),
-                Lump(0.17f).At(0, 2.15f, 0).Paint(Palette.Gold), Lump(0.17f).At(0, -2.15f, 0).Paint(Palette.Gold),
+                Icosphere(0.17f).At(0, 2.15f, 0).Paint(Palette.Gold), Icosphere(0.17f).At(0, -2.15f, 0).Paint(Palette.Gold),
             }.Turn(0, 0, 22.5f + i * 45).At(0, 1.95f, 0.16f));
         }
 

@@ -15,7 +15,7 @@ public static class Beasts
             Ball(0.2f, 8, 5).Scale(0.8f, 0.75f, 1.6f).Up(0.28f).Paint(Color.Hex("#DDE3F2"), Color.White),
             Ball(0.13f, 7, 5).At(0, 0.42f, 0.28f).Paint(Color.White),
             Lathe(4, (0.05f, 0), (0, 0.17f)).Turn(95, 0, 0).At(0, 0.41f, 0.38f).Paint(Color.Hex("#FF9E2C")),
-            Lump(0.025f).At(0.08f, 0.46f, 0.37f).BothSides().Paint(Palette.Ink),
+            Icosphere(0.025f).At(0.08f, 0.46f, 0.37f).BothSides().Paint(Palette.Ink),
             Extrude([new(-0.1f, 0), new(0.1f, 0), new(0.13f, 0.3f), new(-0.13f, 0.3f)], 0.03f).Turn(-90, 0, 0)
                 .At(0, 0.28f, -0.25f).Paint(Color.White),
         };
@@ -45,7 +45,7 @@ public static class Beasts
         Ball(1, 14, 9).Scale(1.05f, 0.95f, 2.1f).Up(0.1f).Smooth().Paint((point, _) =>
             point.Y < 0.28f && point.Z > -0.6f ? Color.Hex("#F2F7FF")
                 : Color.Lerp(Color.Hex("#3558A8"), Color.Hex("#6FA0EA"), point.Y)),
-        Lump(0.09f).At(0.86f, 0.42f, 1.2f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.09f).At(0.86f, 0.42f, 1.2f).BothSides().Paint(Palette.Ink),
         Tube(7, (new(0, 0, -1.6f), 0.42f), (new(0, 0.55f, -2.5f), 0.24f), (new(0, 1.25f, -2.9f), 0.13f))
             .Paint(Color.Hex("#4A74C4")),
         Extrude([new(0, -0.1f), new(0.5f, 0.02f), new(1.05f, 0.42f), new(0.62f, 0.46f), new(0, 0.3f)], 0.14f)
@@ -67,7 +67,7 @@ public static class Beasts
             .Turn(60, 0, 0).At(0.18f, 0.24f, 0.32f).BothSides(),
     }.Paint(static (_, normal) => normal.Y < -0.25f
             ? Color.Hex("#F0F6FF") : Color.Lerp(Color.Hex("#5C80B8"), Color.Hex("#8CB8E8"), normal.Y))
-        .Add(Lump(0.03f).At(0.14f, 0.3f, 0.72f).BothSides().Paint(Palette.Ink)), Finish.Loose);
+        .Add(Icosphere(0.03f).At(0.14f, 0.3f, 0.72f).BothSides().Paint(Palette.Ink)), Finish.Loose);
 
     public static Mesh Crab => Once("Crab", CrabShape, Finish.Loose);
 
@@ -78,7 +78,7 @@ public static class Beasts
             .BothSides().Paint(Color.Hex("#FF7A55")),
         Tube(3, (new(0.2f, 0.12f, -0.05f), 0.03f), (new(0.4f, 0.14f, -0.1f), 0.03f), (new(0.46f, 0, -0.12f), 0.015f))
             .BothSides().Paint(Color.Hex("#E8543A")),
-        Lump(0.045f).At(0.07f, 0.3f, 0.12f).BothSides().Paint(Palette.Ink),
+        Icosphere(0.045f).At(0.07f, 0.3f, 0.12f).BothSides().Paint(Palette.Ink),
     ];
 
     /// <summary>A turtle with the plates of its shell. It is used for living animals, hatchlings and statues.</summary>
@@ -99,7 +99,7 @@ public static class Beasts
                 .Paint(shell.Shade(0.9f), Color.Lerp(plate, Color.White, 0.25f)) : [],
             Ball(0.2f, Math.Max(6, sides - 2), 4).Scale(0.9f, 0.8f, 1.2f).At(0, 0.24f, 0.85f)
                 .Paint(skin.Shade(0.85f), skin),
-            sides > 6 ? Lump(0.035f).At(0.12f, 0.32f, 0.95f).BothSides().Paint(Palette.Ink) : [],
+            sides > 6 ? Icosphere(0.035f).At(0.12f, 0.32f, 0.95f).BothSides().Paint(Palette.Ink) : [],
             Extrude(paddle, 0.07f).Turn(90, 0, 0).Turn(-18).At(0.4f, 0.12f, 0.42f).BothSides()
                 .Paint(skin.Shade(0.8f), skin),
             Extrude(paddle, 0.07f).Turn(90, 0, 0).Scale(0.6f).Turn(40).At(0.36f, 0.1f, -0.5f).BothSides()
@@ -144,7 +144,7 @@ public static class Beasts
             .Paint(static (point, normal) => normal.Z > 0.55f && point.Y < 0.7f ? Color.White
                 : point.Y is > 0.66f and < 0.76f ? Color.Hex("#FFC23A") : Color.Hex("#2E3A66")),
         Lathe(5, (0.06f, 0), (0, 0.22f)).Turn(84, 0, 0).At(0, 0.86f, 0.15f).Paint(Color.Hex("#FF9A3C")),
-        Lump(0.035f).At(0.09f, 0.93f, 0.14f).BothSides().Paint(Color.White),
+        Icosphere(0.035f).At(0.09f, 0.93f, 0.14f).BothSides().Paint(Color.White),
         Ball(0.2f, 6, 4).Scale(0.28f, 1.3f, 0.7f).Turn(0, 0, 14).At(0.32f, 0.42f, 0).BothSides().Paint(Color.Hex("#3E4C7C")),
         Box(0.16f, 0.07f, 0.28f, 0.02f).At(0.12f, 0, 0.12f).BothSides().Paint(Color.Hex("#FF9A3C")),
     ], Finish.Standing with { Darkening = 0.25f });
@@ -194,6 +194,6 @@ public static class Beasts
     [
         Lathe(10, (0.8f, 0), (0.62f, 0.14f), (0.4f, 0.04f)).Jitter(0.04f)
             .Paint(Color.Hex("#CDBF92"), Color.Hex("#EFE6C4")),
-        Lump(0.14f).At(0.16f, 0.1f, 0.1f).Around(4).Paint(Color.White), Lump(0.14f).Up(0.18f).Paint(Color.White),
+        Icosphere(0.14f).At(0.16f, 0.1f, 0.1f).Around(4).Paint(Color.White), Icosphere(0.14f).Up(0.18f).Paint(Color.White),
     ]);
 }

@@ -68,7 +68,7 @@ public static class Greenery
                 var up = 0.95f - 0.8f * (i + chance) / 9;
                 var (sin, cos) = MathF.SinCos(i * 2.4f + chance);
                 var wide = MathF.Sqrt(1 - up * up);
-                bush.Add(Lump(0.06f + 0.03f * chance).At(sin * wide * 0.68f, 0.34f + up * 0.52f, cos * wide * 0.68f)
+                bush.Add(Icosphere(0.06f + 0.03f * chance).At(sin * wide * 0.68f, 0.34f + up * 0.52f, cos * wide * 0.68f)
                     .Paint(color.Shade(0.85f), color));
             }
         }
@@ -101,9 +101,9 @@ public static class Greenery
     {
         var hedge = new Shape
         {
-            Lump(0.5f, fine: true).Scale(1.2f, 0.85f, 1).At(-0.6f, 0.3f, 0.05f),
-            Lump(0.55f, fine: true).Scale(1.2f, 0.9f, 1).At(0.25f, 0.36f, -0.08f),
-            Lump(0.45f, fine: true).At(0.85f, 0.28f, 0.1f),
+            Icosphere(0.5f, fine: true).Scale(1.2f, 0.85f, 1).At(-0.6f, 0.3f, 0.05f),
+            Icosphere(0.55f, fine: true).Scale(1.2f, 0.9f, 1).At(0.25f, 0.36f, -0.08f),
+            Icosphere(0.45f, fine: true).At(0.85f, 0.28f, 0.1f),
         }.Jitter(0.07f, seed).Smooth(55).Paint(leafLow, leafHigh);
         for (var arch = 0; arch < 5; arch++)
         {
@@ -125,7 +125,7 @@ public static class Greenery
         }
 
         for (var i = 0; i < 7; i++)
-            hedge.Add(Lump(0.085f).At(-0.95f + i * 0.31f, 0.62f + 0.16f * (i % 3), 0.34f - 0.2f * (i % 2))
+            hedge.Add(Icosphere(0.085f).At(-0.95f + i * 0.31f, 0.62f + 0.16f * (i % 3), 0.34f - 0.2f * (i % 2))
                 .Paint(Color.Hex("#FF4A3C")));
         return hedge;
     }

@@ -41,7 +41,8 @@ public static class Obsidian
         return
         [
             grate,
-            Box(4.2f, 0.24f, 0.2f, 0.03f).At(0, 0.7f, 0.45f).Repeat(2, 0, 0.9f, 0).Paint(Tints.DarkTimber, Tints.Timber),
+            Box(4.2f, 0.24f, 0.2f, 0.03f).At(0, 0.7f, 0.45f).Repeat(2, 0, 0.9f, 0)
+                .Paint(RaiderColors.DarkTimber, RaiderColors.Timber),
             Parts.Shield(Palette.Crimson, 1.3f).At(0, 0.75f, 0.6f),
         ];
     }

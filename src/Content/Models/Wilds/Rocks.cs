@@ -27,11 +27,11 @@ public static class Rocks
 
     public static Shape Boulders(float size, Color low, Color high, Color cap, int seed) => Stony(new Shape
     {
-        Lump(0.8f * size, fine: true).Scale(1.1f, 0.8f, 0.95f).Jitter(0.09f * size, seed).Turn(seed * 47)
+        Icosphere(0.8f * size, fine: true).Scale(1.1f, 0.8f, 0.95f).Jitter(0.09f * size, seed).Turn(seed * 47)
             .Up(0.34f * size),
-        Lump(0.46f * size).Scale(1.1f, 0.8f, 1).Jitter(0.06f * size, seed + 1).Turn(seed * 20)
+        Icosphere(0.46f * size).Scale(1.1f, 0.8f, 1).Jitter(0.06f * size, seed + 1).Turn(seed * 20)
             .At(0.74f * size, 0.16f * size, 0.3f * size),
-        Lump(0.3f * size).Jitter(0.04f * size, seed + 2).At(-0.62f * size, 0.1f * size, 0.5f * size),
+        Icosphere(0.3f * size).Jitter(0.04f * size, seed + 2).At(-0.62f * size, 0.1f * size, 0.5f * size),
     }, low, high, cap, seed);
 
     private static Shape Stony(Shape shape, Color low, Color high, Color cap, int seed)

@@ -84,7 +84,7 @@ public static class WildTrees
         }
 
         palm.Add(crown.At(lean, height, 0.1f).Soft());
-        palm.Add(Lump(0.16f).At(0.2f, -0.14f, 0.1f).Around(3).At(lean, height, 0.1f)
+        palm.Add(Icosphere(0.16f).At(0.2f, -0.14f, 0.1f).Around(3).At(lean, height, 0.1f)
             .Paint(Color.Hex("#7A4B33"), Color.Hex("#B97A4C")));
         return palm.Turn(seed * 100);
     }
@@ -170,7 +170,7 @@ public static class WildTrees
             .Paint((point, _) => (int)(point.Y * 7) % 2 == 0 ? Color.Hex("#6B4E42") : Color.Hex("#8A6650")),
         Rosette(green.Shade(0.8f), Color.Hex("#9CCB68").Shade(0.94f), 2.05f, 11).At(0.2f, height - 0.12f, 0.05f),
         Rosette(green, Color.Hex("#9CCB68"), 1.5f, 8).Scale(1, 1.5f, 1).Turn(20).At(0.2f, height, 0.05f),
-        Lump(0.2f).At(0.2f, height + 0.05f, 0.05f).Paint(green, Color.Hex("#9CCB68")),
+        Icosphere(0.2f).At(0.2f, height + 0.05f, 0.05f).Paint(green, Color.Hex("#9CCB68")),
     }.Turn(seed * 80);
 
     private static readonly Color Moss = Color.Hex("#8FA548");

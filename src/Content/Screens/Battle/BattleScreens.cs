@@ -11,8 +11,8 @@ internal static class BattleScreens
     {
         var view = new UiVictoryView();
         // The stars are next to the title: above it, they would cover the hero.
-        Result(view, parts => Feasts.Sheet(
-            Panels.Ribbon(Tone.Neutral, Feasts.Title(48).Says(view, "ui_victory_caption"), Stars(view)), parts));
+        Result(view, parts => RewardLayouts.Sheet(
+            Panels.Ribbon(Tone.Neutral, RewardLayouts.Title(48).Localized(view, "ui_victory_caption"), Stars(view)), parts));
         return view;
     }
 
@@ -20,20 +20,20 @@ internal static class BattleScreens
     {
         var view = new UiDefeatView();
         // A low strip, because the hero stands on his ship right above it.
-        var stage = Result(view, parts => Feasts.Strip(
-            Panels.Ribbon(Tone.Wood, view.TextCaption = Feasts.Title(40), Stars(view)), parts));
+        var stage = Result(view, parts => RewardLayouts.Strip(
+            Panels.Ribbon(Tone.Wood, view.TextCaption = RewardLayouts.Title(40), Stars(view)), parts));
         // At the top of the screen, where it doesn't cover the hero.
-        stage.With(Feasts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
+        stage.With(RewardLayouts.Plate(0, (view.TextAdvice = Labels.Number("", 28)).Fitting()).Fitting().At(Side.Top, 0, -36));
         return view;
     }
 
     /// <param name="sheet">Creates the background around the rewards and buttons.</param>
     private static Box Result(UiBattleResultBase view, Func<UiPart[], Row> sheet)
     {
-        view.FadeGroup = new FadeGroup { IsOnePicture = true };
-        view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(Feasts.CellSize) };
-        view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(Feasts.CellSize) };
-        var stage = Feasts.Of(sheet(
+        view.FadeGroup = new FadeGroup { FadesAsImage = true };
+        view.CollectionSlotCurrencyView = new() { CollectionTemplate = Slots.Gains(RewardLayouts.CellSize) };
+        view.CollectionSlotInventoryCells = new() { CollectionTemplate = Slots.Finds(RewardLayouts.CellSize) };
+        var stage = RewardLayouts.Of(sheet(
         [
             .. Experience(view),
             Cells().And(view.CollectionSlotCurrencyView),
@@ -41,7 +41,7 @@ internal static class BattleScreens
             new Box().Sized(Celebrations.Width, 164).With(Choice(view).Stretched()),
         ]));
         view.Body = stage.Body;
-        view.Stretched().And(view.FadeGroup, new FocusScope(), new Alone()).With(stage.Root);
+        view.Stretched().And(view.FadeGroup, new FocusScope(), new HidesUiBehind()).With(stage.Root);
         return stage.Root;
     }
 
@@ -59,7 +59,7 @@ internal static class BattleScreens
             view.TextProgressXp = Labels.Number("", 25).Sized(200, 34).At(Side.Right),
             Star(view.TextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarXpNextLevelRoot = Progress().With(
-            Bars.Progress(Tone.Buy, 200, 34, Labels.Bright("", 23).Says(view, "ui_levelup_caption").Stretched(new Margins(24, 8, 0, 0)))
+            Bars.Progress(Tone.Buy, 200, 34, Labels.Bright("", 23).Localized(view, "ui_levelup_caption").Stretched(new Margins(24, 8, 0, 0)))
                 .Filled().At(Side.Right),
             Star(view.TextNextLevelXp = Labels.Number("", 27))).Object,
         view.ProgressBarMaxLevel = Progress().With(
@@ -70,7 +70,7 @@ internal static class BattleScreens
     private static Box Progress() => new Box().Sized(250, 60);
 
     private static Box Star(Text level) => new Box().Sized(72, 72).At(Side.Left, 0, 0).With(
-        Labels.Icon(Portraits.Of(Goods.StarBadge), 72), level.Stretched());
+        Labels.Icon(ModelIcons.Of(Goods.StarBadge), 72), level.Stretched());
 
     /// <summary>Hides the background of a progress bar that is placed on another one.</summary>
     private static Slider Overlay(Slider slider)
@@ -89,9 +89,9 @@ internal static class BattleScreens
     {
         var ways = Celebrations.Ways(
             // The box reserves the space for the button, which appears later.
-            new Box().Sized(Celebrations.TakeWidth, Feasts.ButtonHeight).With(
-                view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Says(view, "general_take")).Alive()
-                    .Stretched().And(Motions.Press()).AsAnswer()),
+            new Box().Sized(Celebrations.TakeWidth, RewardLayouts.ButtonHeight).With(
+                view.ButtonClose = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_take")).KeepsColor()
+                    .Stretched().And(Motions.Press()).AsDefault()),
             view.ButtonReward = Celebrations.Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = Celebrations.UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardGetX, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);

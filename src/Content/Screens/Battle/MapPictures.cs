@@ -35,7 +35,7 @@ internal static class MapPictures
         [(-3.6f, 2.6f, 0.8f), (-2.4f, 3.7f, 0.6f), (3.7f, 2.1f, 0.75f), (3, 3.3f, 0.55f)];
 
     public static ModelPicture Flag =>
-        field ??= new ModelPicture(static () => Pictures.Put(Stages.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
+        field ??= new ModelPicture(static () => Pictures.Put(PersonScenes.CapturedFlag), 128, 128) { Yaw = 0, Pitch = 10 };
 
     public static void AddTo(Assets assets)
     {
@@ -119,9 +119,9 @@ internal static class MapPictures
         Lathe(44, (5.95f, 0.05f), (5.55f, 0.34f), (0, 0.35f)).Paint(sand.Shade(0.94f), sand),
         Lathe(44, (5.15f, 0.3f), (4.95f, 0.78f), (4.7f, GrassY - 0.01f), (0, GrassY)).Paint(grass.Shade(0.84f), grass),
         Lathe(20, (1, 0), (0, 0.02f)).Scale(0.85f, 1, 2.3f).At(0.1f, GrassY, 2.6f).Paint(Color.Lerp(grass, sand, 0.9f)),
-        Lump(0.62f).Jitter(0.12f, 2).At(5.1f, 0.4f, 1.5f).Paint(Palette.Rock, Palette.Stone),
-        Lump(0.4f).Jitter(0.08f, 3).At(4.9f, 0.35f, 2.5f).Paint(Palette.Rock, Palette.Stone),
-        Lump(0.5f).Jitter(0.1f, 4).At(-5, 0.35f, 2.3f).Paint(Palette.Rock, Palette.Stone),
+        Icosphere(0.62f).Jitter(0.12f, 2).At(5.1f, 0.4f, 1.5f).Paint(Palette.Rock, Palette.Stone),
+        Icosphere(0.4f).Jitter(0.08f, 3).At(4.9f, 0.35f, 2.5f).Paint(Palette.Rock, Palette.Stone),
+        Icosphere(0.5f).Jitter(0.1f, 4).At(-5, 0.35f, 2.3f).Paint(Palette.Rock, Palette.Stone),
     }.Warp(Coast).ToMesh($"Map land {name}", Finish.Bright);
 
     /// <summary>

@@ -35,9 +35,9 @@ internal static class MapScreens
     /// <summary>Adds the lands and the paths between them, by their names in the map table.</summary>
     public static void AddParts(Assets assets)
     {
-        for (var i = 0; i < SeaPainting.Lands.Length; i++)
+        for (var i = 0; i < MapBackground.Lands.Length; i++)
         {
-            var (number, name) = (i, SeaPainting.Lands[i].Name);
+            var (number, name) = (i, MapBackground.Lands[i].Name);
             assets.Add(MapBuilder.PathMapComponents + name, new Template<UiMapBackground>(name, () => Land(number).Object));
         }
 
@@ -50,11 +50,11 @@ internal static class MapScreens
         var view = new UiMap2DView { CastleTemplate = new("Castle", static () => Castle().Object) };
         var lands = new Row { Stretches = true, Padding = new Margins(EndWidth, EndWidth, 0, 0) };
         view.RootBackgrounds = lands.RectOf().Object;
-        view.ScrollRect = new ScrollView { Axes = Axes.Horizontal, SoftEdge = 0 };
+        view.ScrollRect = new ScrollView { Axes = Axes.Horizontal, EdgeFadeWidth = 0 };
         return view.Stretched().With(
-            SeaPainting.Horizon(view.ScrollRect, LandWidth),
+            MapBackground.Horizon(view.ScrollRect, LandWidth),
             view.ScrollRect.Stretched().With(lands.With(HomeIsland().Free())),
-            (view.Ship = SeaPainting.Ship(250).RectOf()).Object.Get<Box>()!,
+            (view.Ship = MapBackground.Ship(250).RectOf()).Object.Get<Box>()!,
             view.News = Panels.Ribbon(Tone.Neutral, 560, view.TextNews = Labels.Bright("", 50)).At(Side.Top, 0, -24));
     }
 
@@ -77,7 +77,7 @@ internal static class MapScreens
         view.RootConnector = connector.Object;
         view.Spots = [.. spots.Select(static spot => spot.Object)];
         view.Ways = [.. ways.Select(static way => way.Object)];
-        return view.Wide(LandWidth).With([SeaPainting.Of(number, LandWidth, Spots.Length), .. ways, connector, .. spots]);
+        return view.Wide(LandWidth).With([MapBackground.Of(number, LandWidth, Spots.Length), .. ways, connector, .. spots]);
     }
 
     private static UiMapCastleView Castle()
@@ -86,16 +86,16 @@ internal static class MapScreens
         var visual = view.CastleVisual = new UiCastleVisual { Animator = Movements() };
         view.BgVisual = new Image { CatchesPointer = false }.Stretched();
         visual.Picture = new Image { CatchesPointer = false }.Stretched();
-        visual.ButtonSelect = new Button { Swells = false, GreysWhenLocked = false }.Stretched(40)
+        visual.ButtonSelect = new Button { ScalesOnHover = false, GreysWhenLocked = false }.Stretched(40)
             .And(new Image { Color = Color.Clear });
-        var light = SeaPainting.Ripples(CastleSize).At(Side.Center, 0, -92);
+        var light = MapBackground.Ripples(CastleSize).At(Side.Center, 0, -92);
         var flag = Labels.Icon(MapPictures.Flag, 125).At(Side.Center, 92, -30);
         var glory = new Box().Stretched().With(
-            Shines.Confetti(1100).At(Side.Center, -150, 0), Shines.Confetti(1100).At(Side.Center, 150, 40));
+            RewardEffects.Confetti(1100).At(Side.Center, -150, 0), RewardEffects.Confetti(1100).At(Side.Center, 150, 40));
         var mist = new Box().Stretched().With(
-            Stages.Bank(170).At(Side.Center, -150, -92), Stages.Bank(130).At(Side.Center, 172, -70),
-            Stages.Bank(110).At(Side.Center, 60, -128));
-        var hard = Labels.Bright("", 22).Says(view, "ui_map_hard");
+            PersonScenes.Bank(170).At(Side.Center, -150, -92), PersonScenes.Bank(130).At(Side.Center, 172, -70),
+            PersonScenes.Bank(110).At(Side.Center, 60, -128));
+        var hard = Labels.Bright("", 22).Localized(view, "ui_map_hard");
         view.UiMapAttackView = AttackLabel(hard);
         (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
         (visual.RootLocked, visual.RootIsHard) = (mist.Object, hard.Object);
@@ -112,11 +112,11 @@ internal static class MapScreens
     /// <summary>A label on the beach that marks the castle to attack.</summary>
     private static UiMapAttackView AttackLabel(Text hard) => new UiMapAttackView().High(44).Fitting(Axes.Horizontal).And(
         new Image(Tone.Danger.Plate) { CatchesPointer = false }, Panels.Line(4, new Margins(10, 10, 0, 0)), Motions.Part()).With(
-        Labels.Sign(Signs.Swords, 30), hard);
+        Labels.Sign(UiIcons.Swords, 30), hard);
 
     private static ZindleAnimator Movements() => Motions.Of(new()
     {
-        { "arrive", Moves.Size(Popping.SecondsIn, Popping.In) },
+        { "arrive", Moves.Size(PopAnimations.SecondsIn, PopAnimations.In) },
         { "mapCastleDone", Moves.Size(0.9f, new() { { 0, 1 }, { 0.25f, 0.82f, Ease.OutQuad }, { 1, 1, Ease.OutElastic } }) },
         { "mapCastleUnlock", Moves.Size(0.5f, new() { { 0, 1 }, { 0.5f, 0.9f, Ease.OutQuad }, { 1, 1, Ease.OutBack } }) },
     });

@@ -15,13 +15,13 @@ internal static class TravelScreens
     /// <summary>At the bottom of the screen, where the buttons don't cover the hero.</summary>
     public static UiBattleActivateView Start()
     {
-        var view = new UiBattleActivateView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiBattleActivateView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         return view.Stretched().And(view.FadeGroup).With(view.Body = new Box().Stretched().With(
-            view.ButtonBattleActivateBattle = Button(Tone.Danger, Signs.Swords, "ui_battle_start"),
-            view.ButtonBattleActivateTravel = Button(Tone.Neutral, Signs.Map, "ui_battle_travel")).RectOf());
+            view.ButtonBattleActivateBattle = Button(Tone.Danger, UiIcons.Swords, "ui_battle_start"),
+            view.ButtonBattleActivateTravel = Button(Tone.Neutral, UiIcons.Map, "ui_battle_travel")).RectOf());
 
-        Button Button(Tone tone, Sign sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
-            Labels.Bright("", 36).Says(view, key)).Sized(290, 88).At(Side.Bottom, 0, Glass.Edge).AsAnswer();
+        Button Button(Tone tone, VectorIcon sign, string key) => Buttons.Of(tone, Labels.Sign(sign, 54),
+            Labels.Bright("", 36).Localized(view, key)).Sized(290, 88).At(Side.Bottom, 0, HudStyle.Edge).AsDefault();
     }
 
     /// <summary>The controls that are shown on the map.</summary>
@@ -31,20 +31,20 @@ internal static class TravelScreens
         {
             FadeGroup = new FadeGroup(),
             ButtonClose = Buttons.Close(),
-            CollectionReward = new() { CollectionTemplate = new("Reward", static () => Pieces.Amount(28).Object) },
-            CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Pieces.Amount(28).Object) },
+            CollectionReward = new() { CollectionTemplate = new("Reward", static () => Elements.Amount(28).Object) },
+            CollectionArmy = new() { CollectionTemplate = new("Soldiers", static () => Elements.Amount(28).Object) },
         };
         view.UiResourceItemEnergyView = Energy(view);
-        var story = new Image(Glass.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
-            .With(view.TextStory = Pieces.Advice(28, 1180));
+        var story = new Image(HudStyle.Box) { CatchesPointer = false }.And(Panels.Line(0, new Margins(22, 10))).Fitting()
+            .With(view.TextStory = Elements.Advice(28, 1180));
         view.RootStory = story.Object;
         var alone = new Image(Tone.Danger.Plate) { CatchesPointer = false }.High(56).Fitting(Axes.Horizontal)
             .And(Panels.Line(12, new Margins(20, 22, 0, 0))).With(
-            Labels.Sign(Signs.Swords, 40), Labels.Bright("", 30).Says(view, "ui_map_alone"));
-        var training = Glass.Plate(Glass.Sign(Signs.Clock, 34), view.TextTraining = Glass.Words("", 26)).High(48)
+            Labels.Sign(UiIcons.Swords, 40), Labels.Bright("", 30).Localized(view, "ui_map_alone"));
+        var training = HudStyle.Plate(HudStyle.Sign(UiIcons.Clock, 34), view.TextTraining = HudStyle.Words("", 26)).High(48)
             .Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)));
         view.RootTraining = training.Object;
-        var army = Plate(view.CollectionArmy, Labels.Sign(Signs.Swords, 38, Tone.Reward.Color));
+        var army = Plate(view.CollectionArmy, Labels.Sign(UiIcons.Swords, 38, Tone.Reward.Color));
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
@@ -53,20 +53,20 @@ internal static class TravelScreens
             new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 138).With(
                 alone, training, view.UiResourceItemEnergyView),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
-                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Home, 54)).Sized(96, 84),
-                view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Swords, 48),
-                    Labels.Bright("", 38).Says(view, "ui_battle_attack")).Sized(270, 84).AsAnswer().AsPrice(),
-                view.ButtonReward = Pieces.Watch(48, view.UiCurrencyViewButtonReward = Pieces.Amount(34)).Sized(280, 84),
-                view.ButtonTickets = Pieces.UseTicket(48, view.UiCurrencyViewButtonTicket = Pieces.Amount(34))
+                view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Home, 54)).Sized(96, 84),
+                view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
+                    Labels.Bright("", 38).Localized(view, "ui_battle_attack")).Sized(270, 84).AsDefault().AsPayButton(),
+                view.ButtonReward = Elements.Watch(48, view.UiCurrencyViewButtonReward = Elements.Amount(34)).Sized(280, 84),
+                view.ButtonTickets = Elements.UseTicket(48, view.UiCurrencyViewButtonTicket = Elements.Amount(34))
                     .Sized(280, 84)),
-            Plate(view.CollectionReward, Labels.Icon(Booty, 50), Glass.Words("", 26).Says(view, "ui_map_least"))
+            Plate(view.CollectionReward, Labels.Icon(Booty, 50), HudStyle.Words("", 26).Localized(view, "ui_map_least"))
                 .At(Side.BottomRight, -34, 36),
             army.At(Side.BottomLeft, 34, 36)).RectOf());
     }
 
     /// <summary>A plate for the soldiers or the rewards.</summary>
     private static Image Plate(UiCollection<UiCurrencyView> things, params ReadOnlySpan<UiPart> heading) =>
-        new Image(Glass.Box) { CatchesPointer = false }.High(60).Fitting(Axes.Horizontal)
+        new Image(HudStyle.Box) { CatchesPointer = false }.High(60).Fitting(Axes.Horizontal)
             .And(Panels.Line(14, new Margins(18, 4))).With(heading)
             .With(new Row { Spacing = 22, Alignment = Side.Center }.Fitting().And(things));
 
@@ -76,13 +76,13 @@ internal static class TravelScreens
         var view = new UiResourceEnergyItemView();
         // Less prominent than the rest: the player shouldn't wait for it.
         var (quiet, refill) = (Color.White.WithAlpha(0.7f), new FadeGroup());
-        (view.TextCaptionTimerReset = Glass.Words("", 22).And(new InPlaceOf(refill))).Color = quiet;
-        var promise = Glass.Words("", 22).Says(journey, "ui_map_refill").And(refill);
+        (view.TextCaptionTimerReset = HudStyle.Words("", 22).And(new InPlaceOf(refill))).Color = quiet;
+        var promise = HudStyle.Words("", 22).Localized(journey, "ui_map_refill").And(refill);
         promise.Color = quiet;
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
-            new Image(Glass.Box) { CatchesPointer = false }).With(
-            view.ImageIcon = Pieces.Icon(42), Glass.Words("", 26).Says(journey, "currency_caption_BattleEnergy"),
-            view.TextAmount = Glass.Words("", 26),
+            new Image(HudStyle.Box) { CatchesPointer = false }).With(
+            view.ImageIcon = Elements.Icon(42), HudStyle.Words("", 26).Localized(journey, "currency_caption_BattleEnergy"),
+            view.TextAmount = HudStyle.Words("", 26),
             journey.UiCurrencyViewBattleCost = Cost(journey), promise, view.TextCaptionTimerReset);
     }
 
@@ -90,7 +90,7 @@ internal static class TravelScreens
     {
         var view = new UiCurrencyView();
         return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }).With(
-            view.Icon = Pieces.Icon(42), view.TextAmount = Glass.Words("", 26),
-            Glass.Words("", 26).Says(journey, "ui_map_cost"));
+            view.Icon = Elements.Icon(42), view.TextAmount = HudStyle.Words("", 26),
+            HudStyle.Words("", 26).Localized(journey, "ui_map_cost"));
     }
 }

@@ -21,7 +21,7 @@ internal static class BarracksScreen
     {
         var view = new UiBarracksUpgradeView
         {
-            FadeGroup = new FadeGroup { IsOnePicture = true },
+            FadeGroup = new FadeGroup { FadesAsImage = true },
             CollectionStars = new() { CollectionTemplate = new("Star", Star) },
         };
         var body = new Box().Stretched().And(new FocusScope { Cancel = view.ButtonClose = Buttons.Close() }).With(
@@ -32,18 +32,18 @@ internal static class BarracksScreen
                 view.ButtonUpgrade = Price(Tone.Buy, 560),
                 view.ButtonUpgradeHugeNormal = Price(Tone.Buy, 760),
                 view.ButtonUpgradeHuge = Price(Tone.Buy, 900),
-                view.ButtonUpgradeFree = Pieces.Watch(view, 50).Sized(270, 120),
-                view.ButtonUpgradeTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
-                view.ButtonUpgradeFreeCoins = Pieces.Watch(48, Coins(out var watched)).Sized(240, 120),
-                view.ButtonUpgradeTicketCoins = Pieces.UseTicket(48, Coins(out var exchanged)).Sized(240, 120),
+                view.ButtonUpgradeFree = Elements.Watch(view, 50).Sized(270, 120),
+                view.ButtonUpgradeTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 120),
+                view.ButtonUpgradeFreeCoins = Elements.Watch(48, Coins(out var watched)).Sized(240, 120),
+                view.ButtonUpgradeTicketCoins = Elements.UseTicket(48, Coins(out var exchanged)).Sized(240, 120),
                 view.MaxRankRoot = Panels.Line(18, 0).Fitting().With(
-                    Prices.Done(), Labels.Bright("", 40).Says(view, "ui_barracks_complete")).Object,
+                    Prices.Done(), Labels.Bright("", 40).Localized(view, "ui_barracks_complete")).Object,
                 view.MaxLvlRoot = Condition(view).Object));
         view.CurrencyViewCoins = [watched, exchanged];
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             Squad(view),
-            Pieces.Purse(),
+            Elements.Purse(),
             view.Body = body.RectOf());
     }
 
@@ -52,28 +52,28 @@ internal static class BarracksScreen
         var squad = new SceneObject("Squad");
         squad.Transform.LocalPosition = FirstSoldier with { Y = Ground };
         view.SpawnPointSquad = squad.Transform;
-        view.OnGround = static place => Stages.OnKnoll(place + FirstSoldier, Hill) - FirstSoldier;
+        view.OnGround = static place => PersonScenes.OnKnoll(place + FirstSoldier, Hill) - FirstSoldier;
         var stage = new LiveStage(static () =>
         [
-            Pictures.Put(Stages.Knoll(Hill), y: Ground),
-            Pictures.Put(Stages.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
-            Pictures.Put(Stages.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
+            Pictures.Put(PersonScenes.Knoll(Hill), y: Ground),
+            Pictures.Put(PersonScenes.CapturedFlag, -1.9f, Ground, -1.2f, size: 0.5f),
+            Pictures.Put(PersonScenes.CapturedFlag, 1.9f, Ground, -1.2f, size: 0.5f),
         ], squad);
-        return Stages.Wide(stage, new Vector2(7.26f, 3.5f));
+        return PersonScenes.Wide(stage, new Vector2(7.26f, 3.5f));
     }
 
     private static Row Strength(UiBarracksUpgradeView view) =>
         new Row { Spacing = 22, Alignment = Side.Center }.Fitting().With(
         new Row { Spacing = 2, Alignment = Side.Center }.Fitting().And(view.CollectionStars),
         Panels.Shade().High(72).And(Panels.Line(16, new Margins(22, 26, 0, 0))).Fitting(Axes.Horizontal).With(
-            Labels.Sign(Signs.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), Next(view)));
+            Labels.Sign(UiIcons.Swords, 54, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 44), Next(view)));
 
     private static Row Next(UiBarracksUpgradeView view)
     {
         view.TextNextPower = Labels.Number("", 48);
         view.TextNextPower.Color = Tone.Buy.Light;
         var row = new Row { Spacing = 16, Alignment = Side.Center }.Fitting()
-            .With(Labels.Sign(Signs.ArrowRight, 52, Tone.Buy.Light), view.TextNextPower);
+            .With(Labels.Sign(UiIcons.ArrowRight, 52, Tone.Buy.Light), view.TextNextPower);
         view.RootNextPower = row.Object;
         return row;
     }
@@ -82,29 +82,29 @@ internal static class BarracksScreen
     {
         var motion = Motions.Part();
         return new UiView().Sized(84, 84).With(new Box().Stretched().And(motion)
-            .With(Pictures.Thing(Portraits.Of(Goods.StarBadge), 84))).Object;
+            .With(Pictures.Thing(ModelIcons.Of(Goods.StarBadge), 84))).Object;
     }
 
     private static UiPriceButton Price(Tone tone, float width)
     {
         var view = new UiPriceButton
         {
-            CollectionPrice = new() { CollectionTemplate = new("Price", static () => Pieces.Amount(44).Object) },
+            CollectionPrice = new() { CollectionTemplate = new("Price", static () => Elements.Amount(44).Object) },
         };
-        return view.Sized(width, 120).With(view.Button = Buttons.Of(tone, Labels.Sign(Signs.ArrowUp, 60),
-            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().And(view.CollectionPrice)).Stretched().AsAnswer());
+        return view.Sized(width, 120).With(view.Button = Buttons.Of(tone, Labels.Sign(UiIcons.ArrowUp, 60),
+            new Row { Spacing = 26, Alignment = Side.Center }.Fitting().And(view.CollectionPrice)).Stretched().AsDefault());
     }
 
-    private static UiCurrencyView Coins(out UiCurrencyView gain) => gain = Pieces.Amount(38);
+    private static UiCurrencyView Coins(out UiCurrencyView gain) => gain = Elements.Amount(38);
 
     private static UiConditionBarracksView Condition(UiBarracksUpgradeView window)
     {
         var view = window.UiConditionBarracksView = new UiConditionBarracksView();
         return view.Fitting().And(Panels.Line(14, 0)).With(
-            Labels.Sign(Signs.Lock, 56),
+            Labels.Sign(UiIcons.Lock, 56),
             view.TextCaption = Labels.Bright("", 38),
             new Box().Sized(90, 90).With(
-                view.RootIconLevelStar = Labels.Icon(Portraits.Of(Goods.StarBadge), 90).Object,
+                view.RootIconLevelStar = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 90).Object,
                 view.TextLevelNumber = Labels.Number("", 42).Stretched()));
     }
 }

@@ -19,13 +19,13 @@ internal static class BuildingCard
         };
         var gains = new Row { Spacing = 16, Alignment = Side.Center };
         view.CollectionUiItemBuildingUpgradeView = new() { CollectionTemplate = GainTemplate, CollectionRoot = gains.InRect().Object };
-        var stage = Feasts.Of(
-            Panels.Ribbon(Tone.Reward, view.TextCaption = Feasts.Title(),
+        var stage = RewardLayouts.Of(
+            Panels.Ribbon(Tone.Reward, view.TextCaption = RewardLayouts.Title(),
                 new Row { Spacing = 8, Alignment = Side.Center }.Fitting().With(
-                    Labels.Bright("", 32).Says(view, "general_level"), view.TextLevel = Labels.Bright("", 32))),
-            Feasts.Plate(28, view.TextCaptionUpgradeTitle = Pieces.Advice(30, 1100)), gains);
+                    Labels.Bright("", 32).Localized(view, "general_level"), view.TextLevel = Labels.Bright("", 32))),
+            RewardLayouts.Plate(28, view.TextCaptionUpgradeTitle = Elements.Advice(30, 1100)), gains);
         (view.Body, view.ButtonCloseBack) = (stage.Body, stage.Ground);
-        view.ButtonCloseBack.IsAnswer = true;
+        view.ButtonCloseBack.IsDefaultButton = true;
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemBuildingUpgradeView).With(stage.Root);
     }
 
@@ -34,10 +34,10 @@ internal static class BuildingCard
         var view = new UiItemBuildingUpgradeView();
         return view.High(56).Fitting(Axes.Horizontal)
             .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(20, 20, 0, 0) }).With(
-            Glass.Plate().Stretched().Free(),
+            HudStyle.Plate().Stretched().Free(),
             view.TextCaptionUpgradeTitle = Labels.Bright("", 28),
             view.TextValueBefore = Labels.Bright("", 34),
-            Labels.Sign(Signs.ArrowRight, 34, Tone.Buy.Light),
+            Labels.Sign(UiIcons.ArrowRight, 34, Tone.Buy.Light),
             view.TextValueAfter = Labels.Bright("", 40));
     }
 }

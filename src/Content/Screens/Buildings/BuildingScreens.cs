@@ -22,15 +22,16 @@ internal static class BuildingScreens
                 new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 96, new Margins(30, 30, 20, 0)).With(
                     view.StatCaption = Labels.Plain("", 40),
                     view.StatCurrent = Labels.Plain("", 52),
-                    Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Color),
+                    Labels.Sign(UiIcons.ArrowRight, 44, Tone.Buy.Color),
                     view.StatNext = Labels.Plain("", 52, Tone.Buy.Dark)),
-                (view.TextGain = Pieces.Centred(Labels.Plain("", 28))).Along(Side.Top, 40, new Margins(30, 30, 108, 0)),
+                (view.TextGain = Elements.Centred(Labels.Plain("", 28))).Along(Side.Top, 40, new Margins(30, 30, 108, 0)),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 110, new Margins(30, 30, 0, 32)).With(
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, view.CurrencyView = Pieces.Amount(44)).Sized(320, 104).AsAnswer(),
-                    view.ButtonUpgradeFree = Pieces.Watch(view, 48).Sized(250, 104)),
+                    view.ButtonUpgrade =
+                        Buttons.Of(Tone.Buy, view.CurrencyView = Elements.Amount(44)).Sized(320, 104).AsDefault(),
+                    view.ButtonUpgradeFree = Elements.Watch(view, 48).Sized(250, 104)),
                 view.MaxLevel = new Image(CoverBox).Along(Side.Bottom, 142, new Margins(8, 8, 0, 18)).With(
                     new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
-                        Labels.Sign(Signs.Lock, 48, Tone.Locked.Dark),
+                        Labels.Sign(UiIcons.Lock, 48, Tone.Locked.Dark),
                         view.TextNeed = Labels.Plain("", 30),
                         view.TextLevelNumber = Labels.Plain("", 36))).Object).RectOf());
     }

@@ -22,59 +22,59 @@ internal static class Celebrations
 
     public static UiLevelUpView LevelUp()
     {
-        var view = new UiLevelUpView { FadeGroup = new FadeGroup { IsOnePicture = true }, FeedbackShow = Feedbacks.Capture };
+        var view = new UiLevelUpView { FadeGroup = new FadeGroup { FadesAsImage = true }, FeedbackShow = CameraShakes.Capture };
         view.CollectionLevelUpUnlockedGenericUpgradeItem = new() { CollectionTemplate = NewsTemplate };
         // A low strip, so that the hero stays visible above it.
-        var stage = Feasts.Of(Feasts.Strip(
-            Panels.Ribbon(Tone.Reward, Star(view), Feasts.Title(40).Says(view, "ui_levelup_caption")), Reward(view), Choice(view)));
+        var stage = RewardLayouts.Of(RewardLayouts.Strip(
+            Panels.Ribbon(Tone.Reward, Star(view), RewardLayouts.Title(40).Localized(view, "ui_levelup_caption")), Reward(view), Choice(view)));
         var news = new Row { Spacing = 18, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -36)
             .And(view.CollectionLevelUpUnlockedGenericUpgradeItem);
         view.Body = stage.Body;
         // The player can move on and still choose his reward later.
-        stage.Ground.And(new LeadsOn());
-        return view.Stretched().And(view.FadeGroup, new FocusScope { LetsWalk = true }, new Alone())
-            .With(Shines.Salute(), stage.Root.With(news));
+        stage.Ground.And(new ClickForwarder());
+        return view.Stretched().And(view.FadeGroup, new FocusScope { AllowsWalking = true }, new HidesUiBehind())
+            .With(RewardEffects.Salute(), stage.Root.With(news));
     }
 
     /// <summary>A button that multiplies the reward for an advertisement.</summary>
     public static ButtonRewardSmart Watch(out Text caption, out UiCurrencyView amount)
     {
-        var watch = Pieces.Watch(44, Gain(out caption, out amount)).Sized(Width, Height);
-        watch.Button.Alive();
+        var watch = Elements.Watch(44, Gain(out caption, out amount)).Sized(Width, Height);
+        watch.Button.KeepsColor();
         return watch;
     }
 
     public static Button UseTicket(out Text caption, out UiCurrencyView amount) =>
-        Pieces.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).Alive().Sized(Width, Height);
+        Elements.UseTicket(40, Labels.Number("1", 40), Gain(out caption, out amount)).KeepsColor().Sized(Width, Height);
 
     /// <summary>The button that takes the plain reward, and below it those that multiply it.</summary>
     public static Column Ways(params ReadOnlySpan<UiPart> ways) => new Column { Spacing = 8, Alignment = Side.Center }.With(ways);
 
     /// <summary>Caption and amount below each other, next to the icon of the price.</summary>
     private static Column Gain(out Text caption, out UiCurrencyView amount) => new Column { Alignment = Side.Center }
-        .With(caption = Labels.Bright("", 26), amount = Pieces.Amount(26));
+        .With(caption = Labels.Bright("", 26), amount = Elements.Amount(26));
 
     private static Box Star(UiLevelUpView view)
     {
-        var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), 112).At(Side.Center);
+        var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 256), 112).At(Side.Center);
         return new Box().Sized(96, 68).With(star, view.TextLevel = Labels.Number("", 40).Stretched());
     }
 
     private static Row Reward(UiLevelUpView view)
     {
-        UiCurrencyView amount = Pieces.DarkAmount(46);
+        UiCurrencyView amount = Elements.DarkAmount(46);
         view.RewardUiCurrencyViewBase = amount;
         return new Row { Spacing = 14, Alignment = Side.Center }.With(
-            view.TextReward = Labels.Plain("", 32).Says(view, "ui_levelup_reward"), amount);
+            view.TextReward = Labels.Plain("", 32).Localized(view, "ui_levelup_reward"), amount);
     }
 
     private static Row Choice(UiLevelUpView view)
     {
         var ways = new Row { Spacing = 16, Alignment = Side.Center }.With(
-            view.ButtonNoThanks = Buttons.Free(Labels.Bright("", 32).Says(view, "ui_levelup_thanks")).Alive()
-                .Sized(TakeWidth, Feasts.ButtonHeight).And(Motions.Press()).AsAnswer(),
-            view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue")).Alive()
-                .Sized(TakeWidth, Feasts.ButtonHeight).AsAnswer(),
+            view.ButtonNoThanks = Buttons.Free(Labels.Bright("", 32).Localized(view, "ui_levelup_thanks")).KeepsColor()
+                .Sized(TakeWidth, RewardLayouts.ButtonHeight).And(Motions.Press()).AsDefault(),
+            view.ButtonContinue = Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue")).KeepsColor()
+                .Sized(TakeWidth, RewardLayouts.ButtonHeight).AsDefault(),
             view.ButtonRewardSmart = Watch(out var watchCaption, out var watchAmount),
             view.ButtonTickets = UseTicket(out var ticketCaption, out var ticketAmount));
         (view.TextButtonRewardCaption, view.CurrencyViewButtonReward) = (watchCaption, watchAmount);
@@ -85,14 +85,14 @@ internal static class Celebrations
     private static UiLevelUpUnlockedGenericUpgradeItem News()
     {
         var view = new UiLevelUpUnlockedGenericUpgradeItem();
-        return view.Sized(300, 84).And(new Image(Glass.Box) { CatchesPointer = false }).With(
-            view.Icon = Pieces.Icon(84).At(Side.Left, 6, 4),
-            view.TextCaption = Wrapped(Glass.Words("", 25)).Stretched(new Margins(96, 8, 0, 0)));
+        return view.Sized(300, 84).And(new Image(HudStyle.Box) { CatchesPointer = false }).With(
+            view.Icon = Elements.Icon(84).At(Side.Left, 6, 4),
+            view.TextCaption = Wrapped(HudStyle.Words("", 25)).Stretched(new Margins(96, 8, 0, 0)));
     }
 
     private static Text Wrapped(Text text)
     {
-        (text.Wraps, text.Alignment, text.LeastSize) = (true, Side.Left, 18);
+        (text.Wraps, text.Alignment, text.MinSize) = (true, Side.Left, 18);
         return text;
     }
 }

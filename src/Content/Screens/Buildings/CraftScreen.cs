@@ -25,24 +25,24 @@ internal static class CraftScreen
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Color,
         };
-        var offers = new Offers();
+        var offers = new BuyButtons();
         var list = new GridLayout { CellSize = CardSize, Spacing = new(Gap, Gap), Alignment = Side.Top };
         view.CollectionItemCraft = new() { CollectionTemplate = new("Recipe", () => Recipe(offers).Object), CollectionRoot = list.InRect().Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionItemCraft).With(
             view.ButtonCloseBack = Buttons.Background(),
             Kitchen,
-            Pieces.Purse(),
+            Elements.Purse(),
             view.Body = Windows.Beside(view.TextCaptionBuilding = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(list))).And(new AsWideAsRecipes(view))
-                .With(view.IconBuilding = Pieces.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
+                .With(view.IconBuilding = Elements.Icon(84).At(Side.Top, Side.Center, -214, -3)).RectOf());
     }
 
-    private static Image Kitchen => Stages.Before(new SceneObject("Kitchen")
+    private static Image Kitchen => PersonScenes.Before(new SceneObject("Kitchen")
     {
-        Children = { AsBuilt.Look("BuildingKitchen", 3, z: -0.6f), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
+        Children = { ShowsOwnBuilding.Look("BuildingKitchen", 3, z: -0.6f), Figures.Buyer.Build().Put(0.75f, 0, 2.7f, 16) },
     }, 3);
 
-    private static ItemCraft Recipe(Offers offers)
+    private static ItemCraft Recipe(BuyButtons offers)
     {
         var view = new ItemCraft();
         var needs = new Row { Spacing = 10, Alignment = Side.Center };
@@ -56,8 +56,8 @@ internal static class CraftScreen
                 view.RootInputDone = Prices.Done(60).At(Side.Center).Object),
             new Box().Along(Side.Bottom, 146, new Margins(16, 16, 0, 22)).With(
                 Cook(view, offers),
-                view.UiTimerSpeedUp = Pieces.Running(),
-                view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Says(view, "general_take"))
+                view.UiTimerSpeedUp = Elements.Running(),
+                view.ButtonClaim = Buttons.Free(Labels.Bright("", 40).Localized(view, "general_take"))
                     .Along(Side.Bottom, 96).And(Motions.Press())));
     }
 
@@ -65,18 +65,18 @@ internal static class CraftScreen
     {
         var view = new UiCurrencyView();
         return view.Sized(DishSize, DishSize).With(
-            view.Icon = Pieces.Icon(DishSize).At(Side.Center),
+            view.Icon = Elements.Icon(DishSize).At(Side.Center),
             view.TextAmount = Labels.Amount("", 50).Sized(90, 64).At(Side.BottomRight, 18, -6));
     }
 
-    private static Box Cook(ItemCraft view, Offers offers)
+    private static Box Cook(ItemCraft view, BuyButtons offers)
     {
         var word = view.TextCraft = Labels.Bright("", 40);
         view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
-            view.ButtonLocked = Labels.Sign(Signs.Clock, 54, Tone.Faint).At(Side.Center).Object);
+            view.ButtonLocked = Labels.Sign(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 
     /// <summary>An ingredient, with the available and the required amount. A click shows where to get more.</summary>
@@ -84,7 +84,7 @@ internal static class CraftScreen
     {
         var view = new UiCurrencyView { Button = new Button() };
         return view.Sized(124, 126).With(view.Button.Stretched().And(new Image(Panels.SlotBox)).With(
-            view.Icon = Pieces.Icon(76).At(Side.Top, 0, -6),
+            view.Icon = Elements.Icon(76).At(Side.Top, 0, -6),
             new Row { Alignment = Side.Center }.Along(Side.Bottom, 36, new Margins(0, 0, 0, 6)).With(
                 view.TextAmount = Labels.Plain("", 28),
                 view.TextSlash = Labels.Plain("/", 25, Tone.Faint),

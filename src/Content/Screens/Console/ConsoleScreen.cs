@@ -40,12 +40,12 @@ internal static class ConsoleScreen
     {
         var view = new UiDebugAdIndicationView();
         return view.Stretched().With(new Row { Spacing = 12 }.InRect().Fitting().At(Side.Top, 0, -8).With(
-            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(Signs.Disc, 40).At(Side.Center)).Sized(60, 60).Object,
+            view.RootAutoSave = Panels.Shade(view.ImageAutoSave = Labels.Sign(UiIcons.Disc, 40).At(Side.Center)).Sized(60, 60).Object,
             view.RootAds = Panels.Shade(new Row { Spacing = 12, Padding = new Margins(12, 4) }.Stretched().With(
-                view.ImageActivityIndicator = Labels.Sign(Signs.Hand, 40),
-                view.ImageInActivityIndicator = Labels.Sign(Signs.Clock, 40),
+                view.ImageActivityIndicator = Labels.Sign(UiIcons.Hand, 40),
+                view.ImageInActivityIndicator = Labels.Sign(UiIcons.Clock, 40),
                 view.TextInputInactivity = Labels.Number("", 28).Sized(50, 40),
-                view.ImageAdIndicator = Labels.Sign(Signs.Notice, 40),
+                view.ImageAdIndicator = Labels.Sign(UiIcons.Notice, 40),
                 view.TextAdEventName = Labels.Bright("", 24).Sized(340, 40))).Sized(560, 60).Object));
     }
 

@@ -11,7 +11,7 @@ namespace Content.Screens;
 internal static class DailyScreens
 {
     /// <summary>Contains the rewards of the week or the missions of the day.</summary>
-    public static readonly Shelf Shelf = new(276);
+    public static readonly ShelfWindow Shelf = new(276);
 
     private const float DayWidth = 206, LastDayWidth = 436, DayHeight = 230;
 
@@ -19,31 +19,32 @@ internal static class DailyScreens
 
     public static UiDailyActivityView Activity()
     {
-        var view = new UiDailyActivityView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiDailyActivityView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         (view.UiTabDailyRewardView, view.UiTabDailyMissionView) = (Gifts(), DailyTasks.Page());
         var window = Shelf.Window(view.TextCaption = Labels.Bright("", 50), view.ButtonClose = Buttons.Close(),
-            new Page(Portraits.Of(Presents.Gift), view.UiTabDailyRewardView),
-            new Page(Portraits.Of(Goods.FlowerBadge), view.UiTabDailyMissionView));
+            new Page(ModelIcons.Of(Presents.Gift), view.UiTabDailyRewardView),
+            new Page(ModelIcons.Of(Goods.FlowerBadge), view.UiTabDailyMissionView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Shelf.Behind(Pieces.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
+            Shelf.Behind(Elements.Greeter(Figures.Porter, Pictures.Put(Presents.Gift, 0.6f, 0, 0.3f, 20, 0.75f),
                 Pictures.Put(Presents.Gift, -0.4f, -0.04f, 0.4f, -14, 0.45f))),
-            Pieces.Purse(),
+            Elements.Purse(),
             view.Body = window.RectOf());
     }
 
     public static UiDailyRewardsButtonView Door()
     {
         var view = new UiDailyRewardsButtonView { ZindleAnimator = Motions.Door() };
-        var mark = QuietRow.Mark();
+        var mark = HudButtonRow.Mark();
         view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
-        view.Button = QuietRow.Button(Portraits.Of(Presents.Gift));
-        return view.Stretched().And(view.AttentionState).With(Pieces.Edges().With(
-            new Box().Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 4), new HudArea()).With(
+        view.Button = HudButtonRow.Button(ModelIcons.Of(Presents.Gift));
+        return view.Stretched().And(view.AttentionState).With(Elements.Edges().With(
+            new Box().Sized(HudButtonRow.Size, HudButtonRow.Size).And(new EdgeLinePlace(EdgeLine.Doors, 4), new HudArea()).With(
                 view.Visual = new Box().Stretched().And(view.ZindleAnimator).With(
                     view.Button.Stretched().With(mark,
-                        QuietRow.Tip(view.Button, null, Glass.Words("", 23).Says(view, "feature_dailyreward")))).Object)));
+                        HudButtonRow.Tip(view.Button, null,
+                            HudStyle.Words("", 23).Localized(view, "feature_dailyreward")))).Object)));
     }
 
     /// <summary>A chest on a progress bar, with its number on a small plate.</summary>
@@ -56,7 +57,7 @@ internal static class DailyScreens
         view.UiChestRewardsPopUpView = Preview();
         return view.Sized(130, 130).At(Side.Left, Side.Center, 0, 4).And(view.ZindleAnimator).With(
             view.ButtonSelect = new Button { GreysWhenLocked = false }.Stretched().And(new Image { Color = Color.Clear }).With(
-                view.StateReady = new Box().Stretched().With(Shines.Light(300).At(Side.Center),
+                view.StateReady = new Box().Stretched().With(RewardEffects.Light(300).At(Side.Center),
                     Pictures.Thing(picture, 136).At(Side.Center), Badges.Dot(32).At(Side.TopRight, 2, 4)).Object,
                 view.StateClose = new Box().Stretched().With(Pictures.Thing(picture, 122).At(Side.Center)).Object,
                 view.StateOpen = new Box().Stretched().With(Faded(picture, 122), Prices.Done(54).At(Side.Center)).Object,
@@ -71,7 +72,7 @@ internal static class DailyScreens
     private static UiTabDailyRewardView Gifts()
     {
         var view = new UiTabDailyRewardView();
-        var days = Shelf.Line();
+        var days = ShelfWindow.Line();
         days.Spacing = 12;
         for (var i = 0; i < 6; i++)
         {
@@ -92,7 +93,7 @@ internal static class DailyScreens
             Shelf.Beside(
                 view.SliderProgress = Bars.Progress(Tone.Reward, 660, 48, chests).At(Side.TopLeft, 122, -70),
                 new Image(Panels.FeastBox) { CatchesPointer = false }.Sized(124, 124).At(Side.TopLeft, 16, -34)
-                    .With(Pieces.Centred(view.TextCaptionDayCounter = Labels.Plain("", 68)).Stretched()),
+                    .With(Elements.Centred(view.TextCaptionDayCounter = Labels.Plain("", 68)).Stretched()),
                 timer));
     }
 
@@ -100,7 +101,7 @@ internal static class DailyScreens
     {
         var slot = new SlotRewardCommonView();
         return Frame(new UiDailyRewardDayFrameView { SlotRewardCommonView = slot }, Panels.CardBox, Panels.FeastBox,
-            Pieces.Centred(Labels.Plain("", 30)), Slot(slot, 112)).Sized(DayWidth, DayHeight);
+            Elements.Centred(Labels.Plain("", 30)), Slot(slot, 112)).Sized(DayWidth, DayHeight);
     }
 
     private static UiDailyRewardDayFrameView LastDay(UiTabDailyRewardView view)
@@ -109,7 +110,7 @@ internal static class DailyScreens
         view.CollectionSlotRewardCommon7Day = new() { CollectionTemplate = Slot(82), CollectionRoot = slots.InRect().Object };
         var treasure = Pictures.Group(300, 260, 22, 16, static () => [Pictures.Chest(Props.ChestBox, Props.ChestLid,
             Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.GoldKey, Goods.Coin, Goods.Gem, Goods.Coin, Goods.Coin)]);
-        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Pieces.Centred(Labels.Plain("", 34)),
+        return Frame(new UiDailyRewardDayFrameView(), Panels.FeastBox, Panels.FeastBox, Elements.Centred(Labels.Plain("", 34)),
             new Box().Sized(LastDayWidth, 112).And(view.CollectionSlotRewardCommon7Day).With(
                 Pictures.Thing(treasure, 170).At(Side.Left, 6, 6),
                 slots.Stretched(new Margins(160, 10, 0, 0))));
@@ -122,17 +123,17 @@ internal static class DailyScreens
             .With(Prices.Done(84).At(Side.Center, 0, -14)).Object,
         frame.StateReady = new Image(ready) { CatchesPointer = false }.Stretched().Object,
         frame.ReadyShineRoot = new Box().Stretched(8).And(new Mask { Radius = 26 })
-            .With(Shines.Light(760).At(Side.Center)).Object,
+            .With(RewardEffects.Light(760).At(Side.Center)).Object,
         (frame.TextCaptionDay = day).Along(Side.Top, 40, new Margins(0, 0, 6, 0)),
         // Centres the reward when the button is hidden.
         new Column { Spacing = 4, Alignment = Side.Center }.Stretched(new Margins(0, 0, 42, 10)).With(
             gift,
-            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Says(frame, "general_take")).Sized(184, 64)));
+            frame.ButtonSelect = Buttons.Of(Tone.Buy, Labels.Bright("", 36).Localized(frame, "general_take")).Sized(184, 64)));
 
     private static SlotRewardCommonView Slot(SlotRewardCommonView view, float size) => view.Sized(size, size).With(
         view.SlotItemCurrencyView = Cells.Good(size).At(Side.Center),
         view.SlotItemView = Cells.Item(new UiInventoryCellSlot(), size).At(Side.Center),
-        view.SlotSkinView = Pieces.Icon(size).At(Side.Center));
+        view.SlotSkinView = Elements.Icon(size).At(Side.Center));
 
     private static UiChestRewardsPopUpView Preview()
     {

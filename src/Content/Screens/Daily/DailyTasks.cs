@@ -12,8 +12,8 @@ internal static class DailyTasks
     public static UiTabDailyMissionView Page()
     {
         var view = new UiTabDailyMissionView();
-        var (tasks, group) = (Shelf.Line(), new ToggleGroup());
-        var place = new Box().Sized(Shelf.Width, 110).At(Side.Bottom, 0, 4);
+        var (tasks, group) = (ShelfWindow.Line(), new ToggleGroup());
+        var place = new Box().Sized(ShelfWindow.Width, 110).At(Side.Bottom, 0, 4);
         view.CollectionDailyMissionItems = new()
         {
             CollectionTemplate = new("Task", () => Task(group, place).Object),
@@ -33,7 +33,7 @@ internal static class DailyTasks
                 timer,
                 view.SliderChestsProgress = Bars.Progress(Tone.Reward, 620, 48, chests).At(Side.TopLeft, 142, -70),
                 view.PointsFlyTarget = new Box().Sized(150, 150).At(Side.TopLeft, 16, -18).With(
-                    Pictures.Thing(Portraits.Of(Goods.FlowerBadge), 150),
+                    Pictures.Thing(ModelIcons.Of(Goods.FlowerBadge), 150),
                     view.TextPointsCounter = Labels.Number("", 54).Stretched(new Margins(8, 0))).RectOf(),
                 place),
             DailyScreens.Shelf.Holding(tasks.Stretched()));
@@ -45,12 +45,12 @@ internal static class DailyTasks
         var view = new UiDailyMissionItem
         {
             Choice = new Toggle { Group = group, OnLook = chosen },
-            ButtonGo = Buttons.WithSign(Tone.Neutral, Signs.Search, 104),
-            TextMission = Pieces.Advice(36, 640),
+            ButtonGo = Buttons.WithSign(Tone.Neutral, UiIcons.Search, 104),
+            TextMission = Elements.Advice(36, 640),
         };
         view.StateReady = new Box().Stretched().With(
             new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(),
-            view.ButtonClaim = Buttons.Free(Labels.Bright("", 34).Says(view, "general_take"))
+            view.ButtonClaim = Buttons.Free(Labels.Bright("", 34).Localized(view, "general_take"))
                 .Along(Side.Bottom, 64, new Margins(10, 10, 0, 16))).Object;
         view.SliderProgress = Bars.Progress(Tone.Neutral, 0, 46, view.TextProgress = Labels.Number("", 28).Stretched());
         view.StateRegular = new Box().Along(Side.Bottom, 46, new Margins(14, 14, 0, 24)).With(view.SliderProgress.Stretched()).Object;
@@ -61,8 +61,8 @@ internal static class DailyTasks
                 chosen,
                 view.StateCompleted = new Image(Panels.CardBox) { CatchesPointer = false, Color = Color.Hex("#E9DDC8") }
                     .Stretched().With(Prices.Done(64).At(Side.Bottom, 0, 22)).Object,
-                view.Icon = Pieces.Icon(124).At(Side.Center, -12, 28),
-                view.RewardMissionRoot = Pictures.Thing(Portraits.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)
+                view.Icon = Elements.Icon(124).At(Side.Center, -12, 28),
+                view.RewardMissionRoot = Pictures.Thing(ModelIcons.Of(Goods.FlowerBadge), 84).At(Side.TopRight, 2, 4)
                     .With((view.TextCaptionRewardMission = Labels.Number("", 34)).Stretched(new Margins(0, 0, 6, 0))).RectOf()),
             Choices.Words(view.Choice, place, new Row { Spacing = 14, Alignment = Side.Center }.Stretched().With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 24))).Fitting().With(view.TextMission), view.ButtonGo)));

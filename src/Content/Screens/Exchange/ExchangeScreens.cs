@@ -12,25 +12,25 @@ internal static class ExchangeScreens
     private const float CardWidth = 200, CardHeight = 232;
 
     /// <summary>Contains the goods.</summary>
-    private static readonly Shelf Shelf = new(276);
+    private static readonly ShelfWindow Shelf = new(276);
 
     public static UiExchangeView Market()
     {
-        var view = new UiExchangeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiExchangeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         (view.SellExchangeTabView, view.BuyExchangeTabView) = (Sell(), Buy());
-        var window = Shelf.Window(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
-            new Page(Portraits.Of(Goods.Coin), view.SellExchangeTabView),
-            new Page(Portraits.Basket, view.BuyExchangeTabView));
+        var window = Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+            new Page(ModelIcons.Of(Goods.Coin), view.SellExchangeTabView),
+            new Page(ModelIcons.Basket, view.BuyExchangeTabView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
             Shelf.Behind(Merchant),
-            Pieces.Purse(),
+            Elements.Purse(),
             view.Body = window.RectOf());
     }
 
     /// <summary>The merchant behind his scales.</summary>
-    private static Image Merchant => Stages.Before(new SceneObject("Merchant")
+    private static Image Merchant => PersonScenes.Before(new SceneObject("Merchant")
     {
         Children = { Pictures.Put(Stalls.Scales[2], 0.1f, 0, -0.9f), Townsfolk.Merchants[0].Build().Put(0.05f, 0, 1.1f, 6) },
     }, 1.5f);
@@ -46,27 +46,27 @@ internal static class ExchangeScreens
         };
         return view.Stretched().And(view.FadeGroup).With(
             view.BackgroundBtn = Buttons.Background(),
-            Pieces.Purse(),
-            view.Body = Windows.Small(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
+            Elements.Purse(),
+            view.Body = Windows.Small(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.CloseBtn = Buttons.Close(),
                 new Row { Spacing = 60, Alignment = Side.Center }.Along(Side.Top, 230).With(
-                    Thing(view.CurrencySrcImg = Pieces.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
+                    Thing(view.CurrencySrcImg = Elements.Icon(130), view.CurrencySrcAmount = Labels.Amount("", 42),
                         view.CurrencySrcName = Labels.Plain("", 30)),
-                    Labels.Sign(Signs.ArrowRight, 90, Tone.Buy.Color),
-                    Thing(view.CurrencyDsrImg = Pieces.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
+                    Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
+                    Thing(view.CurrencyDsrImg = Elements.Icon(130), view.CurrencyDsrAmount = Labels.Amount("", 42),
                         view.CurrencyDsrName = Labels.Plain("", 30))),
                 view.CurrencySrcSlider = Bars.Adjustable(Tone.Buy, 620).At(Side.Top, 0, -262),
-                view.NotEnoughCurrencyText = Pieces.Centred(Labels.Plain("", 36, Tone.Danger.Color).Says(view, "ui_market_notenough"),
+                view.NotEnoughCurrencyText = Elements.Centred(Labels.Plain("", 36, Tone.Danger.Color).Localized(view, "ui_market_notenough"),
                     wraps: true).Along(Side.Bottom, 130),
-                view.SellBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_market_sell")).Sized(380, 112)
-                    .At(Side.Bottom).AsAnswer(),
-                view.BuyBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_market_buy")).Sized(380, 112)
-                    .At(Side.Bottom).AsAnswer()).RectOf());
+                view.SellBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_market_sell")).Sized(380, 112)
+                    .At(Side.Bottom).AsDefault(),
+                view.BuyBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_market_buy")).Sized(380, 112)
+                    .At(Side.Bottom).AsDefault()).RectOf());
     }
 
     /// <summary>A smaller market, in which goods are only sold all at once.</summary>
     public static UiItemSellView WholeStocks()
     {
-        var view = new UiItemSellView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiItemSellView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         var list = new Column { Spacing = 18, Stretches = true, Padding = new Margins(22, 8, 20, 24) };
         view.CollectionUiItemSellItems = new()
         {
@@ -75,7 +75,8 @@ internal static class ExchangeScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemSellItems).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Middle(Labels.Bright("", 50).Says(view, "ui_market_caption"), view.ButtonClose = Buttons.Close(),
+            view.Body =
+                Windows.Middle(Labels.Bright("", 50).Localized(view, "ui_market_caption"), view.ButtonClose = Buttons.Close(),
                 Lists.Scrolling(new ScrollView().With(list)).Stretched()).RectOf());
     }
 
@@ -86,16 +87,16 @@ internal static class ExchangeScreens
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
             new Row { Spacing = 34, Padding = new Margins(24, 24, 10, 18), Alignment = Side.Left }.Stretched().With(
                 view.SourceCurrency = Cells.Good(156),
-                Labels.Sign(Signs.ArrowRight, 90, Tone.Buy.Color),
+                Labels.Sign(UiIcons.ArrowRight, 90, Tone.Buy.Color),
                 view.TargetCurrency = Cells.Good(156)),
-            (view.ButtonExchange = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Says(view, "ui_market_sell_all")))
+            (view.ButtonExchange = Buttons.Of(Tone.Buy, Labels.Bright("", 40).Localized(view, "ui_market_sell_all")))
                 .Sized(330, 104).At(Side.Right, -28, 4));
     }
 
     private static Box Thing(Image icon, Text amount, Text name) => new Box().Sized(250, 230).With(
         new Image(Panels.CellBox) { CatchesPointer = false }.Sized(180, 180).At(Side.Top).With(
             icon.At(Side.Center, 0, 14), amount.Sized(170, 52).At(Side.Bottom, 0, 10)),
-        Pieces.Centred(name).Along(Side.Bottom, 44));
+        Elements.Centred(name).Along(Side.Bottom, 44));
 
     private static SellExchangeTabView Sell()
     {
@@ -113,54 +114,55 @@ internal static class ExchangeScreens
         };
         // Has the same colour as the cards of these goods.
         var leftovers = new Column { Spacing = 16, Alignment = Side.Center }.Stretched().With(
-            Panels.Ribbon(Tone.Reward, Labels.Bright("", 40).Says(view, "ui_market_unused")),
-            view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Says(view, "ui_market_sell_all"),
-                Labels.Icon(Portraits.Of(Goods.Coin), 66), view.TotalSoldRevenueText = Labels.Number("", 46)).Sized(600, 116));
+            Panels.Ribbon(Tone.Reward, Labels.Bright("", 40).Localized(view, "ui_market_unused")),
+            view.SellAllUnusedBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 42).Localized(view, "ui_market_sell_all"),
+                Labels.Icon(ModelIcons.Of(Goods.Coin), 66), view.TotalSoldRevenueText = Labels.Number("", 46)).Sized(600, 116));
         view.UnusedItemsRoot = leftovers.Object;
         return view.Stretched().And(view.UnusedItemsCollection, view.UsedItemsCollection).With(
             Shelf.Beside(leftovers),
-            Shelf.Holding(Shelf.Many(Shelf.Line().With(unused, used)),
-                view.ItemExchangeNothingRoot = Lists.Promise(Portraits.Basket,
-                    Labels.Plain("", 40).Says(view, "ui_market_nothing")).Object));
+            Shelf.Holding(ShelfWindow.Many(ShelfWindow.Line().With(unused, used)),
+                view.ItemExchangeNothingRoot = Lists.Promise(ModelIcons.Basket,
+                    Labels.Plain("", 40).Localized(view, "ui_market_nothing")).Object));
     }
 
     private static BuyExchangeTabView Buy()
     {
         var view = new BuyExchangeTabView();
-        var list = Shelf.Line();
+        var list = ShelfWindow.Line();
         view.ItemCollection = new()
         {
             CollectionTemplate = new("Purchase", static () => Purchase().Object),
             CollectionRoot = list.Object,
         };
-        return view.Stretched().And(view.ItemCollection).With(Shelf.Holding(Shelf.Many(list)));
+        return view.Stretched().And(view.ItemCollection).With(Shelf.Holding(ShelfWindow.Many(list)));
     }
 
-    private static Row Cards() => new Row { Spacing = Shelf.Gap }.Fitting();
+    private static Row Cards() => new Row { Spacing = ShelfWindow.Gap }.Fitting();
 
     private static SellCurrencyItemView Sale(RoundedBox box)
     {
         var view = new SellCurrencyItemView();
         return view.Sized(CardWidth, CardHeight).With(
-            Card(box, view.CurrencySrcBigImg = Pieces.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
+            Card(box, view.CurrencySrcBigImg = Elements.Icon(112), view.CurrencySrcName = Labels.Plain("", 28)),
             (view.CurrencySrcAmount = Labels.Amount("", 34)).Along(Side.Top, 44, new Margins(80, 20, 102, 0)),
-            view.SellBtn = Price(view.CurrencyDsrSmallImg = Pieces.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
+            view.SellBtn = Price(view.CurrencyDsrSmallImg = Elements.Icon(50), view.CurrencyDsrAmount = Labels.Number("", 36)));
     }
 
     private static BuyCurrencyItemView Purchase()
     {
         var view = new BuyCurrencyItemView { AvailableColor = Color.White, UnavailableColor = Tone.Danger.Light };
         return view.Sized(CardWidth, CardHeight).With(
-            Card(Panels.CardBox, view.DesiredCurrencyIconImg = Pieces.Icon(112), view.DesiredCurrencyName = Labels.Plain("", 28)),
-            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Pieces.Icon(50),
+            Card(Panels.CardBox, view.DesiredCurrencyIconImg = Elements.Icon(112),
+                view.DesiredCurrencyName = Labels.Plain("", 28)),
+            view.ActiveView = new Box().Stretched().With(view.BuyBtn = Price(view.SourceCurrencyIconImg = Elements.Icon(50),
                 view.SourceCurrencyRateText = Labels.Number("", 36))).Object,
             view.LockedView = new Row { Spacing = 8, Alignment = Side.Center }.AtFoot().With(
-                Labels.Plain("", 28, Tone.Faint).Says(view, "general_level"),
+                Labels.Plain("", 28, Tone.Faint).Localized(view, "general_level"),
                 view.LockedLevelText = Labels.Plain("", 28, Tone.Faint)).Object);
     }
 
     private static Image Card(RoundedBox box, Image icon, Text name) => new Image(box) { CatchesPointer = false }
-        .Stretched().With(icon.At(Side.Top, 0, -40), Pieces.Centred(name).Along(Side.Top, 38, new Margins(12, 12, 8, 0)));
+        .Stretched().With(icon.At(Side.Top, 0, -40), Elements.Centred(name).Along(Side.Top, 38, new Margins(12, 12, 8, 0)));
 
     private static Button Price(Image icon, Text amount) => Buttons.Of(Tone.Buy, icon, amount).AtFoot();
 

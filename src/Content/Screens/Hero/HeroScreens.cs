@@ -17,7 +17,7 @@ internal static class HeroScreens
     private const float ShelfHeight = 236, MergeWidth = 300;
 
     /// <summary>Contains the inventory.</summary>
-    private static readonly Shelf Shelf = new(ShelfHeight);
+    private static readonly ShelfWindow Shelf = new(ShelfHeight);
 
     private static Picture Sword => field ??= Icons.Tool(Gear.Sword);
 
@@ -32,7 +32,7 @@ internal static class HeroScreens
     {
         var view = new UiCharacterUpgradeView
         {
-            FadeGroup = new FadeGroup { IsOnePicture = true },
+            FadeGroup = new FadeGroup { FadesAsImage = true },
             UiTabSkinsView = Clothes(),
             UiTabWeaponView = Weapons(),
             UiTabToolsView = ToolBag(),
@@ -42,12 +42,12 @@ internal static class HeroScreens
             new Page(Dressed, view.UiTabSkinsView),
             new Page(Sword, view.UiTabWeaponView),
             new Page(Axe, view.UiTabToolsView),
-            new Page(Portraits.Basket, view.UiTabResourcesView));
+            new Page(ModelIcons.Basket, view.UiTabResourcesView));
         view.ToggleGroup = window.Object;
         return view.Stretched().And(view.FadeGroup, new FitsContent(view, window)).With(
             view.ButtonCloseBack = Buttons.Background(),
             Hero(view),
-            Pieces.Purse(),
+            Elements.Purse(),
             view.Body = window.RectOf());
     }
 
@@ -55,22 +55,22 @@ internal static class HeroScreens
     {
         var place = new SceneObject("Hero");
         view.SpawnPointPlayerMain = place.Transform;
-        return view.ImageHero = Shelf.Behind(Stages.Before(place));
+        return view.ImageHero = Shelf.Behind(PersonScenes.Before(place));
     }
 
     private static UiTabWeaponView Weapons()
     {
         var view = new UiTabWeaponView();
-        return Worn(view, EmptyHint(Labels.Plain("", 36).Says(view, "ui_hero_no_weapons")),
+        return Worn(view, EmptyHint(Labels.Plain("", 36).Localized(view, "ui_hero_no_weapons")),
             [Slot("Weapon"), Slot("Helmet"), Slot("Boots"), Slot("Armor")],
-            Stat(Signs.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
-            Stat(Signs.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
+            Stat(UiIcons.Sword, Tone.Reward.Color, view.TextStatAttack = Labels.Number("", 40)),
+            Stat(UiIcons.Heart, Tone.Danger.Light, view.TextStatHealth = Labels.Number("", 40)));
     }
 
     private static UiTabToolsView ToolBag()
     {
         var view = new UiTabToolsView();
-        return Worn(view, EmptyHint(Labels.Plain("", 36).Says(view, "ui_hero_no_tools")),
+        return Worn(view, EmptyHint(Labels.Plain("", 36).Localized(view, "ui_hero_no_tools")),
         [
             Slot("Axe", Strength(view.TextStatAxe = Labels.Number("", 40))),
             Slot("Pickaxe", Strength(view.TextStatPickaxe = Labels.Number("", 40))),
@@ -78,7 +78,7 @@ internal static class HeroScreens
             Slot("FishingRod", Strength(view.TextStatFishingRod = Labels.Number("", 40))),
         ]);
 
-        static Row Strength(Text value) => Stat(Signs.Hammer, Tone.Reward.Color, value).At(Side.Bottom, Side.Top, 0, -18);
+        static Row Strength(Text value) => Stat(UiIcons.Hammer, Tone.Reward.Color, value).At(Side.Bottom, Side.Top, 0, -18);
     }
 
     /// <param name="emptyHint">Shown instead of the inventory while it is empty.</param>
@@ -87,14 +87,14 @@ internal static class HeroScreens
     private static T Worn<T>(T view, Row emptyHint, ReadOnlySpan<EquippedSlotView> slots, params ReadOnlySpan<UiPart> stats)
         where T : UiTabEquipmentView
     {
-        var worn = new Row { Spacing = Shelf.Gap, Alignment = Side.Center };
+        var worn = new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center };
         foreach (var slot in slots)
         {
             view.SlotsEquipped.Add(slot);
             worn.With(slot);
         }
 
-        var cells = Shelf.Line();
+        var cells = ShelfWindow.Line();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
@@ -106,11 +106,11 @@ internal static class HeroScreens
         return view.Stretched().And(view.CollectionInventoryCells).With(
             Shelf.Beside(
                 worn.Fitting().At(Side.Bottom, 0, 102),
-                new Row { Spacing = Shelf.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
+                new Row { Spacing = ShelfWindow.Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(stats)),
             Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                new Box().High(ShelfHeight).Growing().With(Shelf.Many(cells), emptyHint),
+                new Box().High(ShelfHeight).Growing().With(ShelfWindow.Many(cells), emptyHint),
                 view.ButtonMerge = Buttons.Narrow(Tone.Neutral,
-                    Labels.Bright("", 42).Says(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge, view.MergeLook).With(badges))));
+                    Labels.Bright("", 42).Localized(view, "ui_merge_caption")).Sized(MergeWidth, 116).And(view.AttentionMerge, view.MergeLook).With(badges))));
     }
 
     /// <summary>An image of a chest, with a text that says where items come from.</summary>
@@ -127,30 +127,30 @@ internal static class HeroScreens
             (view.UiInventoryCell = Cells.Own(WornCell)).At(Side.Center), badges).With(parts);
     }
 
-    private static Row Stat(Sign sign, Color color, Text value) =>
+    private static Row Stat(VectorIcon sign, Color color, Text value) =>
         new Row { Spacing = 10, Alignment = Side.Center }.Sized(WornCell, 64)
             .And(new Image(Panels.ShadeBox) { CatchesPointer = false }).With(Labels.Sign(sign, 46, color), value);
 
     private static UiTabResourcesView Bag()
     {
         var view = new UiTabResourcesView();
-        var cells = Shelf.Line();
+        var cells = ShelfWindow.Line();
         view.CollectionSlotCurrencyView = new()
         {
             CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
             CollectionRoot = cells.Object,
         };
-        var empty = Pieces.Centred(Labels.Plain("", 36).Says(view, "ui_hero_no_goods")).Stretched();
+        var empty = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
         view.RootFrameNoResources = empty.Object;
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
-            Shelf.Beside(Pictures.Thing(Portraits.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
-            Shelf.Holding(Shelf.Many(cells), empty));
+            Shelf.Beside(Pictures.Thing(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
+            Shelf.Holding(ShelfWindow.Many(cells), empty));
     }
 
     private static UiTabSkinsView Clothes()
     {
         var view = new UiTabSkinsView();
-        var cells = Shelf.Line();
+        var cells = ShelfWindow.Line();
         view.CollectionSkinsCell = new()
         {
             CollectionTemplate = new("Clothes", static () => Skin().Object),
@@ -158,25 +158,25 @@ internal static class HeroScreens
         };
         var buttons = new Row { Spacing = 20, Alignment = Side.Center };
         view.ButtonsRoot = buttons.InRect().Object;
-        var price = view.ButtonUnlockSoftUiCurrencyViewBase = Pieces.Amount(46);
-        view.ButtonUnlockRewarded = Pieces.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
-        view.DescriptionText = Pieces.Advice(34, Shelf.Width - 120);
+        var price = view.ButtonUnlockSoftUiCurrencyViewBase = Elements.Amount(46);
+        view.ButtonUnlockRewarded = Elements.Watch(56, view.TextRewardedCount = Labels.Number("", 42)).Sized(300, 116);
+        view.DescriptionText = Elements.Advice(34, ShelfWindow.Width - 120);
         return view.Stretched().And(view.CollectionSkinsCell).With(
             Shelf.Beside(new Column { Spacing = 26, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 20).With(
                 Panels.Shade().And(Panels.Line(0, new Margins(30, 18))).With(view.DescriptionText),
                 buttons.With(
-                    view.ButtonUseSkin = Buttons.Free(Labels.Bright("", 46).Says(view, "ui_hero_wear")).Sized(400, 116),
+                    view.ButtonUseSkin = Buttons.Free(Labels.Bright("", 46).Localized(view, "ui_hero_wear")).Sized(400, 116),
                     view.ButtonUnlockSoft = Buttons.Of(Tone.Buy, price).Sized(360, 116),
                     view.ButtonUnlockRewarded,
-                    view.ButtonUnlockTicket = Pieces.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
+                    view.ButtonUnlockTicket = Elements.UseTicket(56, Labels.Number("1", 42)).Sized(300, 116),
                     view.ButtonLocked = Locked(view)))),
-            Shelf.Holding(Shelf.Many(cells)));
+            Shelf.Holding(ShelfWindow.Many(cells)));
     }
 
     /// <summary>A text instead of a button, for skins that can't be unlocked.</summary>
     private static Button Locked(UiTabSkinsView view) => new Button { Interactable = false, GreysWhenLocked = false }
         .Sized(600, 116).With(
-            Panels.Shade(Pieces.Centred(Labels.Bright("", 34).Says(view, "ui_hero_not_yet")).Stretched(12)).Stretched());
+            Panels.Shade(Elements.Centred(Labels.Bright("", 34).Localized(view, "ui_hero_not_yet")).Stretched(12)).Stretched());
 
     private static UiSkinCellView Skin()
     {
@@ -186,17 +186,17 @@ internal static class HeroScreens
             AttentionState = new AttentionState { AttentionRoot = badges.Object },
             ZindleAnimator = Motions.Choice(),
             TextRwAccumulated = Labels.Number("", 32),
-            UiCurrencyViewAvailable = Pieces.DarkAmount(34),
+            UiCurrencyViewAvailable = Elements.DarkAmount(34),
         };
         var body = new Image(Panels.TileBox);
         var owned = Prices.Done(64).At(Side.BottomRight, -14, 24);
         var foot = view.UiCurrencyViewAvailable.At(Side.BottomRight, -16, 26);
         var bar = view.SliderRwCount = Bars.Progress(Tone.Reward, 200, 40, view.TextRwAccumulated.Stretched())
             .At(Side.Bottom, 0, 26);
-        var single = Labels.Icon(Portraits.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
+        var single = Labels.Icon(ModelIcons.Of(Goods.Ticket), 62).At(Side.BottomRight, -18, 20);
         var locked = Badges.Locked().Sized(60, 60).At(Side.BottomRight, -14, 24);
         var unknown = new Image(Panels.SlotBox) { CatchesPointer = false }.Stretched()
-            .With(Labels.Sign(Signs.Help, 90, Tone.Faint).At(Side.Center));
+            .With(Labels.Sign(UiIcons.Help, 90, Tone.Faint).At(Side.Center));
         view.StateRoots = new Dictionary<ESkinState, SceneObject>
         {
             [ESkinState.Used] = owned.Object,
@@ -208,8 +208,8 @@ internal static class HeroScreens
         };
         var face = new Box().Stretched().With(
             view.SelectedRoot = new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-6).Hidden().Object,
-            Pieces.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
-            view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(158, 158).At(Side.Left, 4, -14),
+            Elements.Centred(view.Caption = Labels.Plain("", 28)).Along(Side.Top, 40, new Margins(12, 12, 6, 0)),
+            view.Icon = new Image { CatchesPointer = false, ShadowOffset = 8 }.Sized(158, 158).At(Side.Left, 4, -14),
             owned, locked, foot, bar, single, unknown, badges);
         return view.Sized(260, 206).And(view.ZindleAnimator, view.AttentionState).With(
             (view.ButtonSelect = new Button { Body = body, Face = face.RectOf() }).Stretched().And(body).With(face));
@@ -235,10 +235,10 @@ internal static class HeroScreens
         }
 
         private static float Worn(UiTabEquipmentView page) => MathF.Max(
-            page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + Shelf.Gap),
+            page.SlotsEquipped.Count(static slot => slot.Object.Active) * (WornCell + ShelfWindow.Gap),
             Bag(page.CollectionInventoryCells.Count()) + MergeWidth + 24);
 
         /// <param name="count">Number of items. Without any, there is a text that needs more space.</param>
-        private static float Bag(int count) => count == 0 ? 960 : 100 + count * (BagCell + Shelf.Gap);
+        private static float Bag(int count) => count == 0 ? 960 : 100 + count * (BagCell + ShelfWindow.Gap);
     }
 }

@@ -18,15 +18,15 @@ internal static class ItemScreens
         Radius = 14,
         Top = Color.White,
         Bottom = Color.White.Shade(0.86f),
-        Rim = 3,
-        RimColor = Color.White.Shade(0.6f),
+        BorderWidth = 3,
+        BorderColor = Color.White.Shade(0.6f),
     };
 
     public static UiCharacterItemInfoView Item()
     {
         var view = new UiCharacterItemInfoView
         {
-            FadeGroup = new FadeGroup { IsOnePicture = true },
+            FadeGroup = new FadeGroup { FadesAsImage = true },
             ColorEnough = Tone.Writing,
             ColorNotEnough = Tone.Danger.Dark,
         };
@@ -42,8 +42,8 @@ internal static class ItemScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionSpecialBonusItem, view.CollectionCurrencyViewUpgrade,
             view.CollectionCurrencyViewUpgradeMax).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.ImageHero = Stages.Before().And(new HidesHero()),
-            Pieces.Purse("RegularCoins", "Token"),
+            view.ImageHero = PersonScenes.Before().And(new HidesHero()),
+            Elements.Purse("RegularCoins", "Token"),
             view.Body = new Column { Spacing = 20, Stretches = true, Padding = new Margins(40, 40, 66, 36) }
                 .Wide(900).Fitting(Axes.Vertical).At(Side.Center, 440, -30)
                 .And(new FocusScope { Cancel = view.ButtonClose }, new Image(Panels.SheetBox)).With(
@@ -54,12 +54,12 @@ internal static class ItemScreens
                 // The free actions have a fixed area of their own: when the upgrade buttons disappear, a double click must
                 // not hit another button.
                 new Box().High(100).With(
-                    view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Says(view, "ui_item_equip"))
+                    view.ButtonEquip = Buttons.Free(Labels.Bright("", 38).Localized(view, "ui_item_equip"))
                         .Sized(320, 92).At(Side.Center),
-                    view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Says(view, "ui_item_unequip"))
+                    view.ButtonUnEquip = Buttons.Narrow(Tone.Neutral, Labels.Bright("", 32).Localized(view, "ui_item_unequip"))
                         .Sized(220, 76).At(Side.Center),
                     view.ButtonDisassemble = Buttons.Narrow(Tone.Wood,
-                        Labels.Bright("", 28).Says(view, "ui_disassemble_caption")).Sized(200, 68).At(Side.Right)))
+                        Labels.Bright("", 28).Localized(view, "ui_disassemble_caption")).Sized(200, 68).At(Side.Right)))
                 .RectOf());
     }
 
@@ -75,7 +75,7 @@ internal static class ItemScreens
             .And(new Image(Panels.CardBox)).With(
                 Step(new Column { Spacing = 4, Alignment = Side.Left }.Fitting().With(
                         view.UiStatMainValueView = MainStat(), price),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Says(view, "ui_item_improve"))),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Bright("", 34).Localized(view, "ui_item_improve"))),
                 maxUpgrade);
     }
 
@@ -85,13 +85,13 @@ internal static class ItemScreens
     private static Row Price(out UiCollection<UiCurrencyView> list)
     {
         var row = new Row { Spacing = 18, Alignment = Side.Left }.Fitting();
-        list = new() { CollectionTemplate = new("Price", static () => Pieces.DarkAmount(26).Object), CollectionRoot = row.Object };
+        list = new() { CollectionTemplate = new("Price", static () => Elements.DarkAmount(26).Object), CollectionRoot = row.Object };
         return row;
     }
 
     public static UiCharacterItemDisassembleView TakeApart()
     {
-        var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiCharacterItemDisassembleView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         var money = new Row { Spacing = 12, Alignment = Side.Center };
         view.CollectionSlotCurrency = new()
         {
@@ -100,17 +100,17 @@ internal static class ItemScreens
         };
         return view.Stretched().And(view.FadeGroup, view.CollectionSlotCurrency).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Pieces.Purse("RegularCoins", "Token"),
-            view.Body = Windows.Of(900, 410, Labels.Bright("", 44).Says(view, "ui_disassemble_caption"),
+            Elements.Purse("RegularCoins", "Token"),
+            view.Body = Windows.Of(900, 410, Labels.Bright("", 44).Localized(view, "ui_disassemble_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Row { Spacing = 12, Alignment = Side.Center }.Along(Side.Top, CellSize, new Margins(0, 0, 16, 0)).With(
                     view.UiInventoryCellSlot = Cells.Item(new UiInventoryCellSlot(), CellSize),
-                    Labels.Sign(Signs.ArrowRight, 60, Tone.Buy.Color),
+                    Labels.Sign(UiIcons.ArrowRight, 60, Tone.Buy.Color),
                     view.UiInventoryCellSlotAfter = Cells.Item(new UiInventoryCellSlot(), CellSize),
-                    Labels.Sign(Signs.Plus, 40, Tone.Faint),
+                    Labels.Sign(UiIcons.Plus, 40, Tone.Faint),
                     money.Fitting()),
-                view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(Signs.Hammer, 56),
-                    Labels.Bright("", 42).Says(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
+                view.ButtonDisassemble = Buttons.Of(Tone.Danger, Labels.Sign(UiIcons.Hammer, 56),
+                    Labels.Bright("", 42).Localized(view, "ui_disassemble_button")).Sized(420, 108).At(Side.Bottom))
                 .At(Side.Center, 0, -38).RectOf());
     }
 
@@ -120,11 +120,11 @@ internal static class ItemScreens
         view.TextWorth = Labels.Plain("", 40);
         view.TextDescription = Labels.Plain("", 26, Tone.Faint);
         foreach (var text in (Text[])[view.TextWorth, view.TextDescription])
-            (text.Wraps, text.MostWidth) = (true, 470);
+            (text.Wraps, text.MaxWidth) = (true, 470);
         return new Row { Spacing = 32, Alignment = Side.Left }.With(
             new Column { Spacing = 4, Stretches = true }.Wide(286).Fitting(Axes.Vertical).With(
                 (view.ImageRarity = new Image { CatchesPointer = false }).High(286).With(
-                    view.Icon = new Image { CatchesPointer = false, Drop = 8 }.Sized(262, 262).At(Side.Center)),
+                    view.Icon = new Image { CatchesPointer = false, ShadowOffset = 8 }.Sized(262, 262).At(Side.Center)),
                 new Row { Spacing = 10, Alignment = Side.Center }.High(34).With(
                     view.TextRarity = Labels.Plain("", 24), view.TextLevelCaption = Labels.Plain("", 24, Tone.Faint))),
             new Column { Spacing = 12, Alignment = Side.Left }.Fitting().With(
@@ -136,20 +136,20 @@ internal static class ItemScreens
         var view = new UiStatMainValueView();
         view.TextNext = Labels.Plain("", 30, Tone.Buy.Dark);
         var next = new Row { Spacing = 8, Alignment = Side.Left }
-            .With(Labels.Sign(Signs.ArrowRight, 26, Tone.Buy.Dark), view.TextNext);
+            .With(Labels.Sign(UiIcons.ArrowRight, 26, Tone.Buy.Dark), view.TextNext);
         view.RootNext = next.Object;
         return view.Fitting().And(new Row { Spacing = 8, Alignment = Side.Center }).With(
-            view.IconStatDamage = Labels.Sign(Signs.Sword, 32, Tone.Writing).Object,
-            view.IconStatHealth = Labels.Sign(Signs.Heart, 32, Tone.Writing).Object,
-            view.IconStatSpeed = Labels.Sign(Signs.Bolt, 32, Tone.Writing).Object,
-            view.IconStatDefault = Labels.Sign(Signs.Hammer, 32, Tone.Writing).Object,
+            view.IconStatDamage = Labels.Sign(UiIcons.Sword, 32, Tone.Writing).Object,
+            view.IconStatHealth = Labels.Sign(UiIcons.Heart, 32, Tone.Writing).Object,
+            view.IconStatSpeed = Labels.Sign(UiIcons.Bolt, 32, Tone.Writing).Object,
+            view.IconStatDefault = Labels.Sign(UiIcons.Hammer, 32, Tone.Writing).Object,
             view.TextValue = Labels.Plain("", 30), next);
     }
 
     private static UiSpecialBonusItemView Bonus()
     {
         var view = new UiSpecialBonusItemView { ColorDefault = Tone.Writing, ColorNotAvailable = Tone.Faint };
-        var (has, lacks) = (Labels.Sign(Signs.Check, 24), Labels.Sign(Signs.Lock, 24));
+        var (has, lacks) = (Labels.Sign(UiIcons.Check, 24), Labels.Sign(UiIcons.Lock, 24));
         (view.StatusUnlockedRoot, view.StatusLockedRoot) = (has.Object, lacks.Object);
         return view.High(44).With(
             view.ImageStatusFrame = new Image(RankPlate).Sized(36, 36).At(Side.Left).With(has, lacks),

@@ -15,12 +15,12 @@ internal static class MergeScreen
     private const float BagCell = 168;
 
     /// <summary>Contains the inventory.</summary>
-    private static readonly Shelf Shelf = new(236);
+    private static readonly ShelfWindow Shelf = new(236);
 
     public static UiCharacterItemMergeView Merge()
     {
-        var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
-        var cells = Shelf.Line();
+        var view = new UiCharacterItemMergeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
+        var cells = ShelfWindow.Line();
         view.CollectionInventoryCells = new()
         {
             CollectionTemplate = new("Thing", static () => Cells.Own(BagCell).Object),
@@ -31,14 +31,15 @@ internal static class MergeScreen
         view.SpawnPointPlayerMain = place.Transform;
         return view.Stretched().And(view.FadeGroup, view.CollectionInventoryCells).With(
             Buttons.Background(),
-            Shelf.Behind(Stages.Before(place)),
-            view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close())
+            Shelf.Behind(PersonScenes.Before(place)),
+            view.Body =
+                Shelf.Window(Labels.Bright("", 50).Localized(view, "ui_merge_caption"), view.ButtonClose = Buttons.Close())
                 .With(
                     Shelf.Beside(
                         MergeArea(view).Along(Side.Top, PlateHeight),
                         Panels.Shade().And(Panels.Line(0, new Margins(20, 20, 4, 6))).Fitting().At(Side.Bottom)
-                            .With(Labels.Bright("", 28).Says(view, "ui_merge_refund"))),
-                    Shelf.Holding(Shelf.Many(cells))).RectOf());
+                            .With(Labels.Bright("", 28).Localized(view, "ui_merge_refund"))),
+                    Shelf.Holding(ShelfWindow.Many(cells))).RectOf());
     }
 
     private static Image MergeArea(UiCharacterItemMergeView view)
@@ -53,13 +54,13 @@ internal static class MergeScreen
 
         var choice = new Box().Stretched().With(
             inputs.Fitting().At(Side.Center, InputsX, 74),
-            Labels.Sign(Signs.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
-            Pieces.Centred(Labels.Plain("", 32, Tone.Faint).Says(view, "ui_merge_hint"), wraps: true).Sized(430, 100)
+            Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Color).At(Side.Center, 76, 74),
+            Elements.Centred(Labels.Plain("", 32, Tone.Faint).Localized(view, "ui_merge_hint"), wraps: true).Sized(430, 100)
                 .At(Side.Center, InputsX, ButtonY),
             view.ReadyRoot = new Box().Sized(440, 108).At(Side.Center, InputsX, ButtonY).With(
                 new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-8).And(Motions.Breathing()),
-                view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(Signs.Plus, 50),
-                    Labels.Bright("", 46).Says(view, "ui_merge_caption")).Stretched()).Object);
+                view.ButtonMerge = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.Plus, 50),
+                    Labels.Bright("", 46).Localized(view, "ui_merge_caption")).Stretched()).Object);
         view.ChoiceRoot = choice.Object;
         view.AnimatorAreaMerge = Motions.Of(new()
         {
@@ -67,12 +68,13 @@ internal static class MergeScreen
         });
         return new Image(Panels.SheetBox).And(view.AnimatorAreaMerge).With(
             choice,
-            view.FeastRoot = new Box().At(Side.Center).With(Shines.Confetti(1500), Shines.Confetti(800)).Hidden().Object,
-            view.SlotResult = Slot(280, Signs.Help).At(Side.Center, ResultX, 0).Named("Result"));
+            view.FeastRoot =
+                new Box().At(Side.Center).With(RewardEffects.Confetti(1500), RewardEffects.Confetti(800)).Hidden().Object,
+            view.SlotResult = Slot(280, UiIcons.Help).At(Side.Center, ResultX, 0).Named("Result"));
     }
 
     /// <summary>A slot for the result or for one of the items to merge.</summary>
-    private static SlotItemMergeView Slot(float size, Sign missing)
+    private static SlotItemMergeView Slot(float size, VectorIcon missing)
     {
         var view = new SlotItemMergeView();
         return view.Sized(size, size).With(
@@ -84,7 +86,7 @@ internal static class MergeScreen
     /// <summary>A slot for one of the items to merge. A click removes the item.</summary>
     private static SlotItemMergeView Input()
     {
-        var view = Slot(136, Signs.Plus);
+        var view = Slot(136, UiIcons.Plus);
         view.UiInventoryCell.And(new ZindleMagnetizedItem());
         return view.And(view.Button = new Button { GreysWhenLocked = false }, new Image { Color = Color.Clear });
     }

@@ -13,7 +13,7 @@ internal static class Slots
         var view = new SlotItemCurrencyView { ZindleAnimator = Motions.Part() };
         return view.Sized(size, size).With(EmptyCell(), view.Content = new Box().Stretched().And(view.ZindleAnimator).With(
             view.RootRarityNormal = new Box().Stretched().Object,
-            view.RootRarityUnique = Shines.Light(size * 1.55f).At(Side.Center).Object,
+            view.RootRarityUnique = RewardEffects.Light(size * 1.55f).At(Side.Center).Object,
             view.CurrencyView = Cells.Good(size), Caption(view, size)).Object).Object;
     });
 
@@ -25,7 +25,7 @@ internal static class Slots
     });
 
     private static Text Caption(SlotView slot, float size) =>
-        slot.Caption = Pieces.Centred(Labels.Plain("", 22)).Sized(size, 26).At(Side.Bottom, 0, -27);
+        slot.Caption = Elements.Centred(Labels.Plain("", 22)).Sized(size, 26).At(Side.Bottom, 0, -27);
 
     /// <summary>Visible until the reward appears, since a gap would look like a mistake.</summary>
     private static Image EmptyCell() => new Image(Empty) { CatchesPointer = false }.Stretched(14);

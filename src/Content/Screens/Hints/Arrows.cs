@@ -32,7 +32,7 @@ internal static class Arrows
     /// <summary>An arrow with an outline. Two of them, a light and a dark one, are visible on any background.</summary>
     private static Image Rimmed(float size, Color color, Color rim, float width)
     {
-        var sign = Labels.Sign(Signs.Pointer, size, color);
+        var sign = Labels.Sign(UiIcons.Pointer, size, color);
         (sign.Outline, sign.OutlineColor) = (size * width, rim);
         return sign;
     }

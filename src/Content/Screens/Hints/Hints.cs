@@ -21,7 +21,7 @@ internal static class Hints
         new() { Radius = 8, Fill = Tone.Cream, Lip = 4, LipColor = Color.Hex("#D2A563") };
 
     private static readonly Template<Burst> RewardEffect = new("Understood",
-        () => Shines.Glints().At(Side.Center, 0, -170).Object);
+        () => RewardEffects.Glints().At(Side.Center, 0, -170).Object);
 
     /// <summary>A hint below the mission card about its button with the magnifying glass.</summary>
     public static readonly Template<UiView> SearchHelp = new("Search help", () => Search().Object);
@@ -39,27 +39,29 @@ internal static class Hints
 
     public static UiAccentHandView PointingHand()
     {
-        var view = new UiAccentHandView { ButtonClose = new Button { Swells = false } };
+        var view = new UiAccentHandView { ButtonClose = new Button { ScalesOnHover = false } };
         return view.Stretched().With(
             view.ButtonClose.And(new Image { Color = Color.Clear }).Stretched(),
-            view.Hand = new Box().With(Pieces.Halo()).RectOf(),
+            view.Hand = new Box().With(Elements.Halo()).RectOf(),
             new Box().Stretched().And(new SafeArea()).With(Plate(view.Caption = Words()).Fitting()
-                .At(Side.BottomRight, -Glass.Edge, Glass.Edge + QuietRow.Size + Glass.TipHeight + 2 * Glass.Gap)));
+                .At(Side.BottomRight, -HudStyle.Edge,
+                    HudStyle.Edge + HudButtonRow.Size + HudStyle.TipHeight + 2 * HudStyle.Gap)));
     }
 
     public static UiJoystickTutorialView HowToWalk()
     {
         var view = new UiJoystickTutorialView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup, new SafeArea()).With(
-            view.Body = Plate(Keys(), view.Text = Words().Says(view, "hint_walk")).Fitting()
-                .And(new RimPlace(Rim.Tasks, OrderBelowMission), new HudArea()).RectOf());
+            view.Body = Plate(Keys(), view.Text = Words().Localized(view, "hint_walk")).Fitting()
+                .And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission), new HudArea()).RectOf());
     }
 
     private static UiView Search()
     {
         var view = new UiView();
-        return view.Stretched().With(Pieces.Edges().With(
-            Plate(Words().Says(view, "lesson_search")).Fitting().And(new RimPlace(Rim.Tasks, OrderBelowMission)))).Get<UiView>()!;
+        return view.Stretched().With(Elements.Edges().With(
+            Plate(Words().Localized(view, "lesson_search")).Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission))))
+                .Get<UiView>()!;
     }
 
     private static UiHintSimpleNotificationView Advice()
@@ -68,7 +70,7 @@ internal static class Hints
         view.Body = view.RectOf();
         var aside = new FadeGroup();
         return view.BelowTask(view.FadeGroup).With(
-            new Box().Fitting().And(new Row(), aside, new StepsAside(aside)).With(Plate(view.TextCaption)));
+            new Box().Fitting().And(new Row(), aside, new HidesDuringShow(aside)).With(Plate(view.TextCaption)));
     }
 
     /// <summary>
@@ -82,28 +84,28 @@ internal static class Hints
     }
 
     private static T BelowTask<T>(this T view, params ReadOnlySpan<SceneComponent> others) where T : UiView =>
-        view.Fitting().And(new RimPlace(Rim.Tasks, OrderBelowMission), new Row(), new HudArea()).And(others);
+        view.Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, OrderBelowMission), new Row(), new HudArea()).And(others);
 
     /// <summary>Text for a plate that is as large as its content.</summary>
     private static Text Words()
     {
-        var text = Glass.Words("", 23);
-        (text.Wraps, text.Alignment, text.MostWidth) = (true, Side.Left, MaxWidth);
+        var text = HudStyle.Words("", 23);
+        (text.Wraps, text.Alignment, text.MaxWidth) = (true, Side.Left, MaxWidth);
         return text;
     }
 
     private static Image Plate(params ReadOnlySpan<UiPart> parts)
     {
         var fade = new FadeGroup();
-        return Glass.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new LatestAdvice(fade));
+        return HudStyle.Plate(parts).And(Panels.Line(14, new Margins(16, 8)), fade, new LatestHint(fade));
     }
 
     private static UiPurchasedShopItemView Bought()
     {
         var view = new UiPurchasedShopItemView { ZindleAnimator = Motions.Passing(UiHintUpgradeBuildingView.Clip, 2.4f) };
         return view.Sized(460, 260).At(Side.Center, 0, 60).And(view.ZindleAnimator, new FadeGroup()).With(
-            Shines.Light(700).At(Side.Center),
-            view.Icon = Pieces.Icon(220).At(Side.Center, 0, 50),
+            RewardEffects.Light(700).At(Side.Center),
+            view.Icon = Elements.Icon(220).At(Side.Center, 0, 50),
             view.TextItem = Labels.Number("", 90).Along(Side.Bottom, 100));
     }
 
@@ -114,7 +116,7 @@ internal static class Hints
         foreach (var letter in (ReadOnlySpan<string>)["W", "A", "S", "D"])
         {
             keys.With(new Image(KeyBox) { CatchesPointer = false }.Sized(30, 30)
-                .With(Pieces.Centred(Labels.Plain(letter, 19)).Stretched()));
+                .With(Elements.Centred(Labels.Plain(letter, 19)).Stretched()));
         }
 
         return keys;

@@ -18,13 +18,13 @@ internal static class BottomBar
     {
         var view = new UiBottomButtonsView();
         var lights = new Box().Stretched().Free();
-        return view.Stretched().With(Pieces.Edges().With(
+        return view.Stretched().With(Elements.Edges().With(
             lights,
             view.ButtonInventory = Door(lights, 0, Hero(Figures.Warden), "ui_door_hero",
                 static icon => icon.And(new HeroPicture(figure => icon.Picture = Hero(figure)))),
-            view.ButtonShop = Door(lights, 1, Portraits.Of(Stalls.Stall[1]), "ui_door_shop"),
+            view.ButtonShop = Door(lights, 1, ModelIcons.Of(Stalls.Stall[1]), "ui_door_shop"),
             view.ButtonTools = Door(lights, 2, Icons.Tool(Gear.Sword), "ui_training"),
-            view.ButtonCastle = Door(lights, 3, Portraits.Of(Castle.Keep[1]), "ui_door_castle")));
+            view.ButtonCastle = Door(lights, 3, ModelIcons.Of(Castle.Keep[1]), "ui_door_castle")));
     }
 
     private static Picture Hero(Figure figure)
@@ -40,21 +40,21 @@ internal static class BottomBar
     {
         var icon = new Image(picture);
         change?.Invoke(icon);
-        var mark = QuietRow.Mark();
-        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = QuietRow.Button(icon) };
+        var mark = HudButtonRow.Mark();
+        var view = new UiActivityButtonView { ZindleAnimator = Motions.Door(), Button = HudButtonRow.Button(icon) };
         // Larger than the button: icons of towers and people are slender and extend beyond its edge.
         icon.Sized(IconSize, IconSize);
         view.AttentionState = new AttentionState { AttentionRoot = mark.Object };
         var fade = new FadeGroup();
-        lights.With(new LightBehind(view, fade).Sized(QuietRow.Size, QuietRow.Size).And(fade)
-            .With(view.HandIndicator = Pieces.Backlight(200)));
-        var place = new RimPlace(Rim.Doors, order);
-        var (name, waiting) = (Glass.Words("", 23).Says(view, key), view.TextWaiting = Glass.Words("", 23));
+        lights.With(new LightBehind(view, fade).Sized(HudButtonRow.Size, HudButtonRow.Size).And(fade)
+            .With(view.HandIndicator = Elements.Backlight(200)));
+        var place = new EdgeLinePlace(EdgeLine.Doors, order);
+        var (name, waiting) = (HudStyle.Words("", 23).Localized(view, key), view.TextWaiting = HudStyle.Words("", 23));
         // Not forced while the pointer is near the row, where the names of other buttons need the space.
-        var tip = QuietRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
+        var tip = HudButtonRow.Tip(view.Button, () => waiting.Value.Length > 0 && !place.IsLineLookedFor, name, waiting);
         view.Visual = new Box().Stretched().And(view.ZindleAnimator, new NameOrWaiting(name, waiting)).With(
             view.Button.Stretched().With(mark, tip)).Object;
-        return view.Sized(QuietRow.Size, QuietRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
+        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(view.AttentionState, place, new HudArea()).With(view.Visual);
     }
 
     /// <summary>Shows what the player can collect, or the name of the window if there is nothing.</summary>

@@ -20,21 +20,21 @@ internal static class Hud
     {
         var view = new UiCastleProgressView();
         var progress = new FadeGroup();
-        var most = Glass.Words("", 23).Says(view, "ui_item_max").And(new InPlaceOf(progress));
+        var most = HudStyle.Words("", 23).Localized(view, "ui_item_max").And(new InPlaceOf(progress));
         view.MaxLevelBar = most.Object;
-        view.TextProgress = Glass.Words("", 23).And(progress);
-        var hoverArea = new Button { Swells = false };
-        var star = new Box().Sized(58, Glass.Line)
-            .And(new RimPlace(Rim.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
-        var note = Glass.Tip(hoverArea, null, view.TextProgress, most, Glass.Words("", 23).Says(view, "ui_level_use"))
-            .At(Side.BottomLeft, Side.TopLeft, 0, -2 * Glass.Gap);
-        note.And(new LatestAdvice(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
-        var way = Glass.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
+        view.TextProgress = HudStyle.Words("", 23).And(progress);
+        var hoverArea = new Button { ScalesOnHover = false };
+        var star = new Box().Sized(58, HudStyle.Line)
+            .And(new EdgeLinePlace(EdgeLine.Level, 0), new HudArea(), hoverArea, new Image { Color = Color.Clear });
+        var note = HudStyle.Tip(hoverArea, null, view.TextProgress, most, HudStyle.Words("", 23).Localized(view, "ui_level_use"))
+            .At(Side.BottomLeft, Side.TopLeft, 0, -2 * HudStyle.Gap);
+        note.And(new LatestHint(note.Get<FadeGroup>()!, () => hoverArea.IsPointedAt));
+        var way = HudStyle.Plate().Sized(66, 15).At(Side.Bottom, 0, -9).And(Motions.Part()).Hidden()
             .With(view.Slider = Bars.Line(Tone.Reward).Stretched(4));
-        return view.Stretched().With(Pieces.Edges()
-            .And(new FoldsAway(way.Object, view.TextProgress, star.IsPointedNear)).With(
+        return view.Stretched().With(Elements.Edges()
+            .And(new AutoHide(way.Object, view.TextProgress, star.IsPointedNear)).With(
             star.With(view.CollectPoint = new Box().Sized(58, 58).At(Side.Center).With(
-                view.Icon = Labels.Icon(Portraits.Of(Goods.StarBadge), 78).At(Side.Center),
+                view.Icon = Labels.Icon(ModelIcons.Of(Goods.StarBadge), 78).At(Side.Center),
                 view.LevelRoot = new Box().Stretched().With(
                     view.TextLevel = Labels.Number("", 27).Stretched()).Object,
                 view.MaxLevelRoot = new Box().Stretched().With(
@@ -46,13 +46,13 @@ internal static class Hud
     /// <summary>The coins next to the settings, the goods at their left, and a button for all others.</summary>
     public static UiPlayerResourcesView Resources()
     {
-        var (money, goods) = (Pieces.PurseLine(), new Row { Spacing = Glass.Gap, Alignment = Side.Right }.Fitting());
+        var (money, goods) = (Elements.PurseLine(), new Row { Spacing = HudStyle.Gap, Alignment = Side.Right }.Fitting());
         var view = new UiPlayerResourcesView { ShouldUseLastResourcesCount = true, LastResourcesCount = 4 };
         view.CollectionImportantResourceItems = new() { CollectionTemplate = MoneyTemplate };
         view.CollectionResourceItems = new() { CollectionTemplate = GoodsTemplate };
-        return view.Stretched().With(Pieces.Edges().With(
+        return view.Stretched().With(Elements.Edges().With(
             money.And(view.CollectionImportantResourceItems, new HudArea()).With(
-                goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -Glass.Gap, 0).Free()
+                goods.And(view.CollectionResourceItems, new HudArea()).At(Side.Left, Side.Right, -HudStyle.Gap, 0).Free()
                     .With(Others(view))),
             view.CollectPoint = new Box().Sized(50, 50).At(Side.TopRight, Side.Center, -200, -100).RectOf()));
     }
@@ -60,23 +60,23 @@ internal static class Hud
     /// <summary>A basket that lists its content while it is hovered.</summary>
     private static Button Others(UiPlayerResourcesView view)
     {
-        view.ButtonOthers = Glass.Button(Glass.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
-            .With(Labels.Icon(Portraits.Basket, 36), view.TextOthers = Glass.Words("", 23));
+        view.ButtonOthers = HudStyle.Button(HudStyle.Box).High(44).Fitting(Axes.Horizontal).And(Panels.Line(4, new Margins(5, 12, 0, 0)))
+            .With(Labels.Icon(ModelIcons.Basket, 36), view.TextOthers = HudStyle.Words("", 23));
         var (all, fade) = (new GridLayout { CellSize = new(250, 46), Padding = new Margins(12, 8) }, new FadeGroup());
-        view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Pieces.Amount(26).Object) };
+        view.CollectionOthers = new() { CollectionTemplate = new("Other", static () => Elements.Amount(26).Object) };
         return view.ButtonOthers.With(
-            Glass.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap).Free()
+            HudStyle.Plate().Fitting().At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap).Free()
                 .And(all, view.CollectionOthers, fade, new UnderPointer(view.ButtonOthers, fade)));
     }
 
     public static UiSettingsOpenView SettingsButton()
     {
         var view = new UiSettingsOpenView();
-        view.ButtonSettings = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Gear, 32))
-            .At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(new HudArea());
-        return view.Stretched().With(Pieces.Edges().With(
+        view.ButtonSettings = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Gear, 32))
+            .At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(new HudArea());
+        return view.Stretched().With(Elements.Edges().With(
             view.ButtonSettings,
-            view.DebugBtn = Buttons.WithSign(Tone.Ticket, Signs.Hammer, 50).At(Side.TopLeft, 440, -Glass.Edge).Hidden(),
+            view.DebugBtn = Buttons.WithSign(Tone.Ticket, UiIcons.Hammer, 50).At(Side.TopLeft, 440, -HudStyle.Edge).Hidden(),
             view.PopulationView = Population(view.ButtonSettings)));
     }
 
@@ -84,11 +84,12 @@ internal static class Hud
     public static UiBuffIconView RunningBuff()
     {
         var view = new UiBuffIconView { IconView = new UiBuffIconItemView() };
-        return view.Stretched().With(Pieces.Edges().With(
-            view.IconView.Sized(QuietRow.Size, QuietRow.Size).And(new RimPlace(Rim.Doors, 8), new HudArea()).With(
-                Glass.Plate().Stretched(),
+        return view.Stretched().With(Elements.Edges().With(
+            view.IconView.Sized(HudButtonRow.Size, HudButtonRow.Size)
+                .And(new EdgeLinePlace(EdgeLine.Doors, 8), new HudArea()).With(
+                HudStyle.Plate().Stretched(),
                 Labels.Icon(Icons.Tool(Gear.Axe), 50).At(Side.Center, 0, 8),
-                view.IconView.TimerText = Glass.Words("", 19).Along(Side.Bottom, 22))));
+                view.IconView.TimerText = HudStyle.Words("", 19).Along(Side.Bottom, 22))));
     }
 
     /// <summary>In the corner of the screen, since the enemy's castle is at the top.</summary>
@@ -96,13 +97,13 @@ internal static class Hud
     {
         var view = new UiLevelNumberView { StarsView = Stars(32, 2, Color.White.WithAlpha(0.25f)) };
         return view.Stretched().With(new SafeArea().With(
-            Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
-                .And(new RimPlace(Rim.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
-                view.TextLevel = Glass.Words(""), view.StarsView,
-                Glass.Sign(Signs.People, 36), view.TextSoldiers = Glass.Words("")),
-            view.DefeatTimerRoot = Glass.Plate().High(Glass.Line).Fitting(Axes.Horizontal)
-                .At(Side.Top, 0, -Glass.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
-                view.TextNotice = Glass.Words(""),
+            HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
+                .And(new EdgeLinePlace(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
+                view.TextLevel = HudStyle.Words(""), view.StarsView,
+                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
+            view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
+                .At(Side.Top, 0, -HudStyle.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
+                view.TextNotice = HudStyle.Words(""),
                 (view.TextDefeatTimer = Labels.Bright("", 40)).Sized(44, 50)).Object));
     }
 
@@ -115,24 +116,25 @@ internal static class Hud
         for (var i = 0; i < 3; i++)
         {
             var own = i == 1 ? size * 1.2f : size;
-            var star = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 256), own * 1.12f).At(Side.Center);
+            var star = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 256), own * 1.12f).At(Side.Center);
             view.Stars.Add(star);
-            view.With(new Box().Sized(own, own).With(Labels.Sign(Signs.Star, own, empty ?? Tone.Ink.WithAlpha(0.6f)),
+            view.With(new Box().Sized(own, own).With(Labels.Sign(UiIcons.Star, own, empty ?? Tone.Ink.WithAlpha(0.6f)),
                 star.Hidden()));
         }
 
         return view;
     }
 
-    private static UiResourceItemView Money() => WithDescription(Pieces.Money(), new Image { Color = Color.Clear });
+    private static UiResourceItemView Money() => WithDescription(Elements.Money(), new Image { Color = Color.Clear });
 
-    private static UiResourceItemView Good() => WithDescription(Pieces.Money(), new Image(Glass.Box)).High(44);
+    private static UiResourceItemView Good() => WithDescription(Elements.Money(), new Image(HudStyle.Box)).High(44);
 
     private static UiResourceItemView WithDescription(UiResourceItemView view, Image ground)
     {
-        var hoverArea = new Button { Swells = false };
+        var hoverArea = new Button { ScalesOnHover = false };
         return view.And(hoverArea, ground).With(
-            Glass.Tip(hoverArea, null, view.TextUse = Glass.Words("", 23)).At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap));
+            HudStyle.Tip(hoverArea, null, view.TextUse = HudStyle.Words("", 23))
+                .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap));
     }
 
     /// <param name="gear">
@@ -140,15 +142,15 @@ internal static class Hud
     /// </param>
     private static UiSettingsPopulationView Population(Button gear)
     {
-        var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = Glass.Words("") };
-        var hoverArea = new Button { Swells = false };
-        var plate = Glass.Plate(Glass.Sign(Signs.People, 36).At(Side.Left, 12, 0),
+        var view = new UiSettingsPopulationView { ZindleAnimator = Motions.Counter(), TextCount = HudStyle.Words("") };
+        var hoverArea = new Button { ScalesOnHover = false };
+        var plate = HudStyle.Plate(HudStyle.Sign(UiIcons.People, 36).At(Side.Left, 12, 0),
             view.TextCount.Stretched(new Margins(50, 10, 0, 0)),
-            Glass.Tip(hoverArea, null, Glass.Words("", 23).Says(view, "ui_population"))
-                .At(Side.BottomRight, Side.TopRight, 0, -Glass.Gap)).Sized(96, 44).Hidden()
-            .And(view.ZindleAnimator, new RimPlace(Rim.Counters, 0), new HudArea(), hoverArea);
+            HudStyle.Tip(hoverArea, null, HudStyle.Words("", 23).Localized(view, "ui_population"))
+                .At(Side.BottomRight, Side.TopRight, 0, -HudStyle.Gap)).Sized(96, 44).Hidden()
+            .And(view.ZindleAnimator, new EdgeLinePlace(EdgeLine.Counters, 0), new HudArea(), hoverArea);
         plate.CatchesPointer = true;
         return view.Stretched().With(plate)
-            .And(new FoldsAway(plate.Object, view.TextCount, () => gear.IsPointedAt || plate.IsPointedNear()));
+            .And(new AutoHide(plate.Object, view.TextCount, () => gear.IsPointedAt || plate.IsPointedNear()));
     }
 }

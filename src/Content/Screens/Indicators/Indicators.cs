@@ -58,7 +58,7 @@ internal static class Indicators
             view.Slider = Filled(Tone.Danger, width, height, room),
             view.TextName = Labels.Bright("", 24).Stretched(room),
             view.TextHealth = Labels.Number("", 23).Sized(number, height).At(Side.Right, 0, 0)).RectOf();
-        return view.Sized(width, height).At(Side.Top, 0, -Glass.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
+        return view.Sized(width, height).At(Side.Top, 0, -HudStyle.Edge).And(view.FadeGroup, new HudArea()).With(view.Body);
     }
 
     /// <summary>Without a background, since two of these share one.</summary>
@@ -78,14 +78,14 @@ internal static class Indicators
             Motions.Passing("pop", view.Seconds)).With(
             view.PlusGo = Labels.Number("+", size).InRect().Object,
             view.TextCount = Labels.Number("", size),
-            view.ImageIcon = Pieces.Icon(size * 1.3f));
+            view.ImageIcon = Elements.Icon(size * 1.3f));
     }
 
     private static UiMaxStackIndicatorView Full()
     {
         var view = new UiMaxStackIndicatorView();
         return view.Sized(104, 38).And(Motions.Part()).With(new Image(Panels.ShadeBox) { CatchesPointer = false }.Stretched(),
-            view.TextMaxStack = Labels.Bright("", 22).Says(view, "indicator_full").Stretched(new Margins(8, 0)));
+            view.TextMaxStack = Labels.Bright("", 22).Localized(view, "indicator_full").Stretched(new Margins(8, 0)));
     }
 
     private static UiRequiredLevelIndicatorView Needed()
@@ -94,8 +94,8 @@ internal static class Indicators
         return view.Fitting().And(new Image(Panels.ShadeBox) { CatchesPointer = false },
             new Row { Spacing = 8, Padding = new Margins(18, 8), Alignment = Side.Center }, new FadeGroup(),
             Motions.Passing("pop", UiRequiredLevelIndicatorView.Seconds)).With(
-            Labels.Sign(Signs.Lock, 34),
-            view.Icon = Pieces.Icon(42),
+            Labels.Sign(UiIcons.Lock, 34),
+            view.Icon = Elements.Icon(42),
             view.TextRequiredLevel = Labels.Bright("", 26));
     }
 

@@ -17,7 +17,7 @@ public static class LoadingScreens
     public static UiLoadingView First()
     {
         var look = new FadeGroup();
-        var view = new UiLoadingView { Look = look, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(Signs.Help, 54)) };
+        var view = new UiLoadingView { Look = look, ButtonSupport = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Help, 54)) };
         return view.Stretched().And(look).With(
             Seascape.Build(),
             Logo.Build().At(Side.Top, 0, -58),
@@ -36,7 +36,7 @@ public static class LoadingScreens
             ShowWay = (stage, goal) =>
             {
                 // A hero who has died in battle no longer exists. He keeps his last appearance.
-                hero = stage.Loop.Module<HeroOnStage>().Hero?.Get<Wardrobe>()?.Looks ?? hero;
+                hero = stage.Loop.Module<HeroLocator>().Hero?.Get<Wardrobe>()?.Looks ?? hero;
                 front.Picture = Passage.To(FindLand(goal), hero, stage.Loop.Module<Daylight>(), stage.Find<WaterSurface>());
             },
         }.Stretched().And(animator).With(front.Stretched().Named("Front")).Hidden();
@@ -57,7 +57,7 @@ public static class LoadingScreens
     /// Shows the level with only a thin progress bar at the lower edge of the screen. The close button appears when the
     /// pointer moves. The whole screen catches clicks, so that the hero doesn't walk meanwhile.
     /// </summary>
-    public static UiRestView Rest()
+    public static UiBreakView Rest()
     {
         var line = new Image
         {
@@ -65,12 +65,13 @@ public static class LoadingScreens
             FillStyle = FillStyle.Bar,
             CatchesPointer = false,
         };
-        var close = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Close, 26).At(Side.Center));
-        var view = new UiRestView { TimeLine = line, ButtonClose = close };
+        var close = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Close, 26).At(Side.Center));
+        var view = new UiBreakView { TimeLine = line, ButtonClose = close };
         var look = new FadeGroup();
-        return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(), new Image { Color = Color.Clear }).With(
+        return view.Stretched()
+            .And(new FocusScope { Cancel = close }, new HidesUiBehind(), new Image { Color = Color.Clear }).With(
             line.Along(Side.Bottom, 6),
-            close.At(Side.TopRight, -Glass.Edge, -Glass.Edge).And(look, new SeenWhileMoving(look))).Hidden();
+            close.At(Side.TopRight, -HudStyle.Edge, -HudStyle.Edge).And(look, new SeenWhileMoving(look))).Hidden();
     }
 
     /// <summary>A placeholder for an advertisement. It is plain, so that it isn't mistaken for a part of the game.</summary>
@@ -85,7 +86,7 @@ public static class LoadingScreens
             ButtonClose = close,
         };
         var card = new Image { Color = Color.Hex("#3E6C8F") }.Sized(1100, 620).At(Side.Center);
-        return view.Stretched().And(new FocusScope { Cancel = close }, new Alone(),
+        return view.Stretched().And(new FocusScope { Cancel = close }, new HidesUiBehind(),
             new Image { Color = Color.Black.WithAlpha(0.7f) }).With(card.With(
                 new Column { Spacing = 24, Alignment = Side.Center }.Stretched().With(view.TextCaption, view.TextPlace),
                 view.TimeLine.Along(Side.Bottom, 10),

@@ -25,16 +25,16 @@ internal static class Logo
             letters.With(new Row { Padding = new Margins(0, 0, away * away * OuterDrop, 0) }.Fitting().With(letter));
         }
 
-        var crown = Labels.Icon(Portraits.Of(Castle.Crown, new Vector3(0, 0, 16), pixels: 256), 150);
+        var crown = Labels.Icon(ModelIcons.Of(Castle.Crown, new Vector3(0, 0, 16), pixels: 256), 150);
         return new Box().Sized(1300, 300).With(letters, crown.At(Side.Top, Side.Center, -436, -44));
     }
 
     private static Text Letter(char letter) => new(letter.ToString())
     {
         Size = Size,
-        Foot = Color.Hex("#FFA91F"),
+        BottomColor = Color.Hex("#FFA91F"),
         Outline = 13,
         OutlineColor = Color.Hex("#1E3F94"),
-        Drop = 14,
+        ShadowOffset = 14,
     };
 }

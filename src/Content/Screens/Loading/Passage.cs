@@ -37,7 +37,7 @@ internal static class Passage
 
     /// <param name="land">The destination, with its centre at its origin.</param>
     /// <param name="light">Daylight of the level from which the ship comes.</param>
-    public static Vista To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
+    public static ScenePicture To(SceneObject land, Figure hero, Daylight light, WaterSurface? sea) => new(() =>
     {
         var ship = Pictures.Put(Fleet.Outbound, turn: Course);
         foreach (var (man, place, turn, arm) in Crew)
@@ -82,7 +82,7 @@ internal static class Passage
     private static SceneObject Cloud(int kind, float x, float y, float size)
     {
         var cloud = Pictures.Put(HomeLife.Clouds[kind], x, y, 150, size: size);
-        cloud.Get<MeshRenderer>()!.Material = new Material { OwnLight = 0.4f };
+        cloud.Get<MeshRenderer>()!.Material = new Material { Emission = 0.4f };
         return cloud;
     }
 

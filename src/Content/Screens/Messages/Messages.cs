@@ -9,21 +9,21 @@ internal static class Messages
 {
     public static UiNotificationOk Note()
     {
-        var view = new UiNotificationOk { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiNotificationOk { FadeGroup = new FadeGroup { FadesAsImage = true } };
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBg = Buttons.Background(),
-            view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 64)).AsAnswer().Sized(230, 104)).RectOf());
+            view.Body = Sheet(view.TextDescription = Elements.Centred(Labels.Plain("", 42), wraps: true),
+                view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 64)).AsDefault().Sized(230, 104)).RectOf());
     }
 
     public static UiNotificationOkCancel Question()
     {
-        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiNotificationOkCancel { FadeGroup = new FadeGroup { FadesAsImage = true } };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
-            view.Body = Sheet(view.TextDescription = Pieces.Centred(Labels.Plain("", 42), wraps: true),
-                view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(Signs.Close, 60)).Sized(230, 104),
-                view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 64)).Sized(230, 104)).RectOf());
+            view.Body = Sheet(view.TextDescription = Elements.Centred(Labels.Plain("", 42), wraps: true),
+                view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(UiIcons.Close, 60)).Sized(230, 104),
+                view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 64)).Sized(230, 104)).RectOf());
     }
 
     /// <summary>Stays visible while the game can't be saved, without covering anything important.</summary>
@@ -33,9 +33,9 @@ internal static class Messages
         // The text contains the path of a file, which can be long.
         view.TextFault.Wraps = true;
         var plate = new Image(Panels.ShadeBox) { CatchesPointer = false }.Sized(980, 76)
-            .At(Side.Top, 0, -Glass.Edge - Glass.Line - Glass.Gap);
+            .At(Side.Top, 0, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap);
         return view.Stretched().With(plate.With(
-            Labels.Sign(Signs.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
+            Labels.Sign(UiIcons.Close, 44, Tone.Danger.Color).At(Side.Left, 34, 0),
             view.TextFault.Stretched(new Margins(100, 30, 8, 8)))).Hidden();
     }
 

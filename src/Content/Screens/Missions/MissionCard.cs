@@ -20,19 +20,19 @@ internal static class MissionCard
     public static UiMissionsView Missions()
     {
         var view = new UiMissionsView { Animator = Motion() };
-        return view.Stretched().With(Pieces.Edges().With(
-            new Box().Fitting().And(new RimPlace(Rim.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
+        return view.Stretched().With(Elements.Edges().With(
+            new Box().Fitting().And(new EdgeLinePlace(EdgeLine.Tasks, 0), new Column { Alignment = Side.Left }, view.Animator,
                 new FadeGroup(), new HudArea()).With(
                 // The effects come first, so that they are drawn behind the text of the card.
-                view.FxDoneRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
-                view.FxRewardRoot = Shines.Glints().At(Side.Left, 30, 0).Free().Object,
+                view.FxDoneRoot = RewardEffects.Glints().At(Side.Left, 30, 0).Free().Object,
+                view.FxRewardRoot = RewardEffects.Glints().At(Side.Left, 30, 0).Free().Object,
                 view.UiMissionActiveView = Active(view.UiTimerMissionView = Timer()),
                 view.UiMissionDoneView = Done(),
-                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, Signs.Check, 60)
+                view.CompleteMissionDebugBtn = Buttons.WithSign(Tone.Buy, UiIcons.Check, 60)
                     .At(Side.Right, Side.Left, 12, 0).Free().Hidden(),
                 view.MissionNameText = Literal(Labels.Bright("", 22)).Wide(700)
                     .At(Side.BottomLeft, Side.TopLeft, 0, -60).Free().Hidden(),
-                view.HintRoot = Pieces.Halo().Free().Object)));
+                view.HintRoot = Elements.Halo().Free().Object)));
     }
 
     /// <summary>The description of the mission, followed by the missing currencies, the progress or the time left.</summary>
@@ -42,20 +42,20 @@ internal static class MissionCard
         var fade = new FadeGroup();
         var progress = new Row { Spacing = 8, Alignment = Side.Left }.High(32).And(fade).With(
             view.Slider = Bars.Line(Tone.Reward).Sized(60, 7),
-            view.TextProgress = Glass.Words("", 22));
+            view.TextProgress = HudStyle.Words("", 22));
         view.RootProgress = progress.Object;
         view.TextCaption = Title(24);
-        var plate = Glass.Plate();
+        var plate = HudStyle.Plate();
         plate.CatchesPointer = true;
         // The button comes first, so that it doesn't move when the length of the text changes.
-        return view.And(new Row { Spacing = Glass.Gap, Alignment = Side.Left }).With(
-            view.ButtonFlyToTarget = Glass.Button(Glass.Line, Glass.Line, Glass.Sign(Signs.Search, 30)),
+        return view.And(new Row { Spacing = HudStyle.Gap, Alignment = Side.Left }).With(
+            view.ButtonFlyToTarget = HudStyle.Button(HudStyle.Line, HudStyle.Line, HudStyle.Sign(UiIcons.Search, 30)),
             new Box().And(new Row { Spacing = 10, Padding = new Margins(8, 14, 3, 3), Alignment = Side.Left },
                 view.ButtonCard = new Button()).With(
                 plate.Stretched().Free(),
-                view.Icon = Pieces.Icon(44),
+                view.Icon = Elements.Icon(44),
                 view.TextCaption, progress, view.UiMissionResourcesView = Needs(fade), timer,
-                view.RootIsMock = Glass.Sign(Signs.Hammer, 24)
+                view.RootIsMock = HudStyle.Sign(UiIcons.Hammer, 24)
                     .At(Side.BottomLeft, 4, 4).Free().Object));
     }
 
@@ -77,11 +77,11 @@ internal static class MissionCard
             view.Button = new Button { GreysWhenLocked = false }.High(36)
                 .And(new Image { Color = Color.Clear }, Panels.Line(4, default)).With(
                     view.UiCurrencyView.Fitting().And(Panels.Line(0, default)).With(
-                        view.UiCurrencyView.Icon = Pieces.Icon(40),
-                        view.TextHeld = Glass.Words("", 25),
-                        view.UiCurrencyView.TextAmount = Glass.Words("", 25)),
-                    view.SearchMark = Glass.Sign(Signs.Search, 22),
-                    Glass.Sign(Signs.Check, 28, Tone.Buy.Light).Hidden()
+                        view.UiCurrencyView.Icon = Elements.Icon(40),
+                        view.TextHeld = HudStyle.Words("", 25),
+                        view.UiCurrencyView.TextAmount = HudStyle.Words("", 25)),
+                    view.SearchMark = HudStyle.Sign(UiIcons.Search, 22),
+                    HudStyle.Sign(UiIcons.Check, 28, Tone.Buy.Light).Hidden()
                         .And(new FadeGroup(), view.ClaimMark = Claim())));
     }
 
@@ -89,13 +89,13 @@ internal static class MissionCard
     {
         var view = new UiMissionDoneView { UiCurrencyView = new UiCurrencyView(), TextCaption = Title(24) };
         return view.And(new Row { Spacing = 10, Padding = new Margins(12, 6, 3, 3), Alignment = Side.Left }).With(
-            Glass.Plate().Stretched().Free(),
-            Glass.Sign(Signs.Check, 34, Tone.Buy.Light),
+            HudStyle.Plate().Stretched().Free(),
+            HudStyle.Sign(UiIcons.Check, 34, Tone.Buy.Light),
             view.TextCaption,
             view.UiCurrencyView.High(44).And(Panels.Line(6, default)).With(
-                view.UiCurrencyView.Icon = Pieces.Icon(40), view.UiCurrencyView.TextAmount = Glass.Words("", 26)),
-            view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 25).Says(view, "general_take"))
-                .Sized(150, 44).AsAnswer());
+                view.UiCurrencyView.Icon = Elements.Icon(40), view.UiCurrencyView.TextAmount = HudStyle.Words("", 26)),
+            view.ButtonGetReward = Buttons.Of(Tone.Buy, Labels.Bright("", 25).Localized(view, "general_take"))
+                .Sized(150, 44).AsDefault());
     }
 
     private static UiTimerMissionView Timer()
@@ -105,7 +105,7 @@ internal static class MissionCard
             new Image(TimeLeft) { CatchesPointer = false }.Stretched(),
             view.ImageSliderProgress = new Image(TimePassed) { CatchesPointer = false }.Stretched());
         return view.High(32).And(new Row { Spacing = 12, Alignment = Side.Left }).With(
-            Glass.Sign(Signs.Clock, 26), bar, view.TextTimer = Glass.Words("", 23));
+            HudStyle.Sign(UiIcons.Clock, 26), bar, view.TextTimer = HudStyle.Words("", 23));
     }
 
     private static ZindleAnimator Motion() => new()
@@ -128,8 +128,8 @@ internal static class MissionCard
 
     private static Text Title(float size)
     {
-        var text = Glass.Words("", size);
-        (text.Wraps, text.Alignment, text.MostWidth) = (true, Side.Left, TitleWidth);
+        var text = HudStyle.Words("", size);
+        (text.Wraps, text.Alignment, text.MaxWidth) = (true, Side.Left, TitleWidth);
         return text;
     }
 

@@ -52,7 +52,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
 
     private void Raise(ModelPicture picture)
     {
-        _hero = Loop.Module<HeroOnStage>().Hero?.Get<CharacterView>();
+        _hero = Loop.Module<HeroLocator>().Hero?.Get<CharacterView>();
         if (_hero is null)
             return;
         _time = 0;
@@ -81,7 +81,7 @@ internal sealed class HeldUp(SceneObject cells) : SceneComponent
                 Transform = { LocalPosition = new Vector3(0, Size / 2, 0) },
                 Components =
                 {
-                    new Gleam
+                    new SoftLight
                     {
                         Size = new Vector2(Size * 0.85f),
                         Stands = true,

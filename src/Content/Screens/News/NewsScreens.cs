@@ -43,13 +43,15 @@ internal static class NewsScreens
         };
         // A low strip, so that the hero, who holds up an item, is completely visible above it.
         view.ButtonClose = ContinueButton(view);
-        var stage = Feasts.Of(Feasts.Strip(Panels.Ribbon(Tone.Reward, Feasts.Title(34).Says(view, "ui_received_caption")),
+        var stage = RewardLayouts.Of(
+            RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, RewardLayouts.Title(34).Localized(view, "ui_received_caption")),
             Gallery(view.Scrollbar = new ScrollView().With(cells), cells.RectOf()), view.ButtonClose));
-        stage.Ground.And(new LeadsOn()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
+        stage.Ground.And(new ClickForwarder()).Clicked.Subscribe(_ => view.ButtonClose.Confirm());
         view.Body = stage.Body;
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone(),
+        return view.Stretched()
+            .And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind(),
             view.CollectionSlotInventoryCells, view.CollectionSlotCurrency, new HeldUp(cells.Object))
-            .With(Shines.Salute(), stage.Root);
+            .With(RewardEffects.Salute(), stage.Root);
     }
 
     /// <summary>
@@ -63,24 +65,24 @@ internal static class NewsScreens
         var goOn = view.ButtonClose = ContinueButton(view);
         // Everything except the icon is hidden during the flight. The HUD is then visible again, with the button to which it
         // flies.
-        var plate = Feasts.Plate(34,
+        var plate = RewardLayouts.Plate(34,
             new Column { Spacing = 2, Alignment = Side.Center }.Fitting().With(
-                Labels.Bright("", 26).Says(view, "ui_news_badge"),
-                view.Caption = Feasts.Title(46)),
+                Labels.Bright("", 26).Localized(view, "ui_news_badge"),
+                view.Caption = RewardLayouts.Title(46)),
             goOn).Fitting().At(Side.Center, size / 2, 0);
-        var around = new Box().Stretched().And(new Alone()).With(plate);
+        var around = new Box().Stretched().And(new HidesUiBehind()).With(plate);
         around.And(new LeftOf(plate.RectOf(), view));
         view.Item = new Box().Sized(size, size).At(Side.Center).And(new ZindleMagnetizedItem()).Named("Item").With(
-            view.Icon = Pieces.Icon(size).At(Side.Center)).RectOf();
+            view.Icon = Elements.Icon(size).At(Side.Center)).RectOf();
         view.Magnet = new Box().Named("Magnet").RectOf();
-        var stage = Feasts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
+        var stage = RewardLayouts.Of(new Box().Sized(900, 116).And(view.Animator).With(around, view.Item, view.Magnet));
         stage.Ground.Clicked.Subscribe(_ => goOn.Confirm());
         (view.Body, view.HiddenRoots) = (stage.Body, [around.Object]);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, LetsWalk = true }).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = goOn, AllowsWalking = true }).With(stage.Root);
     }
 
-    private static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Says(view, "general_continue"))
-        .AsAnswer().Alive().Sized(240, Feasts.ButtonHeight);
+    private static Button ContinueButton(UiView view) => Buttons.Free(Labels.Bright("", 32).Localized(view, "general_continue"))
+        .AsDefault().KeepsColor().Sized(240, RewardLayouts.ButtonHeight);
 
     /// <summary>Keeps the icon at the left of its text until it flies.</summary>
     private sealed class LeftOf(RectTransform words, UiNewFeatureView view) : SceneComponent

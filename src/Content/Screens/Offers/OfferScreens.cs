@@ -13,7 +13,7 @@ internal static class OfferScreens
 {
     public static UiOfferPopupContainerView Popup()
     {
-        var view = new UiOfferPopupContainerView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiOfferPopupContainerView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         var offer = view.Offer = new UiOfferView();
         var products = new Column { Spacing = 16, Stretches = true };
         offer.ProductCollection = new()
@@ -24,7 +24,7 @@ internal static class OfferScreens
         var close = view.ButtonClose = Buttons.Close();
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = close }).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Stages.Before(new SceneObject("Hill")).And(new HidesHero()).With(
+            PersonScenes.Before(new SceneObject("Hill")).And(new HidesHero()).With(
                 (offer.Icon = new Image { CatchesPointer = false }).Sized(620, 620).At(Side.Bottom, 40, 180),
                 LargeItem(offer, 40).Sized(440, 66).At(Side.Bottom, 40, 120),
                 Timer(offer, 320).At(Side.Bottom, 40, 46),
@@ -32,7 +32,7 @@ internal static class OfferScreens
             view.Body = offer.Sized(1640, 760).At(Side.Center, 0, -10).And(offer.ProductCollection).With(
                 new Image(Panels.SheetBox).Along(Side.Right, 760).With(
                     products.Stretched(new Margins(50, 50, 86, 270)),
-                    (offer.TextDescription = Pieces.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76)
+                    (offer.TextDescription = Elements.Centred(Labels.Plain("", 28), wraps: true)).Sized(660, 76)
                         .At(Side.Bottom, 0, 178),
                     FullPrice(offer, 40).At(Side.Bottom, 0, 170),
                     (offer.ButtonBuy = Buttons.Of(Tone.Buy, offer.TextPriceReal = Labels.Bright("", 56))).Sized(560, 122)
@@ -45,7 +45,7 @@ internal static class OfferScreens
     public static UiOfferIconsView Icons()
     {
         var view = new UiOfferIconsView();
-        var icons = new Row { Spacing = Glass.Gap, Alignment = Side.Right };
+        var icons = new Row { Spacing = HudStyle.Gap, Alignment = Side.Right };
         view.Collection = new()
         {
             CollectionTemplate = new("Offer", static () => Icon().Object),
@@ -54,19 +54,19 @@ internal static class OfferScreens
         var start = new Box().Sized(110, 110).At(Side.Center);
         view.NewOfferStartTransform = start.RectOf();
         return view.Stretched().And(view.Collection).With(start,
-            Pieces.Edges().With(icons.Fitting().And(new RimPlace(Rim.Doors, 5))));
+            Elements.Edges().With(icons.Fitting().And(new EdgeLinePlace(EdgeLine.Doors, 5))));
     }
 
     /// <summary>A temporary offer of goods. A bar shows the time left, so that it's clear why the button disappears.</summary>
     public static UiOfferResourcesButtonView GoodsButton()
     {
         var view = new UiOfferResourcesButtonView { CurrencyView = new UiCurrencyView() };
-        view.Button = QuietRow.Button(view.CurrencyView.Icon = new Image());
-        return view.Stretched().With(Pieces.Edges().With(
-            view.Button.And(new RimPlace(Rim.Doors, 6), Motions.Part(), new HudArea()).With(
+        view.Button = HudButtonRow.Button(view.CurrencyView.Icon = new Image());
+        return view.Stretched().With(Elements.Edges().With(
+            view.Button.And(new EdgeLinePlace(EdgeLine.Doors, 6), Motions.Part(), new HudArea()).With(
                 (view.Slider = Bars.Line(Tone.Reward)).Along(Side.Bottom, 6, new Margins(8, 8, 0, 5)),
-                QuietRow.Tip(view.Button, null,
-                    view.CurrencyView.With(view.CurrencyView.TextAmount = Glass.Words("", 23))))));
+                HudButtonRow.Tip(view.Button, null,
+                    view.CurrencyView.With(view.CurrencyView.TextAmount = HudStyle.Words("", 23))))));
     }
 
     /// <summary>An offer in the shop.</summary>
@@ -93,11 +93,11 @@ internal static class OfferScreens
             FullPrice(view, 24).At(Side.BottomRight, -60, 122));
     }
 
-    private static Image Thing() => new() { CatchesPointer = false, Drop = 12 };
+    private static Image Thing() => new() { CatchesPointer = false, ShadowOffset = 12 };
 
     private static Image LargeItem(UiOfferView view, float size)
     {
-        var plate = Panels.Shade((view.TextLargeItem = Pieces.Centred(Labels.Bright("", size))).Stretched(new Margins(16, 0)));
+        var plate = Panels.Shade((view.TextLargeItem = Elements.Centred(Labels.Bright("", size))).Stretched(new Margins(16, 0)));
         view.RootLargeItem = plate.Object;
         return plate;
     }
@@ -115,7 +115,7 @@ internal static class OfferScreens
             .Stretched(new Margins(0, 0, size * 0.6f, size * 0.6f));
         line.Transform.LocalEulerAngles = new Vector3(0, 0, 6);
         var price = new Box().Sized(size * 6, size * 1.4f)
-            .With((view.TextPriceFull = Pieces.Centred(Labels.Plain("", size, Tone.Faint))).Stretched(), line);
+            .With((view.TextPriceFull = Elements.Centred(Labels.Plain("", size, Tone.Faint))).Stretched(), line);
         view.RootDiscountPrice = price.Object;
         return price;
     }
@@ -132,17 +132,17 @@ internal static class OfferScreens
         var view = new UiButtonOfferView
         {
             ZindleAnimator = Motions.Door(),
-            Icon = new Image { CatchesPointer = false, Drop = 5 },
+            Icon = new Image { CatchesPointer = false, ShadowOffset = 5 },
         };
-        var sale = QuietRow.Light();
+        var sale = HudButtonRow.Light();
         view.RootSaleMark = sale.Object;
-        view.Button = QuietRow.Button(view.Icon, sale).And(view.ZindleAnimator);
-        var timer = Glass.Plate(view.TextDiscountCountdown = Glass.Words("", 17)).Along(Side.Bottom, 22);
+        view.Button = HudButtonRow.Button(view.Icon, sale).And(view.ZindleAnimator);
+        var timer = HudStyle.Plate(view.TextDiscountCountdown = HudStyle.Words("", 17)).Along(Side.Bottom, 22);
         view.TextDiscountCountdown.Stretched();
         view.RootTimer = timer.Object;
         var marks = new Box().Stretched().With(timer);
         view.RootMarks = marks.Object;
-        return view.Sized(QuietRow.Size, QuietRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
+        return view.Sized(HudButtonRow.Size, HudButtonRow.Size).And(new HudArea()).With(view.Button.Stretched(), marks);
     }
 
     private static UiProductItemView Row()

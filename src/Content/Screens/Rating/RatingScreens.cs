@@ -23,33 +23,33 @@ internal static class RatingScreens
             stars.With(view.Stars[i]);
         }
 
-        var card = Glass.Plate().Sized(Width, 176).At(Side.BottomLeft, Glass.Edge, Glass.Edge).And(new HudArea()).With(
-            Title(view.TextRate = Glass.Words("", 26), "ui_rate_caption"),
-            Title(view.TextThank = Glass.Words("", 26), "ui_rate_thanks"),
+        var card = HudStyle.Plate().Sized(Width, 176).At(Side.BottomLeft, HudStyle.Edge, HudStyle.Edge).And(new HudArea()).With(
+            Title(view.TextRate = HudStyle.Words("", 26), "ui_rate_caption"),
+            Title(view.TextThank = HudStyle.Words("", 26), "ui_rate_thanks"),
             stars.Along(Side.Top, 64, new Margins(0, 0, 48, 0)),
             Gift(view.UiCurrencyViewBase = new UiCurrencyView(), 24).At(Side.Bottom, 0, 18),
-            view.RateBtn = Buttons.Of(Tone.Neutral, Labels.Bright("", 27).Says(view, "ui_rate_tell")).Sized(230, 56)
+            view.RateBtn = Buttons.Of(Tone.Neutral, Labels.Bright("", 27).Localized(view, "ui_rate_tell")).Sized(230, 56)
                 .At(Side.Bottom, 0, 8),
             view.ButtonReward = Buttons.Free(Gift(view.UiCurrencyViewBaseButtonReward = new UiCurrencyView(), 28))
                 .Sized(230, 56).At(Side.Bottom, 0, 8),
-            view.ButtonClose = Glass.Button(40, 40, Glass.Sign(Signs.Close, 22))
+            view.ButtonClose = HudStyle.Button(40, 40, HudStyle.Sign(UiIcons.Close, 22))
                 .At(Side.TopRight, -6, -6));
         view.Body = card.RectOf();
         return view.Stretched().And(view.FadeGroup).With(new SafeArea().With(card));
 
-        Text Title(Text text, string key) => text.Says(view, key).Along(Side.Top, 44, new Margins(16, 52, 4, 0));
+        Text Title(Text text, string key) => text.Localized(view, key).Along(Side.Top, 44, new Margins(16, 52, 4, 0));
     }
 
     private static UiCurrencyView Gift(UiCurrencyView view, float size) => view.Fitting().And(Panels.Line(6, default)).With(
-        view.Icon = Pieces.Icon(size * 1.4f), view.TextAmount = Glass.Words("", size));
+        view.Icon = Elements.Icon(size * 1.4f), view.TextAmount = HudStyle.Words("", size));
 
     private static ItemButtonIndex Star()
     {
         var view = new ItemButtonIndex();
         return view.Sized(62, 62).With(view.Button = new Button { GreysWhenLocked = false }.Stretched()
             .And(new Image { Color = Engine.Drawing.Color.Clear }).With(
-                Glass.Sign(Signs.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
+                HudStyle.Sign(UiIcons.Star, 50, Engine.Drawing.Color.White.WithAlpha(0.3f))
                     .At(Side.Center),
-                view.Lit = Labels.Icon(Portraits.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
+                view.Lit = Labels.Icon(ModelIcons.Of(Goods.StarBadge, pixels: 128), 60).At(Side.Center)));
     }
 }

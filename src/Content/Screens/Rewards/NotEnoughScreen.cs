@@ -16,19 +16,19 @@ internal static class NotEnoughScreen
         var view = new UiPopupNotEnoughRwView { FadeGroup = new FadeGroup() };
         var prices = new Row { Spacing = 20, Alignment = Side.Center }.Along(Side.Top, 170, new Margins(0, 0, 10, 0));
         view.CollectionUiItemNotEnoughPrice = new() { CollectionTemplate = PriceTemplate, CollectionRoot = prices.Object };
-        (view.UiCurrencyViewForRewards, view.UiCurrencyViewForGems) = (Pieces.DarkAmount(46), Pieces.DarkAmount(46));
+        (view.UiCurrencyViewForRewards, view.UiCurrencyViewForGems) = (Elements.DarkAmount(46), Elements.DarkAmount(46));
         var reward = new Row { Spacing = 16, Alignment = Side.Center }.With(
-            view.ButtonRewardSmart = Pieces.Watch(view, 50).Sized(270, 112),
-            view.ButtonTickets = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
+            view.ButtonRewardSmart = Elements.Watch(view, 50).Sized(270, 112),
+            view.ButtonTickets = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(170, 112));
         return view.Stretched().And(view.FadeGroup, view.CollectionUiItemNotEnoughPrice).With(
             Buttons.Background(),
-            Pieces.Greeter(Figures.Trader),
-            Pieces.Purse(),
-            view.Body = Windows.SmallBeside(500, Labels.Bright("", 50).Says(view, "ui_price_missing"),
+            Elements.Greeter(Figures.Trader),
+            Elements.Purse(),
+            view.Body = Windows.SmallBeside(500, Labels.Bright("", 50).Localized(view, "ui_price_missing"),
                 view.ButtonClose = Buttons.Close(), prices,
                 new Row { Spacing = 40, Alignment = Side.Center }.Along(Side.Bottom, 210).With(
                     view.RootRewards = Way(view.UiCurrencyViewForRewards, reward).Object,
-                    Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(Portraits.Of(Goods.Gem), 66),
+                    Way(view.UiCurrencyViewForGems, view.ButtonGems = Buttons.Of(Tone.Buy, Labels.Icon(ModelIcons.Of(Goods.Gem), 66),
                         view.TextGemsCount = Labels.Number("", 50)).Sized(270, 112).And(Motions.Press())))).RectOf());
     }
 
@@ -40,7 +40,7 @@ internal static class NotEnoughScreen
         var view = new UiItemNotEnoughPrice();
         return view.Sized(150, 160).With(
             new Image(Panels.CellBox) { CatchesPointer = false }.Stretched(),
-            view.Icon = Pieces.Icon(108).At(Side.Center, 0, 14),
+            view.Icon = Elements.Icon(108).At(Side.Center, 0, 14),
             view.TextAmount = Labels.Amount("", 36).Sized(140, 46).At(Side.Bottom, 0, 8),
             view.RootIconCheck = Prices.Done(52).At(Side.BottomRight, 6, -6).Object);
     }

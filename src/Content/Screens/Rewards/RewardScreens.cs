@@ -11,7 +11,7 @@ internal static class RewardScreens
 {
     public static UiChestReward Chest()
     {
-        var view = new UiChestReward { UiCurrencyView = Pieces.Amount(46) };
+        var view = new UiChestReward { UiCurrencyView = Elements.Amount(46) };
         return Find(view, "general_take", isBeside: false, view.UiCurrencyView);
     }
 
@@ -24,9 +24,9 @@ internal static class RewardScreens
         };
         Find(view, "general_take", isBeside: true,
             new Row { Spacing = 16, Alignment = Side.Center }.With(
-                view.IncreaseValueText, Labels.Sign(Signs.Clock, 44), view.TimerText));
+                view.IncreaseValueText, Labels.Sign(UiIcons.Clock, 44), view.TimerText));
         view.Icon.Picture = Icons.Tool(Gear.Axe, pixels: 512);
-        view.Caption.Says(view, "feature_rwchestharvestboost");
+        view.Caption.Localized(view, "feature_rwchestharvestboost");
         return view;
     }
 
@@ -34,9 +34,9 @@ internal static class RewardScreens
     {
         var view = new UiPorterOfferView { TimerText = Labels.Number("", 40) };
         Find(view, "ui_porter_hire", isBeside: true,
-            new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(Signs.Clock, 44), view.TimerText));
+            new Row { Spacing = 16, Alignment = Side.Center }.With(Labels.Sign(UiIcons.Clock, 44), view.TimerText));
         view.Icon.Picture = new ModelPicture(Icons.Person(Figures.Porter), 512, 512);
-        view.Caption.Says(view, "building_caption_BuildingPorterPost");
+        view.Caption.Localized(view, "building_caption_BuildingPorterPost");
         return view;
     }
 
@@ -44,12 +44,12 @@ internal static class RewardScreens
     {
         var view = new UiAdWarningView();
         return view.Stretched().With(new SafeArea().With(
-            view.Strip = new Box().Sized(380, Glass.Line).At(Side.Top, 0, -Glass.Edge).And(Motions.Announcement()).With(
-                Glass.Plate().Stretched(),
+            view.Strip = new Box().Sized(380, HudStyle.Line).At(Side.Top, 0, -HudStyle.Edge).And(Motions.Announcement()).With(
+                HudStyle.Plate().Stretched(),
                 view.ImageSlider = Bars.Line(Tone.Reward).Along(Side.Bottom, 6, new Margins(16, 16, 0, 6)),
                 new Row { Spacing = 16, Alignment = Side.Center }.Stretched(new Margins(0, 0, 0, 8)).With(
-                    view.TextCaptionWarning = Glass.Words("", 28),
-                    view.Reward = Pieces.Amount(28))).Object));
+                    view.TextCaptionWarning = HudStyle.Words("", 28),
+                    view.Reward = Elements.Amount(28))).Object));
     }
 
     /// <summary>
@@ -62,8 +62,8 @@ internal static class RewardScreens
     /// <param name="parts">Additional elements of this popup.</param>
     public static T Find<T>(T view, string answer, bool isBeside, params ReadOnlySpan<UiPart> parts) where T : UiRewardBase
     {
-        Offer(view, null, Pieces.Take(Labels.Bright("", 38).Says(view, answer)),
-            Pieces.UseTicket(44, Labels.Number("1", 40)), parts);
+        Offer(view, null, Elements.Take(Labels.Bright("", 38).Localized(view, answer)),
+            Elements.UseTicket(44, Labels.Number("1", 40)), parts);
         view.ButtonCloseBack.Get<Image>()!.CatchesPointer = !isBeside;
         return view;
     }
@@ -73,15 +73,15 @@ internal static class RewardScreens
         where T : UiRewardBase
     {
         view.FadeGroup = new FadeGroup();
-        var plate = Feasts.Plate(28,
-            view.Icon = Pieces.Icon(124),
-            new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = Feasts.Title(46)).With(parts),
-            view.ButtonReward = way.Sized(260, Feasts.ButtonHeight),
-            view.ButtonTickets = ticket.Sized(320, Feasts.ButtonHeight));
+        var plate = RewardLayouts.Plate(28,
+            view.Icon = Elements.Icon(124),
+            new Column { Spacing = 8, Alignment = Side.Left }.With(view.Caption = RewardLayouts.Title(46)).With(parts),
+            view.ButtonReward = way.Sized(260, RewardLayouts.ButtonHeight),
+            view.ButtonTickets = ticket.Sized(320, RewardLayouts.ButtonHeight));
         if (close is not null)
             plate.With(close);
-        var stage = Feasts.Of(plate);
+        var stage = RewardLayouts.Of(plate);
         (view.Body, view.ButtonCloseBack, view.ButtonClose) = (stage.Body, stage.Ground, close ?? stage.Ground);
-        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, LetsWalk = true }, new Alone()).With(stage.Root);
+        return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose, AllowsWalking = true }, new HidesUiBehind()).With(stage.Root);
     }
 }

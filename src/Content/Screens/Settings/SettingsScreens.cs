@@ -11,21 +11,21 @@ internal static class SettingsScreens
 
     public static UiSettingsView Settings()
     {
-        var view = new UiSettingsView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiSettingsView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         view.UiLangSelectView = Languages(view);
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
-            view.Body = Windows.Of(1080, 858, Labels.Bright("", 50).Says(view, "ui_settings_caption"),
+            view.Body = Windows.Of(1080, 858, Labels.Bright("", 50).Localized(view, "ui_settings_caption"),
                 view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 14, Stretches = true, Alignment = Side.Top }.Stretched().With(
-                    Line(view, Signs.Music, "ui_settings_music",
+                    Line(view, UiIcons.Music, "ui_settings_music",
                         view.MusicVolume = Bars.Adjustable(Tone.Buy, 380), view.MusicSettingItem = Bars.Switch()),
-                    Line(view, Signs.Sound, "ui_settings_sound",
+                    Line(view, UiIcons.Sound, "ui_settings_sound",
                         view.SoundVolume = Bars.Adjustable(Tone.Buy, 380), view.SoundSettingItem = Bars.Switch()),
-                    Line(view, Signs.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
-                    Line(view, Signs.Film, "ui_settings_frames", view.ButtonFrameRate = Buttons.Of(Tone.Neutral,
+                    Line(view, UiIcons.Screen, "ui_settings_screen", view.FullScreenSettingItem = Bars.Switch()),
+                    Line(view, UiIcons.Film, "ui_settings_frames", view.ButtonFrameRate = Buttons.Of(Tone.Neutral,
                         view.TextFrameRate = Labels.Bright("", 34)).Sized(290, 78)),
-                    Line(view, Signs.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
+                    Line(view, UiIcons.Flag, "ui_settings_language", view.ButtonSelectLanguage = Buttons.Of(Tone.Neutral,
                         view.TextCurrentLanguage = Labels.Bright("", 34)).Sized(290, 78)),
                     new Row { Spacing = 20, Alignment = Side.Center }.High(96).With(
                         view.ButtonSupport = Word(view, Tone.Neutral, "ui_settings_support"),
@@ -38,41 +38,41 @@ internal static class SettingsScreens
             view.UiLangSelectView);
 
         static Button Word(UiView view, Tone tone, string key) =>
-            Buttons.Of(tone, Labels.Bright("", 30).Says(view, key)).Sized(220, 78);
+            Buttons.Of(tone, Labels.Bright("", 30).Localized(view, key)).Sized(220, 78);
     }
 
     /// <summary>Has no close button, since the player must choose.</summary>
     public static UiChooseSaveView ChooseSave()
     {
-        var view = new UiChooseSaveView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiChooseSaveView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
             view.Body = new Box().With(new Image(Panels.SheetBox).Stretched(),
-                Pieces.Centred(Labels.Plain("", 34).Says(view, "ui_chooseSave_question"), wraps: true)
+                Elements.Centred(Labels.Plain("", 34).Localized(view, "ui_chooseSave_question"), wraps: true)
                     .Along(Side.Top, 100, new Margins(40, 40, 40, 0)),
                 new Row { Spacing = 40, Alignment = Side.Center }.Stretched(new Margins(40, 40, 160, 46)).With(
-                    view.ChooseSaveCurrent = SavedGame(view, Signs.Home, "ui_chooseSave_here"),
-                    view.ChooseSaveAlternative = SavedGame(view, Signs.Cloud, "ui_chooseSave_cloud"))).Sized(900, 620)
+                    view.ChooseSaveCurrent = SavedGame(view, UiIcons.Home, "ui_chooseSave_here"),
+                    view.ChooseSaveAlternative = SavedGame(view, UiIcons.Cloud, "ui_chooseSave_cloud"))).Sized(900, 620)
                 .At(Side.Center).RectOf());
     }
 
-    private static UiChooseSaveItem SavedGame(UiView owner, Sign sign, string name)
+    private static UiChooseSaveItem SavedGame(UiView owner, VectorIcon sign, string name)
     {
         var view = new UiChooseSaveItem();
         return view.Sized(380, 400).With(new Image(Panels.CardBox).Stretched(),
             Labels.Sign(sign, 96, Tone.Neutral.Color).At(Side.Top, 0, -24),
-            Pieces.Centred(Labels.Plain("", 34).Says(owner, name)).Along(Side.Top, 44, new Margins(0, 0, 128, 0)),
-            Pieces.Centred(view.TextLevel = Labels.Plain("", 40)).Along(Side.Top, 50, new Margins(0, 0, 176, 0)),
+            Elements.Centred(Labels.Plain("", 34).Localized(owner, name)).Along(Side.Top, 44, new Margins(0, 0, 128, 0)),
+            Elements.Centred(view.TextLevel = Labels.Plain("", 40)).Along(Side.Top, 50, new Margins(0, 0, 176, 0)),
             new Row { Spacing = 14, Alignment = Side.Center }.Along(Side.Top, 36, new Margins(0, 0, 232, 0)).With(
                 view.TextDate = Labels.Plain("", 28, Tone.Faint), view.TextTime = Labels.Plain("", 28, Tone.Faint)),
-            view.ButtonChoose = Buttons.Of(Tone.Neutral, Labels.Bright("", 38).Says(owner, "ui_chooseSave_choose"))
+            view.ButtonChoose = Buttons.Of(Tone.Neutral, Labels.Bright("", 38).Localized(owner, "ui_chooseSave_choose"))
                 .Sized(300, 92).At(Side.Bottom, 0, 22));
     }
 
-    private static Image Line(UiView view, Sign sign, string key, params ReadOnlySpan<UiPart> controls) =>
+    private static Image Line(UiView view, VectorIcon sign, string key, params ReadOnlySpan<UiPart> controls) =>
         Panels.Card(new Row { Spacing = 28, Padding = new Margins(26, 12), Alignment = Side.Left }.Stretched().With(
             Labels.Sign(sign, 56, Tone.Writing),
-            Labels.Plain("", 38).Says(view, key).Growing()).With(controls)).High(108);
+            Labels.Plain("", 38).Localized(view, key).Growing()).With(controls)).High(108);
 
     private static UiLangSelectView Languages(UiSettingsView settings)
     {
@@ -80,19 +80,20 @@ internal static class SettingsScreens
         view.CollectionUiSettingsItemLang = new() { CollectionTemplate = LanguageTemplate };
         return view.Stretched().With(
             Buttons.Background(),
-            Windows.Of(720, 560, Labels.Bright("", 46).Says(settings, "ui_settings_language"), view.ButtonClose = Buttons.Close(),
+            Windows.Of(720, 560, Labels.Bright("", 46).Localized(settings, "ui_settings_language"),
+                view.ButtonClose = Buttons.Close(),
                 new Column { Spacing = 16, Stretches = true }.Stretched(new Margins(0, 0, 0, 120))
                     .And(view.CollectionUiSettingsItemLang),
                 new Row { Spacing = 30, Alignment = Side.Center }.Along(Side.Bottom, 100).With(
-                    view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(Signs.Close, 54)).Sized(190, 92),
-                    view.ButtonOk = Buttons.Free(Labels.Sign(Signs.Check, 58)).Sized(190, 92))));
+                    view.ButtonCancel = Buttons.Of(Tone.Wood, Labels.Sign(UiIcons.Close, 54)).Sized(190, 92),
+                    view.ButtonOk = Buttons.Free(Labels.Sign(UiIcons.Check, 58)).Sized(190, 92))));
     }
 
     private static UiSettingsItemLang Language()
     {
         var view = new UiSettingsItemLang();
-        return view.High(92).With(view.ButtonSelect = new Button { Swells = false }.Stretched().And(new Image(Panels.CardBox)).With(
+        return view.High(92).With(view.ButtonSelect = new Button { ScalesOnHover = false }.Stretched().And(new Image(Panels.CardBox)).With(
             view.TextLang = Labels.Plain("", 38).Stretched(new Margins(32, 90, 0, 0)),
-            view.RootSelected = Labels.Sign(Signs.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
+            view.RootSelected = Labels.Sign(UiIcons.Check, 54, Tone.Buy.Color).At(Side.Right, -28).Object));
     }
 }

@@ -16,13 +16,13 @@ internal static class ShopScreens
         Radius = 9,
         Top = Tone.Cream,
         Bottom = Color.Hex("#EFD9AE"),
-        Rim = 2,
-        RimColor = StringColor,
+        BorderWidth = 2,
+        BorderColor = StringColor,
     };
 
     public static UiShopView Shop()
     {
-        var view = new UiShopView { FadeGroup = new FadeGroup { IsOnePicture = true }, ButtonClose = Buttons.Close() };
+        var view = new UiShopView { FadeGroup = new FadeGroup { FadesAsImage = true }, ButtonClose = Buttons.Close() };
         var stall = new TraderStall();
         var counter = new Box().Stretched();
         var gifts = new Row { Spacing = 32, Alignment = Side.Bottom }.Fitting(Axes.Horizontal).High(150)
@@ -45,7 +45,7 @@ internal static class ShopScreens
                 Panels.BubbleBeside(view.TextTrader = Words())
                     .At(Side.Bottom, Side.Left, TraderStall.Words.X, TraderStall.Words.Y),
                 view.ButtonClose.At(Side.TopRight, -40, -120)).RectOf(),
-            Pieces.Purse(),
+            Elements.Purse(),
             Purse(view));
 
         UiCollection<UiShopItemsChestView> Chests(string name) =>
@@ -57,16 +57,17 @@ internal static class ShopScreens
 
     private static Text Words()
     {
-        var words = Pieces.Centred(Labels.Plain("", 28), wraps: true);
-        words.MostWidth = 330;
+        var words = Elements.Centred(Labels.Plain("", 28), wraps: true);
+        words.MaxWidth = 330;
         return words;
     }
 
     private static Button PurseOnCounter(UiShopView view)
     {
-        var button = view.ButtonPurse = new Button { Swells = false };
+        var button = view.ButtonPurse = new Button { ScalesOnHover = false };
         return button.Sized(190, 210).At(Side.Bottom, TraderStall.Purse.X, TraderStall.Purse.Y)
-            .And(new Image { Color = Color.Clear }).With(Tag(button, null, Labels.Plain("", 26).Says(view, "ui_shop_coins")));
+            .And(new Image { Color = Color.Clear })
+                .With(Tag(button, null, Labels.Plain("", 26).Localized(view, "ui_shop_coins")));
     }
 
     /// <summary>Coins that are sold for gems, and offers for a limited time.</summary>
@@ -87,20 +88,20 @@ internal static class ShopScreens
             CollectionRoot = coins.Object,
         };
         return page.Stretched().Hidden().And(view.OfferShopIconCollection, view.CollectionShopCoins).With(
-            (page.ButtonCloseBack = new Button { Swells = false }).Stretched()
+            (page.ButtonCloseBack = new Button { ScalesOnHover = false }).Stretched()
                 .And(new Image { Color = Tone.Plum.WithAlpha(0.45f) }),
-            Windows.Of(1020, 780, Labels.Bright("", 42).Says(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
+            Windows.Of(1020, 780, Labels.Bright("", 42).Localized(view, "ui_shop_coins"), page.ButtonClose = Buttons.Close(),
                 Fields.List(view.ScrollRect = new ScrollView().With(list.With(coins, offers)))).At(Side.Center, 0, -38).AsHighAsList(520));
     }
 
     private static UiShopItemCoinsView Coins()
     {
         // The caption isn't displayed, since the icon shows how much it is.
-        var view = new UiShopItemCoinsView { Icon = Pieces.Icon(220), TextCaption = Labels.Plain("", 24) };
-        view.Icon.Drop = 5;
-        var price = view.UiCurrencyViewPrice = Pieces.DarkAmount(30);
+        var view = new UiShopItemCoinsView { Icon = Elements.Icon(220), TextCaption = Labels.Plain("", 24) };
+        view.Icon.ShadowOffset = 5;
+        var price = view.UiCurrencyViewPrice = Elements.DarkAmount(30);
         return view.Sized(HeapWidth, HeapHeight).With(
-            view.Button = new Button { GreysWhenLocked = false }.AsPrice().Stretched()
+            view.Button = new Button { GreysWhenLocked = false }.AsPayButton().Stretched()
                 .And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Top),
                 (view.TextCount = Labels.Amount("", 38)).Along(Side.Bottom, 50, new Margins(0, 0, 0, 76)),
@@ -111,11 +112,11 @@ internal static class ShopScreens
     {
         var view = new UiShopItemsView
         {
-            Icon = Pieces.Icon(136),
+            Icon = Elements.Icon(136),
             ButtonBuy = new Button(),
             TextPrice = Labels.Plain("", 26),
         };
-        view.Icon.Drop = 5;
+        view.Icon.ShadowOffset = 5;
         return view.Sized(136, 150).With(
             view.ButtonBuy.Stretched().And(new Image { Color = Color.Clear }, Motions.Purchase()).With(
                 view.Icon.At(Side.Bottom),
@@ -130,21 +131,21 @@ internal static class ShopScreens
         {
             // Not displayed, since the chest is a 3D model on the counter.
             Icon = new Image(),
-            ButtonCommon = new Button { GreysWhenLocked = false, Swells = false },
+            ButtonCommon = new Button { GreysWhenLocked = false, ScalesOnHover = false },
             TextCaption = Labels.Plain("", 26),
-            Content = Pieces.DarkAmount(26),
-            ButtonBuyUiCurrencyView = Pieces.DarkAmount(26),
+            Content = Elements.DarkAmount(26),
+            ButtonBuyUiCurrencyView = Elements.DarkAmount(26),
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
-        var free = Labels.Plain("", 26, Tone.Buy.Dark).Says(view, "ui_shop_free");
-        var (ticket, film) = (Labels.Sign(Signs.Ticket, 36, Tone.Writing), Labels.Sign(Signs.Film, 32, Tone.Writing));
+        var free = Labels.Plain("", 26, Tone.Buy.Dark).Localized(view, "ui_shop_free");
+        var (ticket, film) = (Labels.Sign(UiIcons.Ticket, 36, Tone.Writing), Labels.Sign(UiIcons.Film, 32, Tone.Writing));
         (view.ButtonBuy, view.ButtonBuyFree) = (view.ButtonBuyUiCurrencyView.Object, free.InRect().Object);
         (view.ButtonTickets, view.ButtonReward) = (ticket.Object, film.Object);
         view.TimerRoot = view.TextTimerCountdown.InRect().Object;
         var light = new FadeGroup();
         return view.And(new StandsOnCounter(view, stall, light)).With(
-            Shines.Light(400).And(light).At(Side.Center, 0, 70),
-            view.Light = Pieces.Backlight(),
+            RewardEffects.Light(400).And(light).At(Side.Center, 0, 70),
+            view.Light = Elements.Backlight(),
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
                 Tag(view.ButtonCommon, () => view.HasPrice, view.TextCaption, view.Content, view.ButtonBuyUiCurrencyView, free,
                     ticket, film, view.TextTimerCountdown)));
@@ -157,7 +158,7 @@ internal static class ShopScreens
         var fade = new FadeGroup { BlocksPointer = false };
         var tied = new Image { Color = StringColor, CatchesPointer = false }.Sized(3, 16).At(Side.Top, Side.Bottom, 0, 0).Free();
         return Plate(parts).With(tied).And(fade, new UnderPointer(button, fade,
-            () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Marked == button)).At(Side.Bottom, 0, -62);
+            () => hasPrice?.Invoke() == true || button.IsHovered || button.Loop.Module<FocusNavigator>().Focused == button)).At(Side.Bottom, 0, -62);
     }
 
     private static Row Plate(params ReadOnlySpan<UiPart> parts) =>

@@ -56,7 +56,7 @@ internal sealed class TraderStall
         stall.Put(0, GroundY, 0);
         var stage = new LiveStage(static () =>
             [
-                Pictures.Put(Stages.Knoll(1.5f, 1.7f), y: GroundY), Pictures.Put(Stalls.TradersStall, y: GroundY),
+                Pictures.Put(PersonScenes.Knoll(1.5f, 1.7f), y: GroundY), Pictures.Put(Stalls.TradersStall, y: GroundY),
                 Pictures.Put(TradersWares.All, y: GroundY),
             ], stall);
         var picture = new ModelPicture(stage.Furnish, 1920, 1080)

@@ -20,14 +20,14 @@ internal static class BallistaSigns
         view.TextMaxLevelXp = Level();
         var progress = new Box().Stretched().With(view.SliderAddXp.At(Side.Center, 40, 0), view.SliderXp.At(Side.Center, 40, 0),
             view.TextProgressXp, view.TextLevelXp.At(Side.Left, 80, 0));
-        var next = LevelBeside(Signs.ArrowUp, Tone.Buy, view.TextNextLevelXp);
-        var max = LevelBeside(Signs.Star, Tone.Reward, view.TextMaxLevelXp);
+        var next = LevelBeside(UiIcons.ArrowUp, Tone.Buy, view.TextNextLevelXp);
+        var max = LevelBeside(UiIcons.Star, Tone.Reward, view.TextMaxLevelXp);
         (view.ProgressBarXpRoot, view.ProgressBarXpNextLevelRoot) = (progress.Object, next.Object);
         view.ProgressBarMaxLevel = max.Object;
         board.With(view.Sized(700, 240).And(Motions.Part()).With(progress, next, max));
         return view;
 
-        static Box LevelBeside(Sign sign, Tone tone, Text level) => new Box().Stretched().With(
+        static Box LevelBeside(VectorIcon sign, Tone tone, Text level) => new Box().Stretched().With(
             Labels.Sign(sign, 110, tone.Light).At(Side.Center, 90, 0), level.At(Side.Center, -40, 0));
 
         static Text Level() => Labels.Number("", 96).Sized(140, 120);

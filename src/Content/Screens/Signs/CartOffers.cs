@@ -9,25 +9,25 @@ internal static class CartOffers
     public static UiRewardedResourcesButtonView Button()
     {
         var view = new UiRewardedResourcesButtonView();
-        view.Button = Buttons.Of(Tone.Buy, Line(view)).Sized(Tags.Width, 150).And(Motions.Part());
+        view.Button = Buttons.Of(Tone.Buy, Line(view)).Sized(WorldBoards.Width, 150).And(Motions.Part());
         view.Body = view.Button.Hidden().Object;
-        return view.Sized(Tags.Width, 150).With(view.Button);
+        return view.Sized(WorldBoards.Width, 150).With(view.Button);
     }
 
     /// <param name="progress">Shows how long the hero has been standing in the zone.</param>
     public static UiRewardedResourcesZoneView Standing(out Image progress)
     {
         var view = new UiRewardedResourcesZoneView();
-        var body = Tags.Board(Line(view).Sized(Tags.Width - 40, Tags.Height), Tags.Progress(progress = new Image(Tone.Reward.Bar)))
+        var body = WorldBoards.Board(Line(view).Sized(WorldBoards.Width - 40, WorldBoards.Height), WorldBoards.Progress(progress = new Image(Tone.Reward.Bar)))
             .At(Side.Bottom).And(Motions.Part());
         view.Body = body.Hidden().Object;
-        return view.Sized(Tags.Width, 150).With(body);
+        return view.Sized(WorldBoards.Width, 150).With(body);
     }
 
     private static Row Line(UiRewardedResourcesBase view) => new Row { Spacing = 16, Alignment = Side.Center }.With(
-        view.RootIconCurrencyVideo = Labels.Sign(Signs.Film, 84).Object,
-        view.RootIconCurrencyTicket = Labels.Sign(Signs.Ticket, 84).Object,
-        view.RootLoaderAd = Labels.Sign(Signs.Clock, 84).Object,
-        view.IconReward = Pieces.Icon(90),
+        view.RootIconCurrencyVideo = Labels.Sign(UiIcons.Film, 84).Object,
+        view.RootIconCurrencyTicket = Labels.Sign(UiIcons.Ticket, 84).Object,
+        view.RootLoaderAd = Labels.Sign(UiIcons.Clock, 84).Object,
+        view.IconReward = Elements.Icon(90),
         view.TextRewardAmount = Labels.Number("", 80));
 }

@@ -9,31 +9,32 @@ public static class HiringSigns
     public static UiBotHiringView Offer()
     {
         var view = new UiBotHiringView();
-        var offer = Tags.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), Goods(view.IconResources = new Image()),
-            view.RootIsFree = Cost(Signs.Gift).Hidden().Object, view.RootIconCurrencyVideo = Cost(Signs.Film).Object,
-            view.RootIconCurrencyTicket = Cost(Signs.Ticket).Object, view.RootLoaderAd = Cost(Signs.Clock).Object)
+        var offer = WorldBoards.Timed(view.IconProgressBar = new Image(Tone.Reward.Bar), Goods(view.IconResources = new Image()),
+            view.RootIsFree = Cost(UiIcons.Gift).Hidden().Object, view.RootIconCurrencyVideo = Cost(UiIcons.Film).Object,
+            view.RootIconCurrencyTicket = Cost(UiIcons.Ticket).Object, view.RootLoaderAd = Cost(UiIcons.Clock).Object)
             .At(Side.Bottom).And(Motions.Part());
-        var time = Tags.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), Goods(view.IconResourcesTimer = new Image()),
+        var time =
+            WorldBoards.Timed(view.IconProgressBarTimer = new Image(Tone.Buy.Bar), Goods(view.IconResourcesTimer = new Image()),
             view.TextTimer = Labels.Number("", 58)).At(Side.Bottom).And(Motions.Part());
         (view.RootOffer, view.RootTimer) = (offer.Object, time.Hidden().Object);
-        return view.Sized(Tags.Width, 130).At(Side.Bottom).With(offer, time);
+        return view.Sized(WorldBoards.Width, 130).At(Side.Bottom).With(offer, time);
     }
 
     /// <param name="target">Icon of what the goods become.</param>
     public static UiRewardedCastlebotInfoView Errand(Picture target)
     {
         var view = new UiRewardedCastlebotInfoView();
-        return view.Sized(Tags.Width, 120).At(Side.Bottom, 0, 130).And(Motions.Part()).With(
-            new Image(Tags.Box) { CatchesPointer = false }.Stretched(),
-            new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(view.IconResourceSource = Pieces.Icon(94),
-                Labels.Sign(Signs.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
+        return view.Sized(WorldBoards.Width, 120).At(Side.Bottom, 0, 130).And(Motions.Part()).With(
+            new Image(WorldBoards.Box) { CatchesPointer = false }.Stretched(),
+            new Row { Spacing = 8, Alignment = Side.Center }.Stretched().With(view.IconResourceSource = Elements.Icon(94),
+                Labels.Sign(UiIcons.ArrowRight, 64, Tone.Buy.Light), Labels.Icon(target, 94)));
     }
 
     private static Image Goods(Image picture)
     {
         picture.CatchesPointer = false;
-        return picture.Sized(Tags.CellHeight, Tags.CellHeight);
+        return picture.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight);
     }
 
-    private static Image Cost(Sign sign) => Labels.Sign(sign, 70);
+    private static Image Cost(VectorIcon sign) => Labels.Sign(sign, 70);
 }

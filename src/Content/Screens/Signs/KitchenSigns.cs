@@ -12,15 +12,16 @@ internal static class KitchenSigns
     public static UiCraftProgressView Craft()
     {
         var view = new UiCraftProgressView { UiTimeUpdate = new UiTimeUpdate() };
-        var done = new Box().Sized(Tags.Width, 130).At(Side.Bottom).With(Tags.Board(
-            Tags.Line(Labels.Icon(Portraits.Of(Goods.Stew), 1), Labels.Sign(Signs.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
+        var done = new Box().Sized(WorldBoards.Width, 130).At(Side.Bottom).With(WorldBoards.Board(
+            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Goods.Stew), 1),
+                Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).InPlaceOfNumber()))
             .At(Side.Bottom).And(Motions.Part()));
         view.AttentionState = new AttentionState { AttentionRoot = done.Object };
-        return view.Sized(Tags.Width, 320).And(view.AttentionState).With(
+        return view.Sized(WorldBoards.Width, 320).And(view.AttentionState).With(
             done,
-            view.UiTimeUpdate.Sized(Tags.Width, 130).And(Motions.Part()).At(Side.Bottom).With(Tags.Timed(
+            view.UiTimeUpdate.Sized(WorldBoards.Width, 130).And(Motions.Part()).At(Side.Bottom).With(WorldBoards.Timed(
                 view.UiTimeUpdate.ImageSlider = new Image(Tone.Neutral.Bar),
-                (view.IconCurrency = new Image { CatchesPointer = false }).Sized(Tags.CellHeight, Tags.CellHeight),
+                (view.IconCurrency = new Image { CatchesPointer = false }).Sized(WorldBoards.CellHeight, WorldBoards.CellHeight),
                 view.UiTimeUpdate.TextTimer = Labels.Number("", 58)).At(Side.Bottom)),
             Door(view));
     }
@@ -29,9 +30,9 @@ internal static class KitchenSigns
     private static Button Door(UiCraftProgressView view)
     {
         var (cook, hurry, take) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("general_take"));
-        var dish = Labels.Icon(Portraits.Of(Goods.Stew), 96);
+        var dish = Labels.Icon(ModelIcons.Of(Goods.Stew), 96);
         return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, take)
-            .Sized(Tags.Width, 140).At(Side.Top).And(Motions.Part(), new Choice(() =>
+            .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Part(), new Choice(() =>
             {
                 take.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
                 hurry.Object.Active = !take.Object.Active && view.UiTimeUpdate.Object.Active;
@@ -39,7 +40,7 @@ internal static class KitchenSigns
                 dish.Object.Active = cook.Object.Active = !take.Object.Active && !hurry.Object.Active;
             }));
 
-        Text Word(string key) => Labels.Bright("", 60).Says(view, key);
+        Text Word(string key) => Labels.Bright("", 60).Localized(view, key);
     }
 
     private sealed class Choice(Action choose) : SceneComponent

@@ -8,19 +8,19 @@ namespace Content.Screens;
 internal static class MarketSigns
 {
     /// <summary>Width of a board with a price and an additional number in each line.</summary>
-    private const float Width = Tags.Width + 110;
+    private const float Width = WorldBoards.Width + 110;
 
     private static readonly Template<UiCurrencySellItem> Line = new("Line", () =>
     {
         var view = new UiCurrencySellItem();
         return view.Sized(Width - 40, 62).With(
-            (view.UiCurrencyViewFrom = Pieces.Amount(44)).At(Side.Left, 4, 0),
-            Labels.Sign(Signs.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
-            (view.UiCurrencyViewTo = Pieces.Amount(44)).At(Side.Left, 176, 0),
+            (view.UiCurrencyViewFrom = Elements.Amount(44)).At(Side.Left, 4, 0),
+            Labels.Sign(UiIcons.ArrowRight, 46, Tone.Buy.Light).At(Side.Left, 124, 0),
+            (view.UiCurrencyViewTo = Elements.Amount(44)).At(Side.Left, 176, 0),
             (view.TextCount = Labels.Number("", 44)).Sized(110, 62).At(Side.Right)).Object;
     });
 
-    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Pieces.Amount(40).Object);
+    private static readonly Template<UiCurrencyView> Goods = new("Goods", () => Elements.Amount(40).Object);
 
     public static UiResourcesDisposeView Prices()
     {
@@ -28,15 +28,15 @@ internal static class MarketSigns
         {
             FadeGroup = new FadeGroup(),
             CollectionUiCurrencySellItem = new() { CollectionTemplate = Line },
-            IconsFullUiList = [Portraits.Of(Models.Goods.Wood), Portraits.Of(Models.Goods.Pear), Portraits.Of(Models.Goods.Plank)],
+            IconsFullUiList = [ModelIcons.Of(Models.Goods.Wood), ModelIcons.Of(Models.Goods.Pear), ModelIcons.Of(Models.Goods.Plank)],
         };
-        var lines = new Image(Tags.GoodsBox) { CatchesPointer = false }.Wide(Width).Fitting(Axes.Vertical)
+        var lines = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Wide(Width).Fitting(Axes.Vertical)
             .And(new Column { Padding = new Margins(20, 16), Alignment = Side.Right }).With(
                 new Box().Fitting().And(new Column(), view.CollectionUiCurrencySellItem),
-                view.Gain = Pieces.Amount(56));
+                view.Gain = Elements.Amount(56));
         view.RootInventory = lines.Object;
         var empty = new Image(Tone.Danger.Plate) { CatchesPointer = false }.Sized(84, 84)
-            .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(Signs.Notice, 56));
+            .At(Side.TopRight, Side.Center, -6, -6).Free().With(Labels.Sign(UiIcons.Notice, 56));
         view.RootIsEmpty = empty.Object;
         view.Sized(860, 480).And(view.FadeGroup).With(
             // Only one of the two boards is visible. The warning is at its corner.
@@ -49,13 +49,13 @@ internal static class MarketSigns
     private static Image Market(UiResourcesDisposeView view)
     {
         view.CollectionCurrencyViewIsInventory = new() { CollectionTemplate = Goods };
-        var market = new Image(Tags.GoodsBox) { CatchesPointer = false }.Fitting()
+        var market = new Image(WorldBoards.GoodsBox) { CatchesPointer = false }.Fitting()
             .And(new Row { Spacing = 12, Alignment = Side.Center, Padding = new Margins(24, 14) }).With(
                 new Box().Fitting().And(new Row { Spacing = 6, Alignment = Side.Center },
                     view.CollectionCurrencyViewIsInventory),
-                Labels.Sign(Signs.ArrowRight, 56, Tone.Buy.Light),
+                Labels.Sign(UiIcons.ArrowRight, 56, Tone.Buy.Light),
                 new Box().Sized(90, 90).With(
-                    view.ImageCurrencyExchange = Pieces.Icon(90).At(Side.Center),
+                    view.ImageCurrencyExchange = Elements.Icon(90).At(Side.Center),
                     view.TextCurrencyExchangeCount = Labels.Number("", 48).Sized(130, 60).At(Side.BottomRight, 16, 0)));
         view.RootFullUIFromLevel = market.Object;
         return market;

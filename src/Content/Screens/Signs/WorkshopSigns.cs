@@ -9,7 +9,7 @@ namespace Content.Screens;
 /// </summary>
 internal static class WorkshopSigns
 {
-    private const float FontSize = 58, ButtonHeight = Tags.CellHeight + 24;
+    private const float FontSize = 58, ButtonHeight = WorldBoards.CellHeight + 24;
 
     private static readonly Template<UiCurrencyConverterItem> InputTemplate = new("Input", static () => Goods().Object);
 
@@ -19,31 +19,31 @@ internal static class WorkshopSigns
         var work = view.ConverterOnView;
         work.CollectionCurrencyView = new() { CollectionTemplate = InputTemplate };
         var stock = new Box().Fitting().And(Line()).With(
-            Labels.Icon(Portraits.Basket, Tags.CellHeight),
+            Labels.Icon(ModelIcons.Basket, WorldBoards.CellHeight),
             view.TextStateOnOutCount = Labels.Number("", FontSize));
         view.RootStock = stock.Object;
-        var rest = Labels.Sign(Signs.Rest, 56, Tone.Reward.Light);
-        view.ButtonSpeedup = Pieces.Watch(56, rest, Labels.Sign(Signs.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part());
+        var rest = Labels.Sign(UiIcons.Rest, 56, Tone.Reward.Light);
+        view.ButtonSpeedup = Elements.Watch(56, rest, Labels.Sign(UiIcons.Bolt, 60)).Sized(170, ButtonHeight).And(Motions.Part());
         view.ButtonSpeedup.RootIconRest = rest.Object;
-        var progress = Tags.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
+        var progress = WorldBoards.Track().With((work.ImageCurrencyOutProgress = Bar(Tone.Buy)).Stretched(3),
             (work.ImageCurrencyOutProgressMegaSpeed = Bar(Tone.Reward)).Stretched(3));
-        return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
+        return view.Sized(WorldBoards.Width, WorldBoards.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                Tags.Strip(
+                WorldBoards.Strip(
                     stock,
                     work.Fitting().And(Line()).With(work.CollectionCurrencyView.Fitting().And(Line())),
-                    Labels.Sign(Signs.ArrowRight, 44, Tone.Buy.Light),
-                    view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(Signs.Check, 60, Tone.Buy.Light).Object),
+                    Labels.Sign(UiIcons.ArrowRight, 44, Tone.Buy.Light),
+                    view.UiCurrencyViewBaseOut.With(view.RootIsFull = Labels.Sign(UiIcons.Check, 60, Tone.Buy.Light).Object),
                     progress),
                 view.StateMegaSpeed = new Image(Tone.Reward.Plate) { CatchesPointer = false }.High(ButtonHeight)
                     .Fitting(Axes.Horizontal).And(Motions.Part(), Panels.Line(4, new Margins(16, 0))).With(
-                        Labels.Sign(Signs.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
+                        Labels.Sign(UiIcons.Bolt, 60), view.TextTimerMegaSpeed = Labels.Number("", FontSize)).Object,
                 view.ButtonSpeedup,
                 // As dark as the sign next to it. A bright button in the world would look like something to buy.
-                view.ButtonTickets = Glass.Button(Tags.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
+                view.ButtonTickets = HudStyle.Button(WorldBoards.Box).High(ButtonHeight).Fitting(Axes.Horizontal)
                     .And(Panels.Line(10, new Margins(18, 0)), Motions.Press()).With(
-                        Labels.Icon(Portraits.Of(Models.Goods.Ticket), 70),
-                        Labels.Bright("", 46).Says(view, "ui_popupSpeedUp_caption"))));
+                        Labels.Icon(ModelIcons.Of(Models.Goods.Ticket), 70),
+                        Labels.Bright("", 46).Localized(view, "ui_popupSpeedUp_caption"))));
     }
 
     private static Image Bar(Tone tone) => new(tone.Bar) { CatchesPointer = false, Fill = 0 };
@@ -58,7 +58,8 @@ internal static class WorkshopSigns
             TextCaptionRecipe = Labels.Number("", FontSize),
             TextCaptionCount = Labels.Number("", FontSize).Hidden(),
         };
-        return view.Fitting().And(Line()).With(view.Icon.Sized(Tags.CellHeight, Tags.CellHeight), view.TextCaptionRecipe,
+        return view.Fitting().And(Line())
+            .With(view.Icon.Sized(WorldBoards.CellHeight, WorldBoards.CellHeight), view.TextCaptionRecipe,
             view.TextCaptionCount);
     }
 }

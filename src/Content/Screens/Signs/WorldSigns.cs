@@ -10,7 +10,7 @@ namespace Content.Screens;
 /// <summary>The signs above plots, piles and people. The levels place them.</summary>
 public static class WorldSigns
 {
-    private const float BoardScale = Tags.Scale;
+    private const float BoardScale = WorldBoards.Scale;
 
     private const float Width = 900, Height = 500;
 
@@ -22,13 +22,13 @@ public static class WorldSigns
 
     public static readonly Template<UiTimerBuildingView> Timer = New("Timer", BuildingTimer);
     public static readonly Template<UiBuildingCapacityView> Capacity = New("Capacity", Pile);
-    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning(Portraits.Basket));
+    public static readonly Template<UiBuildingFullWarningView> Full = New("Full", static () => FullWarning(ModelIcons.Basket));
 
     /// <summary>
     /// Shown when the till of a shop is full. Customers don't buy anything until the player has taken the coins.
     /// </summary>
     public static readonly Template<UiBuildingFullWarningView> FullTill =
-        New("Full till", static () => FullWarning(Portraits.Of(Models.Goods.Coin)));
+        New("Full till", static () => FullWarning(ModelIcons.Of(Models.Goods.Coin)));
 
     public static readonly Template<UiBotOrderView> Order = New("Order", OrderBubble);
     public static readonly Template<UiStockErrorView> Missing = New("Missing", MissingGoods);
@@ -55,15 +55,15 @@ public static class WorldSigns
     private static Canvas Board(float height, bool isPersonal, bool isMark, bool isFarSeen = false)
     {
         var canvas = Canvas.InWorld("Signs", Width, Height);
-        canvas.IsBeforeAll = !isPersonal;
+        canvas.IsAlwaysOnTop = !isPersonal;
         canvas.Transform.LocalPosition = new Vector3(0, height, 0);
         canvas.Transform.LocalScale *= BoardScale;
         var fade = new FadeGroup();
-        return canvas.And(new FacesCamera(), fade, new BoardInView(canvas, fade)
+        return canvas.And(new FacesCamera(), fade, new HangingBoard(canvas, fade)
         {
             StaysClose = isPersonal,
             IsMark = isMark,
-            Farthest = isFarSeen ? float.MaxValue : MarkerDistance,
+            MaxDistance = isFarSeen ? float.MaxValue : MarkerDistance,
         });
     }
 
@@ -71,19 +71,19 @@ public static class WorldSigns
     public static CanvasRequiredLevel RequiredLevel()
     {
         var (level, caption) = (Labels.Number("", 52), Labels.Bright("", 38));
-        (caption.Wraps, caption.Alignment, caption.LeastSize) = (true, Side.Center, 30);
-        var star = Labels.Icon(Portraits.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
-        var padlock = Labels.Sign(Signs.Lock, 76).InPlaceOfNumber();
-        var board = Tags.Board(
-            Tags.Line(Labels.Icon(Portraits.Of(Models.Tools.Hammer), 1), padlock, star),
-            caption.Wide(Tags.Width - 40)).At(Side.Bottom);
+        (caption.Wraps, caption.Alignment, caption.MinSize) = (true, Side.Center, 30);
+        var star = Labels.Icon(ModelIcons.Of(Models.Goods.StarBadge), 128).InPlaceOfNumber().With(level.Stretched());
+        var padlock = Labels.Sign(UiIcons.Lock, 76).InPlaceOfNumber();
+        var board = WorldBoards.Board(
+            WorldBoards.Line(Labels.Icon(ModelIcons.Of(Models.Tools.Hammer), 1), padlock, star),
+            caption.Wide(WorldBoards.Width - 40)).At(Side.Bottom);
         var canvas = Canvas.InWorld("Locked", 560, 560, board);
         canvas.Transform.LocalPosition = new Vector3(0, 1.3f, 0.5f);
         canvas.Transform.LocalScale *= BoardScale;
         var sign = new CanvasRequiredLevel { TextLevel = level, TextCaption = caption, IconLevelStar = star.Object };
         var fade = new FadeGroup();
         canvas.And(new FacesCamera(), sign, fade,
-            new WordsForHero(sign, board.Object, padlock.Object, caption.Object), new BoardInView(canvas, fade));
+            new NearbyText(sign, board.Object, padlock.Object, caption.Object), new HangingBoard(canvas, fade));
         return sign;
     }
 
@@ -91,7 +91,7 @@ public static class WorldSigns
     {
         Radius = size / 2,
         Fill = Color.White,
-        Rim = size * 0.11f,
+        BorderWidth = size * 0.11f,
     })
     {
         Color = tone.Color,
@@ -120,24 +120,25 @@ public static class WorldSigns
     private static UiTimerBuildingView BuildingTimer()
     {
         var view = new UiTimerBuildingView();
-        var height = Tags.CellHeight + 24;
-        return view.Sized(Tags.Width, Tags.CellHeight).At(Side.Bottom).With(
+        var height = WorldBoards.CellHeight + 24;
+        return view.Sized(WorldBoards.Width, WorldBoards.CellHeight).At(Side.Bottom).With(
             new Row { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom).With(
-                Tags.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
-                    Labels.Sign(Signs.Clock, 58), view.TextTimer = Labels.Number("", 58)),
-                view.ButtonSpeedup = Glass.Button(Tags.Box, 120, height, Glass.Sign(Signs.Bolt, 66).At(Side.Center))
+                WorldBoards.Timed(view.ImageSliderProgress = new Image(Tone.Neutral.Bar),
+                    Labels.Sign(UiIcons.Clock, 58), view.TextTimer = Labels.Number("", 58)),
+                view.ButtonSpeedup =
+                    HudStyle.Button(WorldBoards.Box, 120, height, HudStyle.Sign(UiIcons.Bolt, 66).At(Side.Center))
                     .And(Motions.Part()),
-                view.ButtonClaim = Buttons.Free(Labels.Sign(Signs.Hammer, 80)).Sized(170, height).And(Motions.Press())));
+                view.ButtonClaim = Buttons.Free(Labels.Sign(UiIcons.Hammer, 80)).Sized(170, height).And(Motions.Press())));
     }
 
     /// <summary>The product that is growing, with its progress.</summary>
     private static UiBuildingCapacityView Pile()
     {
         var view = new UiBuildingCapacityView();
-        return view.Sized(Tags.Width, 170).And(Motions.Part()).With(
-            Tags.Board(Tags.Line(view.IconCurrency = new Image { CatchesPointer = false },
-                Tags.Progress(view.ImageProgress = new Image(Tone.Buy.Bar)).Sized(170, 44).InPlaceOfNumber(),
-                view.IsFullRoot = Labels.Sign(Signs.Check, 84, Tone.Buy.Light).At(Side.Left, 165, 0).Object)).At(Side.Bottom),
+        return view.Sized(WorldBoards.Width, 170).And(Motions.Part()).With(
+            WorldBoards.Board(WorldBoards.Line(view.IconCurrency = new Image { CatchesPointer = false },
+                WorldBoards.Progress(view.ImageProgress = new Image(Tone.Buy.Bar)).Sized(170, 44).InPlaceOfNumber(),
+                view.IsFullRoot = Labels.Sign(UiIcons.Check, 84, Tone.Buy.Light).At(Side.Left, 165, 0).Object)).At(Side.Bottom),
             view.IsOnRoot = new Box().InRect().Object);
     }
 
@@ -145,20 +146,21 @@ public static class WorldSigns
     private static UiBuildingFullWarningView FullWarning(Picture pile)
     {
         var view = new UiBuildingFullWarningView();
-        return view.Sized(Tags.Width, 150).And(Motions.Part()).With(
-            Tags.Strip(Labels.Icon(pile, Tags.CellHeight), Labels.Number("", 56).Says(view, "indicator_full")).At(Side.Bottom));
+        return view.Sized(WorldBoards.Width, 150).And(Motions.Part()).With(
+            WorldBoards.Strip(Labels.Icon(pile, WorldBoards.CellHeight), Labels.Number("", 56).Localized(view, "indicator_full"))
+                .At(Side.Bottom));
     }
 
     private static UiBotOrderView OrderBubble()
     {
-        var view = new UiBotOrderView { CurrencyView = Pieces.Amount(80) };
+        var view = new UiBotOrderView { CurrencyView = Elements.Amount(80) };
         return view.Sized(330, 200).And(Motions.Part()).With(Panels.Bubble(view.CurrencyView).At(Side.Bottom));
     }
 
     private static UiStockErrorView MissingGoods()
     {
         var view = new UiStockErrorView();
-        return view.Sized(300, 200).And(Motions.Part()).With(Panels.Bubble(view.Icon = Pieces.Icon(110)).At(Side.Bottom));
+        return view.Sized(300, 200).And(Motions.Part()).With(Panels.Bubble(view.Icon = Elements.Icon(110)).At(Side.Bottom));
     }
 
     /// <summary>Shown when a worker can't unload because the storage is full.</summary>
@@ -166,14 +168,15 @@ public static class WorldSigns
     {
         var view = new UiStorageErrorView();
         return view.Sized(420, 200).And(Motions.Part()).With(
-            Panels.Bubble(Labels.Icon(Portraits.Basket, 110), Labels.Plain("", 62).Says(view, "indicator_full")).At(Side.Bottom));
+            Panels.Bubble(Labels.Icon(ModelIcons.Basket, 110), Labels.Plain("", 62).Localized(view, "indicator_full"))
+                .At(Side.Bottom));
     }
 
     private static UiTradeProgressView TradeRing()
     {
         var view = new UiTradeProgressView();
         return view.Sized(170, 170).And(Motions.Part()).With(
-            Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Sign(Signs.Clock, 90)));
+            Ring(view.ImageProgress = Clock(170, Tone.Buy), Labels.Sign(UiIcons.Clock, 90)));
     }
 
     /// <summary>
@@ -182,13 +185,13 @@ public static class WorldSigns
     /// </summary>
     private static UiMarketTradeView Purchase()
     {
-        var view = new UiMarketTradeView { CurrencyView = Pieces.Amount(80), CurrencyViewError = Pieces.Amount(80) };
+        var view = new UiMarketTradeView { CurrencyView = Elements.Amount(80), CurrencyViewError = Elements.Amount(80) };
         return view.Sized(330, 200).With(
             view.IsOkRoot = Bubble(view.CurrencyView).With(
                 new Box().Along(Side.Bottom, 22, new Margins(22, 22, 0, 12)).Free().With(
                     view.ImageProgress = new Image(Tone.Buy.Bar) { CatchesPointer = false, Fill = 0 }.Stretched()),
                 view.WaitingRoot = new Box().Sized(100, 100).At(Side.TopRight, 58, 50).Free()
-                    .With(Disc(100), Labels.Sign(Signs.Clock, 76).At(Side.Center)).Object).Object,
+                    .With(Disc(100), Labels.Sign(UiIcons.Clock, 76).At(Side.Center)).Object).Object,
             view.IsErrorRoot = Bubble(view.CurrencyViewError).Object);
 
         static Box Bubble(UiCurrencyView wish) => Panels.Bubble(wish).At(Side.Bottom).And(Motions.Part());

@@ -14,22 +14,22 @@ internal static class SpeedUpScreens
         view.TextSkipCountRw = Labels.Bright("", 28);
         // The label on the ticket button applies to both buttons, which save the same time.
         var rewards = new Row { Spacing = 16, Alignment = Side.Center }.Fitting().With(
-            view.ButtonRewardClaim = Pieces.Watch(view, 50).Sized(270, 112),
-            view.ButtonTicketsClaim = Pieces.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112)
+            view.ButtonRewardClaim = Elements.Watch(view, 50).Sized(270, 112),
+            view.ButtonTicketsClaim = Elements.UseTicket(50, Labels.Number("1", 46)).Sized(270, 112)
                 .With(SavedTime(view.TextSkipCountRw).Free()));
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
-            Pieces.Greeter(Figures.Porter),
-            Pieces.Purse(),
-            view.Body = Windows.SmallBeside(340, Labels.Bright("", 50).Says(view, "ui_popupSpeedUp_caption"),
+            Elements.Greeter(Figures.Porter),
+            Elements.Purse(),
+            view.Body = Windows.SmallBeside(340, Labels.Bright("", 50).Localized(view, "ui_popupSpeedUp_caption"),
                 view.ButtonClose = Buttons.Close(),
                 view.ImageSlider = Bars.Progress(Tone.Neutral, 640, 62,
-                    Labels.Sign(Signs.Clock, 44).At(Side.Left, 12, 0),
+                    Labels.Sign(UiIcons.Clock, 44).At(Side.Left, 12, 0),
                     view.TextTimer = Labels.Number("", 42).Stretched()).At(Side.Top, 0, -4),
                 new Row { Spacing = 24, Alignment = Side.Center }.Along(Side.Bottom, 112).With(
                     new Box().Sized(270, 112).With(
                         view.ButtonCurrencyClaim = Buttons.Of(Tone.Buy,
-                            view.UiCurrencyViewButtonCurrencyClaim = Pieces.Amount(50)).Stretched()
+                            view.UiCurrencyViewButtonCurrencyClaim = Elements.Amount(50)).Stretched()
                             .And(Motions.Press()),
                         SavedTime(view.TextSkipCountCurrency = Labels.Bright("", 28))),
                     rewards)).RectOf());
@@ -40,18 +40,18 @@ internal static class SpeedUpScreens
         var view = new UiOfferNotEnoughView { FadeGroup = new FadeGroup() };
         return view.Stretched().And(view.FadeGroup).With(
             Buttons.Background(),
-            Pieces.Greeter(Figures.Trader),
-            Pieces.Purse(),
-            view.Body = Windows.SmallBeside(560, Labels.Bright("", 50).Says(view, "ui_notenough_caption"),
+            Elements.Greeter(Figures.Trader),
+            Elements.Purse(),
+            view.Body = Windows.SmallBeside(560, Labels.Bright("", 50).Localized(view, "ui_notenough_caption"),
                 view.ButtonClose = Buttons.Close(),
-                Shines.Light(330).At(Side.Top, Side.Center, 0, -124),
-                Pictures.Thing(Portraits.Of(Goods.Gem), 200).At(Side.Top, 0, -20),
+                RewardEffects.Light(330).At(Side.Top, Side.Center, 0, -124),
+                Pictures.Thing(ModelIcons.Of(Goods.Gem), 200).At(Side.Top, 0, -20),
                 new Row { Spacing = 16, Alignment = Side.Center }.Along(Side.Top, 60, new Margins(0, 0, 236, 0)).With(
-                    Labels.Plain("", 36).Says(view, "ui_notenough_need"),
+                    Labels.Plain("", 36).Localized(view, "ui_notenough_need"),
                     view.TextCurrencyNeedCount = Labels.Plain("", 50),
-                    Labels.Icon(Portraits.Of(Goods.Gem), 60)),
+                    Labels.Icon(ModelIcons.Of(Goods.Gem), 60)),
                 view.ButtonGetCurrency = Buttons.Of(Tone.Neutral,
-                    Labels.Bright("", 44).Says(view, "ui_notenough_shop")).Sized(420, 112).At(Side.Bottom)).RectOf());
+                    Labels.Bright("", 44).Localized(view, "ui_notenough_shop")).Sized(420, 112).At(Side.Bottom)).RectOf());
     }
 
     /// <summary>A label for a button that tells how much time it saves.</summary>

@@ -9,7 +9,7 @@ internal static class OrderScreens
 {
     private const float PortraitSize = 150;
 
-    private static readonly RoundedBox GoodBox = new() { Radius = 18, Fill = Color.White, Rim = 3, RimColor = Color.White.Shade(0.7f) };
+    private static readonly RoundedBox GoodBox = new() { Radius = 18, Fill = Color.White, BorderWidth = 3, BorderColor = Color.White.Shade(0.7f) };
 
     public static UiTradeOffersView Orders()
     {
@@ -21,49 +21,50 @@ internal static class OrderScreens
             CloseBtn = Buttons.Close(),
         };
         var orders = Order(view);
-        var nothing = Lists.Nothing(Portraits.Of(Goods.Coin), Labels.Plain("", 34).Says(view, "ui_orders_none")).Hidden();
+        var nothing = Lists.Nothing(ModelIcons.Of(Goods.Coin), Labels.Plain("", 34).Localized(view, "ui_orders_none")).Hidden();
         (view.RootStateRegular, view.RootStateNoOrders) = (orders.Object, nothing.Object);
         return view.Stretched().With(
             view.CloseBackgroundBtn = Buttons.Background(),
-            Windows.Of(1560, 560, Labels.Bright("", 50).Says(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
+            Windows.Of(1560, 560, Labels.Bright("", 50).Localized(view, "ui_orders_caption"), view.CloseBtn, orders, nothing)
                 .At(Side.Bottom, 0, 34));
     }
 
     private static Box Order(UiTradeOffersView view) => new Box().Stretched().With(
         new Row { Spacing = 26, Alignment = Side.Center }.Along(Side.Top, PortraitSize + 18).And(view.PortraitCollectionView),
-        Section(Labels.Plain("", 32).Says(view, "ui_orders_wanted"),
+        Section(Labels.Plain("", 32).Localized(view, "ui_orders_wanted"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RequiredCollectionView)).Along(Side.Left, 640, Below),
-        Labels.Sign(Signs.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
-        Section(Labels.Plain("", 32).Says(view, "ui_orders_reward"),
+        Labels.Sign(UiIcons.ArrowRight, 74, Tone.Buy.Color).At(Side.Bottom, Side.Center, -63, 104),
+        Section(Labels.Plain("", 32).Localized(view, "ui_orders_reward"),
             new Row { Spacing = 16, Alignment = Side.Center }.And(view.RewardCollectionView))
                 .Along(Side.Left, 330, Below with { Left = 710 }),
         new Column { Spacing = 16, Alignment = Side.Center }.Along(Side.Right, 380, Below).With(
-            view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Says(view, "ui_orders_deliver"))
-                .Sized(380, 112).And(Motions.Press()).AsAnswer(),
-            view.RemoveOrderByAdsBtn = Pieces.Watch(42, Labels.Bright("", 30).Says(view, "ui_orders_other")).Sized(380, 78),
-            view.RemoveOrderByTicketsBtn = Pieces.UseTicket(42, Labels.Bright("", 30).Says(view, "ui_orders_other")).Sized(380, 78)));
+            view.ClaimRewardBtn = Buttons.Of(Tone.Buy, Labels.Bright("", 44).Localized(view, "ui_orders_deliver"))
+                .Sized(380, 112).And(Motions.Press()).AsDefault(),
+            view.RemoveOrderByAdsBtn =
+                Elements.Watch(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78),
+            view.RemoveOrderByTicketsBtn = Elements.UseTicket(42, Labels.Bright("", 30).Localized(view, "ui_orders_other")).Sized(380, 78)));
 
     /// <summary>Margins that leave space for the customers' portraits.</summary>
     private static Margins Below => new(0, 0, PortraitSize + 36, 0);
 
     private static Image Section(Text words, Row things) => Lists.Well(
-        Pieces.Centred(words).Along(Side.Top, 48, new Margins(16, 16, 12, 0)),
+        Elements.Centred(words).Along(Side.Top, 48, new Margins(16, 16, 12, 0)),
         things.Stretched(new Margins(16, 16, 58, 14)));
 
     private static UiTradeOfferPortraitItemView Customer()
     {
         var view = new UiTradeOfferPortraitItemView { SelectBtn = new Button { GreysWhenLocked = false } };
-        var light = Shines.Light(PortraitSize * 1.7f).At(Side.Center);
+        var light = RewardEffects.Light(PortraitSize * 1.7f).At(Side.Center);
         var missing = new Image(Panels.TileBox) { CatchesPointer = false }.Stretched();
         var complete = Prices.Done(56).At(Side.BottomRight, 8, -6);
         var customer = new Box().Stretched().With(
             new Image(Panels.FeastBox) { CatchesPointer = false }.Stretched(), missing,
-            view.Portrait = Pieces.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
+            view.Portrait = Elements.Icon(PortraitSize * 0.86f).At(Side.Center, 0, 6),
             complete);
         var wait = new Box().Stretched().With(
             Cells.Empty(size: PortraitSize).Stretched(),
             view.ImagePortraitTimer = Bars.Ring(Tone.Neutral, PortraitSize * 0.66f).At(Side.Center),
-            Labels.Sign(Signs.Clock, 44, Tone.Faint).At(Side.Center));
+            Labels.Sign(UiIcons.Clock, 44, Tone.Faint).At(Side.Center));
         (view.SelectedGo, view.RootStateActive, view.RootStateTimer) = (light.Object, customer.Object, wait.Object);
         (view.BackgroundRequiredResources, view.CheckMarkHasResources) = (missing.Object, complete.Object);
         return view.Sized(PortraitSize, PortraitSize).And(view.SelectBtn, new Image { Color = Color.Clear })
@@ -83,8 +84,8 @@ internal static class OrderScreens
         view.HasResourcesGo = complete.Object;
         return view.Sized(180, 168).With(
             (view.BackgroundImage = new Image(GoodBox) { CatchesPointer = false }).Stretched(),
-            view.ResourceImage = Pieces.Icon(104).At(Side.Top, 0, -10),
-            view.ResourceAmountText = Pieces.Centred(Labels.Plain("", 34)).Along(Side.Bottom, 48, new Margins(8, 8, 0, 8)),
+            view.ResourceImage = Elements.Icon(104).At(Side.Top, 0, -10),
+            view.ResourceAmountText = Elements.Centred(Labels.Plain("", 34)).Along(Side.Bottom, 48, new Margins(8, 8, 0, 8)),
             complete);
     }
 }

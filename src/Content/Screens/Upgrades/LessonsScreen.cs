@@ -15,11 +15,11 @@ internal static class LessonsScreen
 
     public static UiUpgradesCastleView Lessons()
     {
-        var (lesson, close) = (new Lesson(), Buttons.Close());
-        var place = Learning.Place(close);
+        var (lesson, close) = (new TechnologyDemo(), Buttons.Close());
+        var place = UpgradeWindow.Place(close);
         var view = new UiUpgradesCastleView
         {
-            FadeGroup = new FadeGroup { IsOnePicture = true },
+            FadeGroup = new FadeGroup { FadesAsImage = true },
             ButtonClose = close,
             UiTabProductsView = new UiTabProductsView().Stretched(),
             UiTabBuildingsView = Technologies(place, lesson),
@@ -29,19 +29,19 @@ internal static class LessonsScreen
         return view.Stretched().And(view.FadeGroup).With(
             view.ButtonCloseBack = Buttons.Background(),
             lesson.Picture(),
-            view.UiCurrenciesShowView = Pieces.Purse("Crown", "RegularCoins", "Gem"),
+            view.UiCurrenciesShowView = Elements.Purse("Crown", "RegularCoins", "Gem"),
             view.Body = new Box().Stretched().And(new FocusScope { Cancel = close }).With(
                 pages, place, view.UiTabBuildingsView, view.UiTabProductsView).RectOf());
     }
 
-    private static UiTabBuildingsView Technologies(Box place, Lesson lesson)
+    private static UiTabBuildingsView Technologies(Box place, TechnologyDemo lesson)
     {
         var view = new UiTabBuildingsView();
-        var nothing = Pieces.Centred(Labels.Plain("", 34).Says(view, "ui_lessons_over"), wraps: true)
+        var nothing = Elements.Centred(Labels.Plain("", 34).Localized(view, "ui_lessons_over"), wraps: true)
             .Stretched(new Margins(50, 50, 40, 40)).Hidden();
         place.With(nothing);
         view.NothingLeft = nothing.Object;
-        var (group, levels) = (new ToggleGroup(), Learning.Line());
+        var (group, levels) = (new ToggleGroup(), UpgradeWindow.Line());
         levels.Spacing = Gap;
         view.CollectionUiItemCastleUpgradesHeader = new()
         {
@@ -51,7 +51,7 @@ internal static class LessonsScreen
         return view.Stretched().And(view.CollectionUiItemCastleUpgradesHeader, new Lines(view)).With(levels);
     }
 
-    private static UiItemCastleUpgradesHeader Level(ToggleGroup group, Box place, Lesson lesson)
+    private static UiItemCastleUpgradesHeader Level(ToggleGroup group, Box place, TechnologyDemo lesson)
     {
         var view = new UiItemCastleUpgradesHeader
         {
@@ -63,27 +63,27 @@ internal static class LessonsScreen
         };
         var lessons = new GridLayout
         {
-            CellSize = new(Learning.Size),
-            Spacing = new(Learning.Gap),
+            CellSize = new(UpgradeWindow.Size),
+            Spacing = new(UpgradeWindow.Gap),
             Constraint = GridConstraint.FixedRows,
         };
         return view.And(lessons, view.ZindleAnimator, view.CollectionUiItemCastleUpgradesCastle);
     }
 
-    private static UiItemCastleUpgradesCastle Card(ToggleGroup group, Box place, Lesson lesson)
+    private static UiItemCastleUpgradesCastle Card(ToggleGroup group, Box place, TechnologyDemo lesson)
     {
         var view = new UiItemCastleUpgradesCastle
         {
             ZindleAnimator = Motions.Entry(),
-            CurrencyViewUpgradesPrice = Pieces.Amount(50),
+            CurrencyViewUpgradesPrice = Elements.Amount(50),
         };
-        var (ready, effect) = (Learning.Ready(), Panels.Shade(view.TextDescription = Sentence()).Stretched());
+        var (ready, effect) = (UpgradeWindow.Ready(), Panels.Shade(view.TextDescription = Sentence()).Stretched());
         view.StateDone = ready.Object;
-        view.Sized(Learning.Size, Learning.Size).With(
-            Learning.Picture(view, group, ready).And(view.ZindleAnimator),
-            Learning.Words(view, place, view.TextName = Labels.Bright("", 44), effect, view.TextCastleLevel = Labels.Plain("", 36),
+        view.Sized(UpgradeWindow.Size, UpgradeWindow.Size).With(
+            UpgradeWindow.Picture(view, group, ready).And(view.ZindleAnimator),
+            UpgradeWindow.Words(view, place, view.TextName = Labels.Bright("", 44), effect, view.TextCastleLevel = Labels.Plain("", 36),
                 Pay(view),
-                view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Says(view, "general_take")).Stretched().AsAnswer()));
+                view.ButtonClaim = Buttons.Free(Labels.Bright("", 48).Localized(view, "general_take")).Stretched().AsDefault()));
         view.Choice.Changed.Where(static isChosen => isChosen).Subscribe(_ => lesson.Begin(view.Icon.Picture));
         return view;
     }
@@ -92,7 +92,7 @@ internal static class LessonsScreen
     private static Text Sentence()
     {
         const float zoom = 1.36f;
-        var text = Pieces.Centred(Labels.Plain("", 26, Color.White), wraps: true).Sized(500 / zoom, 90 / zoom).At(Side.Center);
+        var text = Elements.Centred(Labels.Plain("", 26, Color.White), wraps: true).Sized(500 / zoom, 90 / zoom).At(Side.Center);
         text.Transform.LocalScale = new Vector3(zoom);
         return text;
     }
@@ -102,8 +102,8 @@ internal static class LessonsScreen
         var waits = Badges.Waiting().At(Side.TopRight, Side.Center, -12, -8);
         view.ButtonLocked = waits.Object;
         view.TextPriceSource = Labels.Plain("", 22, Tone.Faint);
-        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsAnswer()
-            .With(waits, Pieces.Centred(view.TextPriceSource).Sized(500, 28).At(Side.Bottom, Side.Top, 0, -4));
+        return view.ButtonUpgrade = Prices.Pay(view.CurrencyViewUpgradesPrice).Stretched().AsDefault()
+            .With(waits, Elements.Centred(view.TextPriceSource).Sized(500, 28).At(Side.Bottom, Side.Top, 0, -4));
     }
 
     /// <summary>One, or two when there is much to learn.</summary>

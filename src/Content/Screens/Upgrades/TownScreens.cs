@@ -17,7 +17,7 @@ internal static class TownScreens
 
     public static UiTownHallUpgradeView Buildings()
     {
-        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiTownHallUpgradeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         var tiles = new GridLayout
         {
             CellSize = new(180, 166),
@@ -34,21 +34,21 @@ internal static class TownScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionItems).With(
             view.ButtonCloseBack = Buttons.Background(),
             School(),
-            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "building_caption_Castle"),
+            view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "building_caption_Castle"),
                 view.ButtonClose = Buttons.Close(),
                 Lists.Scrolling(new ScrollView().With(tiles)).Stretched(new Margins(0, 0, 0, 136)),
                 new Box().Along(Side.Bottom, 116).With(
                     Cheers(view),
-                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(Signs.ArrowUp, 56),
+                    view.ButtonUpgrade = Buttons.Of(Tone.Buy, Labels.Sign(UiIcons.ArrowUp, 56),
                         view.TextNextLevel = Labels.Number("", 52),
-                        view.IconCurrency = Pieces.Icon(72),
+                        view.IconCurrency = Elements.Icon(72),
                         view.TextPrice = Labels.Number("", 48)).Sized(520, 116).At(Side.Center),
                     view.MaxLevel = Prices.Done(100).At(Side.Center).Object)).RectOf());
     }
 
     public static UiUnitUpgradeView Soldiers()
     {
-        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { IsOnePicture = true } };
+        var view = new UiUnitUpgradeView { FadeGroup = new FadeGroup { FadesAsImage = true } };
         var cards = new GridLayout { CellSize = SoldierSize, Spacing = new(16, 16), Alignment = Side.Top };
         view.CollectionUnitUpgrade = new()
         {
@@ -58,16 +58,16 @@ internal static class TownScreens
         return view.Stretched().And(view.FadeGroup, view.CollectionUnitUpgrade).With(
             view.ButtonCloseBack = Buttons.Background(),
             Parade(),
-            view.Body = Windows.Beside(Labels.Bright("", 50).Says(view, "ui_training"), view.ButtonClose = Buttons.Close(),
+            view.Body = Windows.Beside(Labels.Bright("", 50).Localized(view, "ui_training"), view.ButtonClose = Buttons.Close(),
                 Fields.List(new ScrollView().With(cards))).RectOf());
     }
 
-    private static Image School() => Stages.Before(new SceneObject("School")
+    private static Image School() => PersonScenes.Before(new SceneObject("School")
     {
         Children = { Pictures.Put(Castle.Keep[4], z: -1), Townsfolk.Merchants[1].Build().Put(1.3f, 0, 4.4f, -6, 1.5f) },
     }, 5);
 
-    private static Image Parade() => Stages.Before(new SceneObject("Parade")
+    private static Image Parade() => PersonScenes.Before(new SceneObject("Parade")
     {
         Children = { Figures.Militia.Build().Put(0.34f, 0, 0.1f, 12, 0.94f), Figures.Archer.Build().Put(-0.42f, 0, -0.25f, -8, 0.94f) },
     });
@@ -80,13 +80,13 @@ internal static class TownScreens
             view.Body = new Box().Sized(1180, 240).At(Side.Top, 0, -150).With(
                 Panels.Ribbon(Tone.Reward, 760, view.TextBuildingName = Labels.Bright("", 54)).At(Side.Top),
                 Panels.Shade().Along(Side.Bottom, 110, new Margins(90, 90, 0, 0)).With(
-                    Pieces.Centred(view.TextDescription = Labels.Bright("", 32), wraps: true)
+                    Elements.Centred(view.TextDescription = Labels.Bright("", 32), wraps: true)
                         .Stretched(new Margins(40, 40, 8, 8)))).RectOf());
     }
 
     private static Burst Cheers(UiTownHallUpgradeView view)
     {
-        var cheers = Shines.Confetti().At(Side.Center, 0, 60).Hidden();
+        var cheers = RewardEffects.Confetti().At(Side.Center, 0, 60).Hidden();
         view.MaxLevelFx = cheers.Object;
         return cheers;
     }
@@ -105,7 +105,7 @@ internal static class TownScreens
         var building = new Box().Stretched().With(
             (view.Frame = new Image(FrameBox) { CatchesPointer = false }).Stretched(),
             (view.Back = new Image(BackBox) { CatchesPointer = false }).Stretched(4),
-            view.Icon = Pieces.Icon(132).At(Side.Center));
+            view.Icon = Elements.Icon(132).At(Side.Center));
         view.Building = building.Object;
         return view.With(Cells.Empty(size: 132).At(Side.Center), building);
     }
@@ -120,12 +120,12 @@ internal static class TownScreens
                 view.TextStatNewSecond = Labels.Plain("", 30)));
         view.StatsRoot = stats.Object;
         return view.With(Panels.Card(
-            Pieces.Centred(view.TextCaption = Labels.Plain("", 32)).Along(Side.Top, 40, new Margins(50, 50, 8, 0)),
+            Elements.Centred(view.TextCaption = Labels.Plain("", 32)).Along(Side.Top, 40, new Margins(50, 50, 8, 0)),
             (view.TextLevelNumber = Labels.Plain("", 30, Tone.Faint)).At(Side.TopRight, Side.Center, -30, -28),
-            view.Icon = Pieces.Icon(124).At(Side.Top, 0, -52),
+            view.Icon = Elements.Icon(124).At(Side.Top, 0, -52),
             stats,
             new Box().Along(Side.Bottom, 80, new Margins(16, 16, 0, 16)).With(
-                view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Pieces.Amount(40)).Stretched(),
+                view.ButtonUpgrade = Prices.Pay(view.CurrencyView = Elements.Amount(40)).Stretched(),
                 view.MaxLevel = Prices.Done().At(Side.Center).Object)).Stretched());
     }
 
@@ -135,6 +135,6 @@ internal static class TownScreens
         return new Box().High(42).With(
             caption.Stretched(new Margins(0, 190, 0, 0)),
             new Row { Spacing = 10, Alignment = Side.Right }.Along(Side.Right, 184)
-                .With(now, Labels.Sign(Signs.ArrowRight, 32, Tone.Buy.Dark), next));
+                .With(now, Labels.Sign(UiIcons.ArrowRight, 32, Tone.Buy.Dark), next));
     }
 }

@@ -11,48 +11,50 @@ internal static class WarehouseScreens
 {
     private const float Width = 200, Height = 232;
 
-    private static readonly Shelf Shelf = new(276) { IsTitleOnSheet = true };
+    private static readonly ShelfWindow Shelf = new(276) { IsTitleOnSheet = true };
 
     private static readonly Template<UiRewardedKeepsItemView> PileTemplate = new("Pile", () => Pile().Object);
 
     public static UiRewardedKeepsView Piles()
     {
         var view = new UiRewardedKeepsView { FadeGroup = new FadeGroup() };
-        var piles = Shelf.Line();
+        var piles = ShelfWindow.Line();
         view.CollectionRewardedKeepsItem = new() { CollectionTemplate = PileTemplate, CollectionRoot = piles.Object };
         return view.Stretched().And(view.FadeGroup, view.CollectionRewardedKeepsItem).With(
             view.ButtonCloseBack = Buttons.Background(),
-            Shelf.Behind(Stages.Before(new SceneObject("Store")
+            Shelf.Behind(PersonScenes.Before(new SceneObject("Store")
             {
-                Children = { AsBuilt.Look("BuildingWarehouse", 3, z: -0.6f), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
+                Children =
+                    { ShowsOwnBuilding.Look("BuildingWarehouse", 3, z: -0.6f), Figures.Porter.Build().Put(1.1f, 0, 2.6f, 16) },
             }, 3)),
-            Pieces.Purse(),
-            view.Body = Shelf.Window(Labels.Bright("", 50).Says(view, "building_caption_BuildingWarehouse"),
+            Elements.Purse(),
+            view.Body = Shelf.Window(Labels.Bright("", 50).Localized(view, "building_caption_BuildingWarehouse"),
                 view.ButtonClose = Buttons.Close()).With(
                 Shelf.Holding(new Row { Spacing = 24, Alignment = Side.Center }.Stretched().With(
-                    new Box().High(Height).Growing().With(Shelf.Many(piles)),
-                    view.ButtonReward = Pieces.Take(Take(view)).Sized(320, 116),
-                    view.ButtonTickets = Pieces.UseTicket(56, Take(view)).Sized(400, 116)))).RectOf());
+                    new Box().High(Height).Growing().With(ShelfWindow.Many(piles)),
+                    view.ButtonReward = Elements.Take(Take(view)).Sized(320, 116),
+                    view.ButtonTickets = Elements.UseTicket(56, Take(view)).Sized(400, 116)))).RectOf());
     }
 
     public static UiRewardedKeepsButtonView Door()
     {
         var view = new UiRewardedKeepsButtonView();
-        view.ButtonSelect = QuietRow.Button(Portraits.Of(Harvesters.Warehouse[1]));
-        return view.Stretched().With(Pieces.Edges().With(
-            view.ButtonSelect.And(new RimPlace(Rim.Doors, 7), Motions.Part(), new HudArea()).With(
-                QuietRow.Tip(view.ButtonSelect, null, Glass.Words("", 23).Says(view, "building_caption_BuildingWarehouse")))));
+        view.ButtonSelect = HudButtonRow.Button(ModelIcons.Of(Harvesters.Warehouse[1]));
+        return view.Stretched().With(Elements.Edges().With(
+            view.ButtonSelect.And(new EdgeLinePlace(EdgeLine.Doors, 7), Motions.Part(), new HudArea()).With(
+                HudButtonRow.Tip(view.ButtonSelect, null,
+                    HudStyle.Words("", 23).Localized(view, "building_caption_BuildingWarehouse")))));
     }
 
-    private static Text Take(UiRewardedKeepsView view) => Labels.Bright("", 44).Says(view, "ui_warehouse_take_all");
+    private static Text Take(UiRewardedKeepsView view) => Labels.Bright("", 44).Localized(view, "ui_warehouse_take_all");
 
     private static UiRewardedKeepsItemView Pile()
     {
         var view = new UiRewardedKeepsItemView();
         return view.Sized(Width, Height).With(
             new Image(Panels.CardBox) { CatchesPointer = false }.Stretched(),
-            Pieces.Centred(view.TextCaption = Labels.Plain("", 26)).Along(Side.Top, 38, new Margins(12, 12, 8, 0)),
-            view.IconResource = Pieces.Icon(112).At(Side.Center, 0, 10),
+            Elements.Centred(view.TextCaption = Labels.Plain("", 26)).Along(Side.Top, 38, new Margins(12, 12, 8, 0)),
+            view.IconResource = Elements.Icon(112).At(Side.Center, 0, 10),
             view.SliderResFullness = Bars.Progress(Tone.Neutral, Width - 28, 46,
                 view.TextProgress = Labels.Number("", 28).Stretched()).At(Side.Bottom, 0, 22),
             view.SliderResFullnessFull = Bars.Progress(Tone.Reward, Width - 28, 46,

@@ -13,7 +13,7 @@ public sealed record Pluck : SoundLayer
     protected override Func<float, float> Waves(Random random)
     {
         // The period consists of the loop, the fraction of a sample below, and half a sample for the averaging.
-        var period = SoundClip.Rate / Tone.Hertz(Note) - 0.5f;
+        var period = SoundClip.SampleRate / Tone.Hertz(Note) - 0.5f;
         var loop = new float[Math.Max(2, (int)period)];
         var fraction = period - loop.Length;
         var soft = 0f;

@@ -30,12 +30,12 @@ public abstract record SoundLayer
     /// <summary>Adds the layer to the samples, which must begin at the start of the layer.</summary>
     public void Mix(Span<float> into, Random random)
     {
-        var count = Math.Min(into.Length, (int)(Length * SoundClip.Rate));
+        var count = Math.Min(into.Length, (int)(Length * SoundClip.SampleRate));
         var filter = new LowPassFilter();
         var wave = Waves(random);
         for (var i = 0; i < count; i++)
         {
-            var time = (float)i / SoundClip.Rate;
+            var time = (float)i / SoundClip.SampleRate;
             var sample = wave(time);
             if (LowPass > 0)
             {
@@ -70,7 +70,7 @@ public abstract record SoundLayer
 
         public float Next(float sample, float frequency)
         {
-            var share = 1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.Rate * 0.45f) / SoundClip.Rate);
+            var share = 1 - MathF.Exp(-MathF.Tau * Math.Min(frequency, SoundClip.SampleRate * 0.45f) / SoundClip.SampleRate);
             _first += (sample - _first) * share;
             _second += (_first - _second) * share;
             return _second;

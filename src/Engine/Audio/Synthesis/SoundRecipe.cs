@@ -28,9 +28,9 @@ public sealed class SoundRecipe : IEnumerable<SoundLayer>
 
     internal static float[] Render(IReadOnlyCollection<SoundLayer> layers, Random random)
     {
-        var samples = new float[(int)(layers.Max(layer => layer.End) * SoundClip.Rate) + 1];
+        var samples = new float[(int)(layers.Max(layer => layer.End) * SoundClip.SampleRate) + 1];
         foreach (var layer in layers)
-            layer.Mix(samples.AsSpan((int)(layer.At * SoundClip.Rate)), random);
+            layer.Mix(samples.AsSpan((int)(layer.At * SoundClip.SampleRate)), random);
         return samples;
     }
 }

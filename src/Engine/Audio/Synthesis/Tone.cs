@@ -48,7 +48,7 @@ public sealed record Tone : SoundLayer
                 note += Glide * Math.Min(1, time / glideSeconds);
             if (Vibrato != 0)
                 note += Vibrato * MathF.Sin(MathF.Tau * VibratoHertz * time) * Math.Min(1, time * 4);
-            var step = Hertz(note) / SoundClip.Rate;
+            var step = Hertz(note) / SoundClip.SampleRate;
             phase = (phase + step) % 1;
             if (RingDepth == 0)
                 return Sample(phase, step);

@@ -44,7 +44,7 @@ public sealed class Tune
     }
 
     /// <summary>Strength of the reverb, from 0 to 1.</summary>
-    public float Room { get; init; } = 0.25f;
+    public float Reverb { get; init; } = 0.25f;
 
     public float Seconds { get; }
 
@@ -52,7 +52,7 @@ public sealed class Tune
 
     private unsafe short[] Render()
     {
-        var length = (int)(Seconds * SoundClip.Rate) * 2;
+        var length = (int)(Seconds * SoundClip.SampleRate) * 2;
         // Native memory is returned at once, whereas the managed heap would keep this size.
         var memory = NativeMemory.AllocZeroed((nuint)length, sizeof(float));
         try
@@ -79,7 +79,7 @@ public sealed class Tune
         var beat = 0f;
         foreach (var note in notes)
         {
-            var start = (int)(beat * _secondsPerBeat * SoundClip.Rate) * 2;
+            var start = (int)(beat * _secondsPerBeat * SoundClip.SampleRate) * 2;
             foreach (var pitch in note.Pitches)
             {
                 if (!rendered.TryGetValue((pitch, note.Beats), out var sound))
@@ -105,7 +105,7 @@ public sealed class Tune
     /// <summary>Adds echoes that swap left and right. They also continue from the end of the loop to its beginning.</summary>
     private void AddRoom(Span<float> samples)
     {
-        if (Room <= 0)
+        if (Reverb <= 0)
             return;
         ReadOnlySpan<(int Delay, float Strength)> echoes =
         [
@@ -122,7 +122,7 @@ public sealed class Tune
             heard[i % heard.Length] = sample;
         }
 
-        (int, float) Echo(float seconds, float strength) => ((int)(seconds * SoundClip.Rate) * 2 + 1, strength * Room);
+        (int, float) Echo(float seconds, float strength) => ((int)(seconds * SoundClip.SampleRate) * 2 + 1, strength * Reverb);
     }
 
     private static IEnumerable<Note> Parse(string text)

@@ -40,7 +40,7 @@ public sealed class Brush
     private Matrix4x4 _toClip;
     private bool _isInWorld;
     private Rect? _cut;
-    private MaskRim? _rim;
+    private MaskEdge? _rim;
     private Rect _insideRim;
     private float _pixel = 1;
 
@@ -55,16 +55,16 @@ public sealed class Brush
     internal float Alpha { get; private set; } = 1;
 
     /// <summary>Desaturation from 0 to 1 for everything that is painted next for this element.</summary>
-    internal float Greyness { get; set; }
+    internal float Desaturation { get; set; }
 
     internal void BeginCanvas(in Matrix4x4 toClip, bool isInWorld) => (_toClip, _isInWorld) = (toClip, isInWorld);
 
     /// <param name="rim">The soft edge of the clipping mask, if it has one.</param>
-    internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, MaskRim? rim, float alpha, float greyness,
+    internal void BeginElement(in Matrix3x2 toCanvas, Rect? cut, MaskEdge? rim, float alpha, float greyness,
         float canvasPixel)
     {
         (_rim, _insideRim) = (rim, rim?.Inside ?? default);
-        (_elementToCanvas, _toCanvas, _cut, Alpha, Greyness) = (toCanvas, toCanvas, cut, alpha, greyness);
+        (_elementToCanvas, _toCanvas, _cut, Alpha, Desaturation) = (toCanvas, toCanvas, cut, alpha, greyness);
         var scale = MathF.Sqrt(MathF.Abs(toCanvas.M11 * toCanvas.M22 - toCanvas.M12 * toCanvas.M21));
         _pixel = scale > 1e-6f ? canvasPixel / scale : 1;
     }
@@ -196,11 +196,11 @@ public sealed class Brush
 
         var count = part.Length;
         if (_cut is { } cut)
-            count = Cutter.Cut(ref corners, ref spare, count, cut);
+            count = PolygonClipper.Cut(ref corners, ref spare, count, cut);
         if (count < 3)
             return;
         var rim = _rim is not null && ReachesRim(corners[..count]) ? _rim : null;
-        var traits = (uint)stroke.Kind | Color.Pack(0, Greyness, stroke.Softness, stroke.Foot);
+        var traits = (uint)stroke.Kind | Color.Pack(0, Desaturation, stroke.Softness, stroke.Foot);
         // Splits the polygon into a fan of quads. With an odd number of corners, the last quad is a triangle.
         for (var i = 1; i + 1 < count; i += 2)
         {

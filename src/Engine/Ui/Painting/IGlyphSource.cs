@@ -11,5 +11,5 @@ public interface IGlyphSource
     /// <returns>False for invisible characters such as spaces.</returns>
     bool TryGetGlyph(string font, int character, out Glyph glyph);
 
-    Glyph GetSign(Sign sign);
+    Glyph GetSign(VectorIcon sign);
 }

@@ -10,7 +10,7 @@ namespace Engine.Ui.Painting;
 public sealed class UiFrame
 {
     /// <summary>The limit of 16-bit vertex indices.</summary>
-    public const int MostQuadsInBatch = 16384;
+    public const int MaxQuadsInBatch = 16384;
 
     private readonly List<UiBatch> _batches = [];
     private UiVertex[] _vertices = new UiVertex[4 * 1024];
@@ -75,16 +75,16 @@ public sealed class UiFrame
     /// <param name="picture">Null if the quad needs no texture. It then fits into a batch with any.</param>
     /// <param name="isPlain">The quad has neither a texture nor an edge.</param>
     /// <param name="rim">The soft edge of a mask, or null if it doesn't touch the quad.</param>
-    internal Span<UiVertex> AddQuad(Picture? picture, bool isInWorld, bool isPlain = false, MaskRim? rim = null)
+    internal Span<UiVertex> AddQuad(Picture? picture, bool isInWorld, bool isPlain = false, MaskEdge? rim = null)
     {
         // The shader for plain quads doesn't support the soft edges of masks.
         isPlain &= rim is null;
-        if (_open.QuadCount == MostQuadsInBatch
-            || ((_open.IsInWorld != isInWorld || _open.IsPlain != isPlain || _open.Rim != rim) && _open.QuadCount > 0)
+        if (_open.QuadCount == MaxQuadsInBatch
+            || ((_open.IsInWorld != isInWorld || _open.IsPlain != isPlain || _open.MaskEdge != rim) && _open.QuadCount > 0)
             || (picture is not null && _open.Picture is not null && _open.Picture != picture))
             Close(new UiBatch { Layer = _open.Layer });
         _open.Picture ??= picture;
-        (_open.IsInWorld, _open.IsPlain, _open.Rim) = (isInWorld, isPlain, rim);
+        (_open.IsInWorld, _open.IsPlain, _open.MaskEdge) = (isInWorld, isPlain, rim);
         return Take();
     }
 

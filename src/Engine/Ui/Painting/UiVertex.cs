@@ -55,7 +55,7 @@ public struct UiBatch
     public bool IsPlain;
 
     /// <summary>The soft edge of a mask that is applied to all quads.</summary>
-    public MaskRim? Rim;
+    public MaskEdge? MaskEdge;
 
     /// <summary>
     /// Number of the layer texture to draw into, which is cleared for each new number. 0 draws to the screen.

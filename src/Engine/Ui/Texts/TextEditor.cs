@@ -5,7 +5,7 @@ internal sealed class TextEditor
 {
     public string Value { get; private set; } = "";
 
-    public int MostCharacters { get; set; } = 200;
+    public int MaxCharacters { get; set; } = 200;
 
     public int Caret { get; private set; }
 
@@ -20,7 +20,7 @@ internal sealed class TextEditor
 
     public void Reset(string value)
     {
-        Value = value.Length > MostCharacters ? value[..MostCharacters] : value;
+        Value = value.Length > MaxCharacters ? value[..MaxCharacters] : value;
         Caret = Anchor = Value.Length;
     }
 
@@ -54,7 +54,7 @@ internal sealed class TextEditor
     /// <summary>Replaces the selection. Text beyond the character limit is dropped.</summary>
     public void Insert(string text)
     {
-        var room = MostCharacters - Value.Length + (Last - First);
+        var room = MaxCharacters - Value.Length + (Last - First);
         text = text.Length > room ? text[..Math.Max(0, room)] : text;
         var start = First;
         Value = string.Concat(Value.AsSpan(0, start), text, Value.AsSpan(Last));

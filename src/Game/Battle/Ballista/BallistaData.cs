@@ -31,7 +31,7 @@ public sealed record BallistaScheme
 
     public float SplashRange { get; init; }
 
-    [Refers(To.Weapon)]
+    [Refers(ReferenceKind.Weapon)]
     public string BallistaAttackType { get; init; } = "";
 
     /// <summary>Name of the model for this level.</summary>

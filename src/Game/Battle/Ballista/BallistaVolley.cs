@@ -10,7 +10,7 @@ namespace Game.Battle;
 
 /// <summary>Controls one use of a ballista, from the start of aiming until the last shot has hit.</summary>
 public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuildingsProvider buildingsProvider,
-    IInputProvider inputProvider, BallistaAiming aiming, BallistaLesson lesson, IUiBallistaViewPresenter panel,
+    IInputProvider inputProvider, BallistaAiming aiming, BallistaXpGain lesson, IUiBallistaViewPresenter panel,
     IUiSettingsOpenViewPresenter settingsPanel, IUiJoystickTutorialViewPresenter help, GameLoop loop)
     : IInitialize, IDisposable
 {
@@ -64,7 +64,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         ballista.SetCamera(ballista.Camera);
         if (ballista.Camera is { } camera)
             camera.Follow = ballista.TargetIndicator?.Transform ?? entity.BuildingView.BuildingView.LevelView.Transform;
-        _inputBlock ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowTurns>().Wait());
+        _inputBlock ??= Disposable.Combine(inputProvider.SetMoveBlocked(), loop.Module<ArrowPriority>().HideAll());
         ShowSights(ballista, true);
         _onStart.OnNext(entity);
         _aim = loop.Timers.EveryFrame(() => Aim(entity));
@@ -150,7 +150,7 @@ public sealed class BallistaVolley(SignalBus signalBus, GameData gameData, IBuil
         ballista.ResetCamera();
         panel.HidePanel();
         settingsPanel.ShowPanel();
-        BallistaLesson.HideXp(ballista);
+        BallistaXpGain.HideXp(ballista);
         panel.SetBulletStorage(ballista.BulletCount);
         _aim?.Kill();
         aiming.ResetHighlight();

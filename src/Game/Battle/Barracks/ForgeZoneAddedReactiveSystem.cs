@@ -12,7 +12,7 @@ namespace Game.Battle;
 /// Filling a forge upgrades all existing soldiers, and new ones are upgraded as long as the stock lasts.
 /// </summary>
 public sealed class ForgeZoneAddedReactiveSystem(GameContext context, ICharactersController charactersController,
-    ICurrencyController currencyController, TakingZones taking)
+    ICurrencyController currencyController, PaymentZones taking)
     : ABuildingRoleSystem(context, GameMatcher.ForgeZone)
 {
     private readonly HashSet<CharacterView> _upgraded = [];

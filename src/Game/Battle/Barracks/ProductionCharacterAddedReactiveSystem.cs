@@ -10,7 +10,7 @@ namespace Game.Battle;
 /// </summary>
 public sealed class ProductionCharacterAddedReactiveSystem(GameContext context,
     IProduceZoneAddedReactiveSystem produceZones, SoldierTraining training, ICurrencyController currencyController,
-    TakingZones taking)
+    PaymentZones taking)
     : ABuildingRoleSystem(context, GameMatcher.ProductionCharacter)
 {
     protected override void Connect(GameEntity entity)

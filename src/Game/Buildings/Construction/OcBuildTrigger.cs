@@ -8,7 +8,7 @@ namespace Game.Buildings;
 public class OcBuildTrigger : ObjectComponent
 {
     private Container _container = null!;
-    private TimerSign? _timer;
+    private LazyTimerView? _timer;
 
     /// <summary>Whether it is built automatically and without payment.</summary>
     public bool AutoBuild { get; set; }
@@ -66,7 +66,7 @@ public class OcBuildTrigger : ObjectComponent
     public void Construct(Container container, ILocalizationSetter localizationSetter)
     {
         _container = container;
-        _timer = new TimerSign(UiTimerBuildingViewTemplate, Canvas, localizationSetter);
+        _timer = new LazyTimerView(UiTimerBuildingViewTemplate, Canvas, localizationSetter);
     }
 
     public void SetAutoBuild() => AutoBuild = true;

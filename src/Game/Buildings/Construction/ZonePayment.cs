@@ -10,7 +10,7 @@ namespace Game.Buildings;
 /// </summary>
 /// <param name="place">The building, to which the paid items fly.</param>
 public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild? sign, ICurrencyController currencyController,
-    SignalBus signalBus) : ITakesGoods
+    SignalBus signalBus) : IGoodsReceiver
 {
     private readonly Dictionary<string, CurrencyWallet> _paid = [];
     private Dictionary<string, Dictionary<string, long>> _saved = [];
@@ -26,11 +26,11 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
 
     public bool IsComplete => Prices.All(price => GetPaid(price.Id).IsFull);
 
-    public Vector3 Place => place.Position;
+    public Vector3 Position => place.Position;
 
-    public bool TakesLateItems => false;
+    public bool AcceptsLateItems => false;
 
-    public IEnumerable<CurrencyAmount> Wanted =>
+    public IEnumerable<CurrencyAmount> AcceptedAmounts =>
         zone is { Object.IsActiveInHierarchy: true } ? GetLeft().Where(static price => price.Amount > 0) : [];
 
     /// <param name="saved">Payments of all buildings, by building guid and currency id. Part of the saved game.</param>
@@ -63,7 +63,7 @@ public sealed class ZonePayment(Transform place, TriggerZone? zone, CanvasBuild?
     public List<CurrencyAmount> GetLeft() =>
         Prices.Select(price => new CurrencyAmount(price.Currency, GetPaid(price.Id).Remaining)).ToList();
 
-    public void Take(CurrencyAmount landed)
+    public void Receive(CurrencyAmount landed)
     {
         var paid = GetPaid(landed.Id);
         paid.IncrementProgress(landed.Amount);

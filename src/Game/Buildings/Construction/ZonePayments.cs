@@ -5,7 +5,7 @@ using Game.World;
 namespace Game.Buildings;
 
 /// <summary>Creates and keeps one <see cref="ZonePayment"/> for each building.</summary>
-public sealed class ZonePayments(ICurrencyController currencyController, TaskGoods taskGoods, TakingZones taking,
+public sealed class ZonePayments(ICurrencyController currencyController, GoodsForTask taskGoods, PaymentZones taking,
     ILocalizationSetter localizationSetter, SignalBus signalBus)
 {
     private readonly Dictionary<BuildingView, ZonePayment> _payments = [];
@@ -21,8 +21,8 @@ public sealed class ZonePayments(ICurrencyController currencyController, TaskGoo
     /// <summary>Connects a payment to the trigger zone in which the hero pays it.</summary>
     public void Offer(ZonePayment payment, TriggerZone zone)
     {
-        zone.HasUseFor = () => payment.Wanted.Any(price => currencyController.HasCurrency(price.Id));
-        zone.IsForTask = () => taskGoods.IsPaidAt(zone);
+        zone.HasUseFor = () => payment.AcceptedAmounts.Any(price => currencyController.HasCurrency(price.Id));
+        zone.IsNeededForMission = () => taskGoods.IsPaidAt(zone);
         taking.Connect(zone);
         if (zone.CanvasTriggerZone is CanvasBuild { Advice: { } advice })
             localizationSetter.InitLocalizable(advice);

@@ -77,7 +77,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         // Keys that were held before the camera left don't skip the tour, since they only moved the hero. Neither does
         // another click on the button that started it.
         var isBegun = _isAway && !_wasTouched && _input.IsTouched;
-        if (isBegun && (loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClick || IsRequestedAgain))
+        if (isBegun && (loop.Clock.UnscaledTime - _leftAt < Pointers.DoubleClickSeconds || IsRequestedAgain))
             return;
         if (isBegun)
             EndTour();
@@ -134,7 +134,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
         _whenBack.Add(moveToPlayerComplete);
         HasMoveProcess = true;
         _inputBlock ??= InputPlayerBlocked();
-        targetCameraController.TargetCamera?.AskedAt = null;
+        targetCameraController.TargetCamera?.RequestedAt = null;
         var hero = charactersController.PlayerMain;
         var place = hero.Exists() ? hero.Transform.Position : charactersController.GetPlayerMainSpawnPoint();
         _step = targetCameraController.MoveToBySpeed(place, gameData.speedMoveToUnlock, Return, Return);
@@ -154,7 +154,7 @@ public sealed class CameraHighlightController(ITargetCameraController targetCame
 
         var flight = Visit(isAsked ? MaxRequestedStaySeconds : StaySeconds, place, complete, completeFlyToTarget);
         _requestRoot = isAsked ? _pointers.Selected?.Parent : null;
-        targetCameraController.TargetCamera?.AskedAt = isAsked ? loop.Clock.UnscaledTime : null;
+        targetCameraController.TargetCamera?.RequestedAt = isAsked ? loop.Clock.UnscaledTime : null;
         return flight;
     }
 

@@ -13,7 +13,7 @@ public interface ICastleLevelUpController
 
     /// <summary>Marks a level as celebrated and gives the player its reward. Returns null if there is none.</summary>
     /// <param name="multiplier">Factor for the reward.</param>
-    Gift? Celebrate(int level, float multiplier);
+    PendingReward? Celebrate(int level, float multiplier);
 
     /// <summary>Unlocks and upgrades the buildings that depend on this level, and shows them to the player.</summary>
     void ShowBuildings(int level, Action complete);
@@ -52,7 +52,7 @@ public sealed class CastleLevelUpController(SignalBus signalBus, GameData gameDa
             loop.Timers.AfterUnscaled(CelebrationDelay, Announce).AddTo(_disposables);
     }
 
-    public Gift? Celebrate(int level, float multiplier)
+    public PendingReward? Celebrate(int level, float multiplier)
     {
         if (!Reached.Remove(level))
             return null;

@@ -8,7 +8,7 @@ namespace Game.Buildings;
 public class OcUpgradeTrigger : ObjectComponent
 {
     private IUpgradeBuildingController _upgradeBuildingController = null!;
-    private TimerSign? _timer;
+    private LazyTimerView? _timer;
     private Container _container = null!;
 
     /// <summary>Whether the building is upgraded automatically as soon as that is possible.</summary>
@@ -70,7 +70,7 @@ public class OcUpgradeTrigger : ObjectComponent
     {
         _container = container;
         _upgradeBuildingController = upgradeBuildingController;
-        _timer = new TimerSign(UiTimerBuildingViewTemplate, Canvas, localizationSetter);
+        _timer = new LazyTimerView(UiTimerBuildingViewTemplate, Canvas, localizationSetter);
     }
 
     public CanvasBuild? GetCanvasUpgrade() => UpgradeTriggerZone?.CanvasTriggerZone as CanvasBuild;

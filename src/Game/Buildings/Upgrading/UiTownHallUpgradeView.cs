@@ -62,7 +62,7 @@ public sealed class UiTownHallUpgradeItem : UiView
 
     private void Set(Picture? icon, Color frame, Color back, float greyness = 0)
     {
-        (Icon.Picture, Icon.Greyness) = (icon, greyness);
+        (Icon.Picture, Icon.Desaturation) = (icon, greyness);
         (Frame.Color, Back.Color) = (frame, back);
     }
 }

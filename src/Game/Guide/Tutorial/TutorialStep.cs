@@ -110,7 +110,7 @@ public abstract class TutorialStep : SceneComponent
         if (_indicator.Exists())
             _indicator.Object.Destroy();
         _indicator = _indicators.CreateIndicator(target, 0);
-        _indicator.IsLesson = true;
+        _indicator.HasPriority = true;
     }
 
     protected override void OnDestroyed() => Disposable.Dispose();

@@ -5,7 +5,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to sail to islands.</summary>
-[Kind(MissionTypes.AttackXTimes, To.Number)]
+[Kind(MissionTypes.AttackXTimes, ReferenceKind.Number)]
 public sealed class MissionAttackXTimes(IUiBattleActivateMapViewPresenter journey) : BattleEventMission
 {
     protected override void CollectEvents(Action onEvent) =>

@@ -8,7 +8,7 @@ using R3;
 
 namespace Game.Missions;
 
-[Kind(MissionTypes.BuildBuildingX, To.Building)]
+[Kind(MissionTypes.BuildBuildingX, ReferenceKind.Building)]
 public sealed class MissionBuildBuildingX(IBuildingsProvider buildingsProvider, IBuildingsController buildingsController,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IMissionsMockGenerateProvider replacements,
     UnlockBuildingByRequiredBuildingRule requiredBuildings, IUpgradeBuildingXUnlock technologies,

@@ -5,7 +5,7 @@ namespace Game.Missions;
 
 /// <summary>A mission that shows the feast. The player only has to watch it.</summary>
 [Kind(MissionTypes.Celebrate)]
-public sealed class MissionCelebrate(IUiFeastViewPresenter feast, GameLoop loop) : Mission
+public sealed class MissionCelebrate(IUiCelebrationViewPresenter feast, GameLoop loop) : Mission
 {
     /// <summary>Seconds before the feast, so that the player can read the card first.</summary>
     private const float StartDelay = 3;

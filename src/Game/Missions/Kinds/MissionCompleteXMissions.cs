@@ -4,7 +4,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A daily mission to complete main missions.</summary>
-[Kind(MissionTypes.CompleteXMissions, To.Number)]
+[Kind(MissionTypes.CompleteXMissions, ReferenceKind.Number)]
 public sealed class MissionCompleteXMissions(IMissionsController missionsController) : AMissionCollectEventXTimes
 {
     public override bool IsPossible => IsComplete || missionsController.GetMaxMissionIndex() + 1

@@ -9,7 +9,7 @@ namespace Game.Missions;
 /// <summary>
 /// A mission to defeat enemies with the ballista. It must be a daily mission, as main missions don't run on islands.
 /// </summary>
-[Kind(MissionTypes.DestroyXEnemyUnitsFromBallista, To.Number)]
+[Kind(MissionTypes.DestroyXEnemyUnitsFromBallista, ReferenceKind.Number)]
 public sealed class MissionDestroyXEnemyUnitsFromBallista(ISceneController sceneController,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider) : BattleEventMission
 {

@@ -11,7 +11,7 @@ namespace Game.Missions;
 /// A mission to reach a player level. Buildings give experience, so the arrow points to the nearest one that can be built or
 /// upgraded.
 /// </summary>
-[Kind(MissionTypes.GetLevelX, To.Number)]
+[Kind(MissionTypes.GetLevelX, ReferenceKind.Number)]
 public sealed class MissionGetLevelX(SignalBus signalBus, IPlayerService playerService,
     ICharactersController charactersController, IBuildingsProvider buildingsProvider, NextLevelGift gift,
     IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones) : CountingMission

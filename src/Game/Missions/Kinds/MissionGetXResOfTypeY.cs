@@ -10,7 +10,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to get an amount of a currency from any source.</summary>
-[Kind(MissionTypes.GetXResOfTypeY, To.Number, To.Currency)]
+[Kind(MissionTypes.GetXResOfTypeY, ReferenceKind.Number, ReferenceKind.Currency)]
 public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission

@@ -7,7 +7,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to collect an amount of a currency from the stock of one building.</summary>
-[Kind(MissionTypes.GetXResOfTypeYFromZ, To.Number, To.Currency, To.Building)]
+[Kind(MissionTypes.GetXResOfTypeYFromZ, ReferenceKind.Number, ReferenceKind.Currency, ReferenceKind.Building)]
 public sealed class MissionGetXResOfTypeYFromZ(IBuildingsProvider buildingsProvider,
     IResourceTargetProvider resourceTargetProvider) : CurrencyMission
 {

@@ -9,7 +9,7 @@ namespace Game.Missions;
 /// <summary>
 /// Harvesting missions of the tutorial. They are also complete if the player can't reach any more of the currency.
 /// </summary>
-[Kind(MissionTypes.GetXResOfTypeYTutorial, To.Number, To.Currency)]
+[Kind(MissionTypes.GetXResOfTypeYTutorial, ReferenceKind.Number, ReferenceKind.Currency)]
 public sealed class MissionGetXResOfTypeYTutorial(SignalBus signalBus, ICharactersController charactersController,
     ICollectedResourceController collectedResourceController, IGameDataController gameDataController,
     IResourceTargetProvider resourceTargetProvider)

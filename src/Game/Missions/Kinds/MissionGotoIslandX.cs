@@ -5,7 +5,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to conquer islands until this one is the next.</summary>
-[Kind(MissionTypes.GotoIslandX, To.Number)]
+[Kind(MissionTypes.GotoIslandX, ReferenceKind.Number)]
 public sealed class MissionGotoIslandX(ISceneController sceneController, ShipToIslands ship) : CountingMission
 {
     // The progress is the number of the current island.

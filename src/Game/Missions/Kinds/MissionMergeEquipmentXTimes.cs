@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Missions;
 
-[Kind(MissionTypes.MergeEquipmentXTimes, To.Number)]
+[Kind(MissionTypes.MergeEquipmentXTimes, ReferenceKind.Number)]
 public sealed class MissionMergeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
     IFeatureUnlockController features, IUiIndicatorService indicators)
     : EquipmentMission(equipment, features, indicators)

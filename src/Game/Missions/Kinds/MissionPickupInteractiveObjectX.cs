@@ -8,7 +8,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to pick up an object in the level. The name of the scene object is also its text key.</summary>
-[Kind(MissionTypes.PickupInteractiveObjectX, To.Text)]
+[Kind(MissionTypes.PickupInteractiveObjectX, ReferenceKind.Text)]
 public sealed class MissionPickupInteractiveObjectX(IBuildingsProvider buildingsProvider,
     GiveItemOnDestroySystem giveItemOnDestroySystem, ILocalizationProvider localizationProvider) : CountingMission
 {

@@ -6,7 +6,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to spend an amount of a currency anywhere. The building is only the target of the arrow.</summary>
-[Kind(MissionTypes.SpendXResOfTypeYInZ, To.Number, To.Currency, To.Building)]
+[Kind(MissionTypes.SpendXResOfTypeYInZ, ReferenceKind.Number, ReferenceKind.Currency, ReferenceKind.Building)]
 public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : CurrencyMission
 {
     protected override void Watch()

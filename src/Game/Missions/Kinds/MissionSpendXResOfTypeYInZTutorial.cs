@@ -9,7 +9,7 @@ namespace Game.Missions;
 /// <summary>
 /// Spending missions of the tutorial. They are also complete if the player can't reach any more of the currency.
 /// </summary>
-[Kind(MissionTypes.SpendXResOfTypeYInZTutorial, To.Number, To.Currency, To.Building)]
+[Kind(MissionTypes.SpendXResOfTypeYInZTutorial, ReferenceKind.Number, ReferenceKind.Currency, ReferenceKind.Building)]
 public sealed class MissionSpendXResOfTypeYInZTutorial(IBuildingsProvider buildingsProvider,
     ICharactersController charactersController, ICollectedResourceController collectedResourceController)
     : MissionSpendXResOfTypeYInZ(buildingsProvider)

@@ -7,7 +7,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to clear the plot of a building.</summary>
-[Kind(MissionTypes.UnlockBuildingByDestroyResourceX, To.Building)]
+[Kind(MissionTypes.UnlockBuildingByDestroyResourceX, ReferenceKind.Building)]
 public sealed class MissionUnlockBuildingByDestroyResourceX(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     ICharactersController charactersController, GameLoop loop) : CountingMission
 {

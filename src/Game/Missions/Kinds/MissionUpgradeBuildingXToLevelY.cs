@@ -7,7 +7,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to upgrade a building to a level. Each level on the way there becomes a mission of its own.</summary>
-[Kind(MissionTypes.UpgradeBuildingXToLevelY, To.Building, To.Number)]
+[Kind(MissionTypes.UpgradeBuildingXToLevelY, ReferenceKind.Building, ReferenceKind.Number)]
 public sealed class MissionUpgradeBuildingXToLevelY(SignalBus signalBus, IBuildingsProvider buildingsProvider,
     IUpgradeTriggerZoneAddedReactiveSystem upgradeZones, IUpgradeProvider upgradeProvider,
     IMissionsMockGenerateProvider replacements, GameData gameData) : BuildingMission(buildingsProvider)

@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Missions;
 
-[Kind(MissionTypes.UpgradeEquipmentXTimes, To.Number)]
+[Kind(MissionTypes.UpgradeEquipmentXTimes, ReferenceKind.Number)]
 public sealed class MissionUpgradeEquipmentXTimes(IInventoryItemsProvider inventory, IUiCharacterUpgradeViewPresenter equipment,
     IFeatureUnlockController features, IUiIndicatorService indicators)
     : EquipmentMission(equipment, features, indicators)

@@ -11,9 +11,9 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to upgrade a stat of the hero to a level, starting from level 1.</summary>
-[Kind(MissionTypes.UpgradeSkillXToLevelY, To.UpgradeLine, To.Number)]
+[Kind(MissionTypes.UpgradeSkillXToLevelY, ReferenceKind.UpgradeLine, ReferenceKind.Number)]
 public sealed class MissionUpgradeSkillXToLevelY(SignalBus signalBus, IUpgradeSequenceController upgrades,
-    HeroTraining training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
+    HeroUpgrades training, ILocalizationProvider localization, IUiIndicatorService indicators, ITimeProvider timeProvider,
     IUiUpgradesSkillsViewPresenter skills, IBuildingsProvider buildings) : LearningMission(indicators, timeProvider)
 {
     private const float StartDelay = 2;

@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Missions;
 
 /// <summary>A mission to win battles. They are counted in the saved game, as main missions don't run on islands.</summary>
-[Kind(MissionTypes.WinBattleXTimes, To.Number)]
+[Kind(MissionTypes.WinBattleXTimes, ReferenceKind.Number)]
 public sealed class MissionWinBattleXTimes(IGameDataController gameDataController, ShipToIslands ship) : CountingMission
 {
     /// <summary>

@@ -5,7 +5,7 @@ using R3;
 namespace Game.Missions;
 
 /// <summary>A mission to win battles. Unlike <see cref="MissionWinBattleXTimes"/>, it runs on islands.</summary>
-[Kind("Win_X_Battles", To.Number)]
+[Kind("Win_X_Battles", ReferenceKind.Number)]
 public sealed class MissionWinXBattles(SignalBus signalBus) : BattleEventMission
 {
     protected override void CollectEvents(Action onEvent) => signalBus.Subscribe<SignalBattleComplete>(battle =>

@@ -7,7 +7,7 @@ using R3;
 
 namespace Game.Missions;
 
-[Kind(MissionTypes.OpenXChests, To.Number)]
+[Kind(MissionTypes.OpenXChests, ReferenceKind.Number)]
 public sealed class OpenXChests(IShopChestController shopChestController, IUiShopViewPresenter shop, IFeatureUnlockController features,
     IUiIndicatorService indicators)
     : WindowEventMission(() =>

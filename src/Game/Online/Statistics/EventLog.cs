@@ -58,7 +58,7 @@ public sealed class EventLog(ServiceSettings settings, GameLoop loop) : IDisposa
         if (!IsSending || _waiting.Count <= _sendingCount)
             return;
         var (http, events) = (loop.Module<Http>(), JsonConvert.SerializeObject(_waiting.Skip(_sendingCount), Format));
-        Background.Finish(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeout)));
+        Background.WaitFor(Task.Run(() => http.Post(settings.Analytics, events, ExitTimeout)));
     }
 
     private void ScheduleSend()

@@ -11,7 +11,7 @@ public sealed class AdWarning(AdsData adsData, IQuorvoKit quorvoKit, IRewardProv
 {
     private TimedCall? _countdown;
 
-    public bool IsRunning => _countdown is { IsOver: false };
+    public bool IsRunning => _countdown is { HasEnded: false };
 
     public bool IsNeeded(string place) => adsData.IntersWarningEnabled && AdPlacement.IsWarningPlacements(place)
         && quorvoKit.IsInterstitialAvailable(place);

@@ -4,7 +4,7 @@ namespace Game.Rewards;
 
 /// <summary>Blocks interstitials for new players until the offer that removes them is unlocked.</summary>
 public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBus, IAdController adController,
-    IFeatureUnlockController features, FeatureNews news, IPlayerService playerService) : IInitialize
+    IFeatureUnlockController features, FeatureUnlockEvents news, IPlayerService playerService) : IInitialize
 {
     private const int LastBeginnerLevel = 3;
 
@@ -18,6 +18,6 @@ public sealed class BlockShowInterstitialNoadOfferBlockInters(SignalBus signalBu
             || features.IsFeatureActive(EFeatureUnlockType.NoadOfferBlockInters))
             return;
         var block = adController.BlockShowInterstitialGlobal();
-        news.WhenOpened(EFeatureUnlockType.NoadOfferBlockInters, _ => block.Dispose());
+        news.OnUnlock(EFeatureUnlockType.NoadOfferBlockInters, _ => block.Dispose());
     }
 }

@@ -1,7 +1,7 @@
 namespace Game.Rewards;
 
 /// <summary>A card that is shown instead of a real advertisement. It can be closed early like a break.</summary>
-public sealed class UiSampleAdView : UiRestView
+public sealed class UiSampleAdView : UiBreakView
 {
     public required Text TextCaption { get; init; }
 

@@ -11,7 +11,7 @@ public abstract class AUpgradesMigration : ABalanceMigrationStrategy
     private readonly IUpgradeTechnologiesSequenceController _research = null!;
 
     [Inject]
-    private readonly TechnologyLessons _lessons = null!;
+    private readonly TechnologyPurchases _lessons = null!;
 
     /// <summary>The new level of each technology.</summary>
     public IReadOnlyDictionary<string, int> Upgrades { get; init; } = new Dictionary<string, int>();

@@ -13,7 +13,7 @@ public sealed class StepsMergedMigration : ABalanceMigrationStrategy
     private readonly IGameDataController _gameDataController = null!;
 
     [Inject]
-    private readonly HeroTraining _training = null!;
+    private readonly HeroUpgrades _training = null!;
 
     /// <summary>For each technology, the last old level that is part of each new level.</summary>
     public IReadOnlyDictionary<string, int[]> Technologies { get; init; } = new Dictionary<string, int[]>();

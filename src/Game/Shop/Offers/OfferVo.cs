@@ -53,10 +53,10 @@ public sealed record OfferProductVo
 
 public sealed record OfferInfoVo
 {
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Title { get; init; } = "";
 
-    [Refers(To.Text)]
+    [Refers(ReferenceKind.Text)]
     public string Description { get; init; } = "";
 
     /// <summary>In percent.</summary>
@@ -68,13 +68,13 @@ public sealed record OfferInfoVo
 
     public string Style { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string ButtonIcon { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string ShopIcon { get; init; } = "";
 
-    [Refers(To.Icon)]
+    [Refers(ReferenceKind.Icon)]
     public string PopupIcon { get; init; } = "";
 }
 

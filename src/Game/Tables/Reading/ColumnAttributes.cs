@@ -5,12 +5,12 @@ namespace Game.Tables;
 /// tested.
 /// </summary>
 [AttributeUsage(AttributeTargets.Property)]
-public sealed class RefersAttribute(To to) : Attribute
+public sealed class RefersAttribute(ReferenceKind to) : Attribute
 {
-    public To To => to;
+    public ReferenceKind To => to;
 }
 
-public enum To
+public enum ReferenceKind
 {
     Currency,
     Building,

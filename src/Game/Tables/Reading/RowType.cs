@@ -25,7 +25,7 @@ public sealed class RowColumn
 
     public Type Type => _property.PropertyType;
 
-    public To? Refers { get; }
+    public ReferenceKind? Refers { get; }
 
     public LimitsAttribute Limits { get; }
 

@@ -17,23 +17,23 @@ public sealed class TableJson
     internal const string ListName = "list";
 
     private readonly string _table;
-    private readonly TableFaults _faults;
+    private readonly TableErrors _faults;
     private readonly HashSet<string> _seen = [];
     private readonly HashSet<string> _unknown = [];
     private int _row;
 
-    private TableJson(string table, TableFaults faults)
+    private TableJson(string table, TableErrors faults)
     {
         _table = table;
         _faults = faults;
     }
 
     /// <summary>Reads a list of rows from text of the form {"list": [{...}, ...]}. Returns null for any other text.</summary>
-    public static List<T>? ReadRows<T>(string text, string table, TableFaults faults) where T : class =>
+    public static List<T>? ReadRows<T>(string text, string table, TableErrors faults) where T : class =>
         new TableJson(table, faults).Rows<T>(text);
 
     /// <summary>Reads a table that is a single object. Returns null if the text isn't one.</summary>
-    public static T? ReadObject<T>(string text, string table, TableFaults faults) where T : class
+    public static T? ReadObject<T>(string text, string table, TableErrors faults) where T : class
     {
         var reader = new TableJson(table, faults);
         return reader.Parse(text) is { } json ? reader.Value(json, typeof(T), "") as T : null;

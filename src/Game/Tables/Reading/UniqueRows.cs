@@ -3,7 +3,7 @@ namespace Game.Tables;
 internal static class UniqueRows
 {
     /// <summary>Removes rows with the same values in their unique columns as an earlier row.</summary>
-    public static void DropRepeated<T>(List<T> rows, string table, TableFaults faults)
+    public static void DropRepeated<T>(List<T> rows, string table, TableErrors faults)
     {
         var keys = RowType.Of(typeof(T)).Columns.Where(static column => column.IsUnique).ToArray();
         if (keys.Length == 0)

@@ -7,7 +7,7 @@ namespace Game.Trade;
 
 /// <summary>The orders of customers at the counters of the market hall, and their payments at the cashier desk.</summary>
 public sealed class CounterOrders(ICurrencyController currencyController, CurrencyFlights flights,
-    ICounterAddedReactiveSystem counters, IUpgradeCitizenXOrderSizeByY technologies, GoodsUnderway underway,
+    ICounterAddedReactiveSystem counters, IUpgradeCitizenXOrderSizeByY technologies, GoodsInTransit underway,
     GameData gameData, Random random)
 {
     /// <summary>Maximum number of coins that fly for one payment.</summary>
@@ -68,7 +68,7 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         counters.TakeCurrencyAmount(counter.Entity, order);
         var unpaid = order.Copy();
         trader.CurrencyOrders.Add(unpaid);
-        underway.Note(unpaid);
+        underway.Record(unpaid);
         var customer = trader.Entity.CharacterView.Value;
         customer.DropLootInStackWithVisualClamp(order, (counter.CollectDropPoint ?? counter.Transform).Position);
         customer.Animator?.SetBool("Stack", true);
@@ -84,12 +84,12 @@ public sealed class CounterOrders(ICurrencyController currencyController, Curren
         var coinValue = price.Amount / Math.Max(1, coins);
         var zone = pile.CollectTriggerZone!;
         // If the game ends now, the player is owed the money and not the goods.
-        underway.Settle(trader.CurrencyOrders[0]);
+        underway.RemoveRecord(trader.CurrencyOrders[0]);
         trader.CurrencyOrders.RemoveAt(0);
-        underway.Note(price);
+        underway.Record(price);
         zone.CurrencyTween = flights.AddToDropZone(pile.Entity, zone, pile.StockZone, zone.Transform,
             trader.Transform, new CurrencyAmount(price.Currency, coins), complete, null, coinValue,
-            price.Amount - coinValue * coins, coin => underway.Settle(price, coin.CurrencyAmount!.Amount));
+            price.Amount - coinValue * coins, coin => underway.RemoveRecord(price, coin.CurrencyAmount!.Amount));
     }
 
     private static int LevelOf(OcCounter counter) => counter.Entity.BuildingView.BuildingView.Level;

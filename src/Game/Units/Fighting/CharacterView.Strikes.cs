@@ -2,28 +2,28 @@ using Game.Equipment;
 
 namespace Game.Units;
 
-/// <summary>Attacks of the unit. They are implemented by <see cref="Strikes"/>.</summary>
+/// <summary>Attacks of the unit. They are implemented by <see cref="UnitAttacks"/>.</summary>
 public partial class CharacterView
 {
     /// <summary>Maximum time between two attacks during a fight, including the path to the next enemy. In seconds.</summary>
     private const double MaxAttackPause = 4;
 
-    private readonly Strikes _strikes;
+    private readonly UnitAttacks _strikes;
     private double _lastAttackTime = double.NegativeInfinity;
 
     /// <summary>Whether the unit has attacked something within the last few seconds.</summary>
     public bool IsFighting => !IsDeath && Loop.Clock.Time - _lastAttackTime < MaxAttackPause;
 
     /// <summary>The unit that this one attacks or is about to attack. Null if there is none.</summary>
-    public CharacterView? Rival => Read<CharacterView>(BlackBoardNames.TARGET) is { IsDeath: false } rival ? rival : null;
+    public CharacterView? AttackedUnit => Read<CharacterView>(BlackBoardNames.TARGET) is { IsDeath: false } rival ? rival : null;
 
     /// <summary>The building that the unit attacks or is about to attack.</summary>
-    public OcBuildingTarget? Stormed => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
+    public OcBuildingTarget? AttackedBuilding => Read<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
 
-    /// <inheritdoc cref="Strikes.DefaultWeapon"/>
+    /// <inheritdoc cref="UnitAttacks.DefaultWeapon"/>
     public WeaponData? DefaultWeapon => _strikes.DefaultWeapon;
 
-    /// <inheritdoc cref="Strikes.IsBlockAttackTimer"/>
+    /// <inheritdoc cref="UnitAttacks.IsBlockAttackTimer"/>
     public bool IsBlockAttackTimer => _strikes.IsBlockAttackTimer;
 
     public Transform? BulletSpawnPoint => GetCurrentWeaponModelData()?.WeaponSelectorData.BulletSpawnPoint
@@ -44,8 +44,8 @@ public partial class CharacterView
 
     public void PlayFeedbackAttack() => PlayFeedback(FeedbackAttack);
 
-    internal void NoteBlow() => _lastAttackTime = Loop.Clock.Time;
+    internal void RecordAttack() => _lastAttackTime = Loop.Clock.Time;
 
-    /// <inheritdoc cref="Strikes.Begin"/>
+    /// <inheritdoc cref="UnitAttacks.Begin"/>
     public void SetAnimationTrigger(string trigger) => _strikes.Begin(trigger);
 }

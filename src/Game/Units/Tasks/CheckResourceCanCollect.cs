@@ -27,6 +27,7 @@ public sealed class CheckResourceCanCollect : ConditionTask<CharacterView>
             CharactersHelper.HasPositionOnNavMesh(place, out place, CharactersHelper.GetPathMaskWalkable);
         else if (CurrentNormalizedSpeed.Value > 0.1f)
             return false;
-        return Vector3.Distance(Transform.Position, place) - (isHarvester ? 0 : resource.FurtherReach) <= CollectDistance.Value;
+        return Vector3.Distance(Transform.Position, place)
+            - (isHarvester ? 0 : resource.ExtraHarvestDistance) <= CollectDistance.Value;
     }
 }

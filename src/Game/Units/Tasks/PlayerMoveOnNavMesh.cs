@@ -58,7 +58,7 @@ public sealed class PlayerMoveOnNavMesh : ActionTask<CharacterView>
     {
         var position = Transform.Position;
         if (_ground.IsOnGround(position, Walkable)
-            || !_ground.TryNearest(position, WalkableGround.FarthestEnd, Walkable, out var edge))
+            || !_ground.TryNearest(position, WalkableGround.MaxEndDistance, Walkable, out var edge))
             return false;
         var offset = edge - position;
         if (offset.Length() < MinStepLength)

@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>Increases the damage of the ballista.</summary>
-[Kind("BallistaAttack_increase_by_X", To.Number)]
+[Kind("BallistaAttack_increase_by_X", ReferenceKind.Number)]
 public sealed class UpgradeBallistaAttackIncreaseByX(string sequenceType,
     IUpgradeTechnologiesSequenceController research, GameData gameData, IBallistaService ballistaService)
     : AUpgradeBase(sequenceType, research), IUpgradeBallistaAttackIncreaseByX

@@ -3,7 +3,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>Reduces the cooldown of the ballista.</summary>
-[Kind("BallistaCD_decrease_by_X", To.Number)]
+[Kind("BallistaCD_decrease_by_X", ReferenceKind.Number)]
 public sealed class UpgradeBallistaCDDecreaseByX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeBallistaCDDecreaseByX
 {

@@ -6,7 +6,7 @@ using R3;
 namespace Game.Upgrades;
 
 /// <summary>Increases the capacity of a building.</summary>
-[Kind("Building_X_capacity_plus_Y", To.Building, To.Number)]
+[Kind("Building_X_capacity_plus_Y", ReferenceKind.Building, ReferenceKind.Number)]
 public sealed class UpgradeBuildingXCapacityPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)
     : AUpgradeBase(sequenceType, research), IUpgradeBuildingXCapacityPlusY

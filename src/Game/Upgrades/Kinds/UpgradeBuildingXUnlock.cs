@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>Unlocks a building, which is then built automatically.</summary>
-[Kind("Building_X_Unlock", To.Building)]
+[Kind("Building_X_Unlock", ReferenceKind.Building)]
 public sealed class UpgradeBuildingXUnlock(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider, SignalBus signalBus)
     : AUpgradeBase(sequenceType, research), IUpgradeBuildingXUnlock

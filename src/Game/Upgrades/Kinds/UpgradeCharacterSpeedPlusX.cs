@@ -6,7 +6,7 @@ using R3;
 namespace Game.Upgrades;
 
 /// <summary>Increases the hero's speed.</summary>
-[Kind("Characterspeed_plus_X", To.CommaNumber)]
+[Kind("Characterspeed_plus_X", ReferenceKind.CommaNumber)]
 public sealed class UpgradeCharacterSpeedPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     ICharactersController charactersController)
     : AUpgradeBase(sequenceType, research), IUpgradeCharacterSpeedPlusX

@@ -4,7 +4,7 @@ using Game.Ui;
 namespace Game.Upgrades;
 
 /// <summary>Increases the orders of customers.</summary>
-[Kind("Citizen_X_ordersize_by_Y", To.Character, To.Number)]
+[Kind("Citizen_X_ordersize_by_Y", ReferenceKind.Character, ReferenceKind.Number)]
 public sealed class UpgradeCitizenXOrderSizeByY(string sequenceType, IUpgradeTechnologiesSequenceController research)
     : AUpgradeBase(sequenceType, research), IUpgradeCitizenXOrderSizeByY
 {

@@ -5,7 +5,7 @@ using R3;
 namespace Game.Upgrades;
 
 /// <summary>Lets the resources around a building respawn sooner.</summary>
-[Kind("DecreaseCD_X_by_Y", To.Building, To.Number)]
+[Kind("DecreaseCD_X_by_Y", ReferenceKind.Building, ReferenceKind.Number)]
 public sealed class UpgradeDecreaseCDXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider)
     : AUpgradeBase(sequenceType, research), IUpgradeDecreaseCDXByY

@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>Upgrades a building. The level of the technology is derived from the level of the building.</summary>
-[Kind("Levelup_X_by_Y", To.Building, To.Number)]
+[Kind("Levelup_X_by_Y", ReferenceKind.Building, ReferenceKind.Number)]
 public sealed class UpgradeLevelupXByY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuildingsProvider buildingsProvider, SignalBus signalBus)
     : AUpgradeBase(sequenceType, research), IUpgradeLevelupXByY

@@ -6,7 +6,7 @@ namespace Game.Upgrades;
 
 /// <summary>Increases the rewards for advertisements.</summary>
 /// <param name="rewardProvider">Lazy, since it depends on this technology itself.</param>
-[Kind("RW_coins_mult_plus_X", To.CommaNumber)]
+[Kind("RW_coins_mult_plus_X", ReferenceKind.CommaNumber)]
 public sealed class UpgradeRWCoinsMultPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     AdsData adsData, Lazy<IRewardProvider> rewardProvider) : AUpgradeBase(sequenceType, research), IUpgradeRWCoinsMultPlusX
 {

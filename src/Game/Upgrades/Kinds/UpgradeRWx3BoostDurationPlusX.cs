@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>Extends the harvest boost, including one that is active.</summary>
-[Kind("RW_x3boost_duration_plus_X", To.Number)]
+[Kind("RW_x3boost_duration_plus_X", ReferenceKind.Number)]
 public sealed class UpgradeRWx3BoostDurationPlusX(string sequenceType, IUpgradeTechnologiesSequenceController research,
     IBuffGroupUtils buffs, IBuffDatabase buffDatabase)
     : AUpgradeBase(sequenceType, research), IUpgradeRWx3BoostDurationPlusX

@@ -4,7 +4,7 @@ using Game.Tables;
 namespace Game.Upgrades;
 
 /// <summary>Increases the price at which a currency is sold.</summary>
-[Kind("Sellprice_X_plus_Y", To.Currency, To.Number)]
+[Kind("Sellprice_X_plus_Y", ReferenceKind.Currency, ReferenceKind.Number)]
 public sealed class UpgradeSellPriceXPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeBase(sequenceType, research), IUpgradeSellPriceXPlusY
 {

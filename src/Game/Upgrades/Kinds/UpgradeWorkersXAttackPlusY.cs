@@ -4,7 +4,7 @@ using Game.Units;
 
 namespace Game.Upgrades;
 
-[Kind("Workers_X_attack_plus_Y", To.Character, To.CommaNumber)]
+[Kind("Workers_X_attack_plus_Y", ReferenceKind.Character, ReferenceKind.CommaNumber)]
 public sealed class UpgradeWorkersXAttackPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData, IBuildingsProvider buildingsProvider)
     : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXAttackPlusY

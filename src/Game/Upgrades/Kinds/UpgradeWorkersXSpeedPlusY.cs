@@ -3,7 +3,7 @@ using Game.Ui;
 
 namespace Game.Upgrades;
 
-[Kind("Workers_X_speed_plus_Y", To.Character, To.CommaNumber)]
+[Kind("Workers_X_speed_plus_Y", ReferenceKind.Character, ReferenceKind.CommaNumber)]
 public sealed class UpgradeWorkersXSpeedPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXSpeedPlusY
 {

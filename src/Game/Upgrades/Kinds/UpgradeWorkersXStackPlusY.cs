@@ -2,7 +2,7 @@ using Game.Tables;
 
 namespace Game.Upgrades;
 
-[Kind("Workers_X_stack_plus_Y", To.Character, To.Number)]
+[Kind("Workers_X_stack_plus_Y", ReferenceKind.Character, ReferenceKind.Number)]
 public sealed class UpgradeWorkersXStackPlusY(string sequenceType, IUpgradeTechnologiesSequenceController research,
     GameData gameData) : AUpgradeWorkersBase(sequenceType, research, gameData), IUpgradeWorkersXStackPlusY
 {

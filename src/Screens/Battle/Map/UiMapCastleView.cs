@@ -36,12 +36,12 @@ public sealed class UiMapCastleView : UiView
     /// <param name="isLarge">Whether the castle is as large as the next one, whatever its state.</param>
     public void SetState(ECastleState state, bool isSlow = false, bool isLarge = false)
     {
-        CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Freed : CastleVisual.Held;
+        CastleVisual.Picture.Picture = state == ECastleState.Done ? CastleVisual.Captured : CastleVisual.Occupied;
         CastleVisual.RootLocked.Active = state == ECastleState.Locked;
         CastleVisual.RootDone.Active = state == ECastleState.Done;
         CastleVisual.RootSelect.Active = state == ECastleState.Next;
         CastleVisual.RootIsHard.Active = IsHard && state == ECastleState.Next;
-        BgVisual.Wash = CastleVisual.Picture.Wash = state == ECastleState.Locked ? LockedTint : Color.Clear;
+        BgVisual.ColorOverride = CastleVisual.Picture.ColorOverride = state == ECastleState.Locked ? LockedTint : Color.Clear;
         var scale = isLarge || state == ECastleState.Next ? NextScale : 1;
         if (isSlow)
             Transform.ScaleTo(scale, ScaleSeconds).Eased(Ease.OutBack).Unscaled();
@@ -56,9 +56,9 @@ public sealed class UiCastleVisual : SceneComponent
     public Image Picture { get; set; } = null!;
 
     /// <summary>Textures of the castle before and after it was captured.</summary>
-    public Picture? Held { get; set; }
+    public Picture? Occupied { get; set; }
 
-    public Picture? Freed { get; set; }
+    public Picture? Captured { get; set; }
 
     public Button ButtonSelect { get; set; } = null!;
 

@@ -22,8 +22,8 @@ public abstract class IslandOffer<TView>(string placement, ICurrencyController c
     public override void Open(GameEntity entity)
     {
         _autoClose?.Kill();
-        _view.RootWays.Active = true;
-        _view.RootTaken?.Active = false;
+        _view.RootButtons.Active = true;
+        _view.RootReceived?.Active = false;
         base.Open(entity);
         if (Offer.IsFree)
             Earn();
@@ -34,13 +34,13 @@ public abstract class IslandOffer<TView>(string placement, ICurrencyController c
     protected override void Earn()
     {
         base.Earn();
-        _view.RootTaken?.Active = true;
+        _view.RootReceived?.Active = true;
         ShowMessage();
     }
 
     private void ShowMessage()
     {
-        _view.RootWays.Active = false;
+        _view.RootButtons.Active = false;
         ShowWithAnimation();
         _autoClose = After(AutoCloseSeconds, Close);
     }

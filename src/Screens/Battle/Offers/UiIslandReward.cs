@@ -4,8 +4,8 @@ namespace Game.UiViews;
 public abstract class UiIslandReward : UiRewardBase
 {
     /// <summary>Parent of the buttons.</summary>
-    public SceneObject RootWays { get; set; } = null!;
+    public SceneObject RootButtons { get; set; } = null!;
 
     /// <summary>Shown after the player has received the help.</summary>
-    public SceneObject? RootTaken { get; set; }
+    public SceneObject? RootReceived { get; set; }
 }

@@ -3,7 +3,7 @@ using Game.Upgrades;
 
 namespace Game.UiViews.Console.Completion;
 
-public sealed class UpgradeSkillToLevelCompleteStrategy(HeroTraining training,
+public sealed class UpgradeSkillToLevelCompleteStrategy(HeroUpgrades training,
     IUpgradeSequenceController upgrades) : AMissionCompleteStrategy
 {
     public override string MissionType => MissionTypes.UpgradeSkillXToLevelY;

@@ -7,7 +7,7 @@ using Support;
 namespace Showcase.Screens;
 
 /// <summary>Shown when the hero is nearly defeated.</summary>
-public sealed class RescueWindow : WindowWithoutDoor<UiBattleResultLose, UiBattleResultLosePresenter>
+public sealed class RescueWindow : UnusedWindow<UiBattleResultLose, UiBattleResultLosePresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
@@ -16,7 +16,7 @@ public sealed class RescueWindow : WindowWithoutDoor<UiBattleResultLose, UiBattl
     ];
 }
 
-public sealed class WonWindow : WindowWithoutDoor<UiBattleResultWin, UiBattleResultWinPresenter>
+public sealed class WonWindow : UnusedWindow<UiBattleResultWin, UiBattleResultWinPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
@@ -26,7 +26,7 @@ public sealed class WonWindow : WindowWithoutDoor<UiBattleResultWin, UiBattleRes
 }
 
 /// <summary>Offers a free shot of the ballista. The offer is hidden while another window is open.</summary>
-public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
+public sealed class FreeShotOffer : UnusedWindow<UiBallistaButtonFancyView, UiBallistaButtonFancyViewPresenter>
 {
     private readonly Subject<GameEntity> _onReady = new();
     private readonly Subject<GameEntity> _onShoot = new();
@@ -41,7 +41,7 @@ public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView,
     protected override void Bind(Container services)
     {
         GameData.ballistaPromoButtonDelay = 0.1f;
-        services.Bind(StandIn.For<IBallistaAddedReactiveSystem>(
+        services.Bind(Fake.For<IBallistaAddedReactiveSystem>(
             (nameof(IBallistaAddedReactiveSystem.OnBallistaActivateOnMap), _onReady),
             (nameof(IBallistaAddedReactiveSystem.OnAttackStart), _onShoot),
             (nameof(IBallistaAddedReactiveSystem.OnAttackComplete), _onShot)));
@@ -54,14 +54,14 @@ public sealed class FreeShotOffer : WindowWithoutDoor<UiBallistaButtonFancyView,
 }
 
 /// <summary>Three barracks, one of which can't train more soldiers.</summary>
-public sealed class SquadOrders : WindowWithoutDoor<UiSquadSelectView, UiSquadSelectViewPresenter>
+public sealed class SquadOrders : UnusedWindow<UiSquadSelectView, UiSquadSelectViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [
         new("Order", () => View.CollectionCharacterSelectItem.GetItems()[0].ButtonSelect.Click()),
     ];
 
-    protected override void Bind(Container services) => services.Bind(StandIn.For<IProductionCharacterExecuteSystem>(
+    protected override void Bind(Container services) => services.Bind(Fake.For<IProductionCharacterExecuteSystem>(
         (nameof(IProductionCharacterExecuteSystem.ReadyForProduction), true),
         (nameof(IProductionCharacterExecuteSystem.GetProgress), 0.6f),
         (nameof(IProductionCharacterExecuteSystem.Check),

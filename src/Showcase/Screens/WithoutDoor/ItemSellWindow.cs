@@ -4,7 +4,7 @@ using Game.Trade;
 namespace Showcase.Screens;
 
 /// <summary>A market that buys whole stocks. The player has none of one of the goods.</summary>
-public sealed class ItemSellWindow : WindowWithoutDoor<UiItemSellView, UiItemSellViewPresenter>
+public sealed class ItemSellWindow : UnusedWindow<UiItemSellView, UiItemSellViewPresenter>
 {
     public override IEnumerable<ExhibitStep> Steps() =>
     [

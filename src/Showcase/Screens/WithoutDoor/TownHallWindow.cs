@@ -5,7 +5,7 @@ using Game.World;
 namespace Showcase.Screens;
 
 /// <summary>The town hall when some buildings are built, some can be built and some are locked.</summary>
-public sealed class TownHallWindow : WindowWithoutDoor<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
+public sealed class TownHallWindow : UnusedWindow<UiTownHallUpgradeView, UiTownHallUpgradeViewPresenter>
 {
     private const int Built = 9;
     private const int Ready = 3;

@@ -2,7 +2,7 @@ using Game.Buildings;
 
 namespace Showcase.Screens;
 
-public sealed class UnlockBuildingBanner : WindowWithoutDoor<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>
+public sealed class UnlockBuildingBanner : UnusedWindow<UiUnlockBuildingView, UiUnlockBuildingViewPresenter>
 {
     private readonly List<BuildingView> _buildings = [];
 

@@ -93,7 +93,7 @@ public sealed class ZindleClip : IZindleAnimationClip
     }
 
     private float GetDelta(float deltaTime) => _playContext.IsUnscaled
-        ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.LongestDelta) : deltaTime;
+        ? Math.Min(GameLoop.Current.Clock.UnscaledDelta, Clock.MaxDelta) : deltaTime;
 
     private void OnDelay()
     {
@@ -155,7 +155,7 @@ public sealed class ZindleClip : IZindleAnimationClip
 
     private void Step(float time)
     {
-        var eased = _easeFunction(time, 1, Eases.UsualOvershoot, 0);
+        var eased = _easeFunction(time, 1, Eases.DefaultOvershoot, 0);
         foreach (var animation in _animations)
             animation.OnUpdate(eased, _transform);
         // Updated before the events, as they can restart the clip.

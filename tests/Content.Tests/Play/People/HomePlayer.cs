@@ -52,7 +52,7 @@ public sealed class HomePlayer : IDisposable
     public List<string> Errors { get; } = [];
 
     /// <summary>For accidental input. Everything else has a method here.</summary>
-    public ScriptedInput Finger => _walker.Finger;
+    public ScriptedInput Input => _walker.Finger;
 
     /// <summary>False while the hero is defeated.</summary>
     public bool HasHero => _walker.Hero is not null;
@@ -87,14 +87,14 @@ public sealed class HomePlayer : IDisposable
     /// Presses the main button of a popup, the button that a hand points at, or else the one that closes the window.
     /// </summary>
     /// <returns>Whether there was anything to press.</returns>
-    public bool Answer()
+    public bool CloseMessage()
     {
         LookAround();
         Selectable?[] choices =
         [
-            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsAnswer && !IsInWorld(button)).Reverse(),
+            .. _loop.Stage.FindAll<Selectable>().Where(static button => button.IsDefaultButton && !IsInWorld(button)).Reverse(),
             // This view pays its reward to players who wait, so it stays open.
-            .. from view in _loop.Stage.FindAll<UiView>().Where(static view => view is not UiRestView)
+            .. from view in _loop.Stage.FindAll<UiView>().Where(static view => view is not UiBreakView)
                from name in CloseButtons
                select view.GetType().GetProperty(name)?.GetValue(view) as Selectable,
         ];
@@ -109,19 +109,19 @@ public sealed class HomePlayer : IDisposable
     private static bool IsInWorld(Selectable button) => button.Object.GetInParents<Canvas>() is { IsInWorld: true };
 
     /// <summary>Closes all popups and windows. The hero can't walk before that.</summary>
-    public void AnswerAll()
+    public void CloseAllMessages()
     {
-        while (Answer())
+        while (CloseMessage())
             Play(0.5);
     }
 
     /// <summary>
     /// Closes everything that opens in this time, and waits until the camera has shown everything that was unlocked.
     /// </summary>
-    public void AnswerFor(double seconds)
+    public void CloseMessagesFor(double seconds)
     {
-        Until(() => Answer() && false, seconds);
-        Until(() => !Answer() && !Ask<ITargetCameraController>().IsBlockFollowToLeader, atMost: 60);
+        Until(() => CloseMessage() && false, seconds);
+        Until(() => !CloseMessage() && !GetService<ITargetCameraController>().IsBlockFollowToLeader, atMost: 60);
     }
 
     /// <summary>Whether the button can be pressed without scrolling or waiting.</summary>
@@ -131,11 +131,11 @@ public sealed class HomePlayer : IDisposable
         var accessible = new ButtonAccessible("", () => button);
         // A price that has just appeared doesn't react to clicks yet.
         return button.Interactable && (accessible.Satisfied()
-            || (button is { Pays: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClick)));
+            || (button is { IsPayButton: true, IsRunning: true } && Until(accessible.Satisfied, Pointers.DoubleClickSeconds)));
     }
 
     /// <summary>Waits until views that have just opened can be used.</summary>
-    private void LookAround() => Until(() => !_loop.Module<Canvases>().IsSettling, atMost: 1);
+    private void LookAround() => Until(() => !_loop.Module<Canvases>().IgnoresClicks, atMost: 1);
 
     /// <summary>Waits until the text is visible.</summary>
     public void Read(string words, double atMost = 25) =>
@@ -169,7 +169,7 @@ public sealed class HomePlayer : IDisposable
     public void Run(IEnumerable step) => UiTest.Run(step, Play);
 
     /// <summary>Position of the arrow that the player sees, or null.</summary>
-    public Vector3? Arrow => _loop.Module<ArrowTurns>().Seen?.Transform.Position;
+    public Vector3? Arrow => _loop.Module<ArrowPriority>().Visible?.Transform.Position;
 
     /// <summary>Amount that the player owns, including goods on the hero's back.</summary>
     public long this[string currency]
@@ -193,15 +193,15 @@ public sealed class HomePlayer : IDisposable
     }
 
     /// <summary>Returns a service of the current level, for everything that a player can't do.</summary>
-    public T Ask<T>() where T : class => _services.Level.Get<T>();
+    public T GetService<T>() where T : class => _services.Level.Get<T>();
 
     /// <summary>Adds goods that the test doesn't want to work for.</summary>
-    public void Give(string currency, long amount) => Ask<ICurrencyController>().AddCurrency(
-        new CurrencyAmount(Ask<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
+    public void Give(string currency, long amount) => GetService<ICurrencyController>().AddCurrency(
+        new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), amount), skipConverted: true);
 
     /// <summary>Removes everything that the player has of a currency.</summary>
-    public void Spend(string currency) => Ask<ICurrencyController>().SpendCurrency(
-        new CurrencyAmount(Ask<ICurrencyController>().GetCurrencyDataById(currency), this[currency]));
+    public void Spend(string currency) => GetService<ICurrencyController>().SpendCurrency(
+        new CurrencyAmount(GetService<ICurrencyController>().GetCurrencyDataById(currency), this[currency]));
 
     /// <summary>Time played, in seconds.</summary>
     public double Now => _loop.Clock.Time;
@@ -223,7 +223,7 @@ public sealed class HomePlayer : IDisposable
     public void Sleep(double seconds) => _loop.RunFrame(seconds);
 
     /// <summary>Runs an action in the course of a frame, as the code of the game does.</summary>
-    public void Happen(Action what)
+    public void RunInFrame(Action what)
     {
         _loop.Timers.NextFrame(what);
         Play(0.1);
@@ -234,7 +234,7 @@ public sealed class HomePlayer : IDisposable
 
     public bool Has(string name) => _loop.Stage.FindObject(name).Exists();
 
-    public Vector3 Thing(string name) => _loop.Stage.FindObject(name)!.Transform.Position;
+    public Vector3 PositionOf(string name) => _loop.Stage.FindObject(name)!.Transform.Position;
 
     public static Vector3 Zone(BuildingView building, string name) => building.Object.Find(name)!.Transform.Position;
 
@@ -252,7 +252,7 @@ public sealed class HomePlayer : IDisposable
     public void Pay(BuildingView building) => WalkTo(Zone(building, building.Level == 0 ? "Build zone" : "Upgrade zone"));
 
     /// <summary>Walks to where goods are delivered, and stays there until no more are taken.</summary>
-    public void Bring(Vector3 place)
+    public void DeliverTo(Vector3 place)
     {
         WalkTo(place);
         Play(1.5);
@@ -264,7 +264,7 @@ public sealed class HomePlayer : IDisposable
         .Where(static good => good.Key != "RegularCoins").Sum(static good => good.Value);
 
     /// <summary>Walks to a position just in front of an object that can be picked up.</summary>
-    public bool ComeTo(string thing) => WalkTo(Thing(thing) + new Vector3(0, 0, -1.2f));
+    public bool WalkToPickup(string thing) => WalkTo(PositionOf(thing) + new Vector3(0, 0, -1.2f));
 
     public List<T> All<T>() where T : SceneComponent => _loop.Stage.FindAll<T>(withInactive: true);
 
@@ -284,13 +284,13 @@ public sealed class HomePlayer : IDisposable
     {
         if (HasBattleBegun)
             return;
-        WalkTo(Thing("Battle zone"));
+        WalkTo(PositionOf("Battle zone"));
         Until(() => HasBattleBegun || Screen<UiBattleActivateView>() is { } offer && CanPress(offer.ButtonBattleActivateBattle), 5);
         if (!HasBattleBegun)
             Press<UiBattleActivateView>(static offer => offer.ButtonBattleActivateBattle, atMost: 0);
     }
 
-    private bool HasBattleBegun => Ask<ICharactersController>().HasBattleBegun;
+    private bool HasBattleBegun => GetService<ICharactersController>().HasBattleBegun;
 
     /// <summary>Aims with the ballista at which the hero stands.</summary>
     /// <returns>False if the position is out of range.</returns>
@@ -334,7 +334,7 @@ public sealed class HomePlayer : IDisposable
                 .FirstOrDefault(thing => CanReach(thing.Transform.Position));
             if (next is null)
                 return;
-            WalkTo(PlaceAtWork.Find(next, place, _loop.Module<MainCamera>().View, _loop.Module<WalkableGround>()));
+            WalkTo(HarvestPosition.Find(next, place, _loop.Module<MainCamera>().View, _loop.Module<WalkableGround>()));
             Until(() => !next.Exists() || !next.CanCollect, 12);
         }
     }

@@ -31,7 +31,7 @@ public sealed class Newcomer(HomePlayer player)
     /// <summary>Does the next action.</summary>
     public void Follow()
     {
-        if (PressHighlightedButton() || PressBadge() || SetOut() || player.Answer())
+        if (PressHighlightedButton() || PressBadge() || SetOut() || player.CloseMessage())
             player.Play(0.5);
         else if (player.Shown<UiMissionDoneView>() is { } reward && player.CanPress(reward.ButtonGetReward))
             player.TakeReward();
@@ -64,7 +64,7 @@ public sealed class Newcomer(HomePlayer player)
     private Vector3? FindSign()
     {
         var counters = player.All<OcTradeTent>().Where(stall => IsEmpty(stall)
-            && stall.Stock.Room.Any(good => AmountOf(good.Id) > 0)).Select(static stall => stall.CollectTriggerZone!);
+            && stall.Stock.SpaceLeft.Any(good => AmountOf(good.Id) > 0)).Select(static stall => stall.CollectTriggerZone!);
         var piles = player.All<OcCollectionZone>()
             .Where(static pile => pile.UiBuildingFullWarningView is { Object.IsActiveInHierarchy: true })
             .Select(static pile => pile.CollectTriggerZone!);
@@ -81,7 +81,7 @@ public sealed class Newcomer(HomePlayer player)
         if (player.Arrow is not { } place)
             return;
         // A window that was hidden during the flight of the camera comes back.
-        player.AnswerFor(1);
+        player.CloseMessagesFor(1);
         if (!player.HasHero)
             return;
         if (player.All<InteractiveObject>().Find(thing => Vector3.Distance(thing.Transform.Position, place) < 1)
@@ -98,8 +98,8 @@ public sealed class Newcomer(HomePlayer player)
             && Vector3.Distance(pile.CollectTriggerZone!.Transform.Position, place) < 1);
         var (wanted, sign) = zone?.Object switch
         {
-            { } building when building.Get<OcTradeTent>() is { } stall && IsEmpty(stall) => (stall.Stock.Room, stall.CollectTriggerZone),
-            { } building when building.Get<OcResourceConverter>() is { } workshop => (workshop.Stock.Room, workshop.DropTriggerZone),
+            { } building when building.Get<OcTradeTent>() is { } stall && IsEmpty(stall) => (stall.Stock.SpaceLeft, stall.CollectTriggerZone),
+            { } building when building.Get<OcResourceConverter>() is { } workshop => (workshop.Stock.SpaceLeft, workshop.DropTriggerZone),
             _ => ([], null),
         };
         if (sign is null)
@@ -120,7 +120,7 @@ public sealed class Newcomer(HomePlayer player)
     }
 
     /// <summary>Returns the amount without the goods that porters and customers still carry.</summary>
-    private long AmountOf(string good) => player.Ask<ICurrencyController>().GetAmount(good);
+    private long AmountOf(string good) => player.GetService<ICurrencyController>().GetAmount(good);
 
     private static bool IsEmpty(OcTradeTent stall) => stall.ZindleAnimatorIconStand is { Object.IsActiveInHierarchy: true };
 

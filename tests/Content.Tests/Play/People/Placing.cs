@@ -9,13 +9,13 @@ public static class Placing
     public static void PutBehind(this HomePlayer player, SceneObject thing, float units, float seconds = 1)
     {
         var foot = thing.Transform.Position;
-        var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeHolm.HeadingAt(foot), 0));
+        var place = foot + Vector3.Transform(new Vector3(0, 0, units), Rotations.Euler(0, HomeIsland.HeadingAt(foot), 0));
         player.Put(new Vector2(place.X, place.Z), seconds);
     }
 
     public static void Put(this HomePlayer player, Vector2 place, float seconds = 1)
     {
-        player.Happen(() => player.Hero.Transform.Position = new Vector3(place.X, 0, place.Y));
+        player.RunInFrame(() => player.Hero.Transform.Position = new Vector3(place.X, 0, place.Y));
         player.Play(seconds);
     }
 }

@@ -8,7 +8,8 @@ internal static class Ranks
 {
     /// <summary>Gives a new player the experience that a level needs.</summary>
     public static void Deserve(this HomePlayer player, int level) =>
-        player.Give("Xp", player.Ask<GameData>().GetDataBase<LevelsData>().GetTotalExperienceForLevel(level) - player["Xp"]);
+        player.Give("Xp",
+            player.GetService<GameData>().GetDataBase<LevelsData>().GetTotalExperienceForLevel(level) - player["Xp"]);
 
     /// <summary>Gives the experience for a level, and closes the message of each level up to it.</summary>
     public static void RiseTo(this HomePlayer player, int level)

@@ -52,10 +52,10 @@ public sealed class Settler(HomePlayer player)
     /// <returns>False if nothing can be built at the moment.</returns>
     public bool Build(string? wanted = null)
     {
-        player.AnswerAll();
+        player.CloseAllMessages();
         if (player.Has("PickupAxe"))
         {
-            Go("takes the axe", player.Thing("PickupAxe") + new Vector3(0, 0, -1.4f));
+            Go("takes the axe", player.PositionOf("PickupAxe") + new Vector3(0, 0, -1.4f));
             player.Play(3);
             return true;
         }
@@ -164,7 +164,7 @@ public sealed class Settler(HomePlayer player)
     /// <summary>Brings material to a workshop. While it has enough, does something else.</summary>
     private void Supply(OcResourceConverter workshop, string made)
     {
-        var material = workshop.Stock.Room.FirstOrDefault();
+        var material = workshop.Stock.SpaceLeft.FirstOrDefault();
         if (material is null || material.Amount <= workshop.Stock[material.Id].AccumulatedProgressAmount)
         {
             Sell(kept: made);
@@ -187,7 +187,7 @@ public sealed class Settler(HomePlayer player)
         if (_trade.BestErrand(kept) is { } errand)
         {
             Go(errand.Why, errand.Zone.Transform.Position);
-            player.Bring(errand.Zone.Transform.Position);
+            player.DeliverTo(errand.Zone.Transform.Position);
         }
         else if (_trade.BestHarvest() is { } wanted)
         {
@@ -219,7 +219,7 @@ public sealed class Settler(HomePlayer player)
         for (var tries = 0; !player.WalkTo(place, atMost: 12); tries++)
         {
             // A message may have interrupted the walk.
-            player.AnswerAll();
+            player.CloseAllMessages();
             if (tries == 3)
             {
                 Diary.Add($"never got to {place}: {player.Situation}");
@@ -234,7 +234,7 @@ public sealed class Settler(HomePlayer player)
         {
             if (isDone())
                 return true;
-            player.AnswerAll();
+            player.CloseAllMessages();
             player.Play(0.5);
         }
 

@@ -33,13 +33,13 @@ public sealed class Trade(HomePlayer player)
     {
         var here = player.Hero.Transform.Position;
         var shops = Shops()
-            .Where(shop => kept is null || player[kept] == 0 || shop.Stock.Room.All(room => room.Id != kept)).ToArray();
+            .Where(shop => kept is null || player[kept] == 0 || shop.Stock.SpaceLeft.All(room => room.Id != kept)).ToArray();
         return Takings().Concat(Services()).Concat(Deliveries(shops)).Concat(Supplies(shops))
             .MaxBy(errand => errand.Worth / (Vector3.Distance(here, errand.Zone.Transform.Position) + StopDistance));
     }
 
     /// <summary>Returns the good that the shops need most and that can be harvested.</summary>
-    public CurrencyAmount? BestHarvest() => Shops().SelectMany(static shop => shop.Stock.Room)
+    public CurrencyAmount? BestHarvest() => Shops().SelectMany(static shop => shop.Stock.SpaceLeft)
         .Where(room => room.Amount > Plenty && Grows(room.Id)).MaxBy(room => room.Amount * PriceOf(room.Id));
 
     public bool Grows(string currency) => player.All<InteractiveObject>().Exists(thing =>
@@ -70,13 +70,13 @@ public sealed class Trade(HomePlayer player)
 
     private IEnumerable<Errand> Deliveries(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
-        let worth = shop.Stock.Room.Sum(room => Need(shop, room) * Math.Min(InHand(room.Id), room.Amount) * PriceOf(room.Id))
+        let worth = shop.Stock.SpaceLeft.Sum(room => Need(shop, room) * Math.Min(InHand(room.Id), room.Amount) * PriceOf(room.Id))
         where worth > WorthTheWay
         select new Errand("sells", shop.CollectTriggerZone!, worth);
 
     private IEnumerable<Errand> Supplies(IEnumerable<ICurrencyGroupDataProvider> shops) =>
         from shop in shops
-        from room in shop.Stock.Room
+        from room in shop.Stock.SpaceLeft
         where InHand(room.Id) < room.Amount
         from pile in Piles(room.Id)
         let amount = Math.Min(AmountOf(pile), room.Amount - InHand(room.Id))
@@ -98,8 +98,9 @@ public sealed class Trade(HomePlayer player)
     /// <summary>
     /// Returns the amount that the hero can sell: without goods left on the shore, and without those that his mission needs.
     /// </summary>
-    private long InHand(string good) => player.Ask<ICurrencyController>().GetAmount(good) - player.Ask<TaskGoods>().Kept(good)
+    private long InHand(string good) =>
+        player.GetService<ICurrencyController>().GetAmount(good) - player.GetService<GoodsForTask>().GetRequired(good)
         + player.Hero.GetLootAnimationsFromStackByCurrencyId(good).Sum(static item => item.CurrencyAmount?.Amount ?? 0);
 
-    private long PriceOf(string good) => player.Ask<ICurrencyController>().GetAmountWithUpgrade(good);
+    private long PriceOf(string good) => player.GetService<ICurrencyController>().GetAmountWithUpgrade(good);
 }

@@ -143,7 +143,7 @@ public abstract class UiTest
 
     private static IEnumerable Pull(IEnumerable pulls, double duration = 0)
     {
-        yield return WaitFor(new ObjectAppeared<Stick>(), DefaultTimeout);
+        yield return WaitFor(new ObjectAppeared<VirtualJoystick>(), DefaultTimeout);
         Finger.MoveTo(JoystickCenterPoint).Press();
         yield return pulls;
         yield return duration;

@@ -67,7 +67,7 @@ public sealed class Walker(GameLoop loop) : IInputSource
                 (_nearest, _stuckFrames) = step.Length() < _nearest - MinProgress
                     ? (step.Length(), 0) : (_nearest, _stuckFrames + 1);
                 // The direction of the stick is relative to the camera.
-                var seen = loop.Module<MainCamera>().View.Seen(new Vector3(step.X, 0, step.Y));
+                var seen = loop.Module<MainCamera>().View.ToViewDirection(new Vector3(step.X, 0, step.Y));
                 return Vector2.Normalize(new Vector2(seen.X, seen.Z));
             }
 

@@ -1,0 +1,52 @@
+using Content.Models;
+using Game.Buildings;
+
+namespace Content.Buildings;
+
+/// <summary>
+/// An empty plot. Only plots that can be built on attract attention. Until then, the ground is used for something else, such
+/// as a grazing cow.
+/// </summary>
+/// <param name="promise">Shown when the plot can be built on.</param>
+/// <param name="tenant">Shown before that.</param>
+internal sealed class EmptyPlot(SceneObject promise, SceneObject tenant) : SceneComponent
+{
+    /// <summary>Radius of the obstacle's corners, in world units. The corners of the bounds are mostly empty.</summary>
+    private const float CornerRadius = 0.3f;
+
+    private static readonly Func<Mesh>[] Tenants =
+        [static () => Meadow.Cow, static () => Meadow.Hay, static () => Meadow.CowWithCalf, static () => Homestead.WashingLine];
+
+    private BuildingView? _building;
+
+    /// <param name="number">Selects the object, so that neighbouring plots look different.</param>
+    public static SceneObject Tenant(int number)
+    {
+        var look = Tenants[number % Tenants.Length]();
+        return new SceneObject("Tenant")
+        {
+            Transform = { LocalEulerAngles = new(0, number % Tenants.Length == 3 ? 8 : number * 67 % 140 - 70, 0) },
+            Components = { new MeshRenderer(look), Around(look) },
+        };
+    }
+
+    /// <summary>Creates an obstacle with the size of the object.</summary>
+    private static NavigationObstacle Around(Mesh look)
+    {
+        var (size, middle) = (look.Bounds.Size, look.Bounds.Center);
+        return new NavigationObstacle
+        {
+            Center = middle with { Y = 0 },
+            Size = new Vector2(size.X, size.Z) - new Vector2(2 * CornerRadius),
+            Radius = CornerRadius,
+        };
+    }
+
+    protected override void OnEnabled() => OnUpdate();
+
+    protected override void OnUpdate()
+    {
+        var isLocked = (_building ??= Object.GetInParents<BuildingView>()) is { IsLocked: true };
+        (promise.Active, tenant.Active) = (!isLocked, isLocked);
+    }
+}

@@ -1,0 +1,57 @@
+using Content.Levels;
+using Content.Places;
+using Game.Buildings;
+
+namespace Content.Buildings;
+
+/// <summary>The objects that a worker harvests around his hut. Their number grows with the level of the hut.</summary>
+/// <param name="kind">Name of the harvestable object.</param>
+/// <param name="places">Positions relative to the hut.</param>
+internal sealed class HarvestArea(string kind, params Vector2[] places)
+{
+    /// <summary>Number of objects at the first level.</summary>
+    private const int InitialCount = 3;
+
+    private static readonly Vector2[] BesideTheHut = [new(-4.2f, 1.6f), new(-4.6f, -1.4f), new(-6.2f, 0.6f)];
+
+    /// <summary>None of them is between the seller at the stall and the money.</summary>
+    public static readonly HarvestArea Oaks = new("Oak",
+        new(-4.6f, -1.4f), new(-5.9f, -3.6f), new(-3.6f, -4.6f), new(-8.4f, -1.9f), new(-3.4f, -7.8f), new(-5.2f, -7.2f),
+        new(-4.8f, -8.9f));
+
+    public static readonly HarvestArea Rocks = new("Rock",
+        new(-4.2f, 1.8f), new(-4.6f, -0.9f), new(-4, -3.4f), new(5.2f, -1), new(6.2f, 0.4f), new(4.3f, 1.6f),
+        new(-2.2f, 3.4f));
+
+    public static readonly HarvestArea Flock = new("Sheep",
+        [.. BesideTheHut, new(-6.2f, -2.4f), new(4.3f, 2.4f), new(-2, 4.4f)]);
+
+    /// <summary>Beyond the surf, but within range of the hero's fishing rod.</summary>
+    public static readonly HarvestArea Shoals = new("Shoal",
+        new(6.9f, -15.6f), new(5.5f, -16.4f), new(5.5f, -18), new(8.6f, -17), new(4.5f, -19.4f));
+
+    /// <param name="hut">Position of the hut on the home island.</param>
+    public SceneObject Plant(Assets assets, Vector2 hut)
+    {
+        var plants = places.Select((place, number) => new Template($"{kind} {number}", () => new SceneObject
+        {
+            Transform = { LocalPosition = PositionAt(hut + place) - HomeIsland.Landscape.OnGround(hut) },
+            Children = { new Harvestables(assets).Make(kind, number).Object },
+        })).ToArray();
+        var ground = new SceneObject("Grove");
+        ground.Add(new LevelView
+        {
+            InstantiateTemplatesRoots = ground.Transform,
+            Levels =
+            [
+                .. Enumerable.Range(0, plants.Length - InitialCount + 2).Select(level =>
+                    new LevelViewVo { InstantiateTemplates = plants[..(InitialCount + Math.Max(0, level - 1))] }),
+            ],
+        });
+        return ground;
+    }
+
+    /// <summary>Returns the position on the ground, or on the surface of the sea.</summary>
+    private static Vector3 PositionAt(Vector2 place) =>
+        Vector3.Max(HomeIsland.Landscape.OnGround(place), new(place.X, 0, place.Y));
+}

@@ -1,0 +1,62 @@
+using static Content.Models.Wilds.Rocks;
+
+namespace Content.Levels;
+
+/// <summary>
+/// Rules for where small plants and stones are scattered over an island. Each island has its own shapes and colours.
+/// </summary>
+internal static class GroundCovers
+{
+    /// <summary>Along paths and at the edge of the grass.</summary>
+    public static GroundCover Hem(Shape tuft, float perCell = 5, float elsewhere = 0.05f) =>
+        new(tuft, Ground.Grass, perCell)
+        {
+            Where = (land, point) => land.PathLine(point) > -0.6f || land.GrassLine(point) < 0.7f ? 0.6f : elsewhere,
+        };
+
+    /// <summary>On sand, near the grass.</summary>
+    public static GroundCover Dune(Shape tuft, float perCell = 2, float elsewhere = 0.04f) =>
+        new(tuft, Ground.Sand, perCell)
+        {
+            Where = (land, point) => land.GrassLine(point) > -0.9f ? 0.6f : elsewhere,
+        };
+
+    /// <summary>On sand, along both edges of a path.</summary>
+    public static GroundCover Wayside(Shape tuft, float perCell = 9) => new(tuft, Ground.Sand, perCell)
+    {
+        Where = static (land, point) => land.PathLine(point) is > -0.8f and < -0.2f ? 0.6f : 0,
+    };
+
+    /// <summary>In the grass, away from paths.</summary>
+    /// <param name="distance">Minimum distance to the path.</param>
+    public static GroundCover Aside(Shape plant, float perCell, float distance, float elsewhere = 0.05f) =>
+        new(plant, Ground.Grass, perCell)
+        {
+            Where = (land, point) => land.PathLine(point) < -distance ? 0.65f : elsewhere,
+            Spread = 0.35f,
+        };
+
+    /// <summary>Mostly beside paths.</summary>
+    public static GroundCover Pebbly(Color low, Color high, float perCell = 0.6f) =>
+        new(Pebbles(low, high), Ground.Grass, perCell)
+        {
+            Where = static (land, point) => land.PathLine(point) > -0.6f ? 1 : 0.15f,
+        };
+
+    /// <summary>Ripples in the sand. All have the same direction.</summary>
+    public static GroundCover WindMarks(Color color, float perCell = 1.5f) => new(Ripples(color), Ground.Sand, perCell)
+    {
+        Turn = 24,
+        Spread = 0.35f,
+        LiesFlat = true,
+        Where = static (land, point) => land.Shore.At(point.X, point.Y) > 1.2f && land.GrassLine(point) < -1
+            && land.PathLine(point) < -1.2f ? 0.7f : 0,
+    };
+
+    /// <summary>Large and small flat stones on a path.</summary>
+    public static GroundCover[] Slabs(string large, string small, float perCell = 2.6f) =>
+    [
+        new(Slab(Color.Hex(large), 0.42f, 3), Ground.Path, perCell) { LiesFlat = true },
+        new(Slab(Color.Hex(small), 0.27f, 5), Ground.Path, perCell * 1.1f) { LiesFlat = true },
+    ];
+}

@@ -1,0 +1,145 @@
+using Content.Effects;
+using Content.Models;
+using Content.Models.Ships;
+
+namespace Content.Levels;
+
+/// <summary>Adds what is on the ground of the home island: paving, the castle's terrace, and decorations.</summary>
+public static class HomeDecorations
+{
+    /// <summary>
+    /// Maximum height of beds and ponds, in world units. Units could step over their edges, but the whole area is made an
+    /// obstacle.
+    /// </summary>
+    private const float MaxBedHeight = 0.9f;
+
+    /// <summary>Corner radius of beds and carts, whose corners are mostly empty.</summary>
+    private const float CornerRadius = 0.3f;
+
+    /// <summary>Additional distance to obstacles, so that people's arms don't touch them.</summary>
+    private const float ArmSpace = 0.15f;
+
+    private const float PondCorner = 1.3f;
+
+    /// <summary>Centres of the circles in which distant ships sail, where there would be nothing but water.</summary>
+    private static readonly Vector3[] DistantShips = [new(-21, 0, 51.5f), new(27, 0, 51)];
+
+    internal static Mesh[] Paving => field ??= [.. HomePaving.Build(HomeIsland.Landscape)];
+
+    public static void AddTo(Scene scene)
+    {
+        var land = HomeIsland.Landscape;
+        foreach (var mesh in Paving)
+        {
+            var stones = new MeshRenderer(mesh) { CastsShadow = false, Ground = GroundPart.Land };
+            scene.Add(new SceneObject(mesh.Name) { Components = { stones } });
+        }
+
+        AddTerrace(scene, land);
+        foreach (var thing in HomeFurniture.OnLand)
+        {
+            var shown = scene.Add(Stand(thing, land.OnGround(thing.Place)));
+            AddObstacles(shown, thing.Model, land);
+            Light(shown, thing.Model);
+            if (thing.Model == Homestead.Picnic)
+                shown.Add(new Seat());
+            if (thing.Model == Shoreside.WhaleBones)
+                shown.Add(HangingBell.Make(Shoreside.Bell, height: 3.05f));
+        }
+
+        var level = new LevelBuilder(scene, land);
+        level.Pier(HomeIsland.Pier.X, HomeIsland.Pier.Y);
+        foreach (var thing in HomeFurniture.Afloat)
+        {
+            var shown = Stand(thing, new Vector3(thing.Place.X, 0, thing.Place.Y)).WithSurf(thing.Model, level.Foam);
+            Light(scene.Add(shown), thing.Model);
+        }
+
+        level.Horizon();
+        var ship = new Furniture(Fleet.Moored, HarbourShip.Berth, HarbourShip.Turn);
+        scene.Add(Stand(ship, new Vector3(ship.Place.X, 0, ship.Place.Y))).WithSurf(ship.Model, level.Foam, isShip: true)
+            .Add(new HarbourShip());
+        foreach (var middle in DistantShips)
+        {
+            var neighbour = new SceneObject("Neighbour's ship")
+            {
+                Components =
+                {
+                    new MeshRenderer(Fleet.Distant) { IsDynamic = true, CastsShadow = false },
+                    new Circling(middle, radius: 7, start: 7 * middle.X) { Speed = 0.6f, Rise = 0.05f, Lean = 3 },
+                },
+            };
+            scene.Add(neighbour).WithSurf(Fleet.Distant, level.Foam, isShip: true);
+        }
+
+        HomeLife.AddTo(scene);
+    }
+
+    /// <summary>Adds the walls of the terrace and its stairs, which are the only way up.</summary>
+    private static void AddTerrace(Scene scene, Landscape land)
+    {
+        foreach (var piece in TerraceEdge.Pieces(land, HomeIsland.Castle))
+        {
+            // The wall stands on the lower ground in front of the terrace and is as high as the garden behind it.
+            var behind = Vector2.Normalize(HomeIsland.Castle - piece.Place) * 0.5f;
+            var (foot, garden) = (land.OnGround(piece.Place - behind).Y, land.OnGround(piece.Place + behind).Y);
+            var wall = scene.Add(Stand(piece,
+                new Vector3(piece.Place.X, MathF.Min(foot, garden - CastleTerrace.WallHeight), piece.Place.Y)));
+            // Wide enough to keep people away from the flowers on the wall.
+            wall.Add(new NavigationObstacle { Size = new Vector2(1.4f, 0.4f) });
+        }
+
+        var stairs = new Furniture(CastleTerrace.Stairs, new Vector2(0, HomePaving.StairsFoot));
+        scene.Add(Stand(stairs, land.OnGround(stairs.Place) + new Vector3(0, 0.04f, 0)));
+    }
+
+    private static void AddObstacles(SceneObject thing, Mesh model, Landscape land)
+    {
+        var size = model.Bounds.Size;
+        if (model == Models.Pond.Water)
+        {
+            // Units could step over the pond's stones, but not out of the water.
+            thing.Add(new NavigationObstacle { Size = new Vector2(size.X, size.Z) - new Vector2(2 * PondCorner), Radius = PondCorner });
+            return;
+        }
+
+        if (size.Y < MaxBedHeight)
+        {
+            // Models of low objects are dark at the bottom already.
+            thing.Get<MeshRenderer>()!.CastsShadow = false;
+            var inner = new Vector2(size.X, size.Z) - new Vector2(2 * CornerRadius);
+            thing.Add(new NavigationObstacle { Size = inner, Radius = CornerRadius });
+            return;
+        }
+
+        foreach (var obstacle in Outline.Of(model, thing.Transform, land.FloorAt))
+        {
+            obstacle.Radius += ArmSpace;
+            thing.Add(obstacle);
+        }
+    }
+
+    /// <summary>
+    /// Adds a soft glow to lamps, also by day. It mostly covers the background instead of brightening it, since added light
+    /// looks green on grass.
+    /// </summary>
+    private static void Light(SceneObject thing, Mesh model)
+    {
+        foreach (var (name, place) in model.Marks)
+        {
+            if (name != Parts.Glow)
+                continue;
+            thing.Add(new SceneObject("Glow")
+            {
+                Transform = { LocalPosition = place },
+                Components =
+                {
+                    new Halo(0.7f, 0.7f, Color.Hex("#FFE3A6").WithAlpha(0.6f)) { Shine = 0.2f },
+                    new Halo(1.7f, 1.7f, Color.Hex("#FFB050").WithAlpha(0.45f)) { IsOfEvening = true, Nearer = 0.5f },
+                },
+            });
+        }
+    }
+
+    private static SceneObject Stand(Furniture thing, Vector3 place) => Planting.Stand(thing.Model, place, thing.Turn);
+}

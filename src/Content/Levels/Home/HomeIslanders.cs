@@ -1,0 +1,260 @@
+using Content.Clips;
+using Content.Models;
+using Content.Units;
+using Zindle.Animator;
+using Zindle.Animator.Nodes;
+
+namespace Content.Levels;
+
+/// <summary>
+/// Islanders in their spare time. They chat, dance, hang up washing, fish, carry things home, or run after hens and kites.
+/// They are spread over the island, so that some are visible from everywhere.
+/// </summary>
+internal static class HomeIslanders
+{
+    private const float PersonRadius = 0.35f;
+
+    /// <summary>How much higher a person sits on a bench than on the ground, in world units.</summary>
+    private const float BenchHeight = 0.38f;
+
+    /// <summary>Length of a bench minus the width of the person on it, in world units.</summary>
+    private const float BenchWidth = 1;
+
+    private static readonly Vector3 BeforeChest = new(0, 0.26f, 0.46f);
+
+    private static readonly Islander[] All =
+    [
+        // On the square in front of the castle.
+        new(Townsfolk.Buyers[5], LeisureClips.Dance, (-5.4f, -10.4f)) { IsEmptyHanded = true },
+        new(Townsfolk.Buyers[1], LeisureClips.Dance, (-6.5f, -9.4f)) { IsEmptyHanded = true, Turn = 180 },
+        new(Townsfolk.Buyers[4], LeisureClips.Clap, (-3.6f, -9.6f)) { IsEmptyHanded = true, Turn = 260 },
+        new(Figures.MarketBuyer, PeopleClips.Trade, (5.2f, -12.6f)) { Turn = 110, Every = 4.6f },
+        new(Figures.Buyer, PeopleClips.Trade, (6.3f, -13)) { Turn = 290, Every = 5.8f },
+        new(Figures.Woodcutter, LeisureClips.Knock, (9.3f, -3.4f)) { Turn = 100, Held = static () => Tools.Hammer },
+        new(Townsfolk.Buyers[2], LeisureClips.HangUp, (12.9f, -7.2f)) { Turn = 300, IsEmptyHanded = true },
+        new(Figures.Porter, PeopleClips.Trade, (20.2f, -10.7f)) { Turn = 100, Every = 6.4f },
+        new(Figures.Seller, PeopleClips.Trade, (21.3f, -11)) { Turn = 285, Every = 5.2f },
+        new(Townsfolk.Buyers[4], LeisureClips.Sit, (7.1f, 2.65f)) { Turn = 250, HasBench = true, IsEmptyHanded = true },
+
+        // In the yards and gardens.
+        new(Figures.Shepherd, PeopleClips.Shear, (4.8f, -17.2f)) { Turn = 270, Every = 1.4f },
+        new(Figures.Buyer, LeisureClips.HangUp, (-10.9f, 13.6f)) { Turn = 295, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[2], LeisureClips.HangUp, (-11.4f, 32)) { Turn = 293, IsEmptyHanded = true },
+        new(Townsfolk.Merchants[1], LeisureClips.Sit, (11.9f, 3.4f)) { Turn = 63, IsEmptyHanded = true },
+
+        new(Townsfolk.Buyers[0], LeisureClips.HangUp, (-14.4f, -22.1f)) { Turn = 170, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[5], LeisureClips.Sit, (25.9f, 19.3f)) { Turn = 190, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[3], LeisureClips.Sit, (24.1f, 18.9f)) { Turn = 137, IsEmptyHanded = true },
+        new(Figures.Shepherd, LeisureClips.Sit, (17.7f, 8.55f)) { Turn = 60, HasBench = true, IsEmptyHanded = true },
+        new(Townsfolk.Buyers[4], LeisureClips.Clap, (7.1f, 32.3f)) { Turn = 230, IsEmptyHanded = true },
+
+        // On the shores.
+        new(Figures.Angler, PeopleClips.WaitForFish, (2.1f, -40.6f)) { Turn = 90 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (-9.4f, -40.8f)) { Turn = 190 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (10.2f, 38.2f)) { Turn = 55 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (37.3f, 6.6f)) { Turn = 80 },
+        new(Figures.Angler, PeopleClips.WaitForFish, (-25.9f, 25.2f)) { Turn = 290 },
+        new(Figures.Woodcutter, LeisureClips.Knock, (-29.9f, 16.4f)) { Turn = 310, Held = static () => Tools.Hammer },
+        new(Figures.Shepherd, LeisureClips.Knock, (19.8f, -28.3f)) { Turn = 35, Held = static () => Shoreside.Brush },
+
+        // People who walk to and fro.
+        new(Figures.Porter, PeopleClips.Empty, (-8.6f, -5.4f), (8.4f, -4.4f)) { Load = static () => Parts.Crates },
+        new(Townsfolk.Buyers[5], PeopleClips.Empty, (1.4f, -13.2f), (0.6f, -26.4f)),
+        new(Figures.Woodcutter, PeopleClips.Empty, (-21.6f, -8), (-22.4f, 3), (-20.6f, 10.4f))
+        {
+            IsEmptyHanded = true, Load = static () => Goods.Wood,
+        },
+        new(Townsfolk.Buyers[1], PeopleClips.Empty, (17.6f, -8), (7.6f, 6), (4, 12.4f)),
+        new(Townsfolk.Merchants[2], PeopleClips.Empty, (-8, 22), (11, 22)),
+        new(Figures.Seller, PeopleClips.Empty, (21.4f, -8.6f), (21, 7), (18, 17)) { Load = static () => Parts.Crates },
+        new(Figures.Porter, PeopleClips.Empty, (12, -28.6f), (-6, -30.2f)) { Load = static () => Parts.Crates },
+
+        // Children who run after a hen or fly a kite.
+        new(Children.Girl, PeopleClips.Empty, Ring(15, -5.7f, 1.3f)) { Play = Play.Hen },
+        new(Children.Boy, PeopleClips.Empty, Ring(2.5f, 20.8f, 1.5f)) { Play = Play.Hen },
+        new(Children.Girl, PeopleClips.Empty, Ring(-25.4f, 4.6f, 1.4f)) { Play = Play.Kite },
+        new(Children.Boy, PeopleClips.Empty, Ring(-19.5f, 25.6f, 1.1f)) { Play = Play.Kite },
+    ];
+
+    public static IEnumerable<Figure> Looks => All.Select(static one => one.Who).Distinct();
+
+    /// <summary>The ground below people who stand still. Nothing grows there.</summary>
+    public static IEnumerable<Yard> Grounds => All.Where(static one => one.IsStanding)
+        .Select(static one => new Yard(one.Start, new Area(one.Start, new Vector2(0.8f))) { IsLevel = one.HasBench });
+
+    public static void AddTo(Scene scene, Landscape land)
+    {
+        var living = Hens.AddTo(scene, land).ToList();
+        foreach (var one in All)
+        {
+            var body = scene.Add(Make(one, land));
+            living.Add(body);
+            if (one.Play == Play.Hen)
+                living.Add(scene.Add(Hen(one, land)));
+            else if (one.Play == Play.Kite)
+                living.Add(scene.Add(Kite.HeldBy(Figure.PartOf(body, Figure.Hand).Transform)));
+        }
+
+        foreach (var one in All.Where(static one => one.IsStanding))
+        {
+            scene.Add(new SceneObject("Standing room")
+            {
+                Transform = { LocalPosition = land.OnGround(one.Start), LocalEulerAngles = new(0, one.Turn, 0) },
+                Components =
+                {
+                    new NavigationObstacle { Size = new Vector2(one.HasBench ? BenchWidth : 0, 0), Radius = PersonRadius },
+                },
+            });
+        }
+
+        scene.Add(new SceneObject("Folk") { Components = { new PeopleCulling(living) } });
+    }
+
+    /// <summary>Only the trunk and the head cast shadows. Those of the limbs would hardly be visible.</summary>
+    public static void ThrowLittleShadow(SceneObject body)
+    {
+        foreach (var limb in body.GetAllInChildren<MeshRenderer>())
+            limb.CastsShadow = limb.Object.Name is Figure.Body or Figure.Head;
+    }
+
+    private static (float X, float Z)[] Ring(float x, float z, float radius) => [.. Enumerable.Range(0, 6)
+        .Select(i => (x + radius * MathF.Sin(i * MathF.Tau / 6), z + radius * MathF.Cos(i * MathF.Tau / 6)))];
+
+    private static SceneObject Make(Islander one, Landscape land)
+    {
+        var body = one.IsChild ? Children.Build(one.Who) : one.Who.Build(one.Pastime);
+        (body.Transform.LocalPosition, body.Transform.LocalEulerAngles) = (land.OnGround(one.Start), new(0, one.Turn, 0));
+        Equip(body, one);
+        Occupy(body, one, land);
+        ThrowLittleShadow(body);
+        if (one.HasBench)
+            SeatOnBench(body);
+        return body;
+    }
+
+    /// <summary>
+    /// Adds a bench to a person. It moves with him when he makes way for the hero, who would otherwise seem to stand on its
+    /// back.
+    /// </summary>
+    private static void SeatOnBench(SceneObject body)
+    {
+        body.Transform.LocalPosition += new Vector3(0, BenchHeight, 0);
+        body.Add(new SceneObject("Bench")
+        {
+            Transform = { LocalPosition = new Vector3(0, -BenchHeight, 0) },
+            Components = { new MeshRenderer(Homestead.Bench) { IsDynamic = true } },
+        });
+    }
+
+    private static void Equip(SceneObject body, Islander one)
+    {
+        if (one.IsEmptyHanded || one.IsChild)
+            Figure.PartOf(body, Figure.OtherHand).Active = Figure.PartOf(body, Figure.Hand).Active = false;
+        if (one.Held is { } tool)
+            Figure.PartOf(body, Figure.Hand).Get<MeshRenderer>()!.Mesh = tool();
+        if (one.Load is { } load)
+        {
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Stack, true);
+            Figure.PartOf(body, Figure.Body).Add(new SceneObject("Load")
+            {
+                Transform = { LocalPosition = BeforeChest, LocalScale = new Vector3(0.6f) },
+                Components = { new MeshRenderer(load()) { IsDynamic = true } },
+            });
+        }
+
+        if (one.Play == Play.Kite)
+            body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
+    }
+
+    private static void Occupy(SceneObject body, Islander one, Landscape land)
+    {
+        if (one.IsStanding)
+        {
+            body.Add(new RepeatedAnimation(one.Pastime, one.Every));
+        }
+        else
+        {
+            body.Add(new NavigationAgent { Radius = PersonRadius, Speed = one.Pace });
+            body.Add(new Patrol(one.Ways(land), one.IsChild ? 0 : 3));
+            body.Add(new TurnsHeadToPlayer(Array.IndexOf(All, one)));
+        }
+
+        body.Add(new StepsAside { NeverStepsAside = one.Pastime == LeisureClips.Sit });
+        // Dancers don't interrupt their dance, and children with a kite have no hand free.
+        if ((one.Pastime == PeopleClips.Empty || !one.Pastime.Loops) && !one.IsChild)
+            body.Add(new GreetsHero());
+    }
+
+    /// <summary>Adds the hen that a child runs after. It is always half a round ahead.</summary>
+    private static SceneObject Hen(Islander child, Landscape land)
+    {
+        var stops = child.Ways(land);
+        return new SceneObject("Hen")
+        {
+            Transform = { LocalPosition = stops[stops.Count / 2], LocalScale = new Vector3(1.15f) },
+            Components =
+            {
+                new NavigationAgent { Radius = 0.2f, Speed = child.Pace },
+                new Patrol([.. stops.Skip(stops.Count / 2), .. stops.Take(stops.Count / 2)], 0),
+            },
+            Children =
+            {
+                new SceneObject("Fluttering")
+                {
+                    Components = { new MeshRenderer(Homestead.Chicken) { IsDynamic = true, CastsShadow = false }, Flutter() },
+                },
+            },
+        };
+    }
+
+    private static ZindleAnimator Flutter()
+    {
+        return new()
+        {
+            Clips = Moves.Always(0.24f,
+                new PositionCurveXYZNode { CurveY = Beat(0.16f) }, new RotationXYZNode { CurveX = Beat(-14) }),
+        };
+
+        static Curve Beat(float most) => new() { { 0, 0 }, { 0.5f, most, Ease.OutSine }, { 1, 0, Ease.InSine } };
+    }
+
+    private enum Play
+    {
+        Hen,
+        Kite,
+    }
+
+    /// <param name="Pastime">The animation.</param>
+    /// <param name="Stops">Where the islander stands, or the points between which he walks.</param>
+    private sealed record Islander(Figure Who, Clip Pastime, params (float X, float Z)[] Stops)
+    {
+        /// <summary>Seconds between two gestures.</summary>
+        public float Every { get; init; }
+
+        public float Turn { get; init; }
+
+        public bool HasBench { get; init; }
+
+        /// <summary>In units per second.</summary>
+        public float Pace => IsChild ? 3 : 1.7f;
+
+        /// <summary>What a child plays. Null for adults.</summary>
+        public Play? Play { get; init; }
+
+        public bool IsChild => Play is not null;
+
+        public bool IsEmptyHanded { get; init; }
+
+        /// <summary>Held in the hand instead of the usual tool.</summary>
+        public Func<Mesh>? Held { get; init; }
+
+        /// <summary>Carried in the arms.</summary>
+        public Func<Mesh>? Load { get; init; }
+
+        public IReadOnlyList<Vector3> Ways(Landscape land) => [.. Stops.Select(stop => land.OnGround(new(stop.X, stop.Z)))];
+
+        public Vector2 Start => new(Stops[0].X, Stops[0].Z);
+
+        public bool IsStanding => Stops.Length == 1;
+    }
+}

@@ -1,0 +1,235 @@
+using Content.Islands;
+using Content.Models;
+using Content.Models.Raiders;
+using Content.Models.Ships;
+
+namespace Content.Levels;
+
+/// <summary>Places objects in rows, along edges, or scattered.</summary>
+public static class ObjectRows
+{
+    /// <summary>Places pieces of a wall or fence along a line. Their outer sides face south.</summary>
+    public static IReadOnlyList<SceneObject> Fence(this LevelBuilder level, Func<int, Mesh> piece, float length,
+        params Vector2[] corners)
+    {
+        var number = (int)(corners[0].X * 3 + 100);
+        return [.. Pieces(length, corners).Select(at =>
+        {
+            var wall = level.Put(piece(number++ % 5), at.Place.X, at.Place.Y, at.Turn);
+            return wall;
+        })];
+    }
+
+    /// <summary>Adds a wall of stakes in a bank of earth.</summary>
+    public static void StakeWall(this LevelBuilder level, params Vector2[] corners)
+    {
+        foreach (var wall in level.Fence(Palisades.Wall, 2.2f, corners))
+        {
+            // The bank is a child of the stakes, so that both are hidden together. Alone, it would look like a caterpillar.
+            var bank = wall.Add(Planting.Stand(Palisades.Bank, default, 0));
+            var look = bank.Get<MeshRenderer>()!;
+            look.Tint = level.Land.ColorAt(new Vector2(wall.Transform.Position.X, wall.Transform.Position.Z));
+            look.CastsShadow = false;
+        }
+    }
+
+    private static IEnumerable<(Vector2 Place, float Turn)> Pieces(float length, Vector2[] corners)
+    {
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var direction = corners[i + 1] - corners[i];
+            var count = Math.Max(1, (int)MathF.Round(direction.Length() / length));
+            var turn = TurnOf(direction);
+            if (MathF.Abs(turn) < 90)
+                turn += 180;
+            for (var at = 0; at < count; at++)
+                yield return (corners[i] + direction * ((at + 0.5f) / count), turn);
+        }
+    }
+
+    /// <summary>Places models at the given positions, with random rotation and size.</summary>
+    public static void Strew(this LevelBuilder level, IReadOnlyList<Mesh> kinds, float size, string[]? tints,
+        Material? material, params (float X, float Z)[] places)
+    {
+        foreach (var (x, z) in places)
+        {
+            if (level.IsKeptFree(new(x, z)))
+                continue;
+            var (cx, cz) = ((int)(x * 10), (int)(z * 10));
+            var tint = tints?[(int)(Chance.At(cx, 2, cz, 3) * 0.999f * tints.Length)];
+            var kind = kinds[(int)(Chance.At(cx, 1, cz, 5) * 0.999f * kinds.Count)];
+            level.Put(kind, x, z, Chance.At(cx, 0, cz, 1) * 360, size * (0.84f + 0.4f * Chance.At(cx, 0, cz, 9)), 0,
+                material, tint);
+        }
+    }
+
+    /// <summary>Adds rocks in the surf.</summary>
+    public static void Skerries(this LevelBuilder level, Mesh[] rocks, float lift,
+        params (float X, float Z, float Size)[] places)
+    {
+        foreach (var (x, z, size) in places)
+        {
+            var rock = rocks[(int)MathF.Abs(x) % rocks.Length];
+            level.Put(rock, x, z, x * 40, size, lift, onSea: true).WithSurf(rock, level.Foam);
+        }
+    }
+
+    /// <summary>Moors a ship with its bow towards the shore. It is moved back until it is afloat.</summary>
+    public static void Moor(this LevelBuilder level, Mesh ship, float x, float z, float turn)
+    {
+        const float bow = 3.2f, halfBeam = 1.1f, depth = 0.3f, step = 0.1f;
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var (place, ahead, aside) = (new Vector2(x, z), new Vector2(sin, cos), new Vector2(cos, -sin));
+        while (IsAground(bow, 0) || IsAground(bow / 2, halfBeam) || IsAground(bow / 2, -halfBeam))
+            place -= ahead * step;
+        level.Put(ship, place.X, place.Y, turn, 0.95f, onSea: true).WithSurf(ship, level.Foam, isShip: true);
+
+        bool IsAground(float along, float across)
+        {
+            var keel = place + ahead * along + aside * across;
+            return level.Land.Shore.At(keel.X, keel.Y) > -depth;
+        }
+    }
+
+    /// <summary>Lays logs as steps across a path that rises or falls along Z.</summary>
+    /// <param name="z">Of the southernmost log.</param>
+    public static void Steps(this LevelBuilder level, float x, float z, int count, float apart)
+    {
+        for (var i = 0; i < count; i++, z += apart)
+            level.Lay(Palisades.Step, new(x, z), 0);
+    }
+
+    /// <summary>
+    /// Lays planks across a winding path, except on the battle zone. Planks on slopes should be made with <see
+    /// cref="Shape.Soft"/>, or they may become obstacles.
+    /// </summary>
+    public static void Boardwalk(this IslandBuilder level, Mesh plank, params Vector2[] corners)
+    {
+        var (number, rest) = (0, 0f);
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var direction = corners[i + 1] - corners[i];
+            var turn = Rotations.Along(direction);
+            for (; rest < direction.Length(); rest += 0.53f, number++)
+            {
+                var place = corners[i] + Vector2.Normalize(direction) * rest + new Vector2(0.1f * (number % 3 - 1), 0);
+                if (level.Land.IsOnDeck(place) || Vector2.Distance(place, level.Muster) < 1.6f)
+                    continue;
+                var lie = turn + number * 7 % 5 * 2 - 4;
+                level.Lay(plank, place, lie, 0.03f, number % 2 == 0 ? "#FFFFFF" : "#E6D8C8");
+            }
+
+            rest -= direction.Length();
+        }
+    }
+
+    public static void Planks(this LevelBuilder level, Deck deck)
+    {
+        var direction = deck.To - deck.From;
+        var plank = Baked.Once($"Board {deck.Half}", () => Shapes.Box(2 * deck.Half, 0.1f, 0.52f, 0.02f)
+            .Paint(Wrecks.Bleached.Shade(0.9f), Wrecks.Bleached));
+        var count = (int)(direction.Length() / 0.54f);
+        for (var i = 0; i < count; i++)
+        {
+            var place = deck.At((i + 0.5f) / count);
+            level.Put(plank, place.X, place.Y, Rotations.Along(direction) + 1.6f * (Chance.At(i, 1, 0, 3) - 0.5f), 1, -0.08f,
+                tint: i % 3 == 0 ? "#E0CDB8" : "#FFFFFF");
+        }
+    }
+
+    /// <summary>
+    /// Places a log or plank on uneven ground, resting on both ends. On a mound it is sunk halfway, since its ends would
+    /// hang in the air.
+    /// </summary>
+    private static void Lay(this LevelBuilder level, Mesh plank, Vector2 place, float turn, float lift = 0, string? tint = null)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
+        var end = new Vector2(cos, -sin) * plank.Bounds.Size.X / 2;
+        var (one, other) = (HeightAt(place - end), HeightAt(place + end));
+        var rise = (one + other) / 2 - HeightAt(place);
+        level.Put(plank, place.X, place.Y, turn, 1, lift + (rise < 0 ? rise / 2 : rise), tint: tint,
+            tilt: new(0, MathF.Atan2(other - one, plank.Bounds.Size.X) * 180 / MathF.PI));
+
+        float HeightAt(Vector2 point) => level.Land.HeightAt(point.X, point.Y);
+    }
+
+    /// <summary>Places rocks along both sides of a ramp, which hide its smooth slopes.</summary>
+    public static void Hem(this LevelBuilder level, Mesh[] rocks, Vector2 from, Vector2 to, float half,
+        float size = 0.5f, float sink = -0.45f)
+    {
+        var direction = Vector2.Normalize(to - from);
+        var aside = new Vector2(direction.Y, -direction.X);
+        for (var at = 0f; at <= Vector2.Distance(from, to); at += 0.85f)
+        {
+            foreach (var side in (int[])[-1, 1])
+            {
+                var chance = Chance.At((int)((from.Y + at) * 10), side, 0, 3);
+                var place = from + direction * at + aside * side * (half + 0.25f * chance);
+                level.Put(rocks[(int)(chance * 2.99f) % rocks.Length], place.X, place.Y, at * 90 + side * 40,
+                    size * (0.75f + 0.6f * chance), sink);
+            }
+        }
+    }
+
+    /// <summary>Places rocks around the edge of a steep hill, except at its ramps.</summary>
+    /// <param name="margin">Distance between the rocks and the ramps.</param>
+    public static void Rim(this LevelBuilder level, Hill hill, Mesh[] rocks, float size = 0.7f, float every = 1.05f,
+        float margin = 0.95f, float sink = -0.35f, Func<Vector2, bool>? isFree = null)
+    {
+        var middle = new Vector2(hill.X, hill.Z);
+        var count = (int)(hill.Top * MathF.Tau / every);
+        for (var i = 0; i < count; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / count);
+            var direction = new Vector2(x, z);
+            var rim = hill.Top * 0.75f;
+            while (hill.DistanceInside(middle + direction * rim) > -0.55f && rim < hill.Top * 1.5f)
+                rim += 0.1f;
+            var place = middle + direction * rim;
+            if (hill.IsOnRamp(place, margin) || isFree?.Invoke(place) == true)
+                continue;
+            var isWet = level.IsWet(place);
+            level.Put(rocks[i % rocks.Length], place.X, place.Y, i * 71, size * (1 + 0.32f * (i % 3)), isWet ? 0 : sink,
+                onSea: isWet);
+        }
+    }
+
+    /// <summary>Surrounds a steep hill with pieces of wall that face outwards, except at its ramps.</summary>
+    /// <param name="lift">Height of the pieces above the sea.</param>
+    public static void Round(this LevelBuilder level, Hill hill, Func<int, Mesh> piece, float length,
+        float outwards = 0, float lift = 0, Func<Vector2, bool>? isFree = null)
+    {
+        // A round hill has many sides with one piece each, a square one has four sides with many pieces.
+        var all = (int)MathF.Round(hill.Top * (hill.IsSquare ? 8 : MathF.Tau) / length);
+        var (sides, each) = hill.IsSquare ? (4, all / 4) : (all, 1);
+        for (var i = 0; i < sides * each; i++)
+        {
+            var angle = (i / each + (hill.IsSquare ? 0 : 0.5f)) * MathF.Tau / sides;
+            var (x, z) = MathF.SinCos(angle);
+            var aside = (i % each - (each - 1) / 2f) * 2 * hill.Top / each;
+            var rim = new Vector2(x * hill.Top + z * aside, (z * hill.Top - x * aside) * hill.Stretch);
+            var place = new Vector2(hill.X, hill.Z) + rim + new Vector2(x, z) * outwards;
+            if (hill.IsOnRamp(place, 0.7f) || isFree?.Invoke(place) == true)
+                continue;
+            var wall = level.Put(piece(i), place.X, place.Y, angle * 180 / MathF.PI, 1, lift, onSea: true);
+            var inside = place - new Vector2(x, z);
+        }
+    }
+
+    /// <summary>Adds a stone quay along a line. The sea is on its left.</summary>
+    public static void Quay(this LevelBuilder level, Color color, float lift, params Vector2[] corners)
+    {
+        for (var i = 0; i + 1 < corners.Length; i++)
+        {
+            var direction = corners[i + 1] - corners[i];
+            var count = (int)MathF.Round(direction.Length() / 1.5f);
+            for (var at = 0; at < count; at++)
+            {
+                var place = corners[i] + direction * ((at + 0.5f) / count);
+                level.Put(Stonework.Quay(color, (at * 7 + i) % 3), place.X, place.Y, TurnOf(direction), 1, lift, onSea: true);
+            }
+        }
+    }
+
+    private static float TurnOf(Vector2 direction) => MathF.Atan2(-direction.Y, direction.X) * 180 / MathF.PI;
+}

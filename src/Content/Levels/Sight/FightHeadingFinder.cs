@@ -1,0 +1,77 @@
+namespace Content.Levels;
+
+/// <summary>
+/// Finds the direction from which a fight looks best, and slowly turns the camera there. It doesn't turn while the hero is
+/// walking or the player is aiming, since the hero's direction and the target of a click depend on the camera.
+/// </summary>
+internal sealed class FightHeadingFinder
+{
+    /// <summary>Maximum heading to either side, and difference between two candidates, in degrees from north.</summary>
+    private const int MaxHeading = 60, HeadingStep = 12;
+
+    /// <summary>
+    /// Minimum difference in flaws for which the camera turns. Without it, the camera would swing to and fro.
+    /// </summary>
+    private const float MinImprovement = 0.6f;
+
+    /// <summary>
+    /// Seconds between two searches, and for how long another heading has to be better, since enemies come from all sides.
+    /// </summary>
+    private const float SearchInterval = 0.5f, TurnDelay = 1.4f;
+
+    /// <summary>Seconds for which the camera keeps a heading before it searches again.</summary>
+    private const float MinHoldSeconds = 6;
+
+    /// <summary>In degrees per second.</summary>
+    private const float MaxTurnSpeed = 20;
+
+    /// <summary>Seconds in which a turn accelerates and slows down.</summary>
+    private const float EaseSeconds = 0.6f;
+
+    private float _speed;
+    private float _targetHeading;
+    private float _untilSearch;
+    private float _secondsOffTarget;
+
+    /// <summary>The candidate heading to be checked next. It is -MaxHeading while no search is running.</summary>
+    private int _candidate = -MaxHeading;
+
+    private float _bestHeading;
+    private float _leastFlaws;
+
+    /// <summary>Current rotation around the hero, in degrees from north.</summary>
+    public float Heading { get; private set; }
+
+    /// <param name="isPaused">Whether the camera has to keep its heading for now.</param>
+    /// <param name="seconds">Time since the last call.</param>
+    public void Turn(in FightFraming frame, GameLoop loop, bool isPaused, float seconds)
+    {
+        _untilSearch -= seconds;
+        if (isPaused)
+            _candidate = -MaxHeading;
+        else if (_untilSearch <= 0 || _candidate > -MaxHeading)
+            CheckNextHeading(frame, loop);
+        var speed = isPaused ? 0 : Math.Clamp((_targetHeading - Heading) / EaseSeconds, -MaxTurnSpeed, MaxTurnSpeed);
+        _speed += (speed - _speed) * Eases.SmoothingFactor(seconds, EaseSeconds / 2);
+        Heading += _speed * seconds;
+    }
+
+    /// <summary>PERF: only one heading per frame. Checking all at once would take as long as the rest of the frame.</summary>
+    private void CheckNextHeading(in FightFraming frame, GameLoop loop)
+    {
+        if (_candidate == -MaxHeading)
+            (_bestHeading, _leastFlaws, _untilSearch) =
+                (_targetHeading, frame.Flaws(_targetHeading) + frame.Cover(_targetHeading, loop) - MinImprovement,
+                    SearchInterval);
+        if (frame.Flaws(_candidate) is var flaws && flaws < _leastFlaws
+            && flaws + frame.Cover(_candidate, loop) is var all && all < _leastFlaws)
+            (_bestHeading, _leastFlaws) = (_candidate, all);
+        _candidate += HeadingStep;
+        if (_candidate <= MaxHeading)
+            return;
+        _candidate = -MaxHeading;
+        _secondsOffTarget = _bestHeading == _targetHeading ? 0 : _secondsOffTarget + SearchInterval;
+        if (_secondsOffTarget > TurnDelay)
+            (_targetHeading, _secondsOffTarget, _untilSearch) = (_bestHeading, 0, MinHoldSeconds);
+    }
+}

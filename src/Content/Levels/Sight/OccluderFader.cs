@@ -1,0 +1,268 @@
+using Content.Units;
+using Engine.Diagnostics;
+using Game.Buildings;
+using Game.Harvest;
+using Game.Trade;
+using Game.Units;
+using Game.World;
+
+namespace Content.Levels;
+
+/// <summary>
+/// Keeps the hero, his opponent and whatever else the camera shows visible. Buildings that hide them are cut open. Objects
+/// are only hidden completely if they fill the lower part of the screen, or if they are trees or poles in front of a fight
+/// or of what the camera shows. <see cref="OcclusionKind"/> lists the rules.
+/// </summary>
+internal sealed class OccluderFader(Landscape land) : SceneComponent
+{
+    /// <summary>Opacity of buildings that hide the hero. They can still be recognised.</summary>
+    private const float OccluderOpacity = 0.22f;
+
+    /// <summary>
+    /// Seconds in which an object fades out, and in which a completely hidden one fades in again. Fading out is nearly
+    /// instant, since half-transparent objects look like a rendering error.
+    /// </summary>
+    private const float FadeOutSeconds = 0.05f, FadeInSeconds = 0.9f;
+
+    /// <summary>
+    /// Seconds for which an object has to be out of the way before it returns. The long delay is for trees and for what hid
+    /// a fight.
+    /// </summary>
+    private const double ShortReturnDelay = 0.1, LongReturnDelay = 3;
+
+    /// <summary>Sample points of a body that may be hidden before the object in front counts as an occluder.</summary>
+    private const int MaxHiddenPoints = 5;
+
+    /// <summary>Fraction of the screen that an object may cover while its base is below the lower edge.</summary>
+    private const float MaxScreenFraction = 0.1f;
+
+    /// <summary>
+    /// A building that returns is fully opaque when its base is this far above the lower edge, as a fraction of the screen
+    /// height.
+    /// </summary>
+    private const float FullReturnHeight = 0.1f;
+
+    /// <summary>
+    /// Maximum distance between the hero and his opponent, and between an object and the point that the camera shows, in
+    /// world units.
+    /// </summary>
+    private const float MaxOpponentDistance = 8, FocusTolerance = 1;
+
+    /// <summary>Width of a building as a multiple of a person's width.</summary>
+    private const float BuildingWidth = 4;
+
+    /// <summary>PERF: objects are only checked once in this number of frames.</summary>
+    private const int CheckInterval = 2;
+
+    private readonly OcclusionTarget _hero = new();
+    private readonly OcclusionTarget _rival = new();
+    private readonly OcclusionTarget _scene = new();
+    private readonly Dictionary<MeshRenderer, (OcclusionKind Reason, double Until)> _occluders = [];
+    private readonly Dictionary<MeshRenderer, bool> _isWalkable = [];
+    private readonly List<IFades> _parts = [];
+    private List<OcBuildingInfo> _infoCards = [];
+    private TargetCameraView? _camera;
+    private OcBuildingTarget? _attackedBuilding;
+
+    /// <summary>Whether the camera is moving between the hero and another place.</summary>
+    private bool _isFlying;
+
+    /// <summary>Runs late, when all units have moved.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Loop.Module<HeroLocator>().Hero is not { } hero)
+            return;
+        // Other cameras, such as those of cutscenes, show everything as it is, unless a building's info card is open.
+        var isActive = Shown() is not null || Loop.Module<CameraDirector>().Live?.Object.Get<ShotComposer>() is not null;
+        if (!isActive)
+            ClearFigures();
+        else if (Clock.Frame % CheckInterval == 0)
+            FindOccluders(hero, hero.Get<CharacterView>()?.AttackedUnit);
+        (Loop.Module<Cutaways>().First, Loop.Module<Cutaways>().Second) = (_hero.Place, _rival.Place);
+        _hero.ShowThrough(Clock.UnscaledDelta);
+        _rival.ShowThrough(Clock.UnscaledDelta);
+        foreach (var (thing, (reason, until)) in _occluders)
+        {
+            if (thing.Exists() && !IsParentFaded(thing))
+                Fade(thing, Clock.UnscaledTime >= until || !isActive ? 1 : OpacityFor(reason), reason);
+            if (!thing.Exists() || (thing.Visibility >= 1 && Clock.UnscaledTime >= until))
+                _occluders.Remove(thing);
+        }
+    }
+
+    protected override void OnStart() => _infoCards = Object.Stage.FindAll<OcBuildingInfo>();
+
+    protected override void OnEnabled() => Loop.Module<DebugOverlay>().Notes = ListReasons;
+
+    protected override void OnDisabled()
+    {
+        // The next level may have set its own notes already.
+        if (Loop.Module<DebugOverlay>().Notes == ListReasons)
+            Loop.Module<DebugOverlay>().Notes = null;
+    }
+
+    private static float OpacityFor(OcclusionKind reason) => reason switch
+    {
+        OcclusionKind.FillsScreen or OcclusionKind.HidesFight => 0,
+        OcclusionKind.BuildingInFront => OccluderOpacity,
+        _ => 1,
+    };
+
+    private bool IsParentFaded(MeshRenderer thing)
+    {
+        for (var parent = thing.Object.Parent?.GetInParents<MeshRenderer>(); parent is not null;
+            parent = parent.Object.Parent?.GetInParents<MeshRenderer>())
+        {
+            if (_occluders.TryGetValue(parent, out var known) && Clock.UnscaledTime < known.Until && OpacityFor(known.Reason) < 1)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void Fade(MeshRenderer thing, float opacity, OcclusionKind reason)
+    {
+        if (opacity == thing.Visibility)
+            return;
+        var isCutOpen = OpacityFor(reason) > 0;
+        var isReturning = !isCutOpen && opacity > thing.Visibility;
+        var step = IsOnScreen(thing) ? Clock.UnscaledDelta / (isReturning ? FadeInSeconds : FadeOutSeconds) : 1;
+        var presence = Math.Clamp(opacity, thing.Visibility - step, thing.Visibility + step);
+        // Even if the hero is running, buildings have to be fully visible as soon as their base is well inside the screen.
+        if (isReturning && reason == OcclusionKind.FillsScreen && !IsTree(thing) && Loop.Module<MainCamera>().View is var view)
+            presence = Math.Clamp(BoundsInView.Of(thing).Foot(view).Y / (FullReturnHeight * view.ScreenSize.Y), presence, 1);
+        // Child objects fade as well, such as the smoke of a house or the flame of a brazier.
+        _parts.Clear();
+        thing.Object.GetAllInChildren(_parts);
+        foreach (var part in _parts)
+        {
+            part.Visibility = presence;
+            if (part is MeshRenderer mesh)
+                mesh.IsCutOpen = isCutOpen && presence < 1;
+        }
+
+        // Goods and guards are hidden with the building that they are on. Otherwise they would float in the air.
+        foreach (var shelf in thing.Object.GetInParents<OcShopBase>()?.StockFormations ?? [])
+            shelf.Object.Active = isCutOpen || presence > 0;
+        _parts.Clear();
+        foreach (var guard in thing.Object.GetInParents<OcBuildingTarget>()?.CharactersTower ?? [])
+        {
+            if (guard.Exists())
+                guard.Object.GetAllInChildren(_parts);
+        }
+
+        foreach (var part in _parts)
+            part.Visibility = isCutOpen ? 1 : presence;
+    }
+
+    private IEnumerable<(Vector3 Place, string Text)> ListReasons() => _occluders
+        .Select(static known => (BoundsInView.Of(known.Key).Center, $"{known.Value.Reason}"));
+
+    private void ClearFigures()
+    {
+        _hero.Begin(null, default);
+        _rival.Begin(null, default);
+    }
+
+    private void FindOccluders(SceneObject hero, CharacterView? rival)
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var shown = Shown();
+        _attackedBuilding = hero.Get<CharacterView>()?.AttackedBuilding;
+        _isFlying = shown is null && _camera is { IsFlying: true };
+        // The hero isn't kept visible while the camera is moving.
+        _hero.Begin(_isFlying ? null : hero, view, shown, shown is null ? 1 : BuildingWidth);
+        var isNear = rival is not null
+            && Vector3.Distance(rival.Transform.Position, hero.Transform.Position) < MaxOpponentDistance;
+        _rival.Begin(isNear ? rival!.Object : null, view);
+        _scene.Begin(shown is not null || hero.Get<CharacterView>() is { IsFighting: true } ? hero : null, view,
+            shown ?? (isNear ? (rival!.Transform.Position + hero.Transform.Position) / 2 : null), BuildingWidth);
+        foreach (var thing in Loop.Module<Occluders>().All)
+        {
+            if (!thing.Exists() || !thing.IsRunning)
+                continue;
+            var reason = Classify(thing, shown);
+            // A tree may stay hidden for a while, but a missing building or lamp is noticed.
+            var isSoonMissed = OpacityFor(reason) > 0 || (reason == OcclusionKind.FillsScreen && !IsTree(thing));
+            if (reason != OcclusionKind.Harmless)
+                _occluders[thing] = (reason, Clock.UnscaledTime + (isSoonMissed ? ShortReturnDelay : LongReturnDelay));
+            else if (thing.Visibility < 1 && (_isFlying || !IsOnScreen(thing)))
+                _occluders[thing] = (reason, Clock.UnscaledTime);
+        }
+
+        _hero.IsAmongPeople = shown is null && Loop.Module<HeroClearance>().IsCovered(_hero.IsAmongPeople);
+    }
+
+    private OcclusionKind Classify(MeshRenderer thing, Vector3? shown)
+    {
+        var maxHidden = thing.Visibility < 1 ? 0 : MaxHiddenPoints;
+        var (ofHero, ofRival) = (_hero.CountBehind(thing), _rival.CountBehind(thing));
+        var isHiding = ofHero > maxHidden || ofRival > maxHidden;
+        var reason = FillsPicture(thing, isHiding ? 0 : IsInSea(thing) ? 1 : MaxScreenFraction) && !IsAttacked(thing)
+            ? OcclusionKind.FillsScreen
+            : _scene.CountBehind(thing) > maxHidden && !IsBuilding(thing) ? OcclusionKind.HidesFight
+            : shown is null && ofHero + ofRival > 0 && !IsBuilding(thing) ? OcclusionKind.TreeOrPole
+            : isHiding ? OcclusionKind.BuildingInFront : OcclusionKind.Harmless;
+        if (reason == OcclusionKind.Harmless)
+            return reason;
+        if (shown is { } place && IsAtFocus(thing.Object, place))
+            return OcclusionKind.IsShown;
+        if (!IsWalkable(thing))
+        {
+            _hero.IsCovered |= shown is null && ofHero > 0;
+            _rival.IsCovered |= ofRival > 0;
+            return reason;
+        }
+
+        if (ofHero > maxHidden)
+            _hero.StaysBehind();
+        if (ofRival > maxHidden)
+            _rival.StaysBehind();
+        return OcclusionKind.IsWalkable;
+    }
+
+    /// <summary>Whether the hero is attacking this object. If it were hidden, he would seem to hit the air.</summary>
+    private bool IsAttacked(MeshRenderer thing) =>
+        _attackedBuilding is not null && thing.Object.GetInParents<OcBuildingTarget>() == _attackedBuilding;
+
+    /// <returns>
+    /// The place that the camera shows instead of the hero: for a while, or as long as the info card of a new building is
+    /// open.
+    /// </returns>
+    private Vector3? Shown() => _infoCards.Find(static card => card is { IsShowInfo: true })?.Transform.Position
+        ?? (_camera ??= Object.Stage.Find<TargetCameraView>())?.VisibleGoal;
+
+    private static bool IsAtFocus(SceneObject thing, Vector3 place) =>
+        Vector3.Distance((thing.GetInParents<BuildingView>()?.Object ?? thing).Transform.Position, place) < FocusTolerance;
+
+    /// <summary>
+    /// Whether the base of the object is below the screen while the rest covers much of it. During a camera movement, the
+    /// object stays, since all of it will soon be visible.
+    /// </summary>
+    private bool FillsPicture(MeshRenderer thing, float maxFraction)
+    {
+        var view = _hero.View;
+        if (Vector3.Distance(thing.Transform.Position, view.Position) > Vector3.Distance(_hero.Feet, view.Position)
+            || !IsOnScreen(thing))
+            return false;
+        var bounds = BoundsInView.Of(thing);
+        return bounds.IsAround(view.Position)
+            || (bounds.Foot(view) is { Z: > 0, Y: < 0 }
+                && (thing.Visibility < OccluderOpacity || (!_isFlying && bounds.ShareOfPicture(view) > maxFraction)));
+    }
+
+    /// <summary>Units behind a building are never drawn over it, since they would seem to stand on its roof.</summary>
+    private static bool IsBuilding(MeshRenderer thing) => thing.Object.GetInParents<BuildingView>() is not null && !IsTree(thing);
+
+    /// <summary>Includes the trees of a woodcutter's hut.</summary>
+    private static bool IsTree(MeshRenderer thing) => thing.Object.GetInParents<CollectedResource>() is not null;
+
+    /// <summary>Ships and rocks in the sea hide nothing but water, and the hero may be on his way to them.</summary>
+    private bool IsInSea(MeshRenderer thing) => thing.Transform.Position is var place && land.Shore.At(place.X, place.Z) < 0;
+
+    private bool IsOnScreen(MeshRenderer thing) =>
+        BoundsInView.Of(thing) is var bounds && Loop.Module<MainCamera>().Sees(bounds.Center, bounds.Size.Length() / 2);
+
+    private bool IsWalkable(MeshRenderer thing) => _isWalkable.TryGetValue(thing, out var known) ? known
+        : _isWalkable[thing] = BoundsInView.Of(thing).CarriesPeople(land);
+}

@@ -1,0 +1,31 @@
+namespace Content.Levels;
+
+/// <summary>How an object is treated that may hide the hero, and why.</summary>
+internal enum OcclusionKind
+{
+    /// <summary>Hides nothing important.</summary>
+    Harmless,
+
+    /// <summary>The camera is showing this object. It stays as it is.</summary>
+    IsShown,
+
+    /// <summary>People walk on it. It stays as it is, and the hero is drawn over it.</summary>
+    IsWalkable,
+
+    /// <summary>
+    /// Another object, such as a tree or a pole, in front of the hero or his opponent. It stays as it is, and they are drawn
+    /// over it.
+    /// </summary>
+    TreeOrPole,
+
+    /// <summary>Such an object in front of a fight or of what the camera shows. It is hidden.</summary>
+    HidesFight,
+
+    /// <summary>
+    /// The camera is inside it, or it covers much of the screen while its base is below the lower edge. It is hidden.
+    /// </summary>
+    FillsScreen,
+
+    /// <summary>A building that hides the hero, his opponent or what the camera shows. It is cut open.</summary>
+    BuildingInFront,
+}

@@ -1,0 +1,60 @@
+using Content.Units;
+using Game.Units;
+using R3;
+using Zindle.Vfx;
+
+namespace Content.Moments;
+
+/// <summary>
+/// Shows the attack on a building: splinters fly where it is hit, and it looks more and more damaged.
+/// </summary>
+/// <param name="debris">Effect of each blow.</param>
+/// <param name="isManned">Whether units stand on the building.</param>
+public sealed class BuildingHits(MeshRenderer look, Template<VfxObject> debris, bool isManned) : SceneComponent
+{
+    /// <summary>Height above the ground at which blows land, in world units.</summary>
+    private const float HitHeight = 1.1f;
+
+    /// <summary>If the attacker is farther from the wall, it was an arrow. In world units.</summary>
+    private const float SwordReach = 3.4f;
+
+    /// <summary>Distance between an attacker and the blade when it lands, in world units.</summary>
+    private const float BladeDistance = 1.3f;
+
+    /// <summary>Fraction of the building's width that can be hit. Blows at its very edge would seem to miss.</summary>
+    private const float HitWidth = 0.8f;
+
+    private readonly Mesh _undamaged = look.Mesh;
+
+    protected override void OnStart()
+    {
+        // Prepared in the background. Otherwise the first and the last blow would be delayed.
+        Background.Run(_undamaged.Name,
+            () => _ = (DamagedModels.Of(_undamaged, 1, isManned), DamagedModels.PiecesOf(_undamaged, isManned)));
+        var target = Get<OcBuildingTarget>()!;
+        target.OnApplyDamage.Subscribe(blow => Show(target, blow)).EndWith(this);
+    }
+
+    private void Show(OcBuildingTarget target, DamageData blow)
+    {
+        var health = Math.Clamp((target.CurrentHealth - blow.Damage) / target.MaxHealth, 0, 1);
+        look.Mesh = DamagedModels.Of(_undamaged, (int)MathF.Min(DamagedModels.Stages, (1 - health) * (DamagedModels.Stages + 1)),
+            isManned);
+        if (blow.Damaging?.AttackingTransform is not { } striker || !Object.IsSeen())
+            return;
+        var ahead = striker.Object.GetInChildren<Posture>()?.Ahead ?? default;
+        var position = PlaceOf(striker.Position + ahead * BladeDistance);
+        var toAttacker = striker.Position - position;
+        debris.Show(position, 1, (toAttacker with { Y = 0 }) + new Vector3(0, 0, 0.001f));
+        if (toAttacker.Length() < SwordReach)
+            HitEffects.Swing(striker.Object, position, isOurs: true);
+    }
+
+    /// <returns>The point of the wall that the attacker hits.</returns>
+    private Vector3 PlaceOf(Vector3 striker)
+    {
+        var (bounds, half) = (_undamaged.Bounds, _undamaged.Bounds.Size / 2 * new Vector3(HitWidth, 1, 1));
+        var inside = look.Transform.InverseTransformPoint(striker + new Vector3(0, HitHeight, 0));
+        return look.Transform.TransformPoint(Vector3.Clamp(inside, bounds.Center - half, bounds.Center + half));
+    }
+}

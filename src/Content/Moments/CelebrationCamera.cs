@@ -1,0 +1,31 @@
+namespace Content.Moments;
+
+/// <summary>Camera settings for a person in front of something tall. The camera faces north.</summary>
+/// <param name="Pitch">Degrees.</param>
+/// <param name="FieldOfView">Degrees.</param>
+/// <param name="FeetAt">
+/// Vertical position of the feet on the screen, from -1 at the lower edge to 1 at the upper one.
+/// </param>
+/// <param name="TipAt">The same for the top of what is behind the person.</param>
+internal sealed record CelebrationCamera(float Pitch, float FieldOfView, float FeetAt, float TipAt)
+{
+    /// <summary>Returns the camera position from which feet and top appear at these heights.</summary>
+    public Vector3 StandFor(Vector3 feet, Vector3 tip)
+    {
+        var (down, up) = (Slope(FeetAt), Slope(TipAt));
+        var distance = (tip.Y - feet.Y + up * (tip.Z - feet.Z)) / (down - up);
+        return feet + new Vector3(0, down * distance, -distance);
+    }
+
+    /// <summary>Whether the lower edge of the screen cuts off an object on the ground.</summary>
+    public bool Cuts(Vector3 eye, Vector3 position, float radius, float height)
+    {
+        var edge = Slope(-1);
+        var above = position.Z - eye.Z - (eye.Y - position.Y) / edge;
+        return above < radius && above > -radius - height / edge;
+    }
+
+    /// <summary>How far a ray through this height of the screen descends for each world unit.</summary>
+    private float Slope(float height) => MathF.Tan(Pitch * MathF.PI / 180
+        - MathF.Atan(height * MathF.Tan(FieldOfView * MathF.PI / 360)));
+}

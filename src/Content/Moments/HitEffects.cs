@@ -1,0 +1,128 @@
+using Content.Effects;
+using Content.Units;
+using Game.Effects;
+
+namespace Content.Moments;
+
+/// <summary>Shows what happens when a blow lands.</summary>
+public static class HitEffects
+{
+    /// <summary>Seconds until a fallen unit disappears. Long enough to see who has won.</summary>
+    private const float FallSeconds = 2.05f;
+
+    /// <summary>
+    /// Distance from the place where a unit stood to the middle of its fallen body, and from there to its head, in
+    /// world units.
+    /// </summary>
+    private const float FallDistance = 2.7f, HalfBodyLength = 0.9f;
+
+    /// <summary>
+    /// Seconds until the unit hits the ground, and additional seconds for each world unit of height difference.
+    /// </summary>
+    private const float FallDelay = 0.31f, SecondsPerUnit = 0.05f;
+
+    /// <summary>Angles between the blow and the direction of the fall in degrees, in order of preference.</summary>
+    private static readonly float[] FallAngles = [0, 30, -30, 60, -60, 90, -90];
+
+    /// <summary>Maximum height onto which a unit can be thrown, in world units.</summary>
+    private const float MaxRise = 0.5f;
+
+    /// <summary>
+    /// Distance of the flash from the middle of the unit, to the side as seen by the player, in world units.
+    /// </summary>
+    private const float FlashOffset = 0.55f;
+
+    /// <summary>Units flinch within this distance of a club that hits the ground.</summary>
+    private const float QuakeRadius = 2.6f;
+
+    /// <summary>Shows the trail of a blade in front of the attacker.</summary>
+    public static void Swing(SceneObject striker, Vector3 target, bool isOurs) =>
+        (isOurs ? BattleEffects.OurSlash : BattleEffects.TheirSlash)
+            .Show(Posture.PlaceOf(striker), 1, DirectionTo(Posture.PlaceOf(striker), target));
+
+    /// <param name="weight">1 for a sword, 0.6 for an arrow.</param>
+    public static void Land(SceneObject body, Vector3 from, float weight = 1)
+    {
+        var direction = DirectionTo(from, body.Transform.Position);
+        body.Get<Flinch>()?.Take(direction * (0.5f * weight));
+        // Between both units, but in front of neither, or the flash would cover a face.
+        var right = Vector3.Transform(Vector3.UnitX, body.Stage.Loop.Module<MainCamera>().View.Heading);
+        var aside = -Vector3.Dot(direction, right) * FlashOffset;
+        var beside = right * (MathF.CopySign(FlashOffset, aside) - aside) - direction * FlashOffset;
+        BattleEffects.Clash.Show(Posture.PlaceOf(body) + new Vector3(0, 1, 0) + beside, 0.8f + 0.2f * weight);
+    }
+
+    /// <summary>Shows how a defeated unit is thrown back, falls and disappears.</summary>
+    /// <param name="body">No longer belongs to a unit, and is destroyed at the end.</param>
+    public static void Fell(SceneObject body, Vector3 from)
+    {
+        var direction = ChooseFallDirection(body, DirectionTo(from, body.Transform.Position));
+        body.Transform.Forward = -direction;
+        body.Play("death");
+        var ground = Drop(body) + direction * 2;
+        new Moment(body)
+            .At(FallDelay).Show(MomentEffects.SmallThud, ground)
+            .At(FallSeconds).Show(BattleEffects.Gone, ground).Sound("Pop")
+            .At(FallSeconds + 0.1).Call(body.Destroy);
+    }
+
+    /// <summary>
+    /// Moves a falling body so that it ends up on the ground, even on a slope or beside a wall, and in front of
+    /// obstacles instead of inside them.
+    /// </summary>
+    /// <returns>The position to which it is moved.</returns>
+    public static Vector3 Drop(SceneObject body)
+    {
+        var (position, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var back = body.Transform.TransformPoint(new Vector3(0, 0, -FallDistance));
+        var lying = ground.TryNearest(back, FallDistance, WalkableGround.AllAreas, out var free) ? free : back;
+        var rise = MathF.Min(ground.HeightAt(lying) - position.Y, MaxRise);
+        var goal = position + (lying - back) with { Y = rise };
+        body.Transform.MoveTo(goal, FallDelay + SecondsPerUnit * MathF.Abs(rise)).Eased(Ease.InQuad);
+        return goal;
+    }
+
+    /// <summary>Shows how a club hits the ground and shakes all units nearby.</summary>
+    public static void Shatter(SceneObject brute)
+    {
+        var position = brute.Transform.Position + brute.Transform.Forward * 1.5f;
+        BattleEffects.Quake.Show(position);
+        brute.Quake(0.22f);
+        brute.Sound("GroundStruck");
+        foreach (var other in brute.Stage.FindAll<Flinch>())
+        {
+            var direction = other.Transform.Position - position;
+            if (other.Object != brute && direction.Length() < QuakeRadius)
+                other.Take(Vector3.Normalize(direction + Vector3.UnitY * 1.6f) * 0.75f);
+        }
+    }
+
+    /// <summary>
+    /// Replaces a direction towards the camera with one to the side, since the body might end up outside the screen.
+    /// </summary>
+    private static Vector3 AvoidCamera(Vector3 direction, Quaternion heading)
+    {
+        var right = Vector3.Transform(Vector3.UnitX, heading);
+        return Vector3.Dot(direction, Vector3.Transform(Vector3.UnitZ, heading)) < 0
+            ? right * MathF.CopySign(1, Vector3.Dot(direction, right)) : direction;
+    }
+
+    /// <summary>Chooses the direction with the fewest units in the way, and without obstacles if possible.</summary>
+    private static Vector3 ChooseFallDirection(SceneObject body, Vector3 direction)
+    {
+        var (position, ground) = (body.Transform.Position, body.Stage.Loop.Module<WalkableGround>());
+        var heading = body.Stage.Loop.Module<MainCamera>().View.Heading;
+        var others = body.Stage.FindAll<Flinch>().Where(other => other.Object != body)
+            .Select(other => other.Transform.Position - position).ToList();
+        return FallAngles.Select(turn => AvoidCamera(Vector3.Transform(direction, Rotations.Euler(0, turn, 0)), heading))
+            .MinBy(fall => ground.IsLineWalkable(position, position + fall * FallDistance)
+                ? others.Count(IsHitBy(fall)) : int.MaxValue);
+
+        static Func<Vector3, bool> IsHitBy(Vector3 fall) => other =>
+            Vector3.Distance(other, fall * Math.Clamp(Vector3.Dot(other, fall), 0, FallDistance + HalfBodyLength))
+            < HalfBodyLength;
+    }
+
+    private static Vector3 DirectionTo(Vector3 from, Vector3 to) =>
+        Vector3.Normalize((to - from) with { Y = 0 } + new Vector3(0, 0, 0.001f));
+}

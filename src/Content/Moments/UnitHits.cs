@@ -1,0 +1,57 @@
+using Content.Clips;
+using Content.Units;
+using Game.Units;
+using R3;
+
+namespace Content.Moments;
+
+/// <summary>Shows the blows that a unit receives, and its death, when the game logic reports them.</summary>
+public sealed class UnitHits(SceneObject body, Figure figure) : SceneComponent
+{
+    /// <summary>If the attacker is farther away, it was an arrow. In world units.</summary>
+    private const float SwordReach = 2.4f;
+
+    private Vector3 _attackerPosition;
+
+    protected override void OnStart()
+    {
+        var unit = Get<CharacterView>()!;
+        unit.OnDamage.Subscribe(damage => Show(unit, damage.Damaging?.AttackingTransform)).EndWith(this);
+        // The game logic removes a defeated unit at once. Its body stays for the fall.
+        body.Get<AnimationHelper>()!.OnDeathEvent
+            .Subscribe(_ => HitEffects.Fell(unit.Squad is null ? LeaveBody() : LeaveCopy(), _attackerPosition)).EndWith(this);
+        if (figure.BreaksGround)
+            body.Get<StateAnimator>()!.EventReached += Shatter;
+    }
+
+    private SceneObject LeaveBody()
+    {
+        body.SetParent(null, keepWorldPlace: true);
+        return body;
+    }
+
+    /// <summary>
+    /// Members of a squad can come back from an infirmary, and need their body then. A copy falls instead.
+    /// </summary>
+    private SceneObject LeaveCopy()
+    {
+        var fallen = figure.Build();
+        (fallen.Transform.LocalPosition, fallen.Transform.LocalRotation) = (body.Transform.Position, body.Transform.Rotation);
+        return Object.Scene!.Add(fallen);
+    }
+
+    private void Show(CharacterView unit, Transform? attacker)
+    {
+        _attackerPosition = attacker?.Position ?? body.Transform.Position + body.Transform.Forward;
+        var isNear = Vector3.Distance(_attackerPosition, body.Transform.Position) < SwordReach;
+        if (isNear && attacker is not null)
+            HitEffects.Swing(attacker.Object, body.Transform.Position, unit.IsEnemy);
+        HitEffects.Land(body, _attackerPosition, isNear ? 1 : 0.6f);
+    }
+
+    private void Shatter(ClipEvent clipEvent)
+    {
+        if (clipEvent.Name == PeopleClips.HitEvent)
+            HitEffects.Shatter(body);
+    }
+}

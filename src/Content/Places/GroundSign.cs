@@ -1,0 +1,158 @@
+using Game.Guide;
+
+namespace Content.Places;
+
+/// <summary>
+/// Hides the text of a ground sign completely when a part of it couldn't be read: under the HUD, at the edge of the screen,
+/// behind an arrow, a building or another board, or if it is too small. The stone itself stays visible.
+/// </summary>
+/// <param name="reach">Half the width and depth of the stone, in world units.</param>
+internal sealed class GroundSign(float reach, FadeGroup writing) : SceneComponent, IWorldSign
+{
+    /// <summary>Height of the text above the far edge of the stone, in world units.</summary>
+    private const float TextHeight = 0.6f;
+
+    /// <summary>Empty margin on each side, as a fraction of the width.</summary>
+    private const float SideMargin = 0.2f;
+
+    /// <summary>
+    /// Minimum time that a hidden sign stays hidden, in seconds. Otherwise it would flicker between the parts of the HUD
+    /// while the player walks.
+    /// </summary>
+    private const double HiddenSeconds = 0.4;
+
+    /// <summary>Minimum size of a world unit, as a fraction of the screen height. Smaller text can't be read.</summary>
+    private const float MinUnitHeight = 0.045f;
+
+    /// <summary>
+    /// Number of pixels by which the HUD may overlap a visible sign, and distance from which a hidden one appears again.
+    /// </summary>
+    private const float HudTolerance = 3, HudClearance = 4;
+
+    /// <summary>Size of the central part that arrows must not cover, as a fraction of the size of the stone.</summary>
+    private const float CentreFraction = 0.35f;
+
+    /// <summary>Distance by which the text is moved towards the lower edge, as a fraction of the width.</summary>
+    private const float TextShift = 0.08f;
+
+    private bool _isFree;
+    private bool _isShown;
+    private double _hiddenUntil;
+
+    public float Reach => reach;
+
+    /// <summary>Whether something is paid here. Prices can be read from further away.</summary>
+    public bool IsPrice { get; init; }
+
+    /// <summary>Whether an object between it and the camera hides it.</summary>
+    public bool IsCovered { get; set; }
+
+    /// <summary>
+    /// Whether the hero is beside it. It then stays visible, even if other signs cover it, since he can do something here.
+    /// </summary>
+    public bool IsNear { get; set; }
+
+    /// <summary>Whether it has a board that opens when the hero is near.</summary>
+    public bool HasContent { get; set; }
+
+    /// <summary>Whether the hero stands on it. It is then only hidden if it leaves the screen or is under the HUD.</summary>
+    public bool IsInUse { get; set; }
+
+    /// <summary>Whether it stays visible for the hero. Boards in the air must not cover it then.</summary>
+    public bool StaysVisible { get; private set; }
+
+    /// <summary>Whether it has appeared under the hero. It stays hidden until he has moved.</summary>
+    public bool IsWaitingForMove { get; set; }
+
+    /// <summary>Whether it has no visible content at the moment.</summary>
+    public bool IsBlank { get; set; }
+
+    /// <summary>Screen area of its board while that is beside the stone, in pixels. Empty while it is on the stone.</summary>
+    public Rect BoardArea
+    {
+        get;
+        set
+        {
+            field = value;
+            var boards = Loop.Module<BoardAside>();
+            if (!value.IsEmpty)
+                boards.Owner = this;
+            else if (boards.Owner == this)
+                boards.Owner = null;
+        }
+    }
+
+    /// <inheritdoc/>
+    public Rect Bounds { get; private set; }
+
+    public bool IsSeen => writing.Alpha > 0;
+
+    protected override void OnEnabled()
+    {
+        UpdateArea();
+        (_isShown, _hiddenUntil) = (_isFree, 0);
+        writing.Show(_isShown);
+        Loop.Module<GroundSigns>().Add(this);
+        Loop.Module<MainCamera>().Updated += UpdateVisibility;
+    }
+
+    protected override void OnDisabled()
+    {
+        IsInUse = IsNear = IsWaitingForMove = false;
+        BoardArea = default;
+        Loop.Module<GroundSigns>().Remove(this);
+        Loop.Module<MainCamera>().Updated -= UpdateVisibility;
+    }
+
+    private void UpdateVisibility()
+    {
+        UpdateArea();
+        var wasShown = _isShown;
+        _isShown = _isFree && (IsInUse || IsNear || Clock.UnscaledTime >= _hiddenUntil);
+        if (wasShown && !_isShown)
+            _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
+        writing.Show(_isShown);
+    }
+
+    private void UpdateArea()
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var plate = ScreenArea.Plate(view, Transform.Position, reach, TextHeight);
+        var (side, foot) = (plate.Width * SideMargin, plate.Width * TextShift);
+        var sign = plate.Inset(new Margins(side, side, foot, -foot));
+        var middle = ScreenArea.Plate(view, Transform.Position, CentreFraction * reach, 0);
+        var isClear = plate.Width > 2 * reach * MinUnitHeight * view.ScreenSize.Y && IsVisible(view, middle)
+            // PERF: the text is only measured if the stone isn't completely visible.
+            && (IsVisible(view, plate)
+                || (ScreenArea.WritingOn(view, writing.Object) is { } written && IsVisible(view, written)));
+        var isFree = isClear && !IsBehindBoard(sign);
+        // Its area also counts while an arrow or a board covers it, since those can move away.
+        Bounds = !BoardArea.IsEmpty ? BoardArea : isFree && !IsBlank ? sign : default;
+        StaysVisible = !IsWaitingForMove && IsKeptForHero(isClear, sign);
+        _isFree = StaysVisible || (!IsWaitingForMove && isFree && !IsHidden(sign, middle));
+    }
+
+    /// <summary>Whether it stays visible because the hero is on or beside it.</summary>
+    private bool IsKeptForHero(bool isClear, Rect sign) =>
+        (IsInUse && !Loop.Module<HudAreas>().Covers(BoardArea.IsEmpty ? sign : BoardArea)) || (IsNear && isClear);
+
+    private bool IsBehindBoard(Rect sign) =>
+        Loop.Module<BoardAside>().Owner is { } other && other != this && !other.BoardArea.Overlap(sign).IsEmpty;
+
+    private bool IsHidden(Rect sign, Rect middle) => IsCovered
+        || !Loop.Module<ArrowPriority>().EdgeBounds.Overlap(middle).IsEmpty
+        || Loop.Module<HangingSigns>().Overlap(sign.Inset(HudTolerance));
+
+    private bool IsVisible(CameraView view, Rect part)
+    {
+        var seen = part.Inset(_isShown ? HudTolerance : -HudClearance);
+        return seen.Min is { X: >= 0, Y: >= 0 } && Vector2.Max(seen.Max, view.ScreenSize) == view.ScreenSize
+            && !Loop.Module<HudAreas>().Covers(seen);
+    }
+
+    /// <summary>The stone whose board is open beside it. There is at most one, since there is only one hero.</summary>
+    private sealed class BoardAside : LoopModule
+    {
+        public GroundSign? Owner { get; set; }
+    }
+}

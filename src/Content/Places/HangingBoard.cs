@@ -1,0 +1,242 @@
+using Brenmoor.Zindle.Library.Runtime.Native;
+using Content.Theme;
+using Game.Guide;
+using Game.Units;
+
+namespace Content.Places;
+
+/// <summary>
+/// Keeps a board in the world readable. If the edge of the screen, the HUD or another board would cover a part of it, it
+/// slides to a free position if the hero is near, and is hidden otherwise. Boards never cover the hero, and only one at a
+/// time shows details.
+/// </summary>
+internal sealed class HangingBoard(Canvas board, FadeGroup fade) : SceneComponent, IWorldSign
+{
+    /// <summary>
+    /// Maximum distance between a board and its original position, in world units. Further away, it isn't clear what it
+    /// belongs to.
+    /// </summary>
+    private const float MaxOffset = 2.6f;
+
+    /// <summary>The same for people and icons, which could be mistaken for those of their neighbours.</summary>
+    private const float MaxOffsetOfMarks = 0.8f;
+
+    /// <summary>Seconds until a hidden sign may appear again. This prevents flicker at the edge of the screen.</summary>
+    private const double HiddenSeconds = 0.6;
+
+    /// <summary>World units per second. This must be faster than the camera moves.</summary>
+    private const float SlideSpeed = 9;
+
+    /// <summary>Centre of the owner, as a fraction of the height of the board.</summary>
+    private const float OwnerHeightFraction = 0.4f;
+
+    /// <summary>
+    /// Frames between two searches for a free position while the board is hidden. PERF: the search is expensive.
+    /// </summary>
+    private const int HiddenCheckInterval = 6;
+
+    private BubbleTail? _tail;
+    private Rect _contentArea;
+    private Vector3 _restPosition;
+    private Vector3 _offset;
+
+    /// <summary>Offset from the original position, in pixels.</summary>
+    private Vector2 _pixelOffset;
+    private double _hiddenUntil;
+    private int _framesToCheck;
+
+    private Transform Foot => Object.Parent?.Transform ?? Transform;
+
+    /// <inheritdoc/>
+    public Rect Bounds { get; private set; }
+
+    /// <summary>Maximum distance between the hero and a visible mark, in world units.</summary>
+    public float MaxDistance { get; init; } = float.MaxValue;
+
+    /// <summary>
+    /// Whether it is only an icon or a short message. Marks are visible in addition to the board that shows details.
+    /// </summary>
+    public bool IsMark { get; init; }
+
+    /// <summary>Whether anything is written or drawn on it.</summary>
+    public bool HasContent => !_contentArea.IsEmpty;
+
+    /// <summary>Whether it has a button.</summary>
+    public bool HasButton { get; private set; }
+
+    /// <summary>Its original position in the world, which it leaves only if it can't be read there.</summary>
+    public Vector3 RestPosition => Transform.Parent?.TransformPoint(_restPosition) ?? _restPosition;
+
+    /// <summary>Whether it is hidden rather than moved far from its original position.</summary>
+    public bool StaysClose { get; init; }
+
+    protected override void OnEnabled()
+    {
+        (_framesToCheck, _hiddenUntil) = (0, 0);
+        Loop.Module<HangingSigns>().Add(this);
+        Loop.Module<MainCamera>().Updated += UpdatePosition;
+    }
+
+    protected override void OnDisabled()
+    {
+        Bounds = default;
+        Loop.Module<HangingSigns>().Remove(this);
+        Loop.Module<MainCamera>().Updated -= UpdatePosition;
+    }
+
+    private void UpdatePosition()
+    {
+        var wasSeen = !Bounds.IsEmpty;
+        if (!wasSeen && _framesToCheck-- > 0)
+            return;
+        _framesToCheck = HiddenCheckInterval;
+        Bounds = default;
+        MeasureContent();
+        var found = ShouldBeVisible()
+            ? FindOffset(StaysClose || IsMark ? MaxOffsetOfMarks : MaxOffset, wasSeen ? _pixelOffset : Vector2.Zero) : null;
+        if (wasSeen && found is null && HasContent)
+            _hiddenUntil = Clock.UnscaledTime + HiddenSeconds;
+        fade.Show(found is not null);
+        if (found is { } way && way != _offset)
+            SlideTo(way, isSeen: wasSeen);
+    }
+
+    /// <summary>Updates what depends on its content, and its original position, which other code may have changed.</summary>
+    private void MeasureContent()
+    {
+        _contentArea = ContentArea.On(board.Object, Transform) ?? default;
+        HasButton = HasContent && Object.GetInChildren<Button>() is not null;
+        if (Transform.LocalPosition != _restPosition + _offset)
+            _restPosition = Transform.LocalPosition - _offset;
+    }
+
+    private void SlideTo(Vector3 way, bool isSeen)
+    {
+        var (left, step) = (Vector3.Distance(way, _offset), SlideSpeed * Clock.UnscaledDelta);
+        MoveTo(!isSeen || left <= step ? way : Vector3.Lerp(_offset, way, step / left));
+        var view = Loop.Module<MainCamera>().View;
+        var place = HangingSpot.Seen(view, Transform, _contentArea, Vector3.Zero);
+        // While sliding, it may cross other signs, but not the HUD or the hero.
+        if (_offset != way && (Loop.Module<HudAreas>().Covers(place)
+            || !place.Overlap(Loop.Module<HeroLocator>().GetScreenArea(view)).IsEmpty))
+            MoveTo(way);
+        _tail ??= Object.GetInChildren<BubbleTail>();
+        _tail?.PointTo(Transform.InverseTransformPoint(RestPosition).X);
+    }
+
+    private void MoveTo(Vector3 way)
+    {
+        _offset = way;
+        Transform.LocalPosition = _restPosition + way;
+    }
+
+    private bool ShouldBeVisible() => HasContent && Clock.UnscaledTime >= _hiddenUntil
+        && (IsMark ? DistanceOfHero() <= MaxDistance : Loop.Module<DetailSelector>().Allows(this));
+
+    /// <returns>
+    /// The offset from the original position at which it can be read, in the parent's space, or null if there is none.
+    /// </returns>
+    private Vector3? FindOffset(float maxOffset, Vector2 currentOffset)
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var spot = new HangingSpot(Loop.Module<HudAreas>(), Transform, _contentArea, RestPosition, Foot.Position.Y, view);
+        if (view.WorldToScreen(RestPosition).Z <= 0 || !IsOwnerVisible(view, spot.Own))
+            return null;
+        var others = Loop.Module<BoardPlaces>();
+        var taken = others.Before(this, Loop.Module<HeroLocator>().GetScreenArea(view));
+        if (spot.Find(taken, maxOffset, currentOffset) is not { } way)
+            return null;
+        if (Loop.Module<GroundSigns>().Overlap(spot.Shifted(way)))
+        {
+            if (spot.Find(others.WithSigns(), maxOffset, currentOffset) is { } beside)
+                way = beside;
+            // Boards that haven't been moved may cover prices on the ground, except for one that the hero is reading.
+            else if (StaysClose || way != Vector2.Zero || others.HideReadPrice(spot.Shifted(way)))
+                return null;
+        }
+
+        (_pixelOffset, Bounds) = (way, spot.Shifted(way));
+        return spot.WayOf(way);
+    }
+
+    /// <summary>Whether the object that the board belongs to is on the screen and not under the HUD.</summary>
+    /// <param name="place">Screen area of the board at its original position.</param>
+    private bool IsOwnerVisible(CameraView view, Rect place)
+    {
+        var hud = Loop.Module<HudAreas>();
+        if (StaysClose)
+        {
+            // The feet of a person must be on the screen too. If a button hides the person, the sign would seem to belong to
+            // the button.
+            return view.WorldToScreen(RestPosition with { Y = Foot.Position.Y }).Y > 0
+                && !hud.Covers(place with { Min = place.Min - new Vector2(0, place.Height) });
+        }
+
+        var middle = view.WorldToScreen(Vector3.Lerp(Foot.Position, RestPosition, OwnerHeightFraction));
+        var owner = new Rect(middle.X, middle.Y, 1, 1);
+        return !owner.Overlap(new Rect(Vector2.Zero, view.ScreenSize)).IsEmpty && !hud.Covers(owner);
+    }
+
+    private float DistanceOfHero() =>
+        Loop.Module<HeroLocator>().Hero is { } hero ? Vector3.Distance(hero.Transform.Position, Foot.Position) : 0;
+}
+
+/// <summary>
+/// Finds the screen areas that boards must not cover. Boards that appeared first keep their position, and others move aside.
+/// </summary>
+internal sealed class BoardPlaces : LoopModule
+{
+    /// <summary>
+    /// Fraction of the screen height at the top that stays free. Between the counters there, a sign would look like one of
+    /// them.
+    /// </summary>
+    private const float TopMargin = 0.08f;
+
+    private readonly List<Rect> _occupied = [];
+
+    /// <summary>Returns the screen areas that a board must not cover. The span is valid until the next call.</summary>
+    public ReadOnlySpan<Rect> Before(HangingBoard board, Rect hero)
+    {
+        var screen = Loop.Module<Engine.Drawing.Screen>().Size;
+        _occupied.Clear();
+        _occupied.Add(hero);
+        _occupied.Add(new Rect(0, screen.Y * (1 - TopMargin), screen.X, screen.Y * TopMargin));
+        if (Loop.Module<ArrowPriority>().Bounds is { IsEmpty: false } arrow)
+            _occupied.Add(arrow);
+        foreach (var other in Loop.Module<HangingSigns>().All)
+        {
+            if (other == board)
+                break;
+            if (!other.Bounds.IsEmpty)
+                _occupied.Add(other.Bounds);
+        }
+
+        return _occupied.AsSpan();
+    }
+
+    /// <returns>Whether the area covers a price on the ground that the hero is reading.</returns>
+    public bool HideReadPrice(Rect place)
+    {
+        foreach (var sign in Loop.Module<GroundSigns>().All)
+        {
+            if (sign is GroundSign { StaysVisible: true } && !sign.Bounds.Overlap(place).IsEmpty)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>
+    /// Returns the areas of the last call of <see cref="Before"/>, and those of all readable signs on the ground.
+    /// </summary>
+    public ReadOnlySpan<Rect> WithSigns()
+    {
+        foreach (var sign in Loop.Module<GroundSigns>().All)
+        {
+            if (!sign.Bounds.IsEmpty)
+                _occupied.Add(sign.Bounds);
+        }
+
+        return _occupied.AsSpan();
+    }
+}

@@ -1,0 +1,99 @@
+using Content.Clips;
+using Content.Models;
+using Content.Outposts;
+using Content.Theme;
+using Game.Ui;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>Screens for the help that islands offer to the hero: ballistas, recruits and weapons.</summary>
+internal static class IslandHelpScreens
+{
+    public static ModelPicture Bolt => ModelIcons.Of(SiegeBallista.Bolt, new(-48, 90, 0));
+
+    /// <summary>In the corner of the screen, since soldiers stand below the centre until the bombardment is over.</summary>
+    public static UiBallistaView Ballista()
+    {
+        var view = new UiBallistaView
+        {
+            CollectionAmmoBombItem = new() { CollectionTemplate = new("Bolt", static () => BoltLeft().Object) },
+            ButtonAttackUiView = new UiViewCanvasGroup { FadeGroup = new FadeGroup() },
+        };
+        var button = view.ButtonAttackUiView;
+        var bolts = new Row().And(view.CollectionAmmoBombItem);
+        view.AmmoRoot = bolts.Object;
+        return view.Stretched().With(new SafeArea().With(
+            button.Sized(400, 88).At(Side.BottomRight, -HudStyle.Edge, HudStyle.Edge).And(button.FadeGroup).With(
+                button.Body = (view.ButtonAttack = Buttons.Of(Tone.Danger, Labels.Sign(UiIcons.Swords, 54),
+                    view.TextButtonAttack = Labels.Bright("", 36).Localized(view, "ui_ballista_fire"), bolts).AsDefault()
+                        .KeepsColor())
+                    .Stretched().RectOf())));
+    }
+
+    public static UiRecruitsReward Recruits() => Recruits(new UiRecruitsReward(), "ui_recruits_joined");
+
+    public static UiRecruitsRewardFinishIn LastRecruits() =>
+        Recruits(new UiRecruitsRewardFinishIn(), "ui_recruits_plea");
+
+    /// <summary>A low strip, as for everything that the hero finds. He holds up the sword above it.</summary>
+    public static UiWeaponReward Weapon()
+    {
+        var view = new UiWeaponReward { Caption = RewardLayouts.Title(34), Icon = Elements.Icon(96) };
+        var taken = new Box().Stretched().And(new HeldUp(view.Icon.Object)).With(RewardEffects.Salute());
+        view.RootReceived = taken.Object;
+        return Weapon(view.With(taken), RewardLayouts.Strip(Panels.Ribbon(Tone.Reward, view.Caption.Localized(view, "ui_weapon_drawn")), view.Icon),
+            Labels.Amount);
+    }
+
+    public static UiWeaponRewardFinishIn LastWeapon()
+    {
+        var view = new UiWeaponRewardFinishIn { Caption = Labels.Bright("", 32), Icon = Elements.Icon(64) };
+        return Weapon(view, RewardLayouts.Plate(14, view.Icon, view.Caption.Localized(view, "ui_weapon_left")), Labels.Number);
+    }
+
+    private static T Recruits<T>(T view, string words) where T : UiRecruitsRewardBase => OfferHelp(view, "ui_recruits_join",
+        RewardLayouts.Plate(14, view.Icon = Elements.Icon(64), view.Caption = Labels.Bright("", 32),
+            HudStyle.Words("").Localized(view, words)),
+        Labels.Sign(UiIcons.Swords, 42, Tone.Reward.Color), view.TextSquadPower = Labels.Number("", 36));
+
+    /// <param name="number">Creates a number in a colour that is readable on the plate.</param>
+    private static T Weapon<T>(T view, Row plate, Func<string, float, Text> number) where T : UiWeaponRewardBase
+    {
+        view.Icon.Picture = Sword;
+        return OfferHelp(view, "general_take", plate,
+            Labels.Sign(UiIcons.Swords, 42, Tone.Reward.Color), view.TextAttackValue = number("", 36),
+            Labels.Sign(UiIcons.Heart, 42, Tone.Danger.Color), view.TextHealthValue = number("", 36));
+    }
+
+    /// <summary>A single line at the bottom of the screen, because the hero may have to fight while it is visible.</summary>
+    /// <param name="worth">Details that help with the decision. They are only visible together with the buttons.</param>
+    private static T OfferHelp<T>(T view, string answer, Row plate, params ReadOnlySpan<UiPart> worth)
+        where T : UiIslandReward
+    {
+        var ways = new Row { Spacing = 12, Alignment = Side.Center }.With(worth).With(
+            view.ButtonReward = Elements.Take(Labels.Bright("", 34).Localized(view, answer))
+                .Sized(230, RewardLayouts.ButtonHeight),
+            view.ButtonTickets = Elements.UseTicket(40, Labels.Number("1", 36)).Sized(150, RewardLayouts.ButtonHeight),
+            view.ButtonClose = view.ButtonCloseBack = Buttons.Close().Sized(64, 64));
+        (view.FadeGroup, view.Body, view.RootButtons) = (new FadeGroup(), plate.RectOf(), ways.Object);
+        return view.Stretched().And(view.FadeGroup).With(
+            new SafeArea().With(plate.With(ways).Fitting().At(Side.Bottom, 0, 24).And(new ScaledToFit())));
+    }
+
+    private static UiAmmoBombItem BoltLeft()
+    {
+        var view = new UiAmmoBombItem
+        {
+            Animator = new() { Clips = new() { { "use", Moves.Size(0.35f, new() { { 0, 1 }, { 0.4f, 1.3f }, { 1, 0 } }) } } },
+        };
+        var (body, used) = (Pictures.Thing(Bolt, 72), Labels.Icon(Bolt, 72));
+        view.Body = body.RectOf();
+        // Faded copy that stays when the bolt was fired.
+        (used.ColorOverride, used.Color) = (Color.Hex("#8FA6D6"), Color.White.WithAlpha(0.35f));
+        return view.Sized(46, 72).With(used, body.And(view.Animator));
+    }
+
+    private static ModelPicture Sword =>
+        field ??= new ModelPicture(static () => Pictures.Put(Gear.Sword[Gear.Sword.Last]), 512, 512) { Yaw = 30, Pitch = 10 };
+}

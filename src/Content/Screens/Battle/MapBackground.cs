@@ -1,0 +1,220 @@
+using Content.Clips;
+using Content.Models;
+using Content.Models.Ships;
+using Content.Models.Wilds;
+using Content.Theme;
+using Content.Units;
+
+namespace Content.Screens;
+
+/// <summary>The background of the map: the sky, the horizon, the water, and animals and ships.</summary>
+internal static class MapBackground
+{
+    /// <summary>Height of the horizon above the centre of the screen.</summary>
+    private const float HorizonHeight = 345;
+
+    /// <summary>Distance from the horizon to the lower edge of the tallest possible screen.</summary>
+    private const float Depth = 1100;
+
+    /// <summary>Larger than any screen.</summary>
+    private const float Width = 5200;
+
+    /// <summary>The lands by their names in the map table, with the colours of sky and sea.</summary>
+    public static readonly (string Name, Hour Light)[] Lands =
+    [
+        ("LandGreen", new("#3FA9F0", "#DDF6FA", "#86EEE6", "#0E86D2")),
+        ("LandMarsh", new("#46B2EA", "#EAF9E4", "#8CF0D4", "#0A84BE")),
+        ("LandAsh", new("#58AEEA", "#FFEBC0", "#A0F0DC", "#1280C0")),
+        ("LandCrown", new("#5AA6EA", "#FFD08C", "#ACEEE4", "#1580C6")),
+        ("LandMist", new("#7CC2F2", "#FAFDFF", "#B4F0F2", "#2290CC")),
+        ("LandDusk", new("#4E9AE4", "#FFBC8A", "#A4E6EA", "#1878BE")),
+        ("LandNight", new("#2360B8", "#8ED6F0", "#6FD2E6", "#0E55A6")),
+        ("LandDawn", new("#55B2F0", "#FFDCC0", "#98ECE8", "#128AD0")),
+    ];
+
+    private static readonly Color Shallow = Color.Hex("#8CF5E6"), Deep = Color.Hex("#0B4A94");
+
+    private static readonly VectorIcon Patch = new("Patch", static p =>
+    {
+        var angle = MathF.Atan2(p.Y, p.X);
+        return p.Length() - 0.72f - 0.1f * MathF.Sin(3 * angle + 0.6f) - 0.07f * MathF.Sin(5 * angle + 2);
+    });
+
+    /// <summary>A brush stroke that is thin at both ends.</summary>
+    private static readonly VectorIcon Crest = new("Crest", static p =>
+        MathF.Max(MathF.Abs(p.Y - 0.1f * MathF.Sin(4.2f * p.X)) - 0.4f * (1 - p.X * p.X), MathF.Abs(p.X) - 1));
+
+    private static readonly RoundedBox Rising = new() { Radius = 0, Top = Color.White.WithAlpha(0), Bottom = Color.White };
+    private static readonly RoundedBox Falling = new() { Radius = 0, Top = Color.White, Bottom = Color.White.WithAlpha(0) };
+
+    /// <summary>Objects behind the islands, which repeat along the whole map.</summary>
+    private static IReadOnlyList<ModelPicture> Sights => field ??=
+    [
+        Seen(static () => Fleet.Raidship, 60, 12), Seen(static () => Beasts.Whale, 60, 14),
+        Seen(static () => Islets.Rocks, 24, 16), Seen(static () => Fleet.Longship, -50, 12),
+        Seen(static () => Islets.Pines, 24, 16), Seen(static () => Beasts.Whale, -50, 14),
+        Seen(static () => Islets.Rocks, 110, 16),
+    ];
+
+    private static IReadOnlyList<ModelPicture> FarSights => field ??=
+    [
+        Seen(static () => Islets.Pines, 24, 6), Seen(static () => Islets.Keep, 24, 6),
+        Seen(static () => Islets.Rocks, 24, 6), Seen(static () => Islets.Pines, 200, 6),
+        Seen(static () => Islets.Rocks, 110, 6),
+    ];
+
+    /// <summary>Larger objects in front of the islands, with the fraction of their height that is under water.</summary>
+    private static IReadOnlyList<(ModelPicture Picture, float Water)> NearSights => field ??=
+    [
+        (Seen(static () => Beasts.Dolphin, 66, 10), 0.28f), (Boat(Figures.Fisher), 0.13f),
+        (Seen(static () => Islets.Rocks, 24, 16), 0.24f), (Seen(static () => Beasts.Dolphin, -60, 10), 0.28f),
+        (Seen(static () => Beasts.Whale, 48, 14), 0.22f), (Seen(static () => Islets.Pines, 24, 16), 0.3f),
+    ];
+
+    private static ModelPicture Gull => field ??= Seen(static () => Beasts.Gull(true), 130, 30);
+
+    /// <summary>The part of the background that doesn't move with the islands.</summary>
+    public static Box Horizon(ScrollView way, float landWidth)
+    {
+        var air = new Air(
+            new Image { CatchesPointer = false }.Sized(Width, 900).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            new Image(Rising) { CatchesPointer = false }.Sized(Width, 230).At(Side.Center, Side.Bottom, 0, HorizonHeight),
+            new Image(Falling) { CatchesPointer = false }.Sized(Width, 760).At(Side.Center, Side.Top, 0, HorizonHeight),
+            new Image { CatchesPointer = false }.Sized(Width, Depth).At(Side.Center, Side.Top, 0, HorizonHeight));
+        var far = new Box().Stretched();
+        for (var i = 0; i < 12; i++)
+        {
+            var sight = Labels.Icon(FarSights[i % FarSights.Count], 110 + i * 37 % 60);
+            sight.ColorOverride = Color.Hex("#BFE3F2").WithAlpha(0.5f);
+            far.With(sight.At(Side.Center, Side.Bottom, i * 420 - 800, HorizonHeight - 45));
+        }
+
+        return new Box().Stretched().And(new Voyage(way, landWidth, far.RectOf(), air)).With(
+            air.Sky, air.Haze,
+            Cloud(330, -640, 455), Cloud(300, 660, 450), Cloud(620, -930, 520), Cloud(620, 950, 530),
+            air.Near, air.Far, far);
+
+        static Box Cloud(float size, float x, float y) => PersonScenes.Bank(size).At(Side.Center, Side.Center, x, y);
+    }
+
+    /// <summary>The water of one land, and the objects between its islands.</summary>
+    /// <param name="number">Index of the land. Each has its own arrangement.</param>
+    public static Box Of(int number, float width, int islands)
+    {
+        var water = new Box().Stretched();
+        for (var i = 0; i < 7; i++)
+            Paint(Patch, (i % 2 == 0 ? Deep : Shallow).WithAlpha(0.1f), (i + 0.5f) / 7, 0.35f + 0.5f * Any(i, 1), 900, 0.2f);
+        for (var i = 0; i < 70; i++)
+        {
+            var depth = 0.04f + 0.96f * Any(i, 2);
+            var light = Color.White.WithAlpha(0.16f + 0.2f * Any(i, 3));
+            Paint(Crest, light, Any(i, 4), depth, 60 + 260 * depth * Any(i, 5), 0.06f);
+        }
+
+        for (var i = 0; i < islands; i++)
+        {
+            var (turn, x, y) = (number * islands + i, width * i / islands, 265 + 35 * Any(i, 6));
+            Show(Sights[turn % Sights.Count], 100, x, y, 3);
+            Show(Gull, 62, x + 130, y + 50, 9);
+            Show(Gull, 46, x + 200, y + 75, 7);
+            var (near, waterline) = NearSights[turn % NearSights.Count];
+            water.With(InFoam(Labels.Icon(near, 230), 230, waterline, Any(i, 7)).At(Side.Left, Side.Center, x, -385));
+        }
+
+        return water;
+
+        float Any(int i, int seed) => Chance.At(i, number, seed, 2);
+
+        void Show(ModelPicture sight, float size, float x, float y, float height) =>
+            water.With(Labels.Icon(sight, size).At(Side.Left, Side.Center, x, y).And(Motions.Afloat(x / width + size, height, y)));
+
+        void Paint(VectorIcon sign, Color color, float place, float depth, float size, float flatness)
+        {
+            var mark = new Image(sign) { CatchesPointer = false, Color = color }.Sized(size, size)
+                .At(Side.Left, Side.Center, width * place, HorizonHeight - (0.5f * depth + 0.35f) * depth * Depth);
+            mark.Transform.LocalScale = new Vector3(1, flatness, 1);
+            water.With(mark);
+        }
+    }
+
+    /// <summary>The hero's ship.</summary>
+    public static Box Ship(float width)
+    {
+        return InFoam(Pictures.OfHero(Sailing).Sized(width, width), width, 0.16f, beginning: 0);
+
+        static ModelPicture Sailing(Figure hero) => Pictures.Group(400, 400, 58, 14,
+            () => [Pictures.Put(MapPictures.Cut(Fleet.Outbound, 0.1f)), hero.Build().Put(0, 0.2f, 1.6f, 40, 1.5f)]);
+    }
+
+    /// <param name="waterline">Fraction of the height that is under water.</param>
+    /// <param name="beginning">Phase of the rocking, as in <see cref="Moves.Swing"/>.</param>
+    private static Box InFoam(Image thing, float size, float waterline, float beginning)
+    {
+        var view = new Box().Sized(size, size).With(thing.At(Side.Center).And(Motions.Afloat(beginning)));
+        foreach (var (x, y, length) in new[] { (-0.2f, 0.04f, 0.7f), (0.16f, 0.01f, 0.6f), (-0.04f, -0.03f, 0.5f) })
+        {
+            var foam = new Image(Crest) { CatchesPointer = false, Color = Color.White.WithAlpha(0.8f) }
+                .Sized(length * size, length * size).At(Side.Bottom, Side.Center, x * size, (y + waterline) * size);
+            foam.Transform.LocalScale = new Vector3(1, 0.12f, 1);
+            view.With(foam);
+        }
+
+        return view;
+    }
+
+    /// <summary>Waves around an island.</summary>
+    public static Box Ripples(float size)
+    {
+        var ripples = new Box().Sized(size, size);
+        ripples.Transform.LocalScale = new Vector3(1, 0.42f, 1);
+        foreach (var (share, alpha) in new[] { (1, 0.55f), (1.09f, 0.32f), (1.2f, 0.16f) })
+        {
+            var foam = Color.White.WithAlpha(alpha);
+            var ring = new RoundedBox { Radius = size, Fill = Color.Clear, BorderWidth = 4, BorderColor = foam };
+            ripples.With(new Image(ring) { CatchesPointer = false }.Sized(size * share, size * share).At(Side.Center));
+        }
+
+        return ripples;
+    }
+
+    private static ModelPicture Boat(Figure crew) => Pictures.Group(200, 200, 58, 14,
+        () => [Pictures.Put(MapPictures.Cut(Fleet.Rowboat(1), 0.1f)), crew.Build().Put(0, 0.2f, 0, 40, 1.3f)]);
+
+    private static ModelPicture Seen(Func<Mesh> thing, float yaw, float pitch) =>
+        new(() => Pictures.Put(MapPictures.Cut(thing(), 0)), 200, 200) { Yaw = yaw, Pitch = pitch };
+
+    /// <summary>Colours of the sky from top to horizon, and of the sea from the horizon to the viewer.</summary>
+    public readonly record struct Hour(Color Sky, Color Haze, Color Far, Color Near)
+    {
+        public Hour(string sky, string haze, string far, string near)
+            : this(Color.Hex(sky), Color.Hex(haze), Color.Hex(far), Color.Hex(near))
+        {
+        }
+    }
+
+    private sealed record Air(Image Sky, Image Haze, Image Far, Image Near);
+
+    /// <summary>
+    /// Blends between the colours of neighbouring lands while the map is scrolled, and moves the objects on the horizon
+    /// slowly.
+    /// </summary>
+    private sealed class Voyage(ScrollView way, float landWidth, RectTransform far, Air air) : SceneComponent
+    {
+        private const float ParallaxFactor = 0.1f;
+
+        /// <summary>Sets the colours before the map is first rendered.</summary>
+        protected override void OnEnabled() => OnLateUpdate();
+
+        protected override void OnLateUpdate()
+        {
+            var sailed = -way.Content.AnchoredPosition.X;
+            far.AnchoredPosition = new Vector2(-ParallaxFactor * sailed, 0);
+            var place = Math.Clamp(sailed / landWidth, 0, Lands.Length - 1.001f);
+            var (last, next, share) = (Lands[(int)place].Light, Lands[(int)place + 1].Light, place % 1);
+            air.Sky.Color = Color.Lerp(last.Sky, next.Sky, share);
+            air.Haze.Color = Color.Lerp(last.Haze, next.Haze, share);
+            air.Far.Color = Color.Lerp(last.Far, next.Far, share);
+            air.Near.Color = Color.Lerp(last.Near, next.Near, share);
+        }
+    }
+}

@@ -1,0 +1,154 @@
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+using Game.Goods;
+using Game.Guide;
+using Game.Rewards;
+using Game.Ui;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>Elements that many screens share.</summary>
+internal static class Elements
+{
+    /// <summary>The player's amount of a currency.</summary>
+    public static UiResourceItemView Money()
+    {
+        var view = new UiResourceItemView();
+        return view.High(HudStyle.Line).Fitting(Axes.Horizontal).And(Panels.Line(7, new Margins(12, 12, 0, 0))).With(
+            view.ImageIcon = Icon(42), view.TextAmount = HudStyle.Words(""));
+    }
+
+    /// <summary>A plate for several currencies, next to the settings button.</summary>
+    public static Row PurseLine() => new Row { Alignment = Side.Right }.Fitting()
+        .At(Side.TopRight, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap, -HudStyle.Edge)
+        .And(new Image(HudStyle.Box) { CatchesPointer = false });
+
+    /// <summary>
+    /// The edges of the screen, for elements of the HUD. They fade out while the camera shows something to the player.
+    /// </summary>
+    public static SafeArea Edges()
+    {
+        var fade = new FadeGroup();
+        return new SafeArea().And(fade, new HidesDuringShow(fade));
+    }
+
+    /// <summary>The currencies that the player can spend in a window, at the same position as in the HUD.</summary>
+    /// <param name="currencies">Ids of the currencies, if they aren't the usual ones.</param>
+    public static UiCurrenciesShowView Purse(params string[] currencies)
+    {
+        var view = new UiCurrenciesShowView
+        {
+            CurrenciesShown = currencies.Length > 0 ? currencies : ["RegularCoins", "Gem", "Tickets"],
+        };
+        view.CollectionResourceItem = new() { CollectionTemplate = new("Money", () => Money().Object) };
+        return view.Stretched().With(new SafeArea().With(PurseLine().And(view.CollectionResourceItem)));
+    }
+
+    /// <summary>The remaining time of something, and a button that speeds it up.</summary>
+    public static UiTimerSpeedUpItem Running()
+    {
+        var view = new UiTimerSpeedUpItem();
+        return view.Stretched().With(Bar(view).Along(Side.Top, 54), Hurry(view).Along(Side.Bottom, Prices.Height));
+    }
+
+    /// <summary>A progress bar with the remaining time.</summary>
+    public static Image Bar(UiTimerSpeedUpItem view) => new Image(Panels.ShadeBox) { CatchesPointer = false }.With(
+        view.ImageSlider = new Image(Tone.Neutral.Bar) { CatchesPointer = false }.Stretched(5),
+        view.TextTimer = Labels.Number("", 34).Stretched());
+
+    private static Button Hurry(UiTimerSpeedUpItem view) =>
+        view.ButtonSpeedup = Prices.Hurry(Labels.Bright("", 32).Localized(view, "ui_popupSpeedUp_caption"));
+
+    /// <summary>Highlights an element that the player should click.</summary>
+    public static UiTutorialBacklightIndicatorView Backlight(float size = 420)
+    {
+        var view = new UiTutorialBacklightIndicatorView();
+        return view.Stretched().Hidden().With(RewardEffects.Light(size).At(Side.Center, 0, 20));
+    }
+
+    /// <summary>The same for cards in windows, where rays wouldn't be visible on the bright background.</summary>
+    public static UiTutorialBacklightIndicatorView CardLight()
+    {
+        var view = new UiTutorialBacklightIndicatorView();
+        return view.Stretched().Hidden().With(
+            new Image(Panels.GlowBox) { CatchesPointer = false }.Stretched(-9).And(Motions.Breathing()));
+    }
+
+    /// <summary>The same for elements directly in front of the world.</summary>
+    public static Image Halo() =>
+        new Image(Panels.HaloBox) { CatchesPointer = false }.Stretched(-10).And(Motions.Breathing());
+
+    /// <summary>An icon and an amount side by side, in white.</summary>
+    public static UiCurrencyView Amount(float size = 36) => Amount(Labels.Number("", size));
+
+    /// <summary>The same in a dark colour, for bright backgrounds.</summary>
+    public static UiCurrencyView DarkAmount(float size = 32) => Amount(Labels.Amount("", size));
+
+    private static UiCurrencyView Amount(Text amount)
+    {
+        var view = new UiCurrencyView { TextAmount = amount };
+        return view.Fitting().And(new Row { Spacing = amount.Size * 0.25f, Alignment = Side.Center })
+            .With(view.Icon = Icon(amount.Size * 1.4f), amount);
+    }
+
+    /// <summary>A button that gives something for an advertisement. It shows a clock while none is available.</summary>
+    /// <param name="size">Size of the icon.</param>
+    public static ButtonRewardSmart Watch(float size, params ReadOnlySpan<UiPart> gain)
+    {
+        var view = new ButtonRewardSmart();
+        return view.With(view.Button = Buttons.Of(Tone.Favour,
+        [
+            view.RootIconAd = Labels.Sign(UiIcons.Film, size, Tone.Reward.Light).Object,
+            view.RootLoaderAd = Labels.Sign(UiIcons.Clock, size).Hidden().Object,
+            view.TextCountdown = Labels.Number("", size * 0.74f),
+            .. gain,
+        ]).Stretched().And(Motions.Press()));
+    }
+
+    /// <summary>For rewards that are free if the game has no advertisements.</summary>
+    public static ButtonRewardSmart Take(Text words)
+    {
+        var (view, film) = (new ButtonRewardSmart(), Labels.Sign(UiIcons.Film, words.Size * 1.1f));
+        view.RootIconAd = film.Object;
+        return view.With(view.Button = Buttons.Free(film, words).Stretched().And(Motions.Press()).AsDefault());
+    }
+
+    /// <summary>The same with a caption instead of the reward, which is shown elsewhere.</summary>
+    public static ButtonRewardSmart Watch(UiView view, float size) =>
+        Watch(size, Labels.Bright("", size * 0.72f).Localized(view, "ui_watch"));
+
+    /// <summary>A button that gives the same for a ticket.</summary>
+    public static Button UseTicket(float size, params ReadOnlySpan<UiPart> gain) =>
+        Buttons.Of(Tone.Favour, [Labels.Icon(ModelIcons.Of(Goods.Ticket), size * 1.3f), .. gain]).And(Motions.Press());
+
+    /// <summary>A person next to a window who waves at the player.</summary>
+    /// <param name="things">Objects next to the person's feet.</param>
+    public static Image Greeter(Figure figure, params ReadOnlySpan<SceneObject> things)
+    {
+        var body = figure.Build();
+        body.Get<StateAnimator>()!.SetBool(FigureAnimator.Waving, true);
+        var place = new SceneObject(figure.Name) { Children = { body } };
+        foreach (var thing in things)
+            place.Children.Add(thing);
+        return PersonScenes.Before(place);
+    }
+
+    public static Text Centred(Text text, bool wraps = false)
+    {
+        (text.Alignment, text.Wraps) = (Side.Center, wraps);
+        return text;
+    }
+
+    /// <summary>A text with several lines, for a plate that is as large as its content.</summary>
+    public static Text Advice(float size, float mostWidth)
+    {
+        var text = Centred(Labels.Bright("", size), wraps: true);
+        text.MaxWidth = mostWidth;
+        return text;
+    }
+
+    /// <summary>The texture is set when the screen is filled.</summary>
+    public static Image Icon(float size) => new Image { CatchesPointer = false }.Sized(size, size);
+}

@@ -1,0 +1,23 @@
+namespace Content.Screens;
+
+/// <summary>Ensures that only one hint is visible: one that the player has asked for, or otherwise the latest.</summary>
+/// <param name="isAsked">
+/// Returns whether the player currently asks for the hint. Null for hints that appear by themselves.
+/// </param>
+internal sealed class LatestHint(FadeGroup fade, Func<bool>? isAsked = null) : SceneComponent
+{
+    private bool? IsAsked => isAsked?.Invoke();
+
+    protected override void OnEnabled() => Loop.Module<Shown>().All.Add(this);
+
+    protected override void OnDisabled() => Loop.Module<Shown>().All.Remove(this);
+
+    protected override void OnLateUpdate() => fade.Alpha = Loop.Module<Shown>().Latest == this ? 1 : 0;
+
+    private sealed class Shown : LoopModule
+    {
+        public List<LatestHint> All { get; } = [];
+
+        public LatestHint? Latest => All.Find(static one => one.IsAsked == true) ?? All.FindLast(static one => one.IsAsked is null);
+    }
+}

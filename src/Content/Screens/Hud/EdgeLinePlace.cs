@@ -1,0 +1,84 @@
+using Content.Theme;
+
+namespace Content.Screens;
+
+/// <summary>Lines of elements along the edges of the screen. The elements can belong to different screens.</summary>
+internal enum EdgeLine
+{
+    /// <summary>Buttons that open windows, from the lower right corner to the left.</summary>
+    Doors,
+
+    /// <summary>Counters below the player's currencies, from right to left.</summary>
+    Counters,
+
+    /// <summary>The star in the upper left corner.</summary>
+    Level,
+
+    /// <summary>Missions and hints next to the star, from top to bottom.</summary>
+    Tasks,
+}
+
+/// <summary>Places an element in one of these lines. Inactive elements leave no gaps.</summary>
+/// <param name="order">The element with the lowest value is in the corner.</param>
+internal sealed class EdgeLinePlace(EdgeLine rim, int order) : SceneComponent
+{
+    /// <summary>
+    /// Elements from this order on are only shown at times. They keep their place, so that no button moves away from a click
+    /// when one of them disappears.
+    /// </summary>
+    private const int FirstFixedOrder = 6;
+
+    /// <summary>Whether the pointer is near any element of the line.</summary>
+    public bool IsLineLookedFor => Loop.Module<Neighbours>().All.Exists(other => other.Line == rim && other.IsPointedNear());
+
+    private EdgeLine Line => rim;
+
+    private int Order => order;
+
+    protected override void OnEnabled()
+    {
+        Loop.Module<Neighbours>().All.Add(this);
+        Arrange();
+    }
+
+    protected override void OnDisabled() => Loop.Module<Neighbours>().All.Remove(this);
+
+    protected override void OnLateUpdate() => Arrange();
+
+    private void Arrange()
+    {
+        var (side, place) = rim switch
+        {
+            EdgeLine.Doors => (Side.BottomRight, new Vector2(-HudStyle.Edge - Taken(rim, Math.Min(order, FirstFixedOrder)).X
+                - Math.Max(order - FirstFixedOrder, 0) * (HudButtonRow.Size + HudStyle.Gap), HudStyle.Edge)),
+            EdgeLine.Counters =>
+                (Side.TopRight, new Vector2(-HudStyle.Edge - Taken(rim).X, -HudStyle.Edge - HudStyle.Line - HudStyle.Gap)),
+            EdgeLine.Level => (Side.TopLeft, new Vector2(HudStyle.Edge, -HudStyle.Edge)),
+            _ => (Side.TopLeft,
+                new Vector2(HudStyle.Edge + Taken(EdgeLine.Level, int.MaxValue).X, -HudStyle.Edge - Taken(rim).Y)),
+        };
+        var rect = this.RectOf();
+        if (rect.AnchoredPosition != place || rect.Pivot != side)
+            rect.Place(side, side, side, place, rect.SizeDelta);
+    }
+
+    private Vector2 Taken(EdgeLine line) => Taken(line, Order);
+
+    private Vector2 Taken(EdgeLine line, int before)
+    {
+        var taken = Vector2.Zero;
+        foreach (var other in Loop.Module<Neighbours>().All)
+        {
+            // Between two missions the card is empty. The minimum height keeps the elements below it in place.
+            if (other.Line == line && other.Order < before)
+                taken += Vector2.Max(other.RectOf().Size, new(0, HudStyle.Line)) + new Vector2(HudStyle.Gap);
+        }
+
+        return taken;
+    }
+
+    private sealed class Neighbours : LoopModule
+    {
+        public List<EdgeLinePlace> All { get; } = [];
+    }
+}

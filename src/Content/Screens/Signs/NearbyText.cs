@@ -1,0 +1,27 @@
+using Game.Buildings;
+using Game.Units;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Shows the text of a sign only while the hero is near. From a distance, the texts of many signs would be confusing.
+/// </summary>
+/// <param name="sign">Shows a star if the player's own level is too low. Nothing else is needed then.</param>
+/// <param name="padlock">Shown instead of the star if a building is required.</param>
+/// <param name="caption">Names the required building.</param>
+internal sealed class NearbyText(CanvasRequiredLevel sign, SceneObject words, SceneObject padlock, SceneObject caption)
+    : SceneComponent
+{
+    private const float MaxRange = 3.4f;
+
+    protected override void OnCreated() => words.Active = false;
+
+    protected override void OnUpdate()
+    {
+        padlock.Active = caption.Active = !sign.IconLevelStar.Active;
+        // The text would cover the object that the hero is harvesting.
+        words.Active = !sign.IsFarOff && Loop.Module<HeroLocator>().Hero is { } hero
+            && hero.Get<CharacterView>() is not { IsHarvesting: true }
+            && Vector3.DistanceSquared(hero.Transform.Position, Object.Parent!.Transform.Position) < MaxRange * MaxRange;
+    }
+}

@@ -1,0 +1,62 @@
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Base class of live images that show the hero on a hill, with the thing that he learns about. He stands at the left, where
+/// no text covers him.
+/// </summary>
+internal abstract class HeroDemo : SceneComponent
+{
+    /// <summary>Height of objects next to the hero, relative to his feet. The hill is lower there.</summary>
+    protected const float BesideHim = -0.11f;
+
+    /// <summary>Distance from the lower edge of the image to the grass, in world units.</summary>
+    private const float Ground = 0.62f;
+
+    /// <summary>Distance of the hero from the centre of the image, in world units.</summary>
+    private const float HeroOffset = 0.42f;
+
+    private readonly SceneObject _object = new("Thing");
+    private readonly MeshRenderer _tool = new(Gear.Sword[0]);
+
+    protected HeroDemo() => Figure.PartOf(Hero, Figure.Hand).Components.Add(_tool);
+
+    protected SceneObject Hero { get; } = Figures.Warden.Build();
+
+    protected StateAnimator Animator => Hero.Get<StateAnimator>()!;
+
+    public Image Picture()
+    {
+        var place = new SceneObject("Hero at work")
+        {
+            Transform = { LocalPosition = new Vector3(HeroOffset, Ground, 0) },
+            Components = { this },
+            Children = { Hero, _object },
+        };
+        var stage = new LiveStage(static () => [Pictures.Put(PersonScenes.Knoll(1.9f, 1.28f), 0, Ground)], place);
+        return PersonScenes.Wide(stage, new Vector2(4.1f, 2.26f)).And(new HeroPicture(figure => figure.Dress(Hero)),
+            new HidesHero());
+    }
+
+    /// <summary>Replaces the object next to the hero.</summary>
+    protected void Show(SceneObject? thing)
+    {
+        foreach (var old in _object.Children.ToArray())
+            old.Destroy();
+        if (thing is not null)
+            _object.Add(thing).SetLayerInChildren(RenderLayers.Portrait);
+    }
+
+    /// <summary>Changes the tool in the hero's hand.</summary>
+    protected void Hold(Mesh? tool)
+    {
+        _tool.Object.Active = tool is not null;
+        if (tool is not null)
+            _tool.Mesh = tool;
+    }
+
+    protected void Smile(float seconds) => Hero.Get<Expression>()!.Show(Mood.Happy, seconds);
+}

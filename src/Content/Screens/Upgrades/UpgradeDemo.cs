@@ -1,0 +1,71 @@
+using Content.Models;
+using Content.Theme;
+using Content.Units;
+using Game.Upgrades;
+
+namespace Content.Screens;
+
+/// <summary>The hero demonstrates the selected upgrade.</summary>
+internal sealed class UpgradeDemo : HeroDemo
+{
+    /// <summary>Seconds between two repetitions.</summary>
+    private const float RepeatSeconds = 1.9f;
+
+    private static readonly Dictionary<EUpgradeSequenceType, Exercise> Exercises = new()
+    {
+        [EUpgradeSequenceType.Damage] = new("strike", static () => Gear.Sword[0], static () => Beside(Barracks.Dummy, 0.8f))
+        {
+            // Turned towards the dummy: seen from the front, the sword would cover his face.
+            Turn = 62,
+        },
+        [EUpgradeSequenceType.Health] = new(FigureAnimator.Stretch),
+        [EUpgradeSequenceType.Speed] = new(FigureAnimator.Busy) { Habit = FigureAnimator.Speed, Turn = -34 },
+        [EUpgradeSequenceType.MaxStack] = new(FigureAnimator.Busy, Thing: static () => Pictures.Put(Goods.Wool, y: 1.66f, size: 1.1f))
+        {
+            Habit = FigureAnimator.HoldingUp,
+        },
+        [EUpgradeSequenceType.ObjectsDamageItemTypeAxe] =
+            new("chop", static () => Gear.Axe[0], static () => Beside(Trees.Oak[0], 0.6f)),
+        [EUpgradeSequenceType.ObjectsDamageItemTypePickaxe] =
+            new("mine", static () => Gear.Pickaxe[0], static () => Beside(Nature.Rock[0], 0.7f)),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeFishingRod] = new("fishCast", static () => Gear.Rod[0]),
+        [EUpgradeSequenceType.ObjectsDamageItemTypeScissors] =
+            new("shear", static () => Gear.Scissors[0], static () => Sheep.Build().Put(1.1f, BesideHim, 0.35f, 30)),
+    };
+
+    private Exercise _exercise = Exercises[EUpgradeSequenceType.Damage];
+    private float _timeToRepeat;
+
+    public void Begin(EUpgradeSequenceType line)
+    {
+        (_exercise, _timeToRepeat) = (Exercises[line], 0);
+        Hold(_exercise.Tool?.Invoke());
+        Show(_exercise.Thing?.Invoke());
+        Hero.Transform.LocalEulerAngles = new Vector3(0, _exercise.Turn, 0);
+        foreach (var habit in new[] { FigureAnimator.Speed, FigureAnimator.HoldingUp })
+            Animator.SetBool(habit, habit == _exercise.Habit);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        Smile(seconds: 1);
+        _timeToRepeat -= Clock.UnscaledDelta;
+        if (_timeToRepeat > 0)
+            return;
+        _timeToRepeat = RepeatSeconds;
+        Animator.SetTrigger(_exercise.Trigger);
+    }
+
+    private static SceneObject Beside(Mesh target, float size) => Pictures.Put(target, 1.15f, BesideHim, -0.25f, -30, size);
+
+    /// <param name="Trigger">Name of the animation that is repeated.</param>
+    /// <param name="Thing">Creates the object that the hero works on.</param>
+    private sealed record Exercise(string Trigger, Func<Mesh>? Tool = null, Func<SceneObject>? Thing = null)
+    {
+        /// <summary>Animation state that is active all the time.</summary>
+        public string? Habit { get; init; }
+
+        /// <summary>Direction of the hero in degrees. At 0, he faces the player.</summary>
+        public float Turn { get; init; } = 4;
+    }
+}

@@ -1,0 +1,98 @@
+using Content.Theme;
+using Game.UiViews;
+
+namespace Content.Screens;
+
+/// <summary>
+/// Elements of the windows for upgrades. They show the hero in front of the world, and a row of large icons at the bottom.
+/// Only the selected one shows its details and its price.
+/// </summary>
+internal static class UpgradeWindow
+{
+    /// <summary>Size of an icon.</summary>
+    public const float Size = 172;
+
+    public const float Gap = 14;
+
+    private const float BottomMargin = 28;
+
+    /// <summary>Size of the sheet with the details, and its distance from the bottom edge.</summary>
+    private const float Width = 600, Height = 314, SheetBottom = 236;
+
+    /// <summary>
+    /// Vertical distance from the centre of the effect to the centre of the sheet, for elements that have the whole sheet.
+    /// </summary>
+    public const float ToMiddle = -58;
+
+    /// <summary>The row of icons.</summary>
+    public static Row Line() => new Row { Spacing = Gap, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, BottomMargin)
+        .And(new ScaledToFit(SheetBottom - BottomMargin), Ground());
+
+    /// <summary>The sheet for the details of the selected upgrade, with a close button at its corner.</summary>
+    public static Box Place(Button close) => new Box().Sized(Width, Height).At(Side.Bottom, 530, SheetBottom)
+        .With(new Image(Panels.SheetBox).Stretched(), close.At(Side.TopRight, Side.Center, -16, -16));
+
+    /// <summary>The icon of an upgrade. A click selects it.</summary>
+    /// <param name="ready">The result of <see cref="Ready"/>.</param>
+    public static Toggle Picture(UiUpgradeCard view, ToggleGroup group, Image ready)
+    {
+        var chosen = new Image(Panels.ChosenBox) { CatchesPointer = false }.Stretched(-10);
+        view.Choice = new Toggle { Group = group, OnLook = chosen };
+        var locked = new Image(Tone.Wood.Plate) { CatchesPointer = false }.Sized(46, 46).At(Side.BottomRight, -8, 8)
+            .With(Labels.Sign(UiIcons.Hammer, 32));
+        var offer = Plate(Panels.TileBox);
+        (view.Lock, view.Offer) = (locked.Object, offer.Object);
+        return view.Choice.Stretched().And(new Image { Color = Color.Clear }).With(
+            Plate(Panels.SlotBox), offer, ready,
+            view.Icon = Elements.Icon(Size * 0.82f).At(Side.Center, 0, 4),
+            locked, chosen);
+    }
+
+    /// <summary>Background of an icon whose upgrade can be claimed.</summary>
+    public static Image Ready() => Plate(Panels.FeastBox);
+
+    /// <summary>A requirement, which is shown at the position of the price.</summary>
+    public static Box Need(Text words) => new Box().Stretched(new Margins(-40, -40, 0, 0)).With(
+        Labels.Sign(UiIcons.Hammer, 54, Tone.Writing).At(Side.Left, 10, 0),
+        Elements.Centred(words, wraps: true).Stretched(new Margins(74, 10, 0, 0)));
+
+    /// <summary>The details of an upgrade, which are visible while it is selected.</summary>
+    /// <param name="place">The result of <see cref="Place"/>.</param>
+    /// <param name="effect">Shows the effect of the next level.</param>
+    /// <param name="need">Names what is required first.</param>
+    /// <param name="actions">The possible actions, of which only one is visible at a time.</param>
+    public static Box Words(UiUpgradeCard view, Box place, Text name, UiPart effect, Text need,
+        params ReadOnlySpan<UiPart> actions)
+    {
+        var hand = Arrows.Hand(60).At(Side.Left, -12, 0);
+        view.IndicatorGo = Elements.CardLight().With(hand);
+        view.IndicatorGo.HandPointRectTransform = view.Hand = hand.RectOf();
+        var regular = new Box().Stretched().With(
+            new Box().AsAction().With(view.IndicatorGo).With(actions),
+            view.UiTimerSpeedUp = Running(view));
+        var locked = new Box().AsAction().With(Need(need));
+        (view.StateRegularRoot, view.StateLockedRoot) = (regular.Object, locked.Object);
+        return Choices.Words(view.Choice, place,
+            Panels.Ribbon(Tone.Neutral, Width - 190, name).At(Side.Top, Side.Center, 0, -4),
+            new Box().Along(Side.Top, 88, new Margins(30, 30, 60, 0)).With(effect), regular, locked);
+    }
+
+    private static Image Plate(RoundedBox box) => new Image(box) { CatchesPointer = false }.Stretched();
+
+    /// <summary>Catches clicks that just miss a button. They would close the window otherwise.</summary>
+    private static Image Ground() => new() { Color = Color.Clear };
+
+    /// <summary>The effect of the upgrade stays visible above the progress bar. A small button speeds it up.</summary>
+    private static UiTimerSpeedUpItem Running(UiUpgradeCard card)
+    {
+        var view = new UiTimerSpeedUpItem();
+        view.ButtonSpeedup = Buttons.WithSign(Tone.Wood, UiIcons.Bolt, 50).AsPayButton();
+        return view.AsAction().With(
+            Elements.Bar(view).Along(Side.Bottom, 50, new Margins(0, 0, 0, 27)),
+            view.ButtonSpeedup.At(Side.Right, Side.Center, 0, 0)
+                .With(HudButtonRow.Tip(view.ButtonSpeedup, null, HudStyle.Words("").Localized(card, "ui_popupSpeedUp_caption"))));
+    }
+
+    private static T AsAction<T>(this T action) where T : SceneComponent =>
+        action.Along(Side.Bottom, 104, new Margins(80, 80, 0, 48));
+}

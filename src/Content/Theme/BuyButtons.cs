@@ -1,0 +1,55 @@
+namespace Content.Theme;
+
+/// <summary>
+/// A list of buy buttons in which only one is bright: the one that was hovered last, or else the top one. The others
+/// are paler, but still raised, since flat buttons would look disabled.
+/// </summary>
+public sealed class BuyButtons
+{
+    private static readonly RoundedBox PaleBox = new()
+    {
+        Radius = 24,
+        Top = Color.Hex("#B9E08C"),
+        Bottom = Color.Hex("#98CC68"),
+        BorderWidth = 4,
+        BorderColor = Color.Hex("#3F6B35"),
+        Lip = 10,
+        LipColor = Color.Hex("#6BA046"),
+    };
+
+    private readonly List<Button> _buttons = [];
+    private Button? _lastHovered;
+
+    public Button Add(Button button) => button.And(new Offer(this, button));
+
+    private Button? FindBrightButton()
+    {
+        if (_buttons.Find(static button => button.IsPointedAt) is { } pointedAt)
+            _lastHovered = pointedAt;
+        if (_lastHovered is { Interactable: true, IsRunning: true })
+            return _lastHovered;
+        Button? first = null;
+        foreach (var button in _buttons)
+        {
+            if (button.Interactable && (first is null || button.Transform.Position.Y > first.Transform.Position.Y + 1))
+                first = button;
+        }
+
+        return first;
+    }
+
+    private sealed class Offer(BuyButtons offers, Button button) : SceneComponent
+    {
+        private readonly Picture _brightBody = button.Body!.Picture!;
+
+        protected override void OnEnabled() => offers._buttons.Add(button);
+
+        protected override void OnDisabled() => offers._buttons.Remove(button);
+
+        protected override void OnLateUpdate()
+        {
+            if (button.Interactable)
+                button.Body!.Picture = offers.FindBrightButton() == button ? _brightBody : PaleBox;
+        }
+    }
+}

@@ -1,0 +1,116 @@
+using Content.Models;
+using static Engine.Modelling.Shapes;
+
+namespace Content.Theme;
+
+/// <summary>The ground below people who are shown next to a window.</summary>
+public static class PersonScenes
+{
+    /// <summary>Position and size of each puff of a cloud, as fractions of the cloud's width.</summary>
+    private static readonly (float X, float Y, float Share)[] Puffs =
+        [(-0.34f, -0.06f, 0.34f), (0.36f, -0.08f, 0.32f), (-0.12f, 0.06f, 0.48f), (0.16f, 0.02f, 0.42f)];
+
+    private static readonly Dictionary<Vector3, Mesh> Knolls = [];
+
+    /// <summary>The flag next to a captured castle.</summary>
+    public static Mesh CapturedFlag =>
+        field ??= Parts.Flag(Palette.Blue, 3.4f).Scale(1.5f).ToMesh("Captured flag", Finish.Loose);
+
+    /// <summary>The top of a green hill. Its base is below the visible part.</summary>
+    /// <param name="size">1 fits a single person. Flowers keep their size.</param>
+    /// <param name="width">Ratio of width to depth.</param>
+    public static Mesh Knoll(float size, float width = 1) => Knoll(new Vector3(width, 1, 1) * size);
+
+    /// <inheritdoc cref="Knoll(float, float)"/>
+    public static Mesh Knoll(Vector3 scale)
+    {
+        if (!Knolls.TryGetValue(scale, out var mesh))
+        {
+            Knolls[scale] = mesh = new Shape
+            {
+                Lathe(34, (1.5f, -1.3f), (1.22f, -0.6f), (0.98f, -0.25f), (0.6f, -0.05f), (0, 0.01f)).Smooth(80).Jitter(0.015f, 3)
+                    .Paint((point, _) => Color.Lerp(Color.Hex("#5E9E48"), Color.Hex("#A5D867"), 1 + point.Y * 1.5f)).Scale(scale.X, scale.Y, scale.Z),
+                Lathe(20, (0.5f, -0.06f), (0.42f, 0.012f), (0, 0.03f)).Smooth().Jitter(0.02f, 5)
+                    .Paint(Palette.Path.Shade(0.94f), Palette.Path).Scale(scale.X, scale.Y, scale.Z),
+                Plants(scale, [(0.16f, 0.72f), (-0.45f, 0.66f)], static _ => Undergrowth.Daisies().Scale(0.5f)),
+                Plants(scale, [(0.78f, 0.35f), (0.92f, 0.1f), (0.7f, 0.5f), (-0.72f, 0.42f), (-0.9f, 0.2f), (-0.8f, 0.05f)],
+                    static i => Blossoms.Flower(i * 3, 0.3f).Scale(0.62f + i % 3 * 0.08f).Turn(38, 0, 0)),
+                Plants(scale, [(0.62f, 0.56f), (-0.95f, -0.05f), (-0.56f, 0.6f), (0.86f, 0.24f), (0.98f, -0.1f)],
+                    static i => Undergrowth.Tuft().Scale(0.7f).Turn(i * 50)),
+                Plants(scale, [(0.46f, 0.6f)], static _ => Undergrowth.Pebbles().Scale(0.8f)),
+            }.ToMesh($"Knoll {scale}", Finish.Loose with { Darkening = 0.3f });
+        }
+
+        return mesh;
+    }
+
+    /// <param name="place">Relative to the centre of the hill.</param>
+    /// <param name="scale">Scale of the hill.</param>
+    /// <returns>The same position at the height of the grass.</returns>
+    public static Vector3 OnKnoll(Vector3 place, Vector3 scale) =>
+        place with { Y = -0.28f * scale.Y * MathF.Pow(new Vector2(place.X / scale.X, place.Z / scale.Z).Length(), 4) };
+
+    /// <summary>A live picture of a person on a hill, at the left of a window.</summary>
+    /// <param name="place">
+    /// Holds the person, whose feet are at its origin. It is only active while the picture is visible.
+    /// </param>
+    /// <param name="size">1 fits a single person.</param>
+    public static Image Before(SceneObject place, float size = 1)
+    {
+        // Off-centre, to leave space for what the person holds.
+        var ground = 0.36f * size;
+        place.Transform.LocalPosition = new(-0.14f * size, ground, 0);
+        // The second hill covers people in the world who would be visible just behind the first one.
+        var stage = new LiveStage(() =>
+        [
+            Pictures.Put(Knoll(size), y: ground), Pictures.Put(Knoll(size), 0.95f * size, ground - 0.1f * size, -0.5f * size, 30),
+        ], place);
+        return Before(new ModelPicture(stage.Furnish, 640, 765)
+        {
+            IsLive = true,
+            Yaw = 14,
+            Pitch = 7,
+            Frame = new Vector2(1.86f, 2.42f) * size,
+        }).And(stage);
+    }
+
+    /// <summary>A live picture of a group, as wide as the screen.</summary>
+    /// <param name="frame">Size of the visible area, in world units.</param>
+    public static Image Wide(LiveStage stage, Vector2 frame)
+    {
+        var height = 1920 * frame.Y / frame.X;
+        var picture = new ModelPicture(stage.Furnish, 1452, (int)(1452 * frame.Y / frame.X))
+        {
+            IsLive = true,
+            Yaw = 0,
+            Pitch = 8,
+            Frame = frame,
+        };
+        return new Image(picture) { CatchesPointer = false }.Sized(1920, height).At(Side.Bottom).And(stage);
+    }
+
+    /// <summary>
+    /// An image at the place of such a picture. The hill is cut off by the edge of the screen, however wide the window
+    /// is.
+    /// </summary>
+    public static Image Before(Picture? picture = null) =>
+        new Image(picture) { CatchesPointer = false }.Sized(860, 1028).At(Side.BottomLeft);
+
+    /// <summary>A large, dense cloud that hides what is still unknown.</summary>
+    public static Box Bank(float size)
+    {
+        var cloud = new Box().Sized(size, size * 0.5f);
+        foreach (var (x, y, relativeWidth) in Puffs)
+        {
+            var width = size * relativeWidth;
+            var puff = new RoundedBox { Radius = width / 2, Top = Color.White, Bottom = Color.Hex("#D9EEFA") };
+            cloud.With(new Image(puff) { CatchesPointer = false }.Sized(width, width)
+                .At(Side.Center, x * size, y * size));
+        }
+
+        return cloud;
+    }
+
+    private static IEnumerable<Shape> Plants(Vector3 scale, (float X, float Z)[] places, Func<int, Shape> make) =>
+        places.Select((place, i) => make(i).At(OnKnoll(new Vector3(place.X, 0, place.Z) * scale, scale)));
+}

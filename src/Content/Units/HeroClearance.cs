@@ -1,0 +1,339 @@
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// Keeps the hero clearly visible: people step aside if they would cover him or be seen directly beside or behind him. Those
+/// around him also keep apart from each other, and fighters get more space.
+/// </summary>
+internal sealed class HeroClearance : LoopModule
+{
+    /// <summary>Half the width of the hero, in world units.</summary>
+    private const float HeroElbow = 0.5f;
+
+    /// <summary>Half the width of other people, in world units.</summary>
+    public const float HalfWidth = 0.42f;
+
+    /// <summary>
+    /// Distance that others keep from the side of the hero, in world units. It leaves space for tools and loads. Enemies
+    /// come closer.
+    /// </summary>
+    private const float HeroGap = 0.65f, EnemyGap = 0.3f;
+
+    /// <summary>
+    /// Additional distance between two people if one of them fights, and the radius around the hero in which fighters keep
+    /// apart. In world units.
+    /// </summary>
+    private const float FighterGap = 0.32f, FightRadius = 7;
+
+    /// <summary>Height of a person, in world units.</summary>
+    public const float PersonHeight = 1.85f;
+
+    /// <summary>
+    /// Distance behind the hero from which people belong to the background and don't step aside, in world units. Animals
+    /// always do, since they would seem to sit on his hat.
+    /// </summary>
+    private const float BackgroundDistance = 4;
+
+    /// <summary>
+    /// Distance to the side of the hero within which people keep apart, and minimum distance between two who stand one
+    /// behind the other. In world units.
+    /// </summary>
+    private const float MaxSideDistance = 3.5f, Row = 1.1f;
+
+    /// <summary>Distances to step away from the camera: none, to the row behind, and to the row in front.</summary>
+    private static readonly float[] Rows = [0, Row, -Row];
+
+    /// <summary>
+    /// Cost of each world unit by which the hero's opponent is closer to the camera or farther from it than the hero.
+    /// </summary>
+    private const float RowWeight = 2;
+
+    /// <summary>Maximum distance to step aside, in world units.</summary>
+    private const float MaxStepDistance = 1.8f;
+
+    /// <summary>
+    /// Distance between the points at which the ground is checked, and how far each may be from the navigation mesh. In
+    /// world units.
+    /// </summary>
+    private const float GroundTolerance = 0.36f;
+
+    /// <summary>The same for the final position. With a higher value, people would stand in fires or beams.</summary>
+    private const float FinalGroundTolerance = 0.2f;
+
+    /// <summary>
+    /// Radius of the hole in the navigation mesh around people who always stand in one place, in world units. The ground can
+    /// only be checked outside of it.
+    /// </summary>
+    private const float HoleRadius = 0.76f;
+
+    /// <summary>
+    /// Sideways speed in world units per second, above which the hero passes people so quickly that they don't move to his
+    /// side.
+    /// </summary>
+    private const float PassingSpeed = 2.5f;
+
+    /// <summary>Time before the hero passes them at which people make way, in seconds.</summary>
+    private const float ReactionSeconds = 0.7f;
+
+    /// <summary>
+    /// Overlap up to which a person, for example an arm or a cape, doesn't count as covering the hero, and at which an
+    /// existing overlap ends. In world units.
+    /// </summary>
+    private const float Tolerance = 0.15f, EndTolerance = -0.05f;
+
+    /// <summary>Factor for the width of fighters, because of their weapons.</summary>
+    private const float FighterWidth = 2;
+
+    /// <summary>Height up to which the hero may be covered, in world units.</summary>
+    private const float BootsHeight = 0.35f;
+
+    private readonly List<StepsAside> _people = [];
+    private readonly List<Neighbour> _near = [];
+    private WalkableGround _ground = null!;
+    private Vector3? _hero;
+    private CharacterView? _rival;
+    private Vector3 _camera;
+    private Vector3 _right;
+    private Vector3 _forward;
+    private float _distance;
+
+    /// <summary>In world units per second.</summary>
+    public Vector3 HeroVelocity { get; private set; }
+
+    public IReadOnlyList<StepsAside> People => _people;
+
+    public void Add(StepsAside person) => _people.Add(person);
+
+    public void Remove(StepsAside person) => _people.Remove(person);
+
+    /// <summary>
+    /// Returns how an animal gets out of the hero's space. Animals move freely, and not only their visible bodies.
+    /// </summary>
+    /// <param name="size">Height of the animal, and half its width.</param>
+    /// <returns>Direction of the shortest way out. Null if the animal isn't in the hero's space on the screen.</returns>
+    public Vector3? WayOut(Vector3 place, float size)
+    {
+        var seen = Seen(place);
+        return _hero is not null && CanOverlapHero(seen.Y, size) && MathF.Abs(seen.X) < Room(seen.Y, size, HeroGap)
+            ? _right * (seen.X < 0 ? -1 : 1)
+            : null;
+    }
+
+    /// <summary>Whether anybody covers the hero.</summary>
+    /// <param name="wasCovered">Whether this was the case in the last frame.</param>
+    public bool IsCovered(bool wasCovered) => _hero is { } hero && _people.Exists(person =>
+    {
+        var place = person.Transform.Position + person.Offset;
+        var seen = Seen(place);
+        return seen.Y < _distance
+            && CanOverlapHero(seen.Y, place.Y - hero.Y + PersonHeight * person.Transform.LocalScale.Y - BootsHeight)
+            && MathF.Abs(seen.X) < Room(seen.Y, HalfWidth * person.Breadth * (person.IsFighting ? FighterWidth : 1), gap: 0)
+                - (wasCovered ? EndTolerance : Tolerance);
+    });
+
+    /// <summary>Whether somebody else stands there, or will return there when the hero has gone.</summary>
+    public bool IsTaken(Vector3 place, SceneObject asking)
+    {
+        foreach (var person in _people)
+        {
+            if (person.Object != asking && person.Velocity == default
+                && (IsClose(person.Transform.Position) || IsClose(person.Transform.Position + person.Offset)))
+                return true;
+        }
+
+        return false;
+
+        bool IsClose(Vector3 feet) => Vector2.Distance(new(feet.X, feet.Z), new(place.X, place.Z)) < 2 * HalfWidth;
+    }
+
+    protected override void OnAttached()
+    {
+        _ground = Loop.Module<WalkableGround>();
+        Loop.On(LoopPhase.Agents, Step);
+    }
+
+    private void Step()
+    {
+        if (Loop.Clock.Delta <= 0)
+            return;
+        UpdateView();
+        _near.Clear();
+        foreach (var person in _people)
+        {
+            var seen = Seen(person.Transform.Position);
+            if (_hero is not null && IsPassing(person))
+                person.StepTo(FindPassingStep(person, seen) ?? (IsNear(person, seen) ? person.Offset : default));
+            else if (!IsNear(person, seen))
+                person.StepTo(default);
+            else
+                _near.Add(new Neighbour(person, seen, seen + Shown(person.Offset), _rival is not null && person.Unit == _rival));
+        }
+
+        // Those close to the hero choose first, so that the others find space beside them.
+        _near.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+        var first = 0;
+        for (var i = 0; i < _near.Count; i++)
+        {
+            var (person, seen, _, isRival) = _near[i];
+            // In a crowd, there may be no free position. Then only the hero and his opponent are considered, and if
+            // necessary the hero alone.
+            var aside = person.NeverStepsAside ? default
+                : Find(i, neighbours: i) ?? Find(i, neighbours: first) ?? Find(i, neighbours: 0) ?? default;
+            _near[i] = new Neighbour(person, seen, seen + Shown(aside), isRival);
+            if (isRival)
+                first = i + 1;
+            person.StepTo(aside);
+        }
+    }
+
+    private bool IsNear(StepsAside person, Vector2 seen) => _hero is not null
+        && ((MathF.Abs(seen.X) <= MaxSideDistance && CanCoverHero(seen.Y))
+            || (person.IsFighting && Vector2.Distance(seen, new Vector2(0, _distance)) < FightRadius));
+
+    private bool CanCoverHero(float away) => away <= _distance + BackgroundDistance && CanOverlapHero(away, PersonHeight);
+
+    private bool IsPassing(StepsAside person) => MathF.Abs(Vector3.Dot(HeroVelocity, _right)) > PassingSpeed
+        && MathF.Abs(Vector3.Dot(person.Velocity - HeroVelocity, _right)) > PassingSpeed;
+
+    /// <summary>
+    /// Returns how a person lets the hero pass: either right behind him, or so far in front that only his boots are covered.
+    /// </summary>
+    /// <returns>Null if no step is necessary.</returns>
+    private Vector3? FindPassingStep(StepsAside person, Vector2 seen)
+    {
+        var speed = Shown(person.Velocity - HeroVelocity);
+        var time = -seen.X / speed.X;
+        // People who walk along with the hero already have a position.
+        if (person.NeverStepsAside || time is < 0 or > ReactionSeconds || MathF.Abs(seen.X) < HeroElbow + HalfWidth)
+            return null;
+        var away = seen.Y + speed.Y * time - _distance;
+        var before = -_distance * (PersonHeight - BootsHeight) / (_camera.Y - _hero!.Value.Y);
+        if (away <= before || away >= Row)
+            return null;
+        var (behind, ahead) = (_forward * (Row - away), _forward * (before - away));
+        var isBehindNearer = Vector3.Distance(behind, person.Offset) < Vector3.Distance(ahead, person.Offset);
+        var (first, second) = isBehindNearer ? (behind, ahead) : (ahead, behind);
+        return CanReach(person, first) ? OnGround(person, first) : CanReach(person, second) ? OnGround(person, second) : null;
+    }
+
+    /// <summary>Updates the positions of the hero and the camera.</summary>
+    private void UpdateView()
+    {
+        var before = _hero;
+        var unit = Loop.Module<HeroLocator>().Hero;
+        (_hero, _rival) = (unit?.Transform.Position, unit?.Get<CharacterView>()?.AttackedUnit);
+        if (_hero is not { } hero)
+            return;
+        HeroVelocity = (hero - (before ?? hero)) / Loop.Clock.Delta;
+        _camera = Loop.Module<MainCamera>().View.Position;
+        var way = (hero - _camera) with { Y = 0 };
+        _distance = MathF.Max(way.Length(), 1);
+        _forward = way / _distance;
+        _right = Vector3.Cross(Vector3.UnitY, _forward);
+    }
+
+    /// <returns>
+    /// X is the distance to the right of the line from the camera to the hero, and Y the distance from the camera.
+    /// </returns>
+    private Vector2 Seen(Vector3 place) => Shown(place - _camera);
+
+    private Vector2 Shown(Vector3 way) => new(Vector3.Dot(way, _right), Vector3.Dot(way, _forward));
+
+    /// <summary>
+    /// Whether something at this distance from the camera can overlap the hero. Otherwise, it is seen below or above him.
+    /// </summary>
+    private bool CanOverlapHero(float away, float height)
+    {
+        var eye = _camera.Y - _hero!.Value.Y;
+        return away > _distance * (eye - height) / eye && away * (eye - PersonHeight) < _distance * eye;
+    }
+
+    private float Room(float away, float elbow, float gap) => HeroElbow * away / _distance + elbow + gap;
+
+    private float Room(float away, StepsAside person) =>
+        Room(away, HalfWidth * person.Breadth, person.Unit is { IsEnemy: true } ? EnemyGap : HeroGap);
+
+    /// <param name="neighbours">Number of people in the list who already have a position.</param>
+    /// <returns>Offset to the nearest free position. Null if there is none.</returns>
+    private Vector3? Find(int index, int neighbours)
+    {
+        var (person, seen, _, isRival) = _near[index];
+        var (best, least) = ((Vector3?)null, float.MaxValue);
+        foreach (var row in Rows)
+        {
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var way = GetOffset(index, side, row, neighbours);
+                // The distance from the current position is included, so that people don't alternate between two positions.
+                var effort = way.Length() + Vector3.Distance(way, person.Offset);
+                // If the hero and his opponent are equally far from the camera, both are seen from the side.
+                if (isRival)
+                    effort += RowWeight * MathF.Abs(seen.Y + row - _distance);
+                if (effort < least && CanReach(person, way))
+                    (best, least) = (way, effort);
+            }
+        }
+
+        return best is { } found ? OnGround(person, found) : null;
+    }
+
+    private Vector3 OnGround(StepsAside person, Vector3 way) => way with
+    {
+        Y = _ground.HeightAt(person.Transform.Position + way) - _ground.HeightAt(person.Transform.Position),
+    };
+
+    /// <param name="row">Distance to step away from the camera, in world units.</param>
+    private Vector3 GetOffset(int index, int side, float row, int neighbours)
+    {
+        var (person, seen, _, _) = _near[index];
+        var away = seen.Y + row;
+        var place = side * seen.X;
+        if (CanCoverHero(away))
+            place = MathF.Max(place, Room(away, person));
+        for (var i = 0; i < neighbours; i++)
+        {
+            var other = _near[i];
+            var both = HalfWidth * (person.Breadth + other.Person.Breadth)
+                + (person.IsFighting || other.Person.IsFighting ? FighterGap : 0);
+            // Anyone in front of the hero's opponent covers him, at any distance.
+            var isBefore = other.IsRival && away < other.Shown.Y && CanOverlapHero(away, PersonHeight);
+            var middle = side * other.Shown.X * (isBefore ? away / other.Shown.Y : 1);
+            if ((!isBefore && MathF.Abs(other.Shown.Y - away) >= Row) || MathF.Abs(middle - place) > both - Tolerance / 2)
+                continue;
+            // Somebody who was checked before may be at the new position, so all are checked again.
+            place = middle + both;
+            i = -1;
+        }
+
+        return _right * (side * place - seen.X) + _forward * row;
+    }
+
+    private bool CanReach(StepsAside person, Vector3 way)
+    {
+        var length = way.Length();
+        if (length < Tolerance)
+            return true;
+        // Those who are walking wait beside the hero and then continue on his other side, so they may be farther away.
+        if (length > (person.Velocity == default ? MaxStepDistance * person.Breadth : Room(_distance, person)))
+            return false;
+        var feet = person.Transform.Position;
+        var hold = FinalGroundTolerance;
+        for (var gone = MathF.Max(length, HoleRadius); gone > GroundTolerance; gone -= GroundTolerance)
+        {
+            if (!_ground.TryNearest(feet + way * (gone / length), hold, WalkableGround.AllAreas, out _))
+                return false;
+            hold = GroundTolerance;
+        }
+
+        return true;
+    }
+
+    /// <param name="Seen">Position of the unit, as in <see cref="HeroClearance.Seen(Vector3)"/>.</param>
+    /// <param name="Shown">The same for the position where the body is seen.</param>
+    /// <param name="IsRival">Whether this is the hero's opponent, who has to stay visible as well.</param>
+    private readonly record struct Neighbour(StepsAside Person, Vector2 Seen, Vector2 Shown, bool IsRival)
+    {
+        public float Order => Person.NeverStepsAside ? -2 : IsRival ? -1 : MathF.Abs(Shown.X);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Content.Units;
+
+/// <summary>A timer for something that is repeated at irregular intervals.</summary>
+/// <param name="averageSeconds">Average interval, in seconds.</param>
+/// <param name="maxDifference">Maximum difference from the average, in seconds.</param>
+internal sealed class IrregularTimer(float averageSeconds, float maxDifference)
+{
+    private float? _secondsLeft;
+
+    /// <summary>Returns whether the interval is over. Has to be called in every frame.</summary>
+    public bool IsDue(SceneComponent component)
+    {
+        _secondsLeft = (_secondsLeft ?? averageSeconds) - component.Clock.Delta;
+        if (_secondsLeft > 0)
+            return false;
+        // Visual effects don't use the random numbers of the battle, since they must not influence its result.
+        _secondsLeft = averageSeconds + maxDifference * Chance.Signed(component.Transform.Position, (int)component.Clock.Frame);
+        return true;
+    }
+}

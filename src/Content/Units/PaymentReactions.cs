@@ -1,0 +1,26 @@
+using Game.Entities;
+using Game.Goods;
+using Game.Tables;
+using Game.Units;
+using R3;
+
+namespace Content.Units;
+
+/// <summary>Makes the hero smile and reach out when he gets coins, and hand something out when he pays.</summary>
+internal sealed class PaymentReactions : InjectedSceneComponent
+{
+    private const float Seconds = 2.2f;
+
+    public void Construct(ICurrencyController currencies)
+    {
+        currencies.OnCurrencyAdd.Subscribe(gain =>
+        {
+            if (gain.Id != GameData.REGULAR_COINS || Loop.Module<HeroLocator>().Hero is not { } hero)
+                return;
+            hero.GetInChildren<Expression>()?.Show(Mood.Happy, Seconds);
+            hero.GetInChildren<GoodsGestures>()?.Catch();
+        }).EndWith(this);
+        currencies.OnCurrencySpend.Subscribe(_ =>
+            Loop.Module<HeroLocator>().Hero?.GetInChildren<GoodsGestures>()?.HandOut()).EndWith(this);
+    }
+}

@@ -1,0 +1,80 @@
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>Lets units hold up their weapon while there is an enemy nearby, also while they walk and between two blows.</summary>
+internal sealed class RaisesWeapon : SceneComponent
+{
+    /// <summary>Maximum distance to an enemy in world units. Beyond it, it wouldn't be clear whom the unit threatens.</summary>
+    private const float MaxEnemyDistance = 12;
+
+    /// <summary>Maximum distance between the hero and a unit that he attacks, in world units.</summary>
+    private const float MaxDuelDistance = 4;
+
+    private readonly IrregularTimer _searchTimer = new(0.4f, 0.1f);
+    private CharacterView? _unit;
+    private SceneComponent? _rival;
+    private Posture? _rivalPosture;
+
+    /// <summary>Whether the hero is attacking this unit.</summary>
+    public bool IsStruckByHero { get; private set; }
+
+    /// <summary>Whether the unit attacks a building.</summary>
+    public bool IsAtWall => _rival is OcBuildingTarget;
+
+    /// <summary>
+    /// Vector from the unit to its opponent. Both positions are the visible ones, as people step aside. Null without an
+    /// opponent.
+    /// </summary>
+    public Vector3? ToRival => _rival.Exists()
+        ? _rival.Transform.Position + Aside(_rivalPosture) - Transform.Position - Aside(Get<Posture>())
+        : null;
+
+    protected override void OnUpdate()
+    {
+        _unit ??= Object.GetInParents<CharacterView>();
+        if (_unit is not { HasInit: true }
+            || _unit.Blackboard.Get<ICharactersController>(BlackBoardNames.CHARACTERS_CONTROLLER) is not { } battle)
+            return;
+        var rival = battle is { IsBattleDecided: false } && _unit is { CanBattle: true, IsDeath: false }
+            ? FindRival(_unit, battle)
+            : null;
+        IsStruckByHero = rival is CharacterView { IsMainPlayer: true, IsFighting: true } hero && hero.AttackedUnit == _unit;
+        if (rival != _rival)
+            (_rival, _rivalPosture) = (rival, (rival as CharacterView)?.Object.GetInChildren<Posture>());
+        Get<StateAnimator>()!.SetBool(FigureAnimator.OnGuard, rival is not null);
+    }
+
+    /// <summary>Returns the hero if he attacks this unit, otherwise its target or, without one, an enemy nearby.</summary>
+    private SceneComponent? FindRival(CharacterView unit, ICharactersController battle)
+    {
+        // The unit may actually attack a soldier. But if it didn't face the hero, it would seem to ignore him.
+        if (unit.IsEnemy && battle.PlayerMain is { IsFighting: true } hero && hero.Exists() && hero.AttackedUnit == unit
+            && CharactersHelper.FlatDistance(hero.Transform.Position, unit.Transform.Position) < MaxDuelDistance)
+            return hero;
+        if (unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET) is { } foe && foe.Exists())
+            return foe;
+        if (unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING) is { } building && building.Exists())
+            return building;
+        return _searchTimer.IsDue(this) ? Nearest(unit, battle.GetTargets(unit.IsEnemy)) : _rival.Exists() ? _rival : null;
+    }
+
+    private static Vector3 Aside(Posture? body) => body.Exists() ? body.Offset : default;
+
+    private static CharacterView? Nearest(CharacterView unit, IReadOnlyList<CharacterView> foes)
+    {
+        var (nearest, least) = ((CharacterView?)null, MaxEnemyDistance);
+        // PERF: a foreach loop over the interface would allocate.
+        for (var i = 0; i < foes.Count; i++)
+        {
+            var foe = foes[i];
+            if (!foe.Exists() || !foe.CanBeAttacked())
+                continue;
+            var distance = CharactersHelper.FlatDistance(foe.Transform.Position, unit.Transform.Position);
+            if (distance < least)
+                (nearest, least) = (foe, distance);
+        }
+
+        return nearest;
+    }
+}

@@ -1,0 +1,108 @@
+using Game.Guide;
+using Game.Units;
+
+namespace Content.Units;
+
+/// <summary>
+/// Lets a person step aside when the hero would be seen right in front of or behind them, and return later. Only the visible
+/// body moves. The game rules use the position of the unit, which stays the same.
+/// </summary>
+internal sealed class StepsAside : SceneComponent, IWorldSign
+{
+    /// <summary>
+    /// Maximum and minimum speed in world units per second, and the speed for each unit of distance that is left.
+    /// </summary>
+    private const float MaxSpeed = 3.6f, MinSpeed = 0.5f, SpeedPerUnit = 7;
+
+    /// <summary>Minimum distance for which a person starts to move, in world units.</summary>
+    private const float MinStepDistance = 0.2f;
+
+    private const float MinWalkingSpeed = 0.3f;
+
+    /// <summary>Height of the lower edge of <see cref="Bounds"/>, in world units.</summary>
+    private const float ChestHeight = 0.9f;
+
+    private NavigationAgent? _agent;
+    private CharacterView? _unit;
+    private bool _isStepping;
+
+    /// <summary>Offset from the position of the unit to where it is seen, in world units.</summary>
+    public Vector3 Offset => Posture.Offset;
+
+    /// <summary>Velocity of the unit itself, in world units per second. Zero while it stands.</summary>
+    public Vector3 Velocity => _agent is { Velocity: var velocity } && velocity.Length() > MinWalkingSpeed ? velocity : default;
+
+    /// <summary>Width of the body, where 1 is average.</summary>
+    public float Breadth { get; init; } = 1;
+
+    /// <summary>Whether the person never steps aside, so that others have to.</summary>
+    public bool NeverStepsAside { get; init; }
+
+    public bool IsFighting => _unit is { IsFighting: true };
+
+    /// <summary>Null for people who aren't units, such as standard bearers.</summary>
+    public CharacterView? Unit => _unit;
+
+    private Posture Posture => field ??= Get<Posture>()!;
+
+    /// <summary>The screen area of the face and the chest.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            var view = Loop.Module<MainCamera>().View;
+            var (feet, size) = (Transform.Position + Offset, Transform.LocalScale.Y);
+            var elbow = Vector3.Transform(new Vector3(HeroClearance.HalfWidth * size, 0, 0), view.Heading);
+            var chest = view.WorldToScreen(feet - elbow + new Vector3(0, ChestHeight * size, 0));
+            return chest.Z <= 0 ? default
+                : Rect.FromCorners(chest,
+                    view.WorldToScreen(feet + elbow + new Vector3(0, HeroClearance.PersonHeight * size, 0)));
+        }
+    }
+
+    /// <param name="aside">The wanted value of <see cref="Offset"/>.</param>
+    public void StepTo(Vector3 aside)
+    {
+        if (NeverStepsAside || _unit is { IsDeath: true })
+            return;
+        var way = aside - Offset;
+        var left = way.Length();
+        if (!_isStepping && left < MinStepDistance)
+            return;
+        var step = Math.Clamp(left * SpeedPerUnit, MinSpeed, MaxSpeed) * Clock.Delta;
+        Step(step < left ? Offset + way * (step / left) : aside, step < left ? way : null);
+    }
+
+    protected override void OnEnabled()
+    {
+        _agent = Object.GetInParents<NavigationAgent>();
+        _unit = Object.GetInParents<CharacterView>();
+        Loop.Module<HeroClearance>().Add(this);
+        Loop.Module<Faces>().Add(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        Loop.Module<HeroClearance>().Remove(this);
+        Loop.Module<Faces>().Remove(this);
+        Step(default, null);
+    }
+
+    private void Step(Vector3 aside, Vector3? way)
+    {
+        _isStepping = way is not null;
+        var (animator, velocity) = (Get<StateAnimator>()!, Velocity);
+        if (velocity != default && Clock.Delta > 0)
+        {
+            // The legs match the visible speed.
+            var seen = velocity + (aside - Offset) / Clock.Delta;
+            animator.SetFloat(FigureAnimator.Speed,
+                animator.GetFloat(FigureAnimator.Speed) * seen.Length() / velocity.Length());
+        }
+
+        // Fighters keep facing their opponent.
+        var isFree = !IsFighting;
+        (Posture.Offset, Posture.Way) = (aside, isFree && velocity == default ? way : null);
+        animator.SetBool(FigureAnimator.Stepping, isFree && _isStepping);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Content.Units;
+
+/// <summary>
+/// Lets people who have their back to the player turn the head to him now and then, so that he sees faces and not only hats.
+/// Only the visible head turns, as with <see cref="LooksAtPlayer"/>.
+/// </summary>
+/// <param name="number">Different for each person, so that they look up at different times.</param>
+internal sealed class TurnsHeadToPlayer(int number) : SceneComponent
+{
+    /// <summary>Changes below this angle, in degrees, aren't worth updating the head.</summary>
+    private const float MinChange = 0.2f;
+
+    private readonly HeadTurn _glance = new(LooksAbout.ShareOf(number), HeadTurn.Alone);
+    private StateAnimator _animator = null!;
+    private Posture _posture = null!;
+    private Transform _neck = null!;
+    private FightPosture? _profile;
+    private float _shown;
+
+    protected override void OnStart() => (_animator, _posture, _neck, _profile) = (Get<StateAnimator>()!, Get<Posture>()!,
+        Figure.PartOf(Object, Figure.Neck).Transform, Get<FightPosture>());
+
+    protected override void OnUpdate()
+    {
+        if (!_animator.IsSeen)
+            return;
+        var away = MathF.IEEERemainder(_posture.ToPlayer - _posture.Turn, 360);
+        var turn = _glance.Turn(away, _profile?.Gaze ?? Gaze.NowAndThen, Clock.Delta);
+        if (MathF.Abs(turn - _shown) > MinChange)
+            _neck.LocalRotation = Rotations.Euler(0, _shown = turn, 0);
+    }
+}

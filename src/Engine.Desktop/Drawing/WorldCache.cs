@@ -1,0 +1,140 @@
+using Raylib_cs;
+
+namespace Engine.Desktop.Drawing;
+
+/// <summary>
+/// Caches an image of the sky and of all objects at rest while the camera rests, too. Without a graphics card, most of a
+/// frame's time is spent on buildings, ground and plants, which look the same in the next one. Each frame copies the image,
+/// adds the shadows of moving objects on the ground, and then draws these objects.
+/// </summary>
+internal sealed class WorldCache : IDisposable
+{
+    /// <summary>Seconds until the shadows of clouds have moved noticeably.</summary>
+    private const double MaxCloudSeconds = 0.3;
+
+    /// <summary>
+    /// The image is used for at least this many frames, even if they take long or the daylight changes. Otherwise caching
+    /// would only cost time.
+    /// </summary>
+    private const int MinFrames = 5;
+
+    /// <summary>
+    /// If the objects at rest change within this many frames after the image was drawn, it isn't drawn again until they
+    /// stay the same for a frame.
+    /// </summary>
+    private const int RecentFrames = 2;
+
+    /// <summary>
+    /// Copying this many pixels of the image takes as long as drawing a triangle. Simple scenes, such as the bare ground of
+    /// a battle, are drawn faster than copied.
+    /// </summary>
+    private const int PixelsPerTriangle = 45;
+
+    private readonly ShaderProgram _copy = new("soften", pixels: "kept");
+    private readonly ShaderProgram _darken = new("soften", pixels: "kept", variant: "SHADOWED");
+    private readonly UnitSquare _square = new();
+    private readonly ShadowedPlaces _shadowedAreas = new();
+    private DrawTarget? _target;
+    private CameraView _view;
+    private ulong _currentHash;
+    private ulong _drawnHash;
+    private double _time;
+    private double _drawnTime;
+    private int _lightHash;
+    private int _drawnLightHash;
+    private int _framesSinceDrawn;
+
+    /// <summary>
+    /// Whether the image still shows the objects at rest. If not, they must be drawn after <see cref="Begin"/>.
+    /// </summary>
+    public bool IsCurrent => _drawnHash == _currentHash
+        && (_framesSinceDrawn < MinFrames || (_lightHash == _drawnLightHash && Math.Abs(_time - _drawnTime) < MaxCloudSeconds));
+
+    /// <summary>Compares the camera with that of the last frame. Must be called once in each frame.</summary>
+    /// <returns>Whether the camera is where it was in the last frame.</returns>
+    public bool Rests(in CameraView view)
+    {
+        var rests = view.ViewProjection == _view.ViewProjection && view.ScreenSize == _view.ScreenSize;
+        _view = view;
+        if (!rests)
+            _drawnHash = 0;
+        return rests;
+    }
+
+    /// <summary>
+    /// Compares the objects at rest with those of the last frame. Must be called once in each frame in which the camera
+    /// rests.
+    /// </summary>
+    /// <param name="hash">Hash of all objects at rest, or 0 if there are none.</param>
+    /// <param name="triangles">Number of triangles of these objects.</param>
+    /// <param name="time">Time in seconds, which moves the clouds.</param>
+    /// <returns>False if they change in every frame or are too simple, when caching them would only cost time.</returns>
+    public bool Follow(ulong hash, int triangles, Daylight light, double time)
+    {
+        (_lightHash, _time) = (light.Mark, time);
+        _framesSinceDrawn++;
+        var before = _currentHash;
+        _currentHash = hash;
+        return hash != 0 && (hash == before || _framesSinceDrawn > RecentFrames)
+            && triangles * PixelsPerTriangle >= _view.ScreenSize.X * _view.ScreenSize.Y;
+    }
+
+    /// <summary>Makes the image the render target.</summary>
+    public void Begin()
+    {
+        (_drawnHash, _drawnLightHash, _drawnTime, _framesSinceDrawn) = (_currentHash, _lightHash, _time, 0);
+        var size = _view.ScreenSize;
+        if (_target?.Size != size)
+        {
+            _target?.Dispose();
+            _target = new DrawTarget(size, Rlgl.LoadTextureDepth((int)size.X, (int)size.Y, false), depthsAreTexture: true);
+        }
+
+        _target.Begin();
+    }
+
+    /// <summary>Copies the image with its depths to the render target, which must be empty.</summary>
+    /// <param name="content">The frame whose moving objects cast shadows on the ground.</param>
+    public void Show(FrameContent content, WorldShadows shadows, Daylight light)
+    {
+        // Both frames, as the shadows may be those of the last one.
+        _shadowedAreas.Find(_view, light.ToSun, content.Patches, content.LastPatches);
+        Rlgl.DisableBackfaceCulling();
+        Use(_copy);
+        _square.Draw(_shadowedAreas.Others, _view.ScreenSize);
+        Use(_darken);
+        var (sunPart, haze) = MeshPainter.LightOnGround(light);
+        _darken.Set("toSheet", ToSheet(shadows.Area));
+        _darken.Set("sunPart", sunPart);
+        _darken.Set("haze", haze);
+        _darken.Set("sheetSize", shadows.Map.Size);
+        _darken.SetTexture("sheet", 3, shadows.LightMap);
+        _square.Draw(_shadowedAreas.Shadowed, _view.ScreenSize);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    public void Dispose()
+    {
+        _target?.Dispose();
+        _copy.Dispose();
+        _darken.Dispose();
+        _square.Dispose();
+    }
+
+    private void Use(ShaderProgram shader)
+    {
+        shader.Use();
+        shader.SetTexture("picture", 1, _target!.Texture);
+        shader.SetTexture("depths", 2, _target.Depths);
+    }
+
+    /// <summary>Converts a pixel and its depth to a position in the light map, in which the ground is flattened.</summary>
+    private Matrix4x4 ToSheet(in SunArea area)
+    {
+        Matrix4x4.Invert(_view.ViewProjection, out var toWorld);
+        var toClipSpace = Matrix4x4.CreateScale(2 / _view.ScreenSize.X, 2 / _view.ScreenSize.Y, 2)
+            * Matrix4x4.CreateTranslation(-1, -1, -1);
+        return toClipSpace * toWorld * Matrix4x4.CreateScale(1, 0, 1) * area.Matrix * Matrix4x4.CreateScale(0.5f)
+            * Matrix4x4.CreateTranslation(0.5f, 0.5f, 0);
+    }
+}

@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace Engine.Desktop;
+
+/// <summary>
+/// Tells the player why the program ends. On Windows a game has no console of its own: the message goes to the console that
+/// started it or, if there is none, to a message box.
+/// </summary>
+internal static partial class FatalErrorMessage
+{
+    private const int ParentProcess = -1;
+    private const uint ErrorIcon = 0x10;
+
+    private static bool _hasConsole = true;
+
+    /// <summary>Connects the program to the console that started it. Must be called before the first output.</summary>
+    public static void FindConsole() => _hasConsole = !OperatingSystem.IsWindows() || AttachConsole(ParentProcess);
+
+    /// <param name="isWatched">False for headless runs, which a message box would block.</param>
+    public static void Show(string text, bool isWatched)
+    {
+        Console.Error.WriteLine(text);
+        if (!_hasConsole && isWatched)
+            MessageBox(0, text, AppDomain.CurrentDomain.FriendlyName, ErrorIcon);
+    }
+
+    [LibraryImport("kernel32.dll")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(int process);
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string caption, uint type);
+}

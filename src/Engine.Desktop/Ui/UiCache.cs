@@ -1,0 +1,67 @@
+using Engine.Desktop.Drawing;
+using Engine.Ui.Painting;
+using Raylib_cs;
+
+namespace Engine.Desktop.Ui;
+
+/// <summary>
+/// Caches the static parts of the UI in a texture. Without a graphics card, drawing the UI takes up to a quarter of a
+/// frame, though little of it changes.
+/// </summary>
+internal sealed class UiCache : IDisposable
+{
+    private readonly UiLayer _layer = new();
+    private readonly ShaderProgram _shader = new("soften", pixels: "restore");
+    private readonly UnitSquare _square = new();
+    private (ulong Mark, Vector2 Size) _drawn;
+    private (ulong Mark, Vector2 Size) _current;
+
+    /// <summary>The static and moving parts of the current frame.</summary>
+    public StaticUiParts Parts { get; } = new();
+
+    /// <summary>
+    /// Whether the texture shows the current static parts. If not, they must be drawn after <see cref="Begin"/>.
+    /// </summary>
+    public bool IsCurrent => _drawn == _current;
+
+    /// <summary>Compares the static parts with those of the last frame. Must be called once in each frame.</summary>
+    /// <returns>
+    /// False if there are no static parts or they change in every frame, when caching them would only take longer.
+    /// </returns>
+    public bool Follow(Vector2 size)
+    {
+        var before = _current;
+        _current = (Parts.Mark, size);
+        return !Parts.Standing.IsEmpty && (_current == before || IsCurrent);
+    }
+
+    /// <summary>Clears the texture and makes it the render target.</summary>
+    public void Begin()
+    {
+        _drawn = _current;
+        _layer.Begin(_drawn.Size);
+    }
+
+    /// <summary>Draws the texture over the window.</summary>
+    public void Show()
+    {
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.DisableDepthTest();
+        _shader.Use();
+        _shader.SetTexture("sheet", 1, _layer.Texture);
+        _square.Draw(Parts.Places, _drawn.Size);
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public void Dispose()
+    {
+        _layer.Dispose();
+        _shader.Dispose();
+        _square.Dispose();
+    }
+}

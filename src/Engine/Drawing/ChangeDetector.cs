@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Engine.Drawing;
+
+/// <summary>Detects objects that have looked the same for a while, so that nothing has to announce its movements.</summary>
+public sealed class ChangeDetector
+{
+    /// <summary>Frames without any change after which an object counts as resting.</summary>
+    private const int MinRestFrames = 12;
+
+    /// <summary>
+    /// Largest number of such frames. An object that moves again is watched four times as long
+    /// the next time, as legs may stop for a moment only.
+    /// </summary>
+    private const int MaxRestFrames = 3000;
+
+    /// <summary>
+    /// Objects come to rest only every so many frames, all at once, so that their cached picture is drawn less often.
+    /// </summary>
+    private const int RestInterval = 16;
+
+    private long _unchangedSince;
+    private long _lastFrame;
+    private int _neededFrames = MinRestFrames;
+    private bool _rests;
+
+    /// <summary>Hash of everything that makes up the object's look.</summary>
+    internal ulong Look { get; private set; }
+
+    /// <summary>Must be called in every frame: after a gap, the object has to prove again that it rests.</summary>
+    internal bool Rests(in PlacedMesh thing, long frame)
+    {
+        var look = LookOf(thing);
+        if (look != Look && _rests)
+            _neededFrames = Math.Min(_neededFrames * 4, MaxRestFrames);
+        if (look != Look || _lastFrame < frame - 1)
+            (Look, _unchangedSince) = (look, frame);
+        _lastFrame = frame;
+        return _rests = _unchangedSince + _neededFrames <= frame - frame % RestInterval;
+    }
+
+    private static ulong LookOf(in PlacedMesh thing)
+    {
+        var (tint, glow) = (thing.Tint, thing.Glow);
+        var look = (ulong)(uint)RuntimeHelpers.GetHashCode(thing.Mesh) << 32 | (uint)RuntimeHelpers.GetHashCode(thing.Material);
+        look = Mix(look, MemoryMarshal.Cast<MeshInstance, ulong>(new ReadOnlySpan<MeshInstance>(in thing.Place))[..6]);
+        look = Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in tint)));
+        return Mix(look, MemoryMarshal.Cast<Color, ulong>(new ReadOnlySpan<Color>(in glow)));
+    }
+
+    private static ulong Mix(ulong sum, ReadOnlySpan<ulong> parts)
+    {
+        foreach (var part in parts)
+        {
+            sum = (sum ^ part) * 0x9E3779B97F4A7C15;
+            sum ^= sum >> 32;
+        }
+
+        return sum;
+    }
+}

@@ -1,0 +1,30 @@
+using Engine.Cameras;
+using Engine.Loop;
+
+namespace Engine.Drawing;
+
+/// <summary>Elliptical screen areas in which objects are cut open, so that the player sees who is behind them.</summary>
+public sealed class Cutaways : LoopModule
+{
+    /// <summary>Half the width and half the height of an opening, as multiples of <see cref="SeenPlace.Width"/>.</summary>
+    private static readonly Vector2 HalfSize = new(3.3f, 4);
+
+    public SeenPlace? First { get; set; }
+
+    public SeenPlace? Second { get; set; }
+
+    public bool Contain(Vector2 screen, in CameraView view) =>
+        IsInside(InPicture(First, view), screen) || IsInside(InPicture(Second, view), screen);
+
+    /// <returns>The centre of an opening (X, Y) and half its width and height (Z, W), in pixels.</returns>
+    public static Vector4 InPicture(SeenPlace? place, in CameraView view)
+    {
+        if (place is not { } seen || view.WorldToScreen(seen.Middle) is not { Z: > 0 } middle)
+            return new Vector4(0, 0, 1e-3f, 1e-3f);
+        var halfSize = HalfSize * (seen.Width * view.Projection.M22 * view.ScreenSize.Y / 2 / middle.Z);
+        return new Vector4(middle.X, middle.Y, halfSize.X, halfSize.Y);
+    }
+
+    private static bool IsInside(Vector4 opening, Vector2 screen) =>
+        new Vector2((screen.X - opening.X) / opening.Z, (screen.Y - opening.Y) / opening.W).Length() < 1;
+}

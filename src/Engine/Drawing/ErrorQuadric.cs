@@ -1,0 +1,52 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// Sum of many planes that tells how far a point lies from all of them: squared distances, weighted by triangle area.
+/// </summary>
+internal readonly record struct ErrorQuadric(
+    double Xx, double Xy, double Xz, double Xw, double Yy, double Yz, double Yw, double Zz, double Zw, double Ww, double Area)
+{
+    /// <param name="cross">Normal of the plane. Its length is the weight.</param>
+    public static ErrorQuadric Of(Vector3 cross, Vector3 point)
+    {
+        var area = cross.Length();
+        if (area < 1e-9f)
+            return default;
+        var n = cross / area;
+        double x = n.X, y = n.Y, z = n.Z, w = -(x * point.X + y * point.Y + z * point.Z);
+        return new ErrorQuadric(x * x * area, x * y * area, x * z * area, x * w * area, y * y * area, y * z * area,
+            y * w * area, z * z * area, z * w * area, w * w * area, area);
+    }
+
+    public static ErrorQuadric operator +(in ErrorQuadric a, in ErrorQuadric b) => new(a.Xx + b.Xx, a.Xy + b.Xy, a.Xz + b.Xz,
+        a.Xw + b.Xw, a.Yy + b.Yy, a.Yz + b.Yz, a.Yw + b.Yw, a.Zz + b.Zz, a.Zw + b.Zw, a.Ww + b.Ww, a.Area + b.Area);
+
+    /// <summary>Root mean square of the distances to all planes.</summary>
+    public float DistanceOf(Vector3 point) => Area <= 0 ? 0 : (float)Math.Sqrt(Math.Max(0, At(point)) / Area);
+
+    /// <summary>Best position for the point that replaces an edge: the nearest to all planes.</summary>
+    public Vector3 Best(Vector3 a, Vector3 b)
+    {
+        var middle = (a + b) / 2;
+        var (xx, xy, xz) = (Yy * Zz - Yz * Yz, Yz * Xz - Xy * Zz, Xy * Yz - Yy * Xz);
+        var (yy, yz, zz) = (Xx * Zz - Xz * Xz, Xz * Xy - Xx * Yz, Xx * Yy - Xy * Xy);
+        var volume = Xx * xx + Xy * xy + Xz * xz;
+        // If the planes intersect at large enough angles, their intersection is the best position.
+        if (volume > 1e-3 * Area * Area * Area)
+        {
+            var meeting = new Vector3(
+                (float)(-(xx * Xw + xy * Yw + xz * Zw) / volume),
+                (float)(-(xy * Xw + yy * Yw + yz * Zw) / volume),
+                (float)(-(xz * Xw + yz * Yw + zz * Zw) / volume));
+            if (Vector3.DistanceSquared(meeting, middle) < Vector3.DistanceSquared(a, b))
+                return meeting;
+        }
+
+        var (atA, atB, atMiddle) = (At(a), At(b), At(middle));
+        return atMiddle <= atA && atMiddle <= atB ? middle : atA < atB ? a : b;
+    }
+
+    private double At(Vector3 p) =>
+        Xx * p.X * p.X + Yy * p.Y * p.Y + Zz * p.Z * p.Z + Ww
+        + 2 * (Xy * p.X * p.Y + Xz * p.X * p.Z + Yz * p.Y * p.Z + Xw * p.X + Yw * p.Y + Zw * p.Z);
+}

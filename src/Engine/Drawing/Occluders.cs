@@ -1,0 +1,60 @@
+using Engine.Cameras;
+using Engine.Loop;
+using Engine.Scenes;
+
+namespace Engine.Drawing;
+
+/// <summary>Finds objects that hide something from the player.</summary>
+public sealed class Occluders : LoopModule
+{
+    /// <summary>Seconds after which a new object is found at the latest.</summary>
+    private const double SearchInterval = 1.5;
+
+    private readonly List<MeshRenderer> _found = [];
+    private double _nextSearch;
+
+    /// <summary>
+    /// Everything that is tall enough to hide people. Some of it may have been destroyed since the last search.
+    /// </summary>
+    public List<MeshRenderer> All
+    {
+        get
+        {
+            if (Loop.Clock.UnscaledTime < _nextSearch)
+                return _found;
+            _nextSearch = Loop.Clock.UnscaledTime + SearchInterval;
+            _found.Clear();
+            foreach (var visual in Loop.Module<VisualList>().All)
+            {
+                if (visual is MeshRenderer { HidesPeople: true } thing)
+                    _found.Add(thing);
+            }
+
+            return _found;
+        }
+    }
+
+    /// <summary>Makes the next call search again, after a large object has appeared.</summary>
+    public void SearchAnew() => _nextSearch = 0;
+
+    /// <summary>Whether any object hides this point from the player.</summary>
+    public bool IsHidden(Vector3 point) => HideAny([point], new SeenPlace(point, 1));
+
+    /// <summary>Whether any object hides at least one of the points.</summary>
+    /// <param name="around">Contains all the points.</param>
+    public bool HideAny(ReadOnlySpan<Vector3> points, SeenPlace around)
+    {
+        var view = Loop.Module<MainCamera>().View;
+        var seen = view.WorldToScreen(around.Middle);
+        var isInOpening = Loop.Module<Cutaways>().Contain(new Vector2(seen.X, seen.Y), view);
+        Span<bool> isHidden = stackalloc bool[points.Length];
+        foreach (var thing in All)
+        {
+            if (thing.Exists() && (thing.IsThere || (thing.IsCutOpen && !isInOpening))
+                && thing.MarkHidden(isHidden, points, around, view.Position) > 0)
+                return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,94 @@
+using Engine.Cameras;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// The triangles of a static mesh that the camera can see. Leaving out the others, which face away or
+/// lie outside the view, saves a software renderer more than half of all triangles. The selection allows
+/// for small movements of the camera and for trees that sway.
+/// </summary>
+public sealed class VisibleTriangles
+{
+    /// <summary>Distance that the camera may move before the selection is made again, in world units.</summary>
+    private const float MaxCameraMove = 0.6f;
+
+    /// <summary>Angle that the camera may turn before that, in radians.</summary>
+    private const float MaxCameraTurn = 0.001f;
+
+    /// <summary>
+    /// Distance within which nearly all objects lie, in world units. Determines the margin for a camera that turns.
+    /// </summary>
+    private const float MaxObjectDistance = 60;
+
+    private ushort[] _indices = [];
+    private Mesh? _mesh;
+    private int _standing;
+    private Vector3 _position;
+    private Quaternion _rotation;
+    private Vector2 _lens;
+
+    public int Count { get; private set; }
+
+    public ReadOnlySpan<ushort> Indices => _indices.AsSpan(0, Count);
+
+    /// <param name="standing">Hash of the object and its position.</param>
+    /// <param name="sway"><see cref="Material.Sway"/> of the object.</param>
+    internal void Choose(Mesh mesh, in MeshInstance place, int standing, float sway, in CameraView view)
+    {
+        var lens = new Vector2(view.Projection.M11, view.Projection.M22);
+        if (_mesh == mesh && _standing == standing && _lens == lens
+            && Vector3.DistanceSquared(_position, view.Position) < MaxCameraMove * MaxCameraMove
+            && (view.Rotation - _rotation).LengthSquared() < MaxCameraTurn * MaxCameraTurn / 4)
+            return;
+        (_mesh, _standing, _lens, _position, _rotation) = (mesh, standing, lens, view.Position, view.Rotation);
+        if (_indices.Length < mesh.Indices.Length)
+            _indices = new ushort[mesh.Indices.Length];
+        Choose(mesh, place, sway, view);
+    }
+
+    private void Choose(Mesh mesh, in MeshInstance place, float sway, in CameraView view)
+    {
+        Count = 0;
+        var toWorld = new Matrix4x4(
+            place.X.X, place.Y.X, place.Z.X, 0,
+            place.X.Y, place.Y.Y, place.Z.Y, 0,
+            place.X.Z, place.Y.Z, place.Z.Z, 0,
+            place.X.W, place.Y.W, place.Z.W, 1);
+        if (!Matrix4x4.Invert(toWorld, out var toMesh) || toWorld.GetDeterminant() < 0)
+        {
+            // Flat and mirrored objects are rare, and keep all their triangles.
+            mesh.Indices.CopyTo(_indices, 0);
+            Count = mesh.Indices.Length;
+            return;
+        }
+
+        // The largest movement that the vertex shaders add for the wind: see instance.glsl.
+        var top = MathF.Max(MathF.Abs(mesh.Bounds.Max.Y), MathF.Abs(mesh.Bounds.Min.Y));
+        var shift = sway * top * top * 0.03f;
+        var tilt = sway * top * 0.06f;
+        var eye = Vector3.Transform(view.Position, toMesh);
+        var scale = MathF.Sqrt(MathF.Min(LengthOfRow(0), MathF.Min(LengthOfRow(1), LengthOfRow(2))));
+        var behind = -(MaxCameraMove + tilt * Vector3.Distance(toWorld.Translation, view.Position)) / scale;
+
+        Span<byte> outside = stackalloc byte[mesh.Vertices.Length];
+        var frustum = new Frustum(view.ViewProjection);
+        frustum.FindBeyond(mesh.Vertices, place, MaxCameraMove + shift + MaxCameraTurn * MaxObjectDistance, outside);
+
+        var all = mesh.Indices;
+        for (var i = 0; i + 2 < all.Length; i += 3)
+        {
+            var (a, b, c) = (all[i], all[i + 1], all[i + 2]);
+            if ((outside[a] & outside[b] & outside[c]) != 0)
+                continue;
+            var corner = mesh.Vertices[a].Position;
+            var outward = Vector3.Cross(mesh.Vertices[b].Position - corner, mesh.Vertices[c].Position - corner);
+            if (Vector3.Dot(outward, eye - corner) < behind * outward.Length())
+                continue;
+            (_indices[Count], _indices[Count + 1], _indices[Count + 2]) = (a, b, c);
+            Count += 3;
+        }
+
+        float LengthOfRow(int row) =>
+            new Vector3(toWorld[row, 0], toWorld[row, 1], toWorld[row, 2]).LengthSquared();
+    }
+}

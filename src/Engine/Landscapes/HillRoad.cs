@@ -1,0 +1,26 @@
+namespace Engine.Landscapes;
+
+/// <summary>A road cut into a slope: the ground is as high as the road's centre line across its whole width.</summary>
+/// <param name="Half">Half its width.</param>
+/// <param name="Line">Points of the centre line. Y is their height above the sea.</param>
+public sealed record HillRoad(float Half, params Vector3[] Line)
+{
+    /// <summary>Width of the transition to the original ground on each side, in world units.</summary>
+    private const float TransitionWidth = 0.9f;
+
+    /// <param name="height">Original height of the ground.</param>
+    public float Cut(Vector2 point, float height)
+    {
+        var (nearest, level) = (float.MaxValue, 0f);
+        for (var i = 0; i + 1 < Line.Length; i++)
+        {
+            var (from, to) = (new Vector2(Line[i].X, Line[i].Z), new Vector2(Line[i + 1].X, Line[i + 1].Z));
+            var t = Math.Clamp(Vector2.Dot(point - from, to - from) / (to - from).LengthSquared(), 0, 1);
+            var distance = Vector2.Distance(point, Vector2.Lerp(from, to, t));
+            if (distance < nearest)
+                (nearest, level) = (distance, float.Lerp(Line[i].Y, Line[i + 1].Y, t));
+        }
+
+        return float.Lerp(level, height, Blend.Smooth(Half, Half + TransitionWidth, nearest));
+    }
+}

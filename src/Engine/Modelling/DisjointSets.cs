@@ -1,0 +1,51 @@
+namespace Engine.Modelling;
+
+/// <summary>Sorts numbers into groups by joining them in pairs (union-find).</summary>
+internal sealed class DisjointSets(int count)
+{
+    private readonly List<int> _parents = [.. Enumerable.Range(0, count)];
+
+    /// <summary>Groups the vertices of each connected body.</summary>
+    /// <param name="triangles">From <see cref="CrossSection.Weld(Drawing.Mesh)"/>.</param>
+    public static DisjointSets OfBodies(int[] triangles, int vertices)
+    {
+        var bodies = new DisjointSets(vertices);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            bodies.Join(triangles[i], triangles[i + 1]);
+            bodies.Join(triangles[i], triangles[i + 2]);
+        }
+
+        return bodies;
+    }
+
+    public int Add()
+    {
+        _parents.Add(_parents.Count);
+        return _parents.Count - 1;
+    }
+
+    public void Join(int one, int other) => _parents[First(other)] = First(one);
+
+    /// <summary>The given numbers as lists, one for each group.</summary>
+    public List<List<int>> Sort(IEnumerable<int> numbers)
+    {
+        var groups = new Dictionary<int, List<int>>();
+        foreach (var number in numbers)
+        {
+            if (!groups.TryGetValue(First(number), out var group))
+                groups[First(number)] = group = [];
+            group.Add(number);
+        }
+
+        return [.. groups.Values];
+    }
+
+    /// <summary>A number that stands for the whole group.</summary>
+    public int First(int number)
+    {
+        while (_parents[number] != number)
+            number = _parents[number] = _parents[_parents[number]];
+        return number;
+    }
+}

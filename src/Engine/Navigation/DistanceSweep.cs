@@ -1,0 +1,97 @@
+namespace Engine.Navigation;
+
+/// <summary>
+/// Measures walking distances outwards from a point, like a wave. It can pause after
+/// any number of blocks and continue in a later frame.
+/// </summary>
+internal sealed class DistanceSweep(ClearanceMap map, WalkGraph graph)
+{
+    private const float CostsPerUnit = 8;
+
+    // Near its start, a wave on a grid is too angular. Up to this distance, straight lines are measured instead.
+    private const int ExactBlocks = 4;
+
+    private readonly BucketQueue _queue = new();
+    private readonly bool[] _isDone = new bool[graph.Count];
+
+    public float[] Lengths { get; set; } = new float[graph.Count];
+
+    public void Start(in WalkEnd end)
+    {
+        var (goal, block) = (end.Point, end.Block);
+        Array.Fill(Lengths, float.MaxValue);
+        Array.Clear(_isDone);
+        _queue.Clear();
+        if (block < 0)
+            return;
+        if (end.Sides is { Length: > 0 } sides)
+        {
+            foreach (var side in sides)
+                Enqueue(side.Block, side.Extra);
+            return;
+        }
+
+        Enqueue(block, Vector2.Distance(goal, graph.CenterOf(block)));
+        var (x, z) = (block % graph.Width, block / graph.Width);
+        for (var atZ = Math.Max(1, z - ExactBlocks); atZ <= Math.Min(graph.Depth - 2, z + ExactBlocks); atZ++)
+        {
+            for (var atX = Math.Max(1, x - ExactBlocks); atX <= Math.Min(graph.Width - 2, x + ExactBlocks); atX++)
+            {
+                var near = atZ * graph.Width + atX;
+                if (near != block && graph.IsOpen(near) && map.IsLineWalkable(goal, graph.CenterOf(near)))
+                    Enqueue(near, Vector2.Distance(goal, graph.CenterOf(near)));
+            }
+        }
+    }
+
+    /// <summary>
+    /// Measures up to the given number of blocks and subtracts them from it. Returns false when the wave is complete.
+    /// </summary>
+    public bool Run(ref int blocks)
+    {
+        // PERF: runs for tens of thousands of blocks per frame, hence the locals.
+        var (lengths, links, steps) = (Lengths, graph.Links, graph.Steps);
+        while (blocks > 0)
+        {
+            if (!_queue.TryTake(out var block))
+                return false;
+            if (_isDone[block])
+                continue;
+            _isDone[block] = true;
+            blocks--;
+            var (ownLinks, own) = (links[block], lengths[block]);
+            for (var direction = 0; direction < 4; direction++)
+            {
+                var next = block + steps[direction];
+                if ((ownLinks >> direction & 1) == 0 || lengths[next] <= own)
+                    continue;
+                // The wave moves straight if it has reached only one side of the block, and diagonally if it has reached two.
+                var across = ShorterSide(lengths, links[next], next, direction);
+                var apart = own - across;
+                var length = MathF.Abs(apart) >= WalkGraph.BlockSize
+                    ? MathF.Min(own, across) + WalkGraph.BlockSize
+                    : (own + across + MathF.Sqrt(2 * WalkGraph.BlockSize * WalkGraph.BlockSize - apart * apart)) / 2;
+                if (length < lengths[next] - 1e-4f)
+                    Enqueue(next, length);
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>The shorter length of the two neighbours on either side of the wave's direction.</summary>
+    private float ShorterSide(float[] lengths, int links, int block, int direction)
+    {
+        var (forth, back, step) = direction < 2
+            ? (WalkGraph.North, WalkGraph.South, graph.Width)
+            : (WalkGraph.East, WalkGraph.West, 1);
+        return MathF.Min((links & forth) != 0 ? lengths[block + step] : float.MaxValue,
+            (links & back) != 0 ? lengths[block - step] : float.MaxValue);
+    }
+
+    private void Enqueue(int block, float length)
+    {
+        Lengths[block] = length;
+        _queue.Add(block, (int)(length * CostsPerUnit));
+    }
+}

@@ -1,0 +1,32 @@
+using Engine.Scenes;
+
+namespace Engine.Ui;
+
+/// <summary>
+/// While enabled, hides all UI behind this screen: the screens below it and the canvases in the world. The 3D world
+/// itself stays visible.
+/// </summary>
+public sealed class HidesUiBehind : SceneComponent
+{
+    public bool BlursWorld { get; init; }
+
+    internal SceneObject Screen => ScreenOf(Object);
+
+    /// <summary>
+    /// False while the screen is still transparent, as windows are until they are laid out. It must not hide anything
+    /// yet.
+    /// </summary>
+    internal bool IsSeen => Object.GetInParents<FadeGroup>() is not { Alpha: 0 };
+
+    /// <returns>The direct child of the canvas that contains the part.</returns>
+    internal static SceneObject ScreenOf(SceneObject part)
+    {
+        while (part.Parent is { } parent && parent.Get<Canvas>() is null)
+            part = parent;
+        return part;
+    }
+
+    protected override void OnEnabled() => Loop.Module<Canvases>().Add(this);
+
+    protected override void OnDisabled() => Loop.Module<Canvases>().Remove(this);
+}

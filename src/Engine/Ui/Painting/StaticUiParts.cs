@@ -1,0 +1,131 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Engine.Drawing;
+
+namespace Engine.Ui.Painting;
+
+/// <summary>
+/// Separates static parts of the UI from moving ones, so that a renderer can cache the static ones in a texture.
+/// Elements don't report changes: a quad is static if its vertices and its picture haven't changed for a while.
+/// </summary>
+public sealed class StaticUiParts
+{
+    /// <summary>A quad counts as static after this many unchanged frames.</summary>
+    private const int FramesUntilStatic = 12;
+
+    /// <summary>For the hash of each quad: the first and the last frame of its latest uninterrupted appearance.</summary>
+    private readonly Dictionary<ulong, (int Since, int Last)> _known = [];
+
+    private readonly List<UiBatch> _standing = [];
+    private readonly List<UiBatch> _moving = [];
+    private readonly List<Rect> _places = [];
+    private readonly ScreenCells _standingCells = new();
+    private readonly ScreenCells _movingCells = new();
+    private int _frame;
+
+    /// <summary>The static parts, in paint order.</summary>
+    public ReadOnlySpan<UiBatch> Standing => CollectionsMarshal.AsSpan(_standing);
+
+    /// <summary>All other parts on the screen. It is safe to paint them after all static ones.</summary>
+    public ReadOnlySpan<UiBatch> Moving => CollectionsMarshal.AsSpan(_moving);
+
+    /// <summary>A hash of all static quads. If it changes, a cached texture is out of date.</summary>
+    public ulong Mark { get; private set; }
+
+    /// <summary>Areas with static quads, as fractions of the screen from its bottom left. They don't overlap.</summary>
+    public IReadOnlyList<Rect> Places => _places;
+
+    public void Sort(UiFrame frame)
+    {
+        _frame++;
+        _standing.Clear();
+        _moving.Clear();
+        _standingCells.Clear();
+        _movingCells.Clear();
+        Mark = 0;
+        foreach (ref readonly var batch in frame.Batches)
+        {
+            if (!batch.IsInWorld)
+                Split(batch, frame.Vertices);
+        }
+
+        _places.Clear();
+        _standingCells.MoveTo(_places);
+        if (_known.Count > frame.Vertices.Length + 1024)
+            Forget();
+    }
+
+    /// <summary>Splits a batch into static and moving parts, in paint order.</summary>
+    private void Split(in UiBatch batch, ReadOnlySpan<UiVertex> vertices)
+    {
+        // Layers are rendered anew in each frame, and live pictures change by themselves.
+        var canBeStatic = batch is { Layer: 0, ShowsLayer: false, Picture: not ModelPicture { IsLive: true } };
+        var hash = (ulong)HashCode.Combine(batch.IsPlain, batch.MaskEdge,
+            batch.Picture is { } picture ? RuntimeHelpers.GetHashCode(picture) : 0);
+        var part = batch with { QuadCount = 0 };
+        var isPartStatic = false;
+        for (var i = 0; i < batch.QuadCount; i++)
+        {
+            var isStatic = IsStatic(vertices.Slice((batch.FirstQuad + i) * 4, 4), hash, canBeStatic);
+            if (isStatic != isPartStatic && part.QuadCount > 0)
+            {
+                (isPartStatic ? _standing : _moving).Add(part);
+                part = batch with { FirstQuad = batch.FirstQuad + i, QuadCount = 0 };
+            }
+
+            isPartStatic = isStatic;
+            part.QuadCount++;
+        }
+
+        (isPartStatic ? _standing : _moving).Add(part);
+    }
+
+    private bool IsStatic(ReadOnlySpan<UiVertex> corners, ulong hash, bool canBeStatic)
+    {
+        foreach (var part in MemoryMarshal.Cast<UiVertex, ulong>(corners))
+            hash = Mix(hash, part);
+        var block = BlockOf(corners);
+        // A quad in front of a moving one must be painted after it, so it can't be static.
+        var isStatic = IsUnchanged(hash) && canBeStatic && !_movingCells.Touches(block);
+        (isStatic ? _standingCells : _movingCells).Add(block);
+        if (isStatic)
+            Mark = Mix(Mark, hash);
+        return isStatic;
+    }
+
+    private bool IsUnchanged(ulong hash)
+    {
+        ref var known = ref CollectionsMarshal.GetValueRefOrAddDefault(_known, hash, out _);
+        if (known.Last < _frame - 1)
+            known.Since = _frame;
+        known.Last = _frame;
+        return _frame - known.Since >= FramesUntilStatic;
+    }
+
+    private static ScreenCells.Block BlockOf(ReadOnlySpan<UiVertex> corners)
+    {
+        var (min, max) = (new Vector2(1), new Vector2(-1));
+        foreach (ref readonly var corner in corners)
+        {
+            var place = new Vector2(corner.Position.X, corner.Position.Y);
+            (min, max) = (Vector2.Min(min, place), Vector2.Max(max, place));
+        }
+
+        return new ScreenCells.Block(min, max);
+    }
+
+    private void Forget()
+    {
+        foreach (var (hash, known) in _known)
+        {
+            if (known.Last != _frame)
+                _known.Remove(hash);
+        }
+    }
+
+    private static ulong Mix(ulong sum, ulong part)
+    {
+        sum = (sum ^ part) * 0x9E3779B97F4A7C15;
+        return sum ^ (sum >> 32);
+    }
+}

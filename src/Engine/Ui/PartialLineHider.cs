@@ -1,0 +1,55 @@
+using Engine.Ui.Layout;
+
+namespace Engine.Ui;
+
+/// <summary>Hides the cut-off line at the lower edge of a list while the list doesn't move.</summary>
+internal sealed class PartialLineHider(ScrollView view, Mask mask)
+{
+    private const float HideSeconds = 0.2f;
+
+    /// <summary>Lines may be drawn this far outside their rectangles.</summary>
+    private const float LineOverhang = 3;
+
+    /// <summary>
+    /// A section with less than this height in view is hidden completely, as only its heading would be left.
+    /// </summary>
+    private const float MinSectionHeight = 90;
+
+    /// <summary>0 while the list moves, 1 when the line is hidden.</summary>
+    private float _progress;
+
+    private Rect Window => view.Rect.Rect;
+
+    /// <summary>To be called every frame, after the normal fade of the mask has been set.</summary>
+    public void Update(bool isMoving)
+    {
+        _progress = isMoving ? 0 : MathF.Min(1, _progress + view.Clock.UnscaledDelta / HideSeconds);
+        var cut = _progress > 0 && view.MaxOffset.Y > 1 ? MathF.Max(0, TopOfCut(view.Content) - Window.Min.Y) : 0;
+        // A line that fills more than half of the view stays visible.
+        mask.HiddenBottom = cut > 0 && cut < Window.Height / 2 ? (cut + LineOverhang) * _progress : 0;
+        if (mask.HiddenBottom > 0)
+            mask.Fade = mask.Fade with { Bottom = mask.Fade.Bottom * (1 - _progress) };
+    }
+
+    /// <returns>Top of the line that is cut off by the lower edge. Below the edge if there is none.</returns>
+    private float TopOfCut(RectTransform lines)
+    {
+        var (edge, top) = (Window.Min.Y, float.MinValue);
+        foreach (var child in lines.Object.Children)
+        {
+            if (!child.Active || child.Transform is not RectTransform line)
+                continue;
+            var high = HeightInView(line, line.Rect.Max);
+            if (high <= edge || HeightInView(line, line.Rect.Min) >= edge)
+                continue;
+            var isSection = child.Get<LayoutGroup>() is not null && child.Get<Graphic>() is null;
+            var cut = isSection ? TopOfCut(line) : high;
+            top = MathF.Max(top, high - cut < MinSectionHeight ? high : cut);
+        }
+
+        return top;
+    }
+
+    private float HeightInView(RectTransform part, Vector2 corner) =>
+        view.Rect.InverseTransformPoint(part.TransformPoint(new Vector3(corner, 0))).Y;
+}

@@ -1,0 +1,49 @@
+using Game.Guide;
+using Game.Units;
+
+namespace Game.Battle;
+
+/// <summary>The ship that takes the hero and his soldiers to an island.</summary>
+public abstract class JourneyShip : SceneComponent
+{
+    /// <param name="crew">The hero, followed by his companions. Their behaviour has already been stopped.</param>
+    /// <returns>Seconds until the clouds may cover the screen.</returns>
+    public abstract double CastOff(IReadOnlyList<SceneObject> crew);
+}
+
+/// <summary>Plays the departure of the ship before the player leaves home.</summary>
+public sealed class DepartureScene(ICharactersController charactersController, GameLoop loop)
+{
+    private const int MaxPassengers = 5;
+
+    /// <summary>
+    /// Input is ignored at the beginning, since it can still belong to the button that started the journey. In seconds.
+    /// </summary>
+    private const double InputDelaySeconds = 0.5;
+
+    /// <param name="complete">Called when the ship is far enough away, or as soon as the player presses anything.</param>
+    public void Play(Action complete)
+    {
+        if (loop.Stage.Find<JourneyShip>() is not { } ship || charactersController.PlayerMain is not { } hero)
+        {
+            complete();
+            return;
+        }
+
+        var crew = charactersController.Players.Where(unit => unit != hero && unit.Exists()).Take(MaxPassengers - 1)
+            .Prepend(hero).ToList();
+        crew.ForEach(unit => charactersController.DisableCharacterLogic(unit, removeFromLists: false));
+        loop.Stage.FindAll<TargetIndicatorBase>().ForEach(static arrow => arrow.Show(false));
+        var start = loop.Clock.Time;
+        var seconds = ship.CastOff([.. crew.Select(static unit => unit.Object)]);
+        TimedCall? wait = null;
+        wait = loop.Timers.EveryFrame(() =>
+        {
+            var played = loop.Clock.Time - start;
+            if (played < seconds && (played < InputDelaySeconds || !loop.Module<InputDevices>().Now.IsTouched))
+                return;
+            wait!.Kill();
+            complete();
+        }).EndWith(ship);
+    }
+}

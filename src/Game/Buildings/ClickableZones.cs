@@ -1,0 +1,21 @@
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <summary>Finds the trigger zone that the player means when he clicks a building.</summary>
+public static class ClickableZones
+{
+    /// <summary>
+    /// The zone where the price of the current task is paid, or else one that can be used now. Other upgrade prices don't
+    /// count: players click a finished building to use it, not to pay for its next level.
+    /// </summary>
+    public static TriggerZone? FindUsefulMark(this BuildingView building)
+    {
+        var own = building.Object.GetAllInChildren<TriggerZone>().FindAll(mark =>
+            mark.ReactsToStoppingHero && mark.Object.GetInParents<BuildingView>() == building);
+        return own.Find(static mark => IsPrice(mark) && mark.IsNeededForMission?.Invoke() == true)
+            ?? own.Find(mark => building.Level == 0 || (!IsPrice(mark) && mark.HasUseFor?.Invoke() != false));
+    }
+
+    private static bool IsPrice(TriggerZone mark) => mark.CanvasTriggerZone is CanvasBuild;
+}

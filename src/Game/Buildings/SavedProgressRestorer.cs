@@ -1,0 +1,72 @@
+using Game.Goods;
+using Game.Saves;
+using Game.Workshops;
+using Game.World;
+
+namespace Game.Buildings;
+
+/// <summary>Restores the saved state of a building apart from its level: payments, stocks and production.</summary>
+public sealed class SavedProgressRestorer(IPlayerService playerService, BuildingUnlocker unlocker,
+    IBuildTriggerZoneAddedReactiveSystem buildZones, IUpgradeTriggerZoneAddedReactiveSystem upgradeZones,
+    ICollectionZoneAddedReactiveSystem collectionZones, IProductionCurrencyAddedReactiveSystem productions,
+    ICurrencyController currencyController)
+{
+    public void Restore(GameEntity entity, LevelVo record)
+    {
+        var view = entity.BuildingView.BuildingView;
+        FollowPlayerLevel(entity, view);
+        if (entity.HasBuildTrigger && record.BuildZoneAccumulated.TryGetValue(view.Guid, out var paid))
+        {
+            foreach (var price in view.BuildingData.PricesBuild)
+            {
+                if (paid.TryGetValue(price.Id, out var amount))
+                    buildZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+            }
+        }
+
+        RefundPartialPayment(entity, record);
+        if (entity.HasUpgradeTrigger && record.UpgradeZoneAccumulated.TryGetValue(view.Guid, out paid)
+            && upgradeZones.CanUpgrade(entity))
+        {
+            foreach (var price in view.UpgradeData!.GetDataForLevel(view.Level).UpgradePrices)
+            {
+                if (paid.TryGetValue(price.Id, out var amount))
+                    upgradeZones.SetAccumulatedProgressAmount(entity, amount, price.Id);
+            }
+
+            upgradeZones.CheckCompleteAfterSetAccumulatedProgressAmount(entity);
+        }
+
+        if (entity.HasBuildingCollectionZone && record.CollectionStockZone.TryGetValue(view.Guid, out var pile))
+            collectionZones.SetCollectionStockZoneData(entity, pile);
+        if (entity.HasProductionCurrency
+            && record.ProductionCurrencyResourceConverterZoneAccumulated.TryGetValue(view.Guid, out var taken))
+            productions.SetAccumulatedResourceConverterProgressAmount(entity, taken);
+    }
+
+    /// <summary>
+    /// Refunds what older versions of the game have saved as partial payment for an upgrade that is now bought in a window.
+    /// </summary>
+    private void RefundPartialPayment(GameEntity entity, LevelVo record)
+    {
+        if (entity is not { HasUpgradeTrigger: true, UpgradeTrigger.Data.UpgradeTriggerType: EUpgradeTrigger.Default }
+            || !record.UpgradeZoneAccumulated.Remove(entity.BuildingView.BuildingView.Guid, out var paid))
+            return;
+        foreach (var (id, amount) in paid)
+        {
+            if (currencyController.GetCurrencyDataById(id) is { } currency)
+                currencyController.AddTransaction(new CurrencyAmount(currency, amount));
+        }
+    }
+
+    private void FollowPlayerLevel(GameEntity entity, BuildingView view)
+    {
+        var playerLevel = playerService.Player.Level.CurrentValue;
+        var targetLevel = Math.Min(playerLevel, view.BuildingData.MaxLevel);
+        if (entity.HasUnlockByCastleLevelUp && view.Level == 0
+            && playerLevel >= entity.UnlockByCastleLevelUp.Data.RequiredLevel)
+            unlocker.Show(view);
+        if (entity.HasUpgradeByCastleLevelUp && view.Level >= 1 && view.Level < targetLevel)
+            view.SetLevel(targetLevel);
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Units;
+using Game.World;
+using R3;
+
+namespace Game.Buildings;
+
+/// <summary>Base class of systems that spawn one permanent worker for each building of a kind, as soon as it is built.</summary>
+/// <param name="role">Matches the component of buildings that have such a worker.</param>
+public abstract class WorkerSpawnSystem(GameContext context, Matcher<GameEntity> role, SignalBus signalBus,
+    ICharactersController charactersController) : ABuildingRoleSystem(context, role), IInitializeSystem
+{
+    private readonly Group<GameEntity> _homes = context.GetGroup(
+        GameMatcher.AllOf(GameMatcher.BuildingView, role).NoneOf(GameMatcher.Destroyed));
+    private bool _isLevelStarted;
+
+    public void Initialize() => signalBus.Subscribe<SignalLevelStart>(() =>
+    {
+        _isLevelStarted = true;
+        foreach (var home in _homes)
+            SpawnWorker(home);
+    });
+
+    protected override void Connect(GameEntity entity)
+    {
+        var building = entity.BuildingView.BuildingView;
+        building.OnLevelChange.Subscribe(_ => SpawnWorker(entity)).EndWith(building);
+    }
+
+    /// <returns>
+    /// The component that the worker is added to, the template of the worker and its spawn point. Null if it couldn't work
+    /// there.
+    /// </returns>
+    protected abstract (BotCreatorBase Home, Template<CharacterView>? Worker, Transform? Door)? HomeOf(GameEntity entity);
+
+    /// <summary>Called when the worker has spawned, to assign its work.</summary>
+    protected abstract void Settle(GameEntity entity, CharacterView worker);
+
+    private void SpawnWorker(GameEntity entity)
+    {
+        if (!_isLevelStarted || entity.BuildingView.BuildingView.Level == 0
+            || HomeOf(entity) is not ({ ExpectedBots: 0 } home, { Sample: var worker }, var door))
+            return;
+        home.Expect(charactersController, worker.CharacterDataId, door ?? home.Transform, bot => Settle(entity, bot));
+    }
+}

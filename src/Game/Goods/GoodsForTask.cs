@@ -1,0 +1,19 @@
+using Game.World;
+
+namespace Game.Goods;
+
+/// <summary>
+/// The goods that the player's current task still requires. He can sell them nevertheless, but no hint suggests it.
+/// </summary>
+public sealed class GoodsForTask
+{
+    private IReadOnlyList<CurrencyAmount> _price = [];
+    private TriggerZone? _zone;
+
+    /// <param name="zone">The zone in which they have to be paid, if there is one.</param>
+    public void SetRequired(IReadOnlyList<CurrencyAmount> price, TriggerZone? zone = null) => (_price, _zone) = (price, zone);
+
+    public bool IsPaidAt(TriggerZone? zone) => zone is not null && zone == _zone;
+
+    public long GetRequired(string good) => _price.Where(part => part.Id == good).Sum(static part => part.Amount);
+}

@@ -1,0 +1,39 @@
+using Game.Units;
+
+namespace Game.Goods;
+
+/// <summary>A place where the hero delivers goods, such as a price to be paid, a stock or a shop.</summary>
+public interface IGoodsReceiver
+{
+    /// <summary>Target of the flying goods.</summary>
+    Vector3 Position { get; }
+
+    /// <summary>
+    /// Whether items that are still flying when the hero leaves are accepted. If not, they are removed, and the hero only
+    /// pays at one such place at a time, even if he stands in several zones.
+    /// </summary>
+    bool AcceptsLateItems { get; }
+
+    /// <summary>Whether all goods of a kind are handed over within a second.</summary>
+    bool IsQuick => false;
+
+    /// <summary>Selling price of a single item, or 0 if it isn't sold here.</summary>
+    long PriceOf(string good) => 0;
+
+    /// <summary>All currencies that are accepted here, even if there is no space left for them.</summary>
+    IEnumerable<CurrencyData> AcceptedGoods => AcceptedAmounts.Select(static wanted => wanted.Currency!);
+
+    /// <summary>Amounts that are accepted at the moment.</summary>
+    IEnumerable<CurrencyAmount> AcceptedAmounts { get; }
+
+    /// <summary>Amount that is still accepted from items that land now.</summary>
+    long GetAcceptedAmount(string good) => AcceptedAmounts.FirstOrDefault(wanted => wanted.Id == good)?.Amount ?? 0;
+
+    /// <summary>Called when goods have landed. They have already been subtracted from the balance.</summary>
+    void Receive(CurrencyAmount landed);
+
+    /// <summary>Called repeatedly while the hero is here, to unload goods that he carries on his back.</summary>
+    void Unload(CharacterView hero)
+    {
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.Goods;
+
+/// <summary>
+/// A reward that has been saved, but not shown yet. The counter changes after a screen has played the animation. Only game
+/// rules create gifts, in the same frame in which they mark the reward as given.
+/// </summary>
+public sealed class PendingReward
+{
+    internal PendingReward(CurrencyAmount goods) => Goods = goods;
+
+    public CurrencyAmount Goods { get; }
+}

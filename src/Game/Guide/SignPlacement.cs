@@ -1,0 +1,38 @@
+using Brenmoor.Zindle.Library.Runtime.Native;
+using Game.Units;
+
+namespace Game.Guide;
+
+/// <summary>Finds space for objects that are only visible for a moment, so that they cover neither signs nor the HUD.</summary>
+public sealed class SignPlacement : LoopModule
+{
+    /// <summary>Moving down is avoided, since the object would hide the unit it belongs to.</summary>
+    private const float DownCosts = 3;
+
+    private readonly List<Rect> _taken = [];
+
+    /// <param name="isBesidePeople">Whether it must not cover faces either.</param>
+    /// <returns>The offset to the free space in pixels, or null if there is none.</returns>
+    public Vector2? FindFreeOffset(Rect bounds, bool isBesidePeople = false)
+    {
+        _taken.Clear();
+        if (isBesidePeople)
+        {
+            _taken.Add(Loop.Module<HeroLocator>().GetScreenArea(Loop.Module<MainCamera>().View));
+            Take(Loop.Module<Faces>());
+        }
+
+        Take(Loop.Module<GroundSigns>());
+        Take(Loop.Module<HangingSigns>());
+        return Loop.Module<HudAreas>().FindFreeOffset(bounds, _taken.AsSpan(), DownCosts);
+    }
+
+    private void Take(WorldSignList signs)
+    {
+        foreach (var sign in signs.All)
+        {
+            if (!sign.Bounds.IsEmpty)
+                _taken.Add(sign.Bounds);
+        }
+    }
+}

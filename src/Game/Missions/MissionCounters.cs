@@ -1,0 +1,51 @@
+using Game.Battle;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using R3;
+
+namespace Game.Missions;
+
+/// <summary>
+/// Counts victories and received currencies in the saved game while no mission is running: on islands, and before a mission
+/// starts.
+/// </summary>
+public sealed class MissionCounters(SignalBus signalBus, IMissionsController missions, IBattleController battles,
+    ICurrencyController currencies, IGameDataController gameDataController, GameData gameData) : IInitialize
+{
+    private GameDataVo Record => gameDataController.CurrentGameData;
+
+    public void Initialize()
+    {
+        signalBus.Subscribe<SignalBattleComplete>(battle =>
+        {
+            if (battle.IsWin)
+                CountVictory();
+            else if (Record.MissionAnalyticsData is { } counted)
+                counted.HeroDeathCount++;
+        });
+        battles.OnTravelLose.Subscribe(_ =>
+        {
+            if (Record.MissionAnalyticsData is { } counted)
+                counted.DeathCount++;
+        });
+        currencies.OnCurrencyAdd.Where(_ => missions.CurrentMission is null).Subscribe(CountGain);
+    }
+
+    private void CountVictory()
+    {
+        if (Record.MissionAnalyticsData is { } counted)
+            counted.CastleCount++;
+        if (Record.MissionProgress?.MissionType == MissionTypes.WinBattleXTimes)
+            Record.MissionBattleWinCount++;
+    }
+
+    private void CountGain(CurrencyAmount gain)
+    {
+        var rows = gameData.GetDataBase<MissionsData>().MissionsDatas;
+        if (rows.ElementAtOrDefault(Record.MissionIndex) is not { MissionType: MissionTypes.GetXResOfTypeY })
+            return;
+        var noted = Record.LastRewardCurrenciesInBattleForMissions;
+        noted[gain.Id] = noted.GetValueOrDefault(gain.Id) + gain.Amount;
+    }
+}

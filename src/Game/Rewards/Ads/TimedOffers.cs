@@ -1,0 +1,124 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Missions;
+using Game.Saves;
+using Game.World;
+using R3;
+
+namespace Game.Rewards;
+
+/// <summary>
+/// Shows offers for advertisements for a limited time, with a cooldown in between. Both are measured in seconds played in
+/// the home level and continue after a restart.
+/// </summary>
+public sealed class TimedOffers(TimedOfferChoice choice, AdsData adsData, ISceneController sceneController,
+    IGameDataController gameDataController, ITimerMainLevelController timer, IBuildingsProvider buildings,
+    IMissionsController missions, ICurrencyController currencyController, SignalBus signalBus, GameLoop loop) : IInitialize, IDisposable
+{
+    private readonly CompositeDisposable _disposables = [];
+    private readonly Subject<TimedOffer?> _onChange = new();
+    private readonly Subject<float> _onPass = new();
+    private TimedOffer? _offer;
+    private bool _isLocked;
+    private bool _isConsidered;
+    private long _consideredSeconds;
+
+    /// <summary>Raised with the new offer when it changes, or with null when it ends.</summary>
+    public Observable<TimedOffer?> OnChange => _onChange;
+
+    /// <summary>Raised every second with the fraction of the offer's time that is left.</summary>
+    public Observable<float> OnPass => _onPass;
+
+    /// <summary>Number of offers since the start of the saved game.</summary>
+    public int Count => gameDataController.CurrentGameData.UiOfferActivateCount;
+
+    private RwUiOfferVo SavedState => gameDataController.CurrentGameData.LevelVo.RwUiOffer;
+
+    private bool HasRequiredBuilding =>
+        buildings.GetBuildingViewById(adsData.RwUiOfferRequiredBuilding) is { Level: > 0 };
+
+    /// <summary>
+    /// Seconds since the offer or the cooldown started. The time for which the player has looked at the offer doesn't count.
+    /// </summary>
+    private long SecondsPassed => timer.SecondsSince(SavedState.LastUsedTime) - _consideredSeconds;
+
+    public void Initialize()
+    {
+        if (sceneController.IsTravelLevel || !adsData.RwUiOfferEnabled)
+            return;
+        missions.OnShowMissionInfo.Subscribe(_ => ShortenCooldown());
+        signalBus.Subscribe<SignalLevelStart>(Begin);
+    }
+
+    public void Dispose() => _disposables.Dispose();
+
+    /// <summary>Called when the player opens the offer. It then stays until <see cref="Answer"/> is called.</summary>
+    public void Consider() => _isConsidered = true;
+
+    /// <returns>The goods that the player gets. Null if the offer was declined or wasn't about goods.</returns>
+    public PendingReward? Answer(bool isTaken)
+    {
+        _isConsidered = false;
+        if (!isTaken)
+            return null;
+        var goods = (_offer as GoodsOffer)?.Goods.Reward;
+        SetActive(isActive: false);
+        return currencyController.Give(goods);
+    }
+
+    private void Begin()
+    {
+        // If the cooldown has ended long ago, it starts again, so that the level doesn't start with an offer.
+        if (SavedState.IsActive)
+            SetActive(isActive: true);
+        else if (SecondsPassed > adsData.RwUiOfferCooldownTime)
+            SetActive(isActive: false);
+        timer.OnUpdateTimePassedSeconds.Subscribe(_ => Pass());
+    }
+
+    private void Pass()
+    {
+        var wasClosed = _isLocked;
+        _isLocked = !HasRequiredBuilding;
+        if (_isLocked)
+            return;
+        // The first offer also comes after a cooldown.
+        if (wasClosed)
+            SetActive(isActive: false);
+        else if (!SavedState.IsActive)
+        {
+            if (SecondsPassed >= adsData.RwUiOfferCooldownTime)
+                SetActive(isActive: true);
+        }
+        else if (_isConsidered)
+            _consideredSeconds++;
+        else if (SecondsPassed >= adsData.RwUiOfferDisappearTime)
+            SetActive(isActive: false);
+        else
+            _onPass.OnNext(1 - (float)SecondsPassed / adsData.RwUiOfferDisappearTime);
+    }
+
+    /// <summary>
+    /// Shortens the cooldown when the player looks at the description of the mission, since this may mean that help is
+    /// needed.
+    /// </summary>
+    private void ShortenCooldown()
+    {
+        if (!adsData.RwUiOfferForceOnMission)
+            return;
+        loop.Timers.AfterUnscaled(adsData.RwUiOfferMissionDelay, () =>
+        {
+            if (HasRequiredBuilding && !SavedState.IsActive && SecondsPassed >= adsData.RwUiOfferCooldownTimeMission)
+                SetActive(isActive: true);
+        }).AddTo(_disposables);
+    }
+
+    private void SetActive(bool isActive)
+    {
+        (SavedState.IsActive, SavedState.LastUsedTime, _consideredSeconds) = (isActive, timer.TimePassedSeconds, 0);
+        if (isActive)
+            gameDataController.CurrentGameData.UiOfferActivateCount++;
+        _onChange.OnNext(_offer = isActive ? choice.Choose() : null);
+        signalBus.Fire<SignalSaveGame>();
+    }
+}

@@ -1,0 +1,118 @@
+using Game.Goods;
+using Game.Ui;
+using R3;
+
+namespace Game.Rewards;
+
+/// <summary>
+/// Handles the buttons for a reward that the player gets for an advertisement or for a ticket, and perhaps a smaller one for
+/// free. The first click disables all buttons, so that a double click doesn't pay twice.
+/// </summary>
+public sealed class RewardButtons
+{
+    public const string PressClip = "buttonPress";
+
+    private readonly ICurrencyController _currencyController;
+    private readonly Button[] _buttons;
+    private readonly Button? _tickets;
+    private readonly ButtonRewardSmart _advertisement;
+    private readonly Action<bool> _complete;
+    private int _round;
+
+    /// <param name="tickets">Null where tickets aren't accepted.</param>
+    /// <param name="complete">
+    /// Called with whether the player has earned the reward. It isn't if the advertisement was closed early, the ticket is
+    /// gone or <paramref name="plain"/> was pressed. The caller decides what the player gets then.
+    /// </param>
+    public RewardButtons(RewardOffer offer, ICurrencyController currencyController, ButtonRewardSmart advertisement,
+        Button? tickets, Action<bool> complete, Button? plain = null)
+    {
+        (_currencyController, _advertisement, _tickets, _complete) = (currencyController, advertisement, tickets, complete);
+        _buttons = [.. new[] { advertisement.Button, tickets, plain }.OfType<Button>()];
+        tickets?.IsPayButton = true;
+        Offer = offer;
+        advertisement.Button.Clicked.Subscribe(_ =>
+        {
+            if (advertisement.CanActivate())
+                Press(advertisement.Button, () => Offer.Watch(Complete));
+        }).EndWith(advertisement);
+        tickets?.Clicked.Subscribe(_ => Press(tickets, UseTicket)).EndWith(tickets);
+        plain?.Clicked.Subscribe(_ => Press(plain, () => Complete(false))).EndWith(plain);
+    }
+
+    public RewardOffer Offer
+    {
+        get;
+        set
+        {
+            field = value;
+            _advertisement.AdPlacement = value.Placement;
+        }
+    }
+
+    /// <summary>Whether the buttons are enabled again after each reward, for offers that stay visible.</summary>
+    public bool IsReusable { get; init; }
+
+    /// <summary>Whether the player has chosen to pay with a ticket. The payment may still have failed.</summary>
+    public bool TookTicket { get; private set; }
+
+    /// <summary>
+    /// Whether the ticket button is shown instead of the one for an advertisement. Free rewards need no ticket.
+    /// </summary>
+    private bool TakesTicket => _tickets is not null && !Offer.IsFree && _currencyController.HasTickets();
+
+    /// <summary>Called when the offer is shown. Enables the buttons.</summary>
+    /// <param name="report">Reports the offer to analytics. <see cref="RewardOffer.Show"/> by default.</param>
+    public void Begin(Action? report = null)
+    {
+        _round++;
+        SetInteractable(true);
+        if (!TakesTicket)
+            (report ?? Offer.Show)();
+    }
+
+    public void ShowButtons(bool isOffered = true)
+    {
+        _advertisement.Object.Active = isOffered && Offer.IsMade && !TakesTicket;
+        _tickets?.Object.Active = isOffered && TakesTicket;
+    }
+
+    /// <summary>
+    /// Called when the offer is closed. Disables the buttons and ignores a click whose animation is still playing.
+    /// </summary>
+    public void End()
+    {
+        _round++;
+        SetInteractable(false);
+    }
+
+    private void Press(Button button, Action complete)
+    {
+        if (!button.Interactable)
+            return;
+        SetInteractable(false);
+        TookTicket = button == _tickets;
+        var round = _round;
+        button.PlayPress(PressClip, () =>
+        {
+            if (round == _round)
+                complete();
+        });
+    }
+
+    /// <summary>The ticket may have been spent elsewhere while the button was visible.</summary>
+    private void UseTicket() => Complete(_currencyController.TryPayTicket());
+
+    private void Complete(bool isEarned)
+    {
+        if (IsReusable)
+            SetInteractable(true);
+        _complete(isEarned);
+    }
+
+    private void SetInteractable(bool value)
+    {
+        foreach (var button in _buttons)
+            button.Interactable = value;
+    }
+}

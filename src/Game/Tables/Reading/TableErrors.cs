@@ -1,0 +1,40 @@
+namespace Game.Tables;
+
+/// <param name="Row">Number of the row, starting at 1. 0 for errors that concern the whole table.</param>
+/// <param name="IsHarmless">Whether the table can be used in spite of the error.</param>
+public sealed record TableError(string Table, int Row, string Column, string Text, bool IsHarmless = false)
+{
+    public override string ToString()
+    {
+        var place = (Row, Column) switch
+        {
+            (0, "") => "",
+            (0, _) => $"column {Column}: ",
+            (_, "") => $"row {Row}: ",
+            _ => $"row {Row}, column {Column}: ",
+        };
+        return $"[{Table}] {place}{Text}";
+    }
+}
+
+/// <summary>Collects the errors in tables.</summary>
+public sealed class TableErrors
+{
+    // A wrong page can have thousands of errors, which are all similar.
+    private const int MostInLog = 50;
+
+    private readonly List<TableError> _all = [];
+
+    public IReadOnlyList<TableError> All => _all;
+
+    public void Add(string table, int row, string column, string text, bool isHarmless = false) =>
+        _all.Add(new(table, row, column, text, isHarmless));
+
+    public void WriteToLog()
+    {
+        foreach (var fault in _all.Take(MostInLog))
+            Log.Warning(fault.ToString());
+        if (_all.Count > MostInLog)
+            Log.Warning($"{_all.Count - MostInLog} more errors in tables aren't listed");
+    }
+}

@@ -1,0 +1,149 @@
+using Game.World;
+
+namespace Game.Units;
+
+/// <summary>
+/// Sends the hero to the position or object that the player has clicked. Moving the stick or pressing a movement key cancels
+/// this.
+/// </summary>
+public sealed class ClickToMove(VirtualJoystick stick, GameLoop loop) : IInitialize, ITick
+{
+    /// <summary>Distance at which the hero has reached a corner of the path, in world units.</summary>
+    private const float Near = 0.3f;
+
+    /// <summary>Seconds without progress until the hero searches for another path.</summary>
+    private const float MaxIdleSeconds = 0.4f;
+
+    private const int MaxTries = 4;
+
+    /// <summary>Distance from the center of a trigger zone at which the hero is clearly outside.</summary>
+    internal const float ZoneClearance = 1.9f;
+
+    /// <summary>Maximum distance between two clicks that mean the same, as a fraction of the screen height.</summary>
+    private const float RepeatTolerance = 0.03f;
+
+    /// <summary>Speed at which the hero turns to the clicked object after his arrival, and the duration in seconds.</summary>
+    private const float TurnSpeed = 12, TurnSeconds = 0.5f;
+
+    private readonly WalkableGround _ground = loop.Module<WalkableGround>();
+    private readonly ClickResolver _targets = new(loop);
+    private readonly ViewHistory _glimpses = new(loop);
+    private readonly NavigationPath _path = new();
+    private readonly Holds _holds = new();
+
+    private ViewSnapshot[] _recentViews = [];
+    private Vector3? _goal;
+    private Vector3? _lookAt;
+    private Vector3 _lastPosition;
+
+    /// <summary>Screen position of the last click, and the time until which clicks there are ignored as repetitions.</summary>
+    private (Vector2 Place, double End) _lastClick;
+
+    private float _shortest;
+    private float _idle;
+    private int _tries;
+
+    /// <summary>The clicked object. Null as soon as the player steers the hero elsewhere. It may be destroyed.</summary>
+    public SceneComponent? Chosen { get; private set; }
+
+    /// <summary>The clicked object or position. Null when the hero has arrived.</summary>
+    public Vector3? Target => _goal is null ? null : _lookAt ?? _goal;
+
+    /// <summary>Whether the hero is blocked. He continues when all handles of <see cref="Pause"/> are disposed.</summary>
+    public bool IsPaused => _holds.Any;
+
+    /// <summary>Normalized direction in world space. Null while the hero isn't sent anywhere.</summary>
+    public Vector3? Direction { get; private set; }
+
+    public void Initialize()
+    {
+        // The view is stored when the button is pressed, since the camera can move until it is released.
+        stick.Pressed += () => _recentViews = _glimpses.Recall();
+        stick.Clicked += Begin;
+    }
+
+    /// <summary>Selects a trigger zone, without moving the hero or the camera.</summary>
+    public void Choose(TriggerZone mark) => (_goal, _lookAt, Chosen) = (null, null, mark);
+
+    public IDisposable Pause() => _holds.Take();
+
+    public void Tick()
+    {
+        _glimpses.Keep();
+        var before = Direction;
+        Direction = null;
+        if (stick.Axes != default)
+            (_goal, _lookAt, Chosen) = (null, null, null);
+        // While the hero is blocked, the time for repeated clicks doesn't run out. Many players go on clicking when the
+        // camera returns.
+        if (IsPaused)
+            _lastClick.End = loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds;
+        if (IsPaused || loop.Module<HeroLocator>().Hero is not { } hero)
+            return;
+        var place = hero.Transform.Position;
+        if (_goal is { } goal)
+            Direction = FollowPath(place, goal, before ?? default);
+        else if (_lookAt is { } lookAt && (_idle += loop.Clock.Delta) < TurnSeconds)
+            Turning.Towards(hero.Transform, lookAt - place, TurnSpeed * loop.Clock.Delta);
+        _lastPosition = place;
+    }
+
+    /// <summary>
+    /// Returns the direction along the path, or null when the hero has arrived. At a low frame rate he can overshoot a
+    /// corner or get stuck at one, so the path is then searched again.
+    /// </summary>
+    private Vector3? FollowPath(Vector3 place, Vector3 goal, Vector3 before)
+    {
+        var near = MathF.Max(Near, Vector3.Distance(place, _lastPosition) * 0.6f);
+        var toCorner = ToNextCorner(place);
+        var left = toCorner.Length() + _path.LengthFrom(1);
+        (_shortest, _idle, _tries) = left < _shortest - Near / 4 ? (left, 0, 0) : (_shortest, _idle + loop.Clock.Delta, _tries);
+        if (_idle > MaxIdleSeconds)
+            (_idle, _tries) = (0, _tries + 1);
+        else if (toCorner.Length() > near && Vector3.Dot(toCorner, before) >= 0)
+            return Vector3.Normalize(toCorner);
+        Find(place, goal);
+        toCorner = ToNextCorner(place);
+        if (_tries < MaxTries && toCorner.Length() + _path.LengthFrom(1) > near)
+            return Vector3.Normalize(toCorner);
+        (_goal, _idle) = (null, 0);
+        return null;
+    }
+
+    private Vector3 ToNextCorner(Vector3 place) =>
+        _path.Corners.Count > 1 ? (_path.Corners[1] - place) with { Y = 0 } : default;
+
+    private void Find(Vector3 place, Vector3 goal) =>
+        _ground.FindPath(place, goal, CharactersHelper.GetPathMaskWalkable, _path);
+
+    private void Begin(Vector2 screen)
+    {
+        if (IsRepeated(screen))
+            return;
+        var marks = loop.Stage.FindAll<TriggerZone>().FindAll(static zone => zone.ReactsToStoppingHero);
+        if (loop.Module<HeroLocator>().Hero is not { } hero || _recentViews.Length == 0
+            || _targets.Find(screen, _recentViews, marks) is not { } target)
+            return;
+        Start(hero.Transform.Position, target);
+        _lastClick = (screen, loop.Clock.UnscaledTime + Pointers.DoubleClickSeconds);
+        // The hero must not stop in a trigger zone that takes payments, unless the player has clicked it.
+        if (target.Chosen is not TriggerZone && _path.Corners is [.., var end] && marks.Find(mark => mark.UseStopToActivateTimer
+            && mark.Transform.Position != target.Place
+            && Vector3.Distance(mark.Transform.Position, end) < ZoneClearance) is { } price)
+        {
+            var away = (end - price.Transform.Position) with { Y = 0 };
+            _goal = price.Transform.Position + (away == default ? Vector3.UnitX : Vector3.Normalize(away)) * ZoneClearance;
+            Find(hero.Transform.Position, _goal.Value);
+        }
+    }
+
+    private bool IsRepeated(Vector2 screen) => _goal is not null && loop.Clock.UnscaledTime < _lastClick.End
+        && Vector2.Distance(screen, _lastClick.Place) < RepeatTolerance * loop.Module<Screen>().Size.Y;
+
+    private void Start(Vector3 place, ClickGoal target)
+    {
+        (_goal, _lookAt, Chosen) = (target.Place, target.LookAt, target.Chosen);
+        (_shortest, _idle, _tries, _lastPosition) = (float.MaxValue, 0, 0, place);
+        Find(place, target.Place);
+    }
+}

@@ -1,0 +1,244 @@
+using Game.Equipment;
+using Game.Harvest;
+using Game.Tables;
+using Game.Upgrades;
+using Game.World;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>
+/// Executes the attacks of a unit. The behaviour graph starts an attack, this class switches to the right weapon for the
+/// target and plays the animation, and the damage is applied at an event in the animation.
+/// </summary>
+internal sealed class UnitAttacks(CharacterView unit)
+{
+    /// <summary>Attack animation of units that can't change their weapon.</summary>
+    private const string AttackDefaultAnimationName = "Stavlet Attack Fast";
+
+    [Inject]
+    private readonly Container _container = null!;
+
+    [Inject]
+    private readonly GameData _gameData = null!;
+
+    [Inject]
+    private readonly ISceneController _sceneController = null!;
+
+    [Inject]
+    private readonly IInventoryItemsProvider _inventoryItemsProvider = null!;
+
+    private IAttackSettings? _attackSettings;
+    private OcBuildingTarget? _lastTargetBuilding;
+    private CharacterView? _lastTargetEnemy;
+    private CollectedResource? _lastCollectedResource;
+    private WeaponView? _lastCurrentWeapon;
+    private TimedCall? _autoHideWeaponTween;
+
+    public WeaponView? LastWeapon => _lastCurrentWeapon;
+
+    /// <summary>Weapon for targets that don't need a particular one.</summary>
+    public WeaponData? DefaultWeapon { get; private set; }
+
+    /// <summary>Whether the attack cooldown is paused, because the unit is still changing its weapon.</summary>
+    public bool IsBlockAttackTimer => unit.WeaponSelector is { IsChanging: true };
+
+    /// <summary>Seconds between two attacks.</summary>
+    public float AttackSpeed => unit.Kind.AttackSpeed / GetItemBonusSpeedAttackModifier(_lastCurrentWeapon?.WeaponData.Id)
+        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1);
+
+    public IAttackSettings? GetAttackSetting() => _lastCurrentWeapon?.WeaponData.AttackSettings
+        ?? (_attackSettings ??= unit.CharacterData?.MakeAttackSettings?.Invoke());
+
+    public void SetDefaultWeapon(WeaponData weaponData)
+    {
+        DefaultWeapon = weaponData;
+        // Attacks with bare fists have no weapon model.
+        if (unit.WeaponSelector is { } selector && !selector.SetWeaponById(weaponData.Id, null))
+            selector.HideActiveWeapon();
+    }
+
+    /// <summary>
+    /// Attacks the target on the blackboard. If there are several, buildings come first, then resources, then units.
+    /// </summary>
+    public void Begin(string trigger)
+    {
+        if (unit.Harvesting.IsBusy)
+            return;
+        unit.Blackboard.Set(BlackBoardNames.ATTACK_SPEED, AttackSpeed);
+        _lastTargetBuilding = unit.Blackboard.Get<OcBuildingTarget>(BlackBoardNames.TARGET_BUILDING);
+        _lastTargetEnemy = unit.Blackboard.Get<CharacterView>(BlackBoardNames.TARGET);
+        _lastCollectedResource = unit.Blackboard.Get<CollectedResource>(BlackBoardNames.RESOURCE_OBJECT);
+        if (unit.WeaponSelector is not { } selector)
+        {
+            Strike(trigger, AttackDefaultAnimationName);
+            return;
+        }
+
+        var weaponId = GetWeaponTargetId(out var process);
+        if (weaponId.Length == 0)
+        {
+            unit.LockedResources.MissTool(_lastCollectedResource);
+            return;
+        }
+
+        _autoHideWeaponTween?.Kill();
+        selector.SetWeaponById(weaponId, () => StrikeWith(selector.CurrentWeapon!, process));
+    }
+
+    public void InitWeapon()
+    {
+        if (GetAttackSetting() is { } settings)
+            _container.Inject(settings);
+        DefaultWeapon = _gameData.GetDefaultWeaponData();
+        if (unit.WeaponSelector is not { } selector)
+            return;
+        selector.OnSetCurrentWeapon.Subscribe(OnSetWeapon).EndWith(unit);
+        if (!unit.IsMainPlayer)
+            selector.TrySetDefaultWeapon(useInventory: true);
+        else if (_sceneController.IsTravelLevel)
+            DrawHeroWeapon(selector);
+        if (selector.CurrentWeapon is not { } weapon)
+            return;
+        _lastCurrentWeapon = weapon;
+        DefaultWeapon = weapon.WeaponData;
+        CheckAutoHide(useDuration: false);
+    }
+
+    private void DrawHeroWeapon(CcWeaponSelector selector)
+    {
+        if (_inventoryItemsProvider.GetEquippedWeaponId() is { Length: > 0 } equipped)
+            selector.SetWeapon(equipped);
+        else
+            selector.TrySetDefaultWeapon(useInventory: false);
+    }
+
+    private void OnSetWeapon(WeaponView weapon)
+    {
+        var data = weapon.WeaponData;
+        var range = data.ShouldOverrideAttackDistance ? data.OverrideAttackDistance : unit.Kind.AttackDistance;
+        unit.Blackboard.Set(BlackBoardNames.ATTACK_DISTANCE, range);
+        unit.Blackboard.Set(BlackBoardNames.COLLECT_DISTANCE, range);
+    }
+
+    /// <summary>Hides the weapon at home, where there are no enemies.</summary>
+    public void CheckAutoHide(bool useDuration)
+    {
+        if (unit.IsMainPlayerFor3dView || _sceneController.IsTravelLevel
+            || unit.WeaponSelector is not { AutohideAfterAttack: true } selector)
+            return;
+        _autoHideWeaponTween?.Kill();
+        if (useDuration)
+            _autoHideWeaponTween = unit.Loop.Timers.After(selector.DurationAutohideAfterAttack, () => selector.HideActiveWeapon())
+                .EndWith(unit);
+        else
+            selector.HideActiveWeapon();
+    }
+
+    private void StrikeWith(WeaponView weapon, InteractiveObjectExtendProcess? process)
+    {
+        _lastCurrentWeapon = weapon;
+        if (unit.LockedResources.Refuses(_lastCollectedResource))
+            CheckAutoHide(useDuration: true);
+        else if (process is not null)
+            TryAttack(process);
+        else
+            Strike(weapon.WeaponData.AnimationTrigger, weapon.WeaponData.AnimationClipName);
+    }
+
+    private void Strike(string trigger, string clip)
+    {
+        if (GetAttackSetting() is { ShouldSkipAnimationAttackEvent: true })
+            TryAttack(null);
+        foreach (var helper in unit.AnimationHelpers)
+        {
+            if (helper.Object.IsActiveInHierarchy)
+                helper.RecalculateAttackTime(AttackSpeed, clip);
+        }
+
+        unit.SetAnimatorTrigger(trigger);
+    }
+
+    public void AttackEventFromAnimation()
+    {
+        if (GetAttackSetting() is not { ShouldSkipAnimationAttackEvent: true })
+            TryAttack(null);
+    }
+
+    private void TryAttack(InteractiveObjectExtendProcess? process)
+    {
+        if (unit.IsDeath)
+            return;
+        if (process is null)
+            CheckAutoHide(useDuration: true);
+        if (_lastTargetBuilding.Exists())
+            Attack(_lastTargetBuilding);
+        else if (_lastCollectedResource.Exists() && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
+            unit.Harvesting.TryCollectResources(_lastCollectedResource, isRepeat: false);
+        else if (_lastTargetEnemy is { OcBuildingTarget: { IsNonDestructible: false } tower } && tower.Exists())
+            Attack(tower);
+        else if (_lastTargetEnemy.Exists())
+            Attack(_lastTargetEnemy);
+    }
+
+    private void Attack(SceneComponent target)
+    {
+        if (GetAttackSetting() is not { } settings)
+            return;
+        var range = unit.Blackboard.Get<float>(BlackBoardNames.ATTACK_DISTANCE);
+        settings.RedefineSplashRange(range);
+        var offset = target is OcBuildingTarget building ? building.AttackDistanceOffset : 0;
+        if (CharactersHelper.FlatDistance(unit.Transform.Position, target.Transform.Position) - offset > range)
+            return;
+        // Attacks on indestructible buildings don't count as fighting.
+        if (target is not OcBuildingTarget { IsNonDestructible: true })
+            unit.RecordAttack();
+        var damage = GetDamageCharactersAndBuildingValue();
+        if (target is CharacterView && unit.Blackboard.Get<CharacterView>(BlackBoardNames.PRIORITY_TARGET) is not null)
+            damage *= unit.Blackboard.Get<float>(BlackBoardNames.PRIORITY_TARGET_ATTACK_MULTIPLIER);
+        settings.Attack(unit, (ITargetDamage)target, damage, null, unit.GetCurrentWeaponModelData());
+    }
+
+    /// <summary>Returns the damage to units and buildings. Slow weapons cause more damage in proportion.</summary>
+    private float GetDamageCharactersAndBuildingValue() => unit.DamageCharacters
+        * unit.OfIsland(static (islands, index) => islands.GetEnemyAttackMultiplier(index))
+        * (_lastCurrentWeapon?.WeaponData.SpeedAnimationModifier ?? 1)
+        * (_lastCurrentWeapon?.WeaponData.AdditionalAttackModifier ?? 1);
+
+    private float GetItemBonusSpeedAttackModifier(string? weaponId)
+    {
+        const string stat = nameof(EUpgradeSequenceType.SpeedWeapon);
+        if (!unit.IsMainPlayer)
+            return 1;
+        var ofWeapon = _inventoryItemsProvider.GetEquippedItems()
+            .Where(item => _inventoryItemsProvider.GetItemData(item.Id)?.WeaponVariant == weaponId)
+            .Sum(item => _inventoryItemsProvider.GetItemModificator(stat, item.Id, item.Level));
+        return (1 + ofWeapon) * _inventoryItemsProvider.GetInventoryItemsStatModifier(stat);
+    }
+
+    /// <summary>Returns the id of the weapon or tool for the target. Empty if the hero doesn't have it.</summary>
+    private string GetWeaponTargetId(out InteractiveObjectExtendProcess? process)
+    {
+        process = null;
+        if (_lastTargetBuilding is not null)
+            return RequiredWeapon(_lastTargetBuilding.Entity);
+        if (_lastCollectedResource is { } resource && (unit.IsMainPlayer || unit.Entity.HasCharacterResourceHarvest))
+        {
+            process = resource.InteractiveObjectExtendProcess;
+            var tool = resource.GetWeaponTarget()?.Id ?? "";
+            if (unit.IsMainPlayer)
+                return unit.WeaponSelector!.GetActualWeaponId(tool, useInventory: true);
+            return unit.WeaponSelector!.GetDefaultWeapon()?.GetWeaponData().Id ?? tool;
+        }
+
+        return _lastTargetEnemy switch
+        {
+            null => DefaultWeapon?.Id ?? "",
+            { OcBuildingTarget: { IsNonDestructible: false } tower } => RequiredWeapon(tower.Entity),
+            var enemy => RequiredWeapon(enemy.Entity),
+        };
+    }
+
+    private string RequiredWeapon(GameEntity target) =>
+        (target.HasWeaponTarget ? target.WeaponTarget.Data.WeaponData?.Id : null) ?? DefaultWeapon?.Id ?? "";
+}

@@ -1,0 +1,44 @@
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.World;
+using R3;
+
+namespace Game.Units;
+
+/// <summary>
+/// Saves what the hero carries at home. It is restored when he returns, or when he is created again with another skin.
+/// </summary>
+public sealed class HeroCargo(ICharactersController characters, IGameDataController gameDataController,
+    ISceneController sceneController, GoodsInTransit underway, GameData gameData, SignalBus signalBus) : IInitialize
+{
+    public void Initialize()
+    {
+        if (!sceneController.IsTravelLevel)
+            characters.OnCreateCharacter.Where(static unit => unit.IsMainPlayer).Subscribe(Restore);
+    }
+
+    private void Restore(CharacterView hero)
+    {
+        foreach (var (id, amount) in gameDataController.CurrentGameData.LevelVo.HeroLoad)
+        {
+            if (gameData.GetCurrencyData(id) is { } currency)
+                hero.DropLootInStackWithVisualClamp(new CurrencyAmount(currency, amount), hero.Transform.Position);
+        }
+
+        hero.OnLoadChange.Subscribe(_ => Save(hero.Load)).EndWith(hero);
+    }
+
+    private void Save(IEnumerable<CurrencyAmount> load)
+    {
+        var record = new Dictionary<string, long>();
+        foreach (var good in load)
+        {
+            underway.RemoveRecord(good);
+            record[good.Id] = record.GetValueOrDefault(good.Id) + good.Amount;
+        }
+
+        gameDataController.CurrentGameData.LevelVo.HeroLoad = record;
+        signalBus.Fire<SignalSaveGame>();
+    }
+}

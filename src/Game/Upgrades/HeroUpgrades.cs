@@ -1,0 +1,104 @@
+using Game.Equipment;
+using Game.Goods;
+using Game.Rewards;
+using Game.Saves;
+using Game.Units;
+
+namespace Game.Upgrades;
+
+/// <summary>Sells upgrades of the hero's stats. Some take time, and are claimed afterwards.</summary>
+public sealed class HeroUpgrades(ICharactersController charactersController, IUpgradeSequenceController upgrades,
+    ICurrencyController currencyController, IInventoryItemsProvider inventory, AdsData adsData)
+{
+    public CharacterView? Hero => charactersController.PlayerMain;
+
+    /// <summary>The upgrade lines that have levels.</summary>
+    public IEnumerable<UpgradeSequence> Lines =>
+        AllLines.Where(line => line.Sequence.Count > 0 && RecordOf(line.Type) is not null);
+
+    private IReadOnlyList<UpgradeSequence> AllLines => Hero?.CharacterData?.UpgradeSequenceList ?? [];
+
+    public UpgradeSequenceDto? RecordOf(EUpgradeSequenceType type) =>
+        Hero is { } hero ? upgrades.GetUpgradeSequenceDtoByType(type, hero.UpgradeSequenceDtoList) : null;
+
+    /// <summary>The level that is offered, or null if the hero has all of them.</summary>
+    public UpgradeSequenceItem? NextOf(EUpgradeSequenceType type) => RecordOf(type) is { } record
+        && upgrades.HasUpgradeSequenceItemByLevel(AllLines, type, record.Level)
+            ? upgrades.GetUpgradeSequenceItemByLevel(AllLines, type, record.Level)
+            : null;
+
+    /// <summary>The hero's stat now and after the next level, both with his equipment.</summary>
+    public (float Now, float Next) GainOf(EUpgradeSequenceType type)
+    {
+        var (hero, record) = (Hero!, RecordOf(type)!);
+        var now = upgrades.GetValue(type, hero);
+        var learned = upgrades.GetApplyValue(type, record.Level, hero.CharacterData!)
+            - upgrades.GetCurrentApplyValue(record, hero.CharacterData!);
+        // Equipment doesn't distinguish between tools: it improves the damage to all resources.
+        var stat = upgrades.GetUpgradeSequence(AllLines, type) is { RequiredItemType.Length: > 0 }
+            ? EUpgradeSequenceType.ObjectsDamage : type;
+        return (now, now + learned * inventory.GetInventoryItemsStatModifier(stat.ToString()));
+    }
+
+    public bool IsLocked(UpgradeSequence line) => upgrades.IsLockedByBuildingLevelRequired(line);
+
+    public bool IsTooYoung(EUpgradeSequenceType type) =>
+        RecordOf(type) is { } record && upgrades.IsLockedByPlayerLevel(AllLines, record);
+
+    /// <inheritdoc cref="TechnologyPurchases.TimeOf"/>
+    public (double Left, int Total)? TimeOf(EUpgradeSequenceType type)
+    {
+        if (Hero is not { } hero || upgrades.HasCompleteTimer(hero, type))
+            return null;
+        upgrades.HasActiveTimer(hero, type, out var left, out var total, out _);
+        // The timer has started in this moment.
+        if (total == 0 && upgrades.HasTimerData(hero, type, out total))
+            left = total;
+        return (Math.Max(0, left), total);
+    }
+
+    /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
+    public (UpgradeSequence Line, double Left)? Awaited
+    {
+        get
+        {
+            (UpgradeSequence Line, double Left)? next = null;
+            foreach (var line in Lines)
+            {
+                if (TimeOf(line.Type) is { } time && !(next?.Left <= time.Left))
+                    next = (line, time.Left);
+            }
+
+            return next;
+        }
+    }
+
+    public bool CanBuy(UpgradeSequence line) => NextOf(line.Type) is { } next && !IsLocked(line) && !IsTooYoung(line.Type)
+        && TimeOf(line.Type) is null && currencyController.HasCurrency(next.Price);
+
+    /// <inheritdoc cref="TechnologyPurchases.Buy"/>
+    public bool Buy(UpgradeSequence line)
+    {
+        if (!CanBuy(line))
+            return false;
+        currencyController.SpendCurrencies(NextOf(line.Type)!.Price, playSound: false);
+        if (adsData.SkipUpgradeSequenceEnabled && upgrades.HasTimerData(Hero!, line.Type, out _))
+            upgrades.StartTimer(Hero!, line.Type);
+        else
+            upgrades.UpgradeCharacter(Hero!, line.Type);
+        return true;
+    }
+
+    /// <inheritdoc cref="TechnologyPurchases.Claim"/>
+    public bool Claim(EUpgradeSequenceType type)
+    {
+        if (TimeOf(type) is not { Left: 0 })
+            return false;
+        upgrades.Claim(Hero!, type);
+        upgrades.UpgradeCharacter(Hero!, type);
+        return true;
+    }
+
+    /// <summary>Whether an upgrade can be bought.</summary>
+    public bool HasAttention() => Lines.Any(CanBuy);
+}

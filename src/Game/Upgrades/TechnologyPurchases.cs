@@ -1,0 +1,86 @@
+using Game.Goods;
+
+namespace Game.Upgrades;
+
+/// <summary>Sells technologies. Some take time, one after the other, and are claimed afterwards.</summary>
+public sealed class TechnologyPurchases(IUpgradeTechnologiesSequenceController research,
+    ITechnologiesDataProvider technologies, ITechnologiesUpgradeProvider effects, ICurrencyController currencyController)
+{
+    /// <summary>
+    /// Id of the technology that is being learned. Null if there is none, or if it is only waiting to be claimed.
+    /// </summary>
+    public string? InProgress => technologies.GetTechnoSequencesData().Keys
+        .FirstOrDefault(id => TimeOf(id) is { Left: > 0 });
+
+    /// <summary>Whether there is a next level that would have an effect.</summary>
+    public bool IsOffered(string id) => technologies.GetTechnoSequencesData().ContainsKey(id)
+        && EffectOf(id)?.CanActivate(id) == true && !research.IsDone(research.GetOrCreateUpgradeSequenceDto(id));
+
+    public TechnoSequencesData NextOf(string id) =>
+        technologies.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level);
+
+    public ITechnologiesUpgrade? EffectOf(string id) => effects.GetTechnologiesUpgrade(NextOf(id).Type);
+
+    /// <summary>
+    /// Remaining and total time in seconds. Null if nothing is being learned. When it can be claimed, the remaining time is
+    /// 0.
+    /// </summary>
+    public (double Left, int Total)? TimeOf(string id) => research.HasUpgradeSequenceDto(id)
+        && research.HasActiveTimer(id, out var left, out var total, out _) ? (Math.Max(0, left), total) : null;
+
+    public bool CanPay(string id) => NextOf(id).Price is not { } price || currencyController.HasCurrency(price);
+
+    public bool CanBuy(string id) => IsOffered(id) && TimeOf(id) is null && InProgress is null && CanPay(id);
+
+    /// <returns>False if it can't be bought any more. Nothing is deducted then.</returns>
+    public bool Buy(string id)
+    {
+        if (!CanBuy(id))
+            return false;
+        var next = NextOf(id);
+        currencyController.SpendCurrency(next.Price);
+        research.Upgrade(id);
+        if (next.LearnTime <= 0)
+            Apply(id);
+        return true;
+    }
+
+    /// <returns>False if there is nothing to claim, or if it isn't ready yet.</returns>
+    public bool Claim(string id)
+    {
+        if (TimeOf(id) is not { Left: 0 })
+            return false;
+        research.Claim(id);
+        Apply(id);
+        return true;
+    }
+
+    /// <summary>Applies the level that was learned last.</summary>
+    /// <param name="disableEffects">Whether to skip visual effects.</param>
+    public void Apply(string id, bool disableEffects = false)
+    {
+        var learned = technologies.GetTechnoSequencesDataById(id, research.GetOrCreateUpgradeSequenceDto(id).level - 1);
+        effects.GetTechnologiesUpgrade(learned.Type)?.ApplyUpgrade(learned, disableEffects);
+    }
+
+    /// <summary>A technology that is waiting to be claimed, or null.</summary>
+    public TechnoUnlockOrderData? Claimable => ShownTechnologies.FirstOrDefault(entry => TimeOf(entry.Type) is { Left: 0 });
+
+    /// <summary>
+    /// The technologies that the window has shown to the player. Some may have lost their levels since, if the tables were
+    /// replaced.
+    /// </summary>
+    private IEnumerable<TechnoUnlockOrderData> ShownTechnologies
+    {
+        get
+        {
+            var block = 0;
+            return technologies.GetTechnoUnlockOrderData().Values.TakeWhile(_ => !research.IsLocked(++block))
+                .SelectMany(static entries => entries).Where(entry =>
+                    research.HasUpgradeSequenceDto(entry.Type) && technologies.GetTechnoSequencesData().ContainsKey(entry.Type));
+        }
+    }
+
+    /// <summary>Whether a technology can be bought.</summary>
+    public bool HasAttention() => ShownTechnologies.Any(entry => CanBuy(entry.Type));
+}

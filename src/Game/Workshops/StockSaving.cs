@@ -1,0 +1,44 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Saves;
+using R3;
+
+namespace Game.Workshops;
+
+/// <summary>Saves the goods of buildings. No other class writes these parts of the saved game.</summary>
+public sealed class StockSaving(SignalBus signalBus, IGameDataController gameDataController)
+{
+    private LevelVo Level => gameDataController.CurrentGameData.LevelVo;
+
+    /// <summary>Restores the goods of a shop, and saves them whenever they change.</summary>
+    public void KeepShop(BuildingView building, Stock stock)
+    {
+        if (Level.CurrencyGroupCollectedZoneAccumulated.TryGetValue(building.Guid, out var saved))
+            stock.Restore(saved);
+        SaveChanges(building, stock, () => Level.CurrencyGroupCollectedZoneAccumulated);
+    }
+
+    /// <summary>Saves the material of a workshop whenever it changes.</summary>
+    public void KeepWorkshop(BuildingView building, Stock stock) =>
+        SaveChanges(building, stock, () => Level.ProductionCurrencyResourceConverterZoneAccumulated);
+
+    /// <summary>Saves the pile of a building whenever it changes.</summary>
+    public void KeepPile(BuildingView building, StockFormation pile) => pile.Changed.Subscribe(_ =>
+    {
+        Write(building, pile);
+        signalBus.Fire<SignalSaveGame>();
+    }).EndWith(building);
+
+    /// <summary>Saves the pile as it is now. Amounts are copied, since those on the pile change later.</summary>
+    public void Write(BuildingView building, StockFormation pile) => Level.CollectionStockZone[building.Guid] =
+        [.. pile.GetCurrencyAmountsFromLootAnimations()];
+
+    private void SaveChanges(BuildingView building, Stock stock, Func<Dictionary<string, Dictionary<string, long>>> record) =>
+        stock.Changed.Subscribe(good =>
+        {
+            if (!record().TryGetValue(building.Guid, out var saved))
+                record().Add(building.Guid, saved = []);
+            saved[good.CurrencyId] = good.AccumulatedProgressAmount;
+            signalBus.Fire<SignalSaveGame>();
+        }).EndWith(building);
+}

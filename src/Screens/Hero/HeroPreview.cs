@@ -1,0 +1,85 @@
+using Game.Equipment;
+using Game.Saves;
+using Game.Units;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// The copy of the hero that is shown in his window. It wears the selected skin, or wears or holds the selected item.
+/// </summary>
+public sealed class HeroPreview(UiCharacterUpgradeView window, ICharactersController characters,
+    IInventoryItemsProvider inventory)
+{
+    private CharacterView? _hero;
+    private InventoryItemDto? _heldItem;
+    private InventoryItemDto? _previewedItem;
+    private bool _isSkinPreview;
+
+    /// <summary>The image of the hero in his own window. Other windows can show it as well.</summary>
+    public Picture? Picture => window.ImageHero.Picture;
+
+    public void ShowAsHeIs()
+    {
+        if (characters.PlayerMain is { } hero)
+            Show(hero.Object.Name, isSkinPreview: false);
+    }
+
+    /// <summary>Shows the hero with another skin. His armour is hidden, since it would cover the skin.</summary>
+    /// <param name="template">Name of the hero's template with that skin.</param>
+    public void ShowClothes(string template) => Show(template, isSkinPreview: true);
+
+    /// <summary>Puts an item into the hero's hand. If it can't be held, he keeps his weapon.</summary>
+    public void Hold(InventoryItemDto? item)
+    {
+        _heldItem = item;
+        Arm();
+    }
+
+    /// <summary>Shows an item on the hero or in his hand, until this is called with null.</summary>
+    public void LookAt(InventoryItemDto? item)
+    {
+        _previewedItem = item;
+        Arm();
+    }
+
+    public void Arm()
+    {
+        var item = _previewedItem ?? _heldItem;
+        _hero?.Get<WornEquipment>()?.TryOn(item, isHidden: _isSkinPreview);
+        if (_hero?.Get<CcWeaponSelector>() is not { } hand)
+            return;
+        if (inventory.GetItemData(item?.Id) is { WeaponVariant: { Length: > 0 } picked })
+            hand.SetWeapon(picked);
+        else if (inventory.GetEquippedWeaponId() is { Length: > 0 } weapon)
+            hand.SetWeapon(weapon);
+        else if (!hand.TrySetDefaultWeapon(useInventory: true))
+            hand.HideActiveWeapon();
+        hand.CurrentWeapon?.WeaponSelectorData.Root.Object.SetLayerInChildren(RenderLayers.Portrait);
+    }
+
+    /// <summary>Moves the copy to another window. It returns when the hero's own window is opened.</summary>
+    public void StandAt(Transform place) => _hero?.Object.SetParent(place.Object, keepWorldPlace: false);
+
+    public void Cheer() => _hero?.Animator?.SetTrigger("victory");
+
+    public void Clear()
+    {
+        _hero?.Object.Destroy();
+        _hero = null;
+    }
+
+    private void Show(string template, bool isSkinPreview)
+    {
+        _isSkinPreview = isSkinPreview;
+        StandAt(window.SpawnPointPlayerMain);
+        if (_hero?.Object.Name != template)
+        {
+            Clear();
+            var place = window.SpawnPointPlayerMain;
+            _hero = characters.CreateCharacterMainFor3dView(template, place, place.Position);
+            _hero?.Animator?.SetBool("present", true);
+        }
+
+        Arm();
+    }
+}

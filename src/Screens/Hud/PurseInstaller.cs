@@ -1,7 +1,0 @@
-namespace Game.UiViews;
-
-/// <summary>Installs the display of the player's currencies separately, so that it is drawn in front of all windows.</summary>
-public sealed class PurseInstaller : ScreenInstaller
-{
-    public override void InstallBindings() => Bind<UiPlayerResourcesView, UiPlayerResourcesViewPresenter>();
-}

@@ -1,0 +1,23 @@
+using Game.Ui;
+using Game.World;
+
+namespace Game.UiViews;
+
+/// <summary>Positions views on the screen over points in the level.</summary>
+public sealed class WorldToScreenPlacer(IGameCameraProvider camera)
+{
+    public void Put(UiView view, Vector3 worldPosition) =>
+        view.Transform.Position = new Vector3(camera.GetScreenPosition(worldPosition), 0);
+
+    /// <summary>Moves a view upwards from a point in the level.</summary>
+    public void Rise(UiView view, Vector3 from, float height, float seconds, Action complete) =>
+        Rise(view, _ => from, height, seconds, complete);
+
+    /// <param name="from">Returns the starting point, which can move. Gets the progress of the movement, from 0 to 1.</param>
+    public void Rise(UiView view, Func<float, Vector3> from, float height, float seconds, Action complete)
+    {
+        Put(view, from(0));
+        Change.Value(0f, 1f, seconds, progress => Put(view, from(progress) + new Vector3(0, height * progress, 0)))
+            .Eased(Ease.OutCubic).OnComplete(complete).EndWith(view);
+    }
+}

@@ -1,0 +1,41 @@
+using Dao;
+using Game.Online;
+using Game.Saves;
+using Game.Ui;
+
+namespace Game.UiViews;
+
+/// <summary>
+/// Tells the player that the game can't be saved, for as long as that is the case. It also tells once if the saved game
+/// couldn't be read completely, or if a newer version of the game has written the cloud copy.
+/// </summary>
+public sealed class SaveErrorNotice(UiSaveFaultView view, IGameDataDao gameDataDao, ICloudDataController cloud,
+    DataFolder folder, ILocalizationProvider localizationProvider, IModalWindowController modalWindows) : ITick
+{
+    private string? _shown;
+    private bool _hasReportedLoad;
+    private bool _hasReportedCopy;
+
+    public void Tick()
+    {
+        if (gameDataDao.LoadLoss != LoadLoss.None && !_hasReportedLoad)
+        {
+            _hasReportedLoad = true;
+            modalWindows.UiNotificationOk(localizationProvider.Get(
+                gameDataDao.LoadLoss == LoadLoss.All ? "ui_load_fault" : "ui_load_loss", folder.Path));
+        }
+
+        if (cloud.IsCopyNewer && !_hasReportedCopy)
+        {
+            _hasReportedCopy = true;
+            modalWindows.UiNotificationOk(localizationProvider.Get("ui_copy_newer"));
+        }
+
+        if (gameDataDao.SaveErrorMessage == _shown)
+            return;
+        _shown = gameDataDao.SaveErrorMessage;
+        view.Object.Active = _shown is not null;
+        if (_shown is not null)
+            view.TextFault.Value = localizationProvider.Get("ui_save_fault", _shown);
+    }
+}

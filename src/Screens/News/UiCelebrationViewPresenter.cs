@@ -1,0 +1,82 @@
+using Game.Buildings;
+using Game.Missions;
+using Game.Saves;
+using Game.Ui;
+
+namespace Game.UiViews;
+
+/// <inheritdoc cref="IUiCelebrationViewPresenter"/>
+public sealed class UiCelebrationViewPresenter(IGameDataController gameDataController, IBuildingsProvider buildings)
+    : UiWindowPresenter<UiCelebrationView>, IUiCelebrationViewPresenter
+{
+    private const int SecondsPerHour = 3600;
+
+    /// <summary>Seconds from the start of a scene until its text appears.</summary>
+    private const float TextDelay = 1;
+
+    private ECelebrationScene _scene;
+    private TimedCall? _next;
+    private Action? _complete;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        On(_view.ButtonNext, ShowNextScene);
+        On(_view.ButtonClose, Close);
+    }
+
+    public void Open(Action complete)
+    {
+        _complete = complete;
+        ShowNumbers();
+        ShowWithAnimation();
+        Show(ECelebrationScene.Holm);
+    }
+
+    private void ShowNumbers()
+    {
+        var record = gameDataController.CurrentGameData;
+        var stars = record.CompleteLevelStarsCount.Values;
+        // Counts the stars, since the current island starts again at 0 after the last one.
+        _view.Castles.Value = $"{stars.Count(static count => count == 3)}";
+        _view.Stars.Value = $"{stars.Sum()}";
+        using (buildings.GetAllBuildings(out var all))
+            _view.Buildings.Value = $"{all.Count(static building => building.BuildingView.BuildingView.Level > 0)}";
+        _view.Hours.Value = Translate("feast_hours", Math.Max(1, record.PlayedSeconds / SecondsPerHour));
+        _view.RootHours.Active = record.PlayedSeconds >= 0;
+    }
+
+    private void Show(ECelebrationScene scene)
+    {
+        _scene = scene;
+        _signalBus.Fire(new SignalCelebration(scene));
+        _view.Title.Value = _view.Words.Value = "";
+        _view.ButtonClose.Object.Active = false;
+        _next?.Kill();
+        _next = After(TextDelay, () =>
+        {
+            var name = $"{scene}".ToLowerInvariant();
+            (_view.Title.Value, _view.Words.Value) = (Translate($"feast_{name}_title"), Translate($"feast_{name}_words"));
+            _next = After(UiCelebrationView.Seconds[scene] - TextDelay, ShowNextScene);
+        });
+    }
+
+    private void ShowNextScene()
+    {
+        if (_scene < ECelebrationScene.Castle)
+            Show(_scene + 1);
+        else if (_view.Title.Value.Length > 0)
+            _view.ButtonClose.Object.Active = true;
+    }
+
+    private void Close()
+    {
+        _next?.Kill();
+        _signalBus.Fire(new SignalCelebration(null));
+        HideWithAnimation(() =>
+        {
+            _complete?.Invoke();
+            _complete = null;
+        });
+    }
+}

@@ -1,0 +1,98 @@
+using Content.Levels;
+using Content.Scenes;
+using Game.Buildings;
+using Game.Entities;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Workshops;
+using Game.World;
+
+namespace Showcase.Machines;
+
+/// <summary>Base class for buildings of the home level, which work here with the full game logic.</summary>
+public abstract class HomeBuildingExhibit : Exhibit
+{
+    /// <summary>Index of the farthest camera that players can choose.</summary>
+    private const int FarCamera = 3;
+
+    private IReadOnlyDictionary<string, BuildingView> _machines = null!;
+
+    public sealed override string Group => "Machines";
+
+    /// <summary>Seconds until all workers are busy.</summary>
+    public override float PictureAfter => 9;
+
+    /// <summary>Position of the hero. It is outside all zones, unless the sign of one is to be shown.</summary>
+    protected virtual Vector2 Visitor => new(0, -12);
+
+    /// <summary>Whether the camera is farther away, to show several buildings.</summary>
+    protected virtual bool IsWide => false;
+
+    protected Keeper Owner { get; private set; } = null!;
+
+    /// <summary>The buildings with their positions and levels.</summary>
+    protected abstract IEnumerable<(string Id, Vector2 Place, int Level)> Places { get; }
+
+    public sealed override void Build(Scene scene)
+    {
+        if (!scene.Stage.Catalog.Contains(PrefsKeys.GameLogicSceneName))
+            GameScenes.Prepare(scene.Stage.Loop);
+        var assets = scene.Stage.Loop.Module<Assets>();
+        var settings = assets.Get<GameData>(GameData.AssetPath);
+        settings.missionsEnable = settings.uiHintArrowEnable = false;
+        _machines = Content.Buildings.Machines.Build(assets);
+        Owner = new Keeper(assets, Places.ToDictionary(static place => place.Id, static place => place.Level), () =>
+        {
+            if (IsWide)
+                Owner.Services.Get<ITargetCameraController>().SetCameraPreset(FarCamera);
+            Begin();
+        });
+        TestIsland.BuildAtPeace(scene, Visitor, Places.Select(place => (_machines[place.Id].Object, place.Place))
+            .Append((new SceneObject("Keeper") { Components = { Owner } }, Vector2.Zero)));
+    }
+
+    protected T Role<T>(string id) where T : ObjectComponent => _machines[id].Object.Get<T>()!;
+
+    /// <summary>Called when the level has started, to supply the buildings with goods.</summary>
+    protected virtual void Begin()
+    {
+    }
+
+    protected ExhibitStep Rise(float seconds = 3) => new("Rise", () =>
+    {
+        foreach (var (id, _, _) in Places)
+            _machines[id].LevelUp();
+    }, seconds);
+
+    /// <summary>Sets up the saved game of a player who has played for a while and has built all this.</summary>
+    protected sealed class Keeper(Assets assets, IReadOnlyDictionary<string, int> levels, Action begin)
+        : InjectedSceneComponent
+    {
+        private const int PlayerLevel = 7;
+        private const int Experience = 780;
+
+        public Container Services { get; private set; } = null!;
+
+        public void Construct(Container services)
+        {
+            Services = services;
+            var record = services.Get<IGameDataController>().CurrentGameData;
+            (record.PlayerLevel, record.Currencies["Xp"]) = (PlayerLevel, Experience);
+            foreach (var (id, level) in levels)
+                record.LevelVo.BuildingVo[id] = new BuildingVo { Level = level };
+        }
+
+        public void Earn(string currency, int amount) =>
+            Services.Get<ICurrencyController>().AddCurrency(Amount(currency, amount));
+
+        public void PileUp(OcCollectionZone pile, string currency, int amount) =>
+            Services.Get<ICollectionZoneAddedReactiveSystem>()
+                .SetCollectionStockZoneData(pile.Entity, [Amount(currency, amount)]);
+
+        private CurrencyAmount Amount(string currency, int amount) =>
+            new(assets.Get<CurrencyData>("Game/Currency/" + currency), amount);
+
+        protected override void OnStart() => Loop.Timers.After(1, begin);
+    }
+}

@@ -1,0 +1,100 @@
+using Content.Clips;
+using Game.Buildings;
+using Game.Effects;
+using Game.Entities;
+using Game.Goods;
+using Game.Saves;
+using Game.Tables;
+using Game.Ui;
+using Game.World;
+using Showcase.Levels;
+using Support;
+
+namespace Showcase.Screens;
+
+/// <summary>
+/// Base class for windows that run with their presenter and some buildings. Most of them aren't opened by any level yet. To
+/// use one there, bind the view and its presenter in the installer of its feature.
+/// </summary>
+public abstract class UnusedWindow<TView, TPresenter> : Exhibit where TView : UiView
+    where TPresenter : UiPresenter<TView>
+{
+    public sealed override string Group => "Screens";
+
+    public sealed override float PictureAfter => 1.2f;
+
+    protected GameData GameData => Samples.GameData;
+
+    protected Container Services { get; private set; } = null!;
+
+    protected TPresenter Presenter => Services.Get<TPresenter>();
+
+    protected TView View => Presenter.View;
+
+    public sealed override void Build(Scene scene)
+    {
+        new HolmView().Build(scene);
+        var canvas = scene.Add(Canvas.OnScreen("CanvasUI", 0).Object).Get<Canvas>()!;
+        Services = new Container(scene) { Fallback = Fake.For };
+        Services.Bind(GameData);
+        var record = new GameDataVo
+        {
+            Currencies = { ["RegularCoins"] = 4000, ["Wood"] = 900, ["Stone"] = 900, ["Token"] = 40 },
+        };
+        Services.Bind(Fake.For<IGameDataController>((nameof(IGameDataController.CurrentGameData), record)));
+        Services.Bind(new Contexts().Game).AsSelf();
+        Services.Bind(Fake.For<ILocalizationProvider>((nameof(ILocalizationProvider.Get),
+            (string key, object[] arguments) => Samples.Text(key, arguments))));
+        Services.Bind<LocalizationSetter>();
+        // Travel levels create no flying goods in advance, and none are needed here.
+        Services.Bind(Fake.For<ISceneController>((nameof(ISceneController.IsTravelLevel), true)));
+        Services.Bind<Game.World.TimeProvider>();
+        Services.Bind<PoolController>();
+        Services.Bind<BuildingsProvider>();
+        Services.Bind<UpgradeProvider>();
+        Services.Bind<GoodsInTransit>();
+        Services.Bind<CurrencyController>();
+        Bind(Services);
+        foreach (var building in Buildings())
+        {
+            scene.Add(building.Object);
+            Services.Inject(building);
+        }
+
+        Services.BindViewPresenter<TView, TPresenter>(Samples.Template<TView>(), canvas);
+        Services.Start();
+        Services.Get<CurrencyController>().SetLoadedData(record, false);
+        Open();
+    }
+
+    protected virtual void Open() => Presenter.ShowWithAnimation();
+
+    protected virtual void Bind(Container services)
+    {
+    }
+
+    protected virtual IEnumerable<BuildingView> Buildings() => [];
+
+    /// <summary>Creates a building with the data that the window needs. It is invisible.</summary>
+    protected BuildingView Building(string id, int level, params ReadOnlySpan<ObjectComponent> roles)
+    {
+        var look = new LevelView();
+        var view = new BuildingView
+        {
+            BuildingData = GameData.GetBuildingData(id)!,
+            // The castle's upgrades have no price, so all buildings use those of a house.
+            UpgradeData = GameData.GetUpgradeBuildingData()
+                .First(static steps => steps.Name == "BuildingHouse1" + UpgradeBuildingData.NameEnd),
+            LevelView = look,
+            Level = level,
+        };
+        var building = new SceneObject(id)
+        {
+            Components = { view, new MapGuid(id) },
+            Children = { new SceneObject("Look") { Components = { look, BuildingClips.Animator() } } },
+        };
+        foreach (var role in roles)
+            building.Add(role);
+        return view;
+    }
+}

@@ -1,0 +1,493 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Harvest;
+using Game.Missions;
+using Game.Rewards;
+using Game.Trade;
+using Game.UiViews;
+using Game.Units;
+using Game.World;
+
+namespace Content.Tests.Play;
+
+public sealed class ClickToMoveTests : IDisposable
+{
+    private static readonly string[] ObjectNames =
+        ["Well", "Cart", "Picnic", "Kitchen garden", "Hedge", "Round bed", "Street lamp", "Castle"];
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly HomePlayer _player;
+
+    public ClickToMoveTests() => _player = new HomePlayer(_loop);
+
+    public void Dispose() => _player.Dispose();
+
+    /// <param name="framesPerSecond">On a slow machine, the hero's steps are longer than corners are wide.</param>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(5)]
+    public void The_hero_walks_around_obstacles_to_a_clicked_object_and_looks_at_it(int framesPerSecond)
+    {
+        foreach (var name in ObjectNames)
+        {
+            var thing = _loop.Stage.FindAll<NavigationObstacle>().First(thing => thing.Object.Path.StartsWith(name));
+            var place = thing.Transform.TransformPoint(thing.Center);
+            // Starts on the side of the island's centre, from where the object is visible.
+            _player.WalkTo(place + new Vector3(place.X > 0 ? -4 : 4, 0, -7));
+            _player.Play(1);
+            _player.Input.Click(Seen(place with { Y = _loop.Module<WalkableGround>().HeightAt(place) + 0.2f }));
+            _loop.RunVirtual(6, framesPerSecond);
+
+            var hero = _player.Hero.Transform;
+            var way = (place - hero.Position) with { Y = 0 };
+            Assert.True(way.Length() < 4.5f && Vector3.Dot(hero.Forward, Vector3.Normalize(way)) > 0.5f,
+                $"{name} lies {way:0.0} from him, and he looks to {hero.Forward:0.0}");
+        }
+    }
+
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(2.5f)]
+    public void A_hero_who_is_sent_to_a_tree_stands_beside_it_on_the_screen(float from)
+    {
+        var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
+        _player.WalkTo(tree + new Vector3(-1, 0, from));
+        _player.Play(1);
+        _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
+        _player.Play(4);
+        var way = _loop.Module<MainCamera>().View.ToViewDirection(_player.Hero.Transform.Position - tree);
+        Assert.True(MathF.Abs(way.X) > 2 * MathF.Abs(way.Z) && way.Length() < 2, $"He stands {way:0.0} from it");
+    }
+
+    [Fact]
+    public void Each_click_on_a_tree_that_is_too_hard_shows_the_required_level_again()
+    {
+        _player.WalkToPickup("PickupAxe");
+        _player.CloseMessagesFor(3);
+        var told = 0;
+        _player.GetService<SignalBus>().Subscribe<SignalShowRequiredUpgradeLevel>(_ => told++);
+        var tree = _loop.Stage.FindObject("OldOak")!.Transform.Position;
+        _player.WalkTo(tree + new Vector3(-1, 0, -3));
+        _player.Play(1);
+        for (var clicks = 1; clicks < 3; clicks++)
+        {
+            _player.Input.Click(Seen(tree + new Vector3(0, 0.2f, 0)));
+            _player.Play(6);
+            Assert.Equal(clicks, told);
+        }
+    }
+
+    [Fact]
+    public void A_click_beside_the_opening_in_a_house_means_the_house()
+    {
+        var house = _player.Building("BuildingHouse1");
+        _player.RunInFrame(() => house.SetLevel(1));
+        _player.PutBehind(house.Object, 2.4f);
+        var (place, walls) = (house.Transform.Position, house.LevelView.Object.GetInChildren<MeshRenderer>()!);
+        Assert.True(walls.IsCutOpen);
+        var aside = Vector3.Transform(new Vector3(1.7f, 0, 0), _loop.Module<MainCamera>().View.Heading);
+        _player.Input.Click(Seen(place + aside + Vector3.UnitY));
+        _player.Play(5);
+        Assert.True(_player.Hero.Transform.Position.Z < place.Z, $"He is at {_player.Hero.Transform.Position - place:0.0} from it");
+    }
+
+    [Fact]
+    public void No_tree_hides_the_money_of_a_stall_from_a_player_who_sells_there()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.CloseMessagesFor(5);
+        _player.WalkTo(HomePlayer.Zone(stall, "Goods zone"));
+        _player.Play(3);
+        var eye = _loop.Module<MainCamera>().View.Position;
+        var way = HomePlayer.Zone(stall, "Collect zone") - eye;
+        Assert.DoesNotContain(_player.All<MeshRenderer>(), part => part.IsThere && part.Object.GetInParents<InteractiveObject>() is not null
+            && part.DistanceFrom(eye, Vector3.Normalize(way), way.Length()) < way.Length());
+    }
+
+    /// <summary>Without this exception, a sheep beside a price would lead the hero away from it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_hero_behind_a_tree_steps_into_view_unless_he_stands_on_a_trigger_zone(bool isOnMark)
+    {
+        _player.WalkToPickup("PickupAxe");
+        _player.Play(3);
+        var tree = _loop.Stage.FindAll<InteractiveObject>().First(thing => thing is { CanCollect: true, CollectedCurrency.Id: "Wood" }
+            && thing.CheckApplyDamageCondition(_player.Hero, isBaseTarget: false)).Transform.Position;
+        var behind = tree + Vector3.Transform(Vector3.UnitZ, _loop.Module<MainCamera>().View.Heading) * 1.4f;
+        if (isOnMark)
+            _loop.Stage.Add(new SceneObject("Mark") { Transform = { LocalPosition = behind }, Components = { new TriggerZone() } });
+        _player.WalkTo(behind);
+        _player.Play(4);
+        Assert.Equal(isOnMark, Vector3.Distance(_player.Hero.Transform.Position, behind) < 0.6f);
+    }
+
+    /// <summary>The rocks along the shore lie in a row.</summary>
+    [Fact]
+    public void Each_rock_in_a_row_can_be_mined_from_in_front_or_from_beside_it()
+    {
+        var view = _loop.Module<MainCamera>().View;
+        var rocks = _loop.Stage.FindAll<InteractiveObject>().FindAll(static thing => thing.Object.Name == "Rock");
+        Assert.NotEmpty(rocks);
+        Assert.All(rocks, rock =>
+        {
+            var foot = rock.Transform.Position;
+            var place = HarvestPosition.Find(rock, _player.Hero.Transform.Position, view, _loop.Module<WalkableGround>());
+            Assert.True(place != foot && view.ToViewDirection(place - foot).Z < 0.1f,
+                $"Of the rock at {foot:0.0} he finds {place:0.0}");
+        });
+    }
+
+    [Fact]
+    public void The_hero_takes_the_coins_goods_and_chests_that_are_clicked()
+    {
+        var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        var place = _player.Hero.Transform.Position + new Vector3(-3, 1, 0);
+        LootAnimation coin = null!;
+        _player.RunInFrame(() =>
+            coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7), place, false));
+        // The coin is still rolling when the hero arrives.
+        _player.Play(0.6);
+        _player.Input.Click(Seen(coin.Transform.Position));
+        _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
+
+        var orchard = _player.Building("BuildingOrchard1");
+        _player.RunInFrame(() => orchard.LevelUp());
+        var heap = orchard.Entity.BuildingCollectionZone.Data.StockZone!;
+        var pieces = heap.StockFormation!.LootAnimations;
+        _player.WaitUntil(() => pieces.Count > 9, atMost: 60);
+        _player.WalkTo(heap.Transform.Position + new Vector3(-4, 0, -4));
+        _player.Play(1);
+        var before = pieces.Count;
+        _player.Input.Click(Seen(pieces[^1].Transform.Position));
+        _player.WaitUntil(() => pieces.Count < before / 2, atMost: 5);
+
+        var chest = _player.All<OcRwChest>()[0];
+        _player.RunInFrame(() => _player.Building("BuildingSawmill").LevelUp(setLevel: 1));
+        _player.WaitUntil(() => chest.IsActive, atMost: 30);
+        _player.CloseMessagesFor(10);
+        _player.WalkTo(chest.ActivateTriggerZone!.Transform.Position + new Vector3(3, 0, -3));
+        _player.Play(1);
+        _player.Input.Click(Seen(chest.PlacementView!.Object.GetInChildren<MeshRenderer>()!.Transform.Position
+            + new Vector3(0, 0.6f, 0)));
+        _player.WaitForScreen<UiChestReward>(atMost: 5);
+    }
+
+    [Fact]
+    public void A_click_on_an_arrow_means_the_coin_below_it()
+    {
+        var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-4, 0, -2) } };
+        _loop.Stage.Add(goal);
+        _player.RunInFrame(() =>
+            _player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.HasPriority = true);
+        _player.Play(1);
+        var arrow = _loop.Module<ArrowPriority>().Visible!.VisibleBounds.Center;
+        var coin = LayCoin(arrow);
+        _player.Input.Click(arrow);
+        _player.Play(0.1);
+        Assert.Same(coin, _player.GetService<ClickToMove>().Chosen);
+    }
+
+    /// <param name="beside">Distance from the edge of the arrow, as a fraction of the screen height.</param>
+    /// <param name="hasCoins">Whether coins lie slightly behind the clicked point.</param>
+    [Theory]
+    [InlineData(0.02f, false, true)]
+    [InlineData(0.02f, true, false)]
+    [InlineData(0.05f, false, false)]
+    public void A_click_just_beside_the_arrow_means_its_target_unless_coins_lie_there(float beside, bool hasCoins,
+        bool isArrowMeant)
+    {
+        var goal = new SceneObject("Goal") { Transform = { LocalPosition = _player.Hero.Transform.Position + new Vector3(-6, 0, -12) } };
+        _loop.Stage.Add(goal);
+        _player.RunInFrame(() =>
+            _player.GetService<ITargetIndicatorsController>().CreateIndicatorCommon(goal.Transform)!.HasPriority = true);
+        _player.Play(1);
+        var arrow = _loop.Module<ArrowPriority>();
+        Assert.False(arrow.EdgeBounds.IsEmpty);
+        var click = arrow.Bounds.Center
+            + new Vector2(0, arrow.Bounds.Size.Y / 2 + beside * _loop.Module<MainCamera>().View.ScreenSize.Y);
+        if (hasCoins)
+            LayCoin(click, behind: 0.3f);
+        _player.Input.Click(click);
+        _player.Play(0.1);
+        Assert.Equal(isArrowMeant, goal.Transform.Position == _player.GetService<ClickToMove>().Target);
+        Assert.Equal(hasCoins, _player.GetService<ClickToMove>().Chosen is LootAnimation);
+    }
+
+    /// <summary>The price has moved aside and is shown close to the zone where the apples lie.</summary>
+    [Fact]
+    public void A_click_on_a_trigger_zone_beside_a_price_means_the_zone()
+    {
+        var orchard = _player.Building("BuildingOrchard1");
+        _player.RiseTo(2);
+        _player.MeetLessons();
+        _player.RunInFrame(() => orchard.LevelUp(setLevel: 1));
+        _player.Play(30);
+        _player.CloseAllMessages();
+        var apples = HomePlayer.Zone(orchard, "Collect zone");
+        _player.WalkTo(apples);
+        _player.Play(1);
+        _player.WalkTo(HomePlayer.Zone(orchard, "Upgrade zone") - new Vector3(0, 0, 2.2f));
+        _player.Play(1);
+        _player.Input.Click(Seen(apples));
+        _player.Play(0.1);
+        Assert.Equal(apples, _player.GetService<ClickToMove>().Target);
+    }
+
+    [Theory]
+    [InlineData(-5)]
+    [InlineData(5)]
+    public void The_hero_takes_a_tool_from_the_side_from_which_he_comes(float from)
+    {
+        var tool = _loop.Stage.FindObject("PickupScissors")!;
+        var place = tool.Transform.Position;
+        _player.WalkTo(place + new Vector3(from, 0, -3));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(place + Vector3.UnitY));
+        _player.WaitUntil(() => !tool.Exists(), atMost: 5);
+        Assert.True((_player.Hero.Transform.Position.X - place.X) * from > 0, _player.Situation);
+    }
+
+    /// <summary>A hero behind the stall would seem to stand on its counter.</summary>
+    [Fact]
+    public void A_hero_who_is_sent_to_a_stall_stands_in_front_of_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.WalkTo(stall.Transform.Position + new Vector3(-4.5f, 0, 2));
+        _player.Play(4);
+        _player.Input.Click(Seen(stall.Transform.Position + new Vector3(0, 1, 0)));
+        _player.Play(3);
+        var way = _loop.Module<MainCamera>().View.ToViewDirection(_player.Hero.Transform.Position - stall.Transform.Position);
+        Assert.True(way.Z < -1 && way.Length() < 4, $"He stands {way:0.0} from it");
+    }
+
+    /// <summary>A click slightly beside these objects is enough.</summary>
+    [Theory]
+    [InlineData("customer", "Goods zone")]
+    [InlineData("awning", "Goods zone")]
+    [InlineData("coins", "Collect zone")]
+    [InlineData("rim of the coins", "Collect zone")]
+    [InlineData("mark", "Goods zone")]
+    public void A_click_on_any_part_of_a_stall_leads_to_the_trigger_zone_that_it_belongs_to(string thing, string mark)
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.Give("Wood", 60);
+        _player.DeliverTo(HomePlayer.Zone(stall, "Goods zone"));
+        var coins = stall.Entity.BuildingCollectionZone.Data.StockZone!;
+        _player.WaitUntil(() => !coins.IsEmpty && _player.Customers > 0, atMost: 60);
+        _player.WalkTo(stall.Transform.Position + new Vector3(0, 0, -9));
+        _player.Give("Apple", 5);
+        _player.CloseMessagesFor(1.5);
+        _player.WaitUntil(() => _player.Customers > 0, atMost: 30);
+        var place = thing switch
+        {
+            "customer" => stall.Object.GetAllInChildren<CharacterFormation>().SelectMany(static queue => queue.Character)
+                .First().Transform.Position + new Vector3(0, 1, 0),
+            "awning" => stall.Transform.Position + new Vector3(0, 3, 0),
+            "mark" => HomePlayer.Zone(stall, mark),
+            "rim of the coins" => coins.Transform.Position - new Vector3(1.1f, 0, 0),
+            _ => coins.StockFormation!.LootAnimations[0].Transform.Position,
+        };
+        _player.Input.Click(Seen(place) + new Vector2(6, 0));
+        _player.Play(6);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, HomePlayer.Zone(stall, mark)) < 1, _player.Situation);
+        Assert.Equal(mark == "Goods zone" ? 0 : 5, _player["Apple"]);
+    }
+
+    [Fact]
+    public void A_click_on_the_head_of_a_villager_leads_to_him_and_not_to_the_ground_behind()
+    {
+        var neighbour = _player.All<CharacterView>().First(static person => person is { IsBot: true, Object.IsActiveInHierarchy: true });
+        _player.RunInFrame(() => _player.Hero.Transform.Position = neighbour.Transform.Position + new Vector3(2, 0, -5));
+        _player.Play(1.5);
+        var place = neighbour.Transform.Position;
+        _player.Input.Click(Seen(place + new Vector3(0, 1.5f, 0)));
+        _player.Play(3);
+        Assert.InRange(((_player.Hero.Transform.Position - place) with { Y = 0 }).Length(), 0, 1.5f);
+    }
+
+    /// <summary>From a distance, the trigger zones of the stall almost overlap on the screen.</summary>
+    [Fact]
+    public void A_click_on_the_price_of_a_stall_leads_past_the_trigger_zone_in_front_of_it()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.CloseMessagesFor(8);
+        var price = HomePlayer.Zone(stall, "Upgrade zone");
+        _player.WalkTo(price + new Vector3(1.6f, 0, -24.5f));
+        _player.Play(2);
+        _player.Input.Click(Seen(price));
+        _player.Play(12);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, price) < 0.5f, _player.Situation);
+    }
+
+    [Fact]
+    public void A_click_just_beside_the_price_of_a_mission_leads_to_the_price()
+    {
+        var stall = _player.Building("BuildingStall1");
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(2);
+        _player.Read("Build: Market Stall");
+        _player.Give("Wood", 12);
+        var price = HomePlayer.Zone(stall, "Build zone");
+        _player.WalkTo(price + new Vector3(4, 0, -4));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(price + new Vector3(1.6f, 0, 0)));
+        _player.WaitUntil(() => stall.Level == 1, atMost: 20);
+    }
+
+    [Fact]
+    public void A_click_on_the_bell_by_the_sea_makes_it_ring()
+    {
+        var bell = _loop.Stage.FindObject("Bell")!.Transform;
+        _player.WalkTo(bell.Position + new Vector3(5, 0, -5));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(bell.Position - new Vector3(0, 0.4f, 0)));
+        _player.WaitUntil(() => bell.LocalEulerAngles.Z != 0, atMost: 5);
+    }
+
+    [Fact]
+    public void A_click_on_the_top_of_the_castle_leads_to_its_door()
+    {
+        var castle = _player.Building("Castle").Transform;
+        _player.WalkTo(castle.Position + new Vector3(3, 0, -12));
+        _player.Play(1.5);
+        _player.Input.Click(Seen(castle.Position + new Vector3(0, 7, 0)));
+        _player.Play(5);
+        var way = _player.Hero.Transform.Position - castle.Position;
+        Assert.True(way is { X: > -2 and < 2, Z: < -3 and > -7 }, $"He stands {way:0.0} from it");
+    }
+
+    /// <summary>The zone is visible past the corner of the roof, so the click means the zone and not the stall.</summary>
+    [Fact]
+    public void A_click_on_a_trigger_zone_behind_a_stall_leads_around_the_stall()
+    {
+        var (stall, house) = (_player.Building("BuildingStall1"), _player.Building("BuildingHouse1"));
+        _player.RunInFrame(() => stall.LevelUp());
+        _player.CloseMessagesFor(5);
+        _player.RunInFrame(() => _player.Hero.Transform.Position = stall.Transform.Position + new Vector3(-5, 0, -7));
+        _player.Play(1.5);
+        var mark = HomePlayer.Zone(house, "Upgrade zone");
+        _player.Input.Click(Seen(mark));
+        _player.Play(9);
+        Assert.True(Vector3.Distance(_player.Hero.Transform.Position, mark) < 1);
+    }
+
+    /// <param name="thing">An object so close to the line of sight that the click might be taken for a click on it.</param>
+    [Theory]
+    [InlineData("BuildingHouse1", 1, -2.3f)]
+    [InlineData("Castle", 0.1f, -5.8f)]
+    public void A_click_on_visible_ground_sends_the_hero_there(string thing, float aside, float beyond)
+    {
+        var place = _loop.Stage.FindObject(thing)!.Transform.Position + new Vector3(aside, 0, beyond);
+        place.Y = _loop.Module<WalkableGround>().HeightAt(place);
+        _player.Input.Click(Seen(place));
+        _player.Play(8);
+        var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
+        Assert.True(way.Length() < 1, $"The place lies {way:0.0} from him");
+    }
+
+    [Fact]
+    public void The_hero_goes_to_what_was_clicked_although_the_camera_moves_on()
+    {
+        var start = _player.Hero.Transform.Position;
+        _player.Input.Click(Seen(start + new Vector3(6, 0, 0)));
+        _player.Play(0.7);
+        var place = start + new Vector3(-2, 0, 0);
+        _player.Input.MoveTo(Seen(place)).Press();
+        _player.Play(0.5);
+        _player.Input.Release();
+        _player.Play(5);
+        var way = (place - _player.Hero.Transform.Position) with { Y = 0 };
+        Assert.True(way.Length() < 0.7f, $"The place lies {way:0.0} from him");
+    }
+
+    /// <summary>Between aiming and pressing there is a short delay, in which the camera moves on with the hero.</summary>
+    [Fact]
+    public void The_hero_goes_to_what_was_aimed_at_although_it_moved_before_the_click()
+    {
+        var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        var start = _player.Hero.Transform.Position;
+        LootAnimation coin = null!;
+        _player.RunInFrame(() => coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
+            start + new Vector3(-3, 1, -2), false));
+        _player.Play(2);
+        _player.Input.Click(Seen(start + new Vector3(6, 0, 0)));
+        _player.Play(0.7);
+        var aimedAt = Seen(coin.Transform.Position);
+        _player.Play(0.2);
+        Assert.True(Vector2.Distance(aimedAt, Seen(coin.Transform.Position)) > 20, "The picture stands still");
+        _player.Input.Click(aimedAt);
+        _player.WaitUntil(() => _player["RegularCoins"] == 7, atMost: 4);
+    }
+
+    /// <param name="isThere">Whether the camera has arrived, rather than being on its way.</param>
+    [Theory]
+    [InlineData("BuildingHouse4", false)]
+    [InlineData("BuildingHouse1", true)]
+    public void The_hero_can_be_sent_to_what_the_camera_shows_once_it_rests(string building, bool isThere)
+    {
+        var (start, zone) = (_player.Hero.Transform.Position, _player.Building(building).Object.Find("Upgrade zone")!.Transform);
+        var hasArrived = false;
+        _player.RunInFrame(() =>
+            _player.GetService<ICameraHighlightController>().MoveCameraToTarget(zone, null, () => hasArrived = true));
+        Assert.Equal(isThere, _player.Until(() => hasArrived, atMost: isThere ? 3 : 0.3));
+        _player.Input.Click(isThere ? Seen(zone.Position) : _loop.Module<MainCamera>().View.ScreenSize * new Vector2(0.4f, 0.3f));
+        _player.Play(8);
+        var place = _player.Hero.Transform.Position;
+        Assert.True(Vector3.Distance(isThere ? zone.Position : start, place) < 1, $"He is at {place:0.0}");
+    }
+
+    [Fact]
+    public void At_the_edge_of_the_screen_a_click_on_the_visible_part_of_a_price_is_enough()
+    {
+        var mark = _loop.Stage.FindObject("BuildingHouse1")!.Find("Upgrade zone")!.Transform.Position;
+        var view = _loop.Module<MainCamera>().View;
+        for (var away = 2.5f; view.WorldToScreen(mark).Y > -1; away += 0.25f)
+        {
+            Assert.True(away < 8, "All of it stays in the picture");
+            _player.WalkTo(mark + new Vector3(3.5f, 0, away));
+            _player.Play(1.5);
+            view = _loop.Module<MainCamera>().View;
+        }
+
+        _player.Input.Click(new Vector2(view.WorldToScreen(mark).X, 4));
+        _player.Play(3);
+        Assert.True(Vector3.Distance(mark, _player.Hero.Transform.Position) < 1, _player.Situation);
+    }
+
+    [Fact]
+    public void The_hero_goes_as_far_as_he_can_towards_a_click_beyond_the_shore()
+    {
+        _player.Put(new Vector2(0, 24), seconds: 3);
+        var islet = _loop.Stage.FindObject("Hamlet")!.Transform.Position;
+        _player.Input.Click(Seen(islet + 4 * Vector3.UnitY));
+        _player.Play(8);
+        var hero = _player.Hero.Transform;
+        Assert.True(hero.Position.Z > 35 && Vector3.Dot(hero.Forward, Vector3.Normalize(islet - hero.Position)) > 0.9f, _player.Situation);
+    }
+
+    /// <param name="behind">Distance from the clicked point, away from the camera, in world units.</param>
+    private LootAnimation LayCoin(Vector2 screen, float behind = 0)
+    {
+        var view = _loop.Module<MainCamera>().View;
+        var sight = view.DirectionThrough(screen);
+        var money = _player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins")!;
+        LootAnimation coin = null!;
+        _player.RunInFrame(() => coin = _player.GetService<CurrencyFlights>().DropOnTheGround(new CurrencyAmount(money, 7),
+            view.Position - sight * (view.Position.Y / sight.Y), false));
+        _player.Play(0.6);
+        _player.RunInFrame(() => coin.Transform.Position = view.Position
+            + sight * ((coin.Transform.Position.Y - view.Position.Y) / sight.Y) + new Vector3(0, 0, behind));
+        return coin;
+    }
+
+    private Vector2 Seen(Vector3 place)
+    {
+        var point = _loop.Module<MainCamera>().View.WorldToScreen(place);
+        return new Vector2(point.X, point.Y);
+    }
+}

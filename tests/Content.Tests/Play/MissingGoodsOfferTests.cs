@@ -1,0 +1,137 @@
+using Game.Buildings;
+using Game.Goods;
+using Game.Guide;
+using Game.Harvest;
+using Game.Saves;
+using Game.UiViews;
+using Game.Workshops;
+
+namespace Content.Tests.Play;
+
+public sealed class MissingGoodsOfferTests
+{
+    /// <summary>The missing goods are bricks, which can't be made yet.</summary>
+    [Fact]
+    public void The_market_is_offered_for_goods_that_the_player_cannot_make_yet()
+    {
+        using var player = new HomePlayer();
+        var (stall, scales) = (player.Building("BuildingStall2"), player.Building("BuildingScales"));
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 8 });
+        stall.RestoreState(new BuildingVo { Level = 2 });
+        player.Play(10);
+        player.CloseAllMessages();
+        player.Pay(stall);
+        player.Play(3);
+        Assert.Null(player.Shown<UiCanvasResourcesMarketInfoItem>());
+
+        player.RunInFrame(() => scales.LevelUp(setLevel: 3));
+        player.CloseMessagesFor(5);
+        player.WalkTo(player.Hero.Transform.Position + new Vector3(0, 0, -9));
+        player.Pay(stall);
+        var camera = player.Camera;
+        player.Press<UiCanvasResourcesMarketInfoItem>(static market => market.Button, atMost: 5);
+        Assert.True(player.Until(() => Vector3.Distance(player.Camera, camera) > 1.5f, 3), "the camera stays where it is");
+    }
+
+    [Fact]
+    public void Missing_goods_can_be_bought_for_gems()
+    {
+        using var player = new HomePlayer();
+        var stall = player.Building("BuildingStall1");
+        player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
+        player.Play(10);
+        player.Pay(stall);
+        player.Give("Gem", 500);
+        player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        player.WaitForScreen<UiPopupNotEnoughRwView>();
+        Assert.False(player.Screen<UiPopupNotEnoughRwView>()!.RootRewards.Active, "a gain without a way to it");
+        player.Press<UiPopupNotEnoughRwView>(static popup => popup.ButtonGems, atMost: 5);
+        player.WaitUntil(() => player["Wood"] > 0, atMost: 5);
+        player.WaitUntil(() => stall.Level == 1, atMost: 20);
+    }
+
+    [Theory]
+    [InlineData("BuildingCashier")]
+    [InlineData("BuildingWarehouse")]
+    public void Missing_goods_are_also_offered_for_buildings_that_are_upgraded_in_a_window(string id)
+    {
+        using var player = new HomePlayer();
+        player.Building("BuildingStall2").RestoreState(new BuildingVo { Level = 1 });
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 12 });
+        player.Building(id).RestoreState(new BuildingVo { Level = 1 });
+        player.Play(10);
+        player.CloseAllMessages();
+        player.WalkTo(HomePlayer.Zone(player.Building(id), "Upgrade zone") + new Vector3(0, 0, -2));
+        player.Press<UiCanvasResourcesButtonRwItem>(static offer => offer.Button, atMost: 5);
+        player.WaitForScreen<UiPopupNotEnoughRwView>();
+    }
+
+    [Fact]
+    public void A_player_without_gems_to_speed_up_construction_is_offered_some()
+    {
+        using var player = new HomePlayer();
+        var house = player.Building("BuildingHouse1");
+        player.Building("Castle").RestoreState(new BuildingVo { Level = 4 });
+        house.RestoreState(new BuildingVo { Level = 3 });
+        player.Give("RegularCoins", 650);
+        player.Give("Plank", 20);
+        player.Play(10);
+        player.CloseAllMessages();
+        player.Pay(house);
+        player.WaitUntil(() => house.HasUpgradeProcess, atMost: 15);
+        player.Press<UiTimerBuildingView>(static timer => timer.ButtonSpeedup, atMost: 5);
+        player.Press<UiTimerSpeedUpPopupView>(static popup => popup.ButtonCurrencyClaim, atMost: 5);
+        player.WaitForScreen<UiOfferNotEnoughView>();
+    }
+
+    [Fact]
+    public void Each_good_leads_to_its_source_and_coins_to_the_stall_where_most_of_them_lie()
+    {
+        using var player = new HomePlayer();
+        var (stall, great, sawmill) =
+            (player.Building("BuildingStall1"), player.Building("BuildingStall2"), player.Building("BuildingSawmill"));
+        Assert.Null(SourceOf("RegularCoins"));
+        Assert.Null(SourceOf("Plank"));
+        Assert.Contains(player.All<InteractiveObject>(), tree => tree.Transform.Position == SourceOf("Wood"));
+        foreach (var building in new[] { stall, great, sawmill })
+            player.RunInFrame(() => building.LevelUp(setLevel: 1));
+        player.Play(10);
+        Assert.Equal(HomePlayer.Zone(sawmill, "Collect zone"), SourceOf("Plank"));
+        Assert.Equal(HomePlayer.Zone(stall, "Collect zone"), SourceOf("RegularCoins"));
+        var coins = new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById("RegularCoins"), 9);
+        player.RunInFrame(() =>
+            player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(great.Entity, [coins]));
+        Assert.Equal(HomePlayer.Zone(great, "Collect zone"), SourceOf("RegularCoins"));
+
+        Vector3? SourceOf(string good) =>
+            player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency(good)?.Position;
+    }
+
+    [Fact]
+    public void A_search_prefers_piles_to_trees_and_leads_from_a_stall_without_coins_to_the_goods_that_it_needs()
+    {
+        using var player = new HomePlayer();
+        var (stall, hut, orchard) =
+            (player.Building("BuildingStall1"), player.Building("BuildingLumberHut"), player.Building("BuildingOrchard1"));
+        foreach (var building in new[] { stall, hut, orchard })
+            player.RunInFrame(() => building.LevelUp(setLevel: 1));
+        player.Play(10);
+        player.CloseAllMessages();
+        Lay(hut, "Wood");
+        Leads("Wood", hut, "Collect zone");
+        Lay(orchard, "Apple");
+        Leads("RegularCoins", orchard, "Collect zone");
+        player.Give("Apple", 6);
+        Leads("RegularCoins", stall, "Goods zone");
+        Lay(stall, "RegularCoins");
+        Leads("RegularCoins", stall, "Collect zone");
+
+        void Lay(BuildingView building, string good) =>
+            player.RunInFrame(() =>
+                player.GetService<ICollectionZoneAddedReactiveSystem>().SetCollectionStockZoneData(building.Entity,
+                [new CurrencyAmount(player.GetService<ICurrencyController>().GetCurrencyDataById(good), 9)]));
+
+        void Leads(string good, BuildingView building, string mark) =>
+            Assert.True(Vector3.Distance(player.GetService<GoodsSearch>().Find(good)!.Position, HomePlayer.Zone(building, mark)) < 1, good);
+    }
+}

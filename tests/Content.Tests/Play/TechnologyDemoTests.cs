@@ -1,0 +1,64 @@
+using Game.Guide;
+using Game.Missions;
+using Game.Ui;
+using Game.UiViews;
+using Game.Workshops;
+
+namespace Content.Tests.Play;
+
+public sealed class TechnologyDemoTests : IDisposable
+{
+    private readonly HomePlayer _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void The_first_missions_explain_themselves_and_what_is_done_is_explained_no_more()
+    {
+        _player.WalkTo(_player.Arrow!.Value);
+        _player.Press<UiCharItemReceivedInfoView>(static popup => popup.ButtonClose, atMost: 10);
+        _player.Read("Stand next to a tree to cut it down.");
+        _player.Harvest("Wood", 14, atMost: 60);
+        _player.Read("Bring the wood, then stay on the mark to pay the price.");
+        var stall = _player.Building("BuildingStall1");
+        AssertArrowAt(HomePlayer.Zone(stall, "Build zone"));
+        _player.DeliverTo(_player.Arrow!.Value);
+        _player.Read("Bring wood and fruit, and take home the coins.");
+        Assert.Equal(["build", "harvest"], _player.All<TutorialStep>().Where(static step => step.IsComplete)
+            .Select(static step => step.StepName).Order());
+    }
+
+    [Fact]
+    public void A_lesson_ends_with_its_mission()
+    {
+        var missions = _player.GetService<IMissionsController>();
+        missions.SetNewMissionIndexDebug(18);
+        _player.Read("Your pickaxe breaks rocks. Stand next to one.");
+        _player.Give("Stone", 15);
+        _player.WaitUntilClosed<UiHintSimpleNotificationView>(atMost: 2);
+    }
+
+    [Fact]
+    public void The_sawmill_tutorial_points_to_where_wood_is_needed_and_not_to_where_planks_will_lie()
+    {
+        var saw = _player.Building("BuildingSawmill");
+        _player.RunInFrame(() => saw.SetLevel(1));
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(37);
+        _player.Read("The saw turns wood into planks. Bring some and stay on its mark.");
+        AssertArrowAt(saw.Get<OcResourceConverter>()!.DropTriggerZone!.Transform.Position);
+    }
+
+    [Fact]
+    public void Advice_is_shown_in_the_new_language_after_it_was_changed_in_the_settings()
+    {
+        _player.GetService<IMissionsController>().SetNewMissionIndexDebug(18);
+        _player.Read("Your pickaxe breaks rocks. Stand next to one.");
+        _player.Press<UiSettingsOpenView>(static hud => hud.ButtonSettings);
+        _player.RunInFrame(() => _player.GetService<ILocalizationProvider>().ChangeLanguage("German"));
+        _player.Press<UiSettingsView>(static window => window.ButtonClose);
+        _player.Read("Deine Spitzhacke bricht Felsen. Stell dich daneben.", atMost: 2);
+    }
+
+    private void AssertArrowAt(Vector3 place) =>
+        Assert.InRange(Vector3.Distance(place, _player.Arrow!.Value with { Y = place.Y }), 0, 0.01f);
+}

@@ -1,0 +1,55 @@
+using Game.Ui;
+using Game.UiViews;
+
+namespace Content.Tests.Screens;
+
+public sealed class HudButtonRowTests : IDisposable
+{
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly Canvas _canvas = Canvas.OnScreen("Hud", 0);
+
+    public HudButtonRowTests()
+    {
+        GameContent.AddTo(_loop.Module<Assets>());
+        _loop.Stage.Add(_canvas.Object);
+    }
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void A_button_without_news_neither_fades_nor_moves()
+    {
+        var hand = new ScriptedInput();
+        _loop.Module<InputDevices>().Source = hand;
+        var (gifts, warehouse) = (Add<UiDailyRewardsButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
+        _loop.RunVirtual(0.5);
+        var places = Places();
+
+        _loop.RunVirtual(20);
+        Assert.Equal((1, 1), (AlphaOf(gifts), AlphaOf(warehouse)));
+        hand.MoveTo(_loop.Module<Screen>().Size * Vector2.UnitX + new Vector2(-30, 30));
+        _loop.RunVirtual(1);
+        Assert.Equal(places, Places());
+
+        (Vector3, Vector3) Places() => (gifts.Transform.Position, warehouse.Transform.Position);
+    }
+
+    [Fact]
+    public void When_goods_are_taken_the_buttons_beside_them_stay_where_they_are()
+    {
+        Add<UiDailyRewardsButtonView>();
+        var (goods, warehouse) = (Add<UiOfferResourcesButtonView>().Button, Add<UiRewardedKeepsButtonView>().ButtonSelect);
+        _loop.RunVirtual(0.5);
+        var place = warehouse.Transform.Position;
+        Assert.True(place.X < goods.Transform.Position.X);
+
+        goods.Object.Active = false;
+        _loop.RunVirtual(0.5);
+        Assert.Equal(place, warehouse.Transform.Position);
+    }
+
+    private T Add<T>() where T : UiView => _loop.Module<Assets>().GetAll<Template>("Screens")
+        .Single(static template => template.Sample.Get<T>() is not null).Build(_canvas.Object).Get<T>()!;
+
+    private static float AlphaOf(SceneComponent part) => part.Object.GetInParents<FadeGroup>()!.Alpha;
+}

@@ -1,0 +1,30 @@
+using Game.UiViews;
+
+namespace Game.Tests.Ui;
+
+public sealed class FloatingNumberLayoutTests : IDisposable
+{
+    private const float Width = 1.1f;
+
+    private readonly GameLoop _loop = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
+    public void Dispose() => _loop.Dispose();
+
+    [Fact]
+    public void Numbers_rise_past_bars_and_each_other()
+    {
+        var room = new FloatingNumberLayout(_loop);
+        var wanted = new Vector3(4, 2, 7);
+        // The number would rise into this bar: positions farther north are a little higher on the screen.
+        var bar = wanted + new Vector3(0.2f, 0.6f, 1);
+        room.AddBar(bar);
+
+        var first = room.Take(wanted, Width, way: 1.2f);
+        var second = room.Take(wanted, Width, way: 1.2f);
+
+        Assert.True(MathF.Abs(first.X - bar.X) >= Width && MathF.Abs(second.X - first.X) >= Width, $"{first} and {second}");
+        room.ForgetBars();
+        _loop.RunVirtual(2);
+        Assert.Equal(wanted, room.Take(wanted, Width, way: 1.2f));
+    }
+}
