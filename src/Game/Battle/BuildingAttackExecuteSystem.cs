@@ -20,8 +20,7 @@ public sealed class BuildingAttackExecuteSystem(GameContext gameContext, ICharac
             if (attack.AttackTimer > 0)
                 continue;
             var position = building.Transform.Position;
-            var target = CharactersHelper.GetNearestTarget(position, charactersController.GetTargets(building.IsEnemy),
-                attack.Data.SparesHero ? static unit => !unit.IsMainPlayer : null);
+            var target = CharactersHelper.GetNearestTarget(position, charactersController.GetTargets(building.IsEnemy));
             if (target is null
                 || CharactersHelper.FlatDistance(position, target.Transform.Position) > attack.Data.AttackDistance)
                 continue;

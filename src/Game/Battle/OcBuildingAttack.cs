@@ -10,9 +10,6 @@ public class OcBuildingAttack : ObjectComponent
 
     public float AttackDistance { get; set; } = 5;
 
-    /// <summary>Whether the building only attacks soldiers.</summary>
-    public bool SparesHero { get; set; }
-
     /// <summary>Seconds between two attacks.</summary>
     public float AttackSpeed { get; init; } = 2;
 
