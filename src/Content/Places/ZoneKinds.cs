@@ -55,9 +55,12 @@ public static class ZoneKinds
             CollectionCanvasResourcesMarketInfo = PriceHints.Sources(),
             CollectionUiCanvasResourcesButton = PriceHints.Offers(),
         };
-        var stone = new ZoneStone(Size,
-            Tone.Buy)
-        { StandSeconds = ZoneStone.PaymentSeconds, Look = SteppingStone.Toll, NeedsBothFeet = true };
+        var stone = new ZoneStone(Size, Tone.Buy)
+        {
+            StandSeconds = ZoneStone.PaymentSeconds,
+            Look = SteppingStone.Toll,
+            NeedsBothFeet = true,
+        };
         return stone.Build(name, canvas, new PricePlate(canvas, stone, building));
     }
 
