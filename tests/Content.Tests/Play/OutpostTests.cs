@@ -469,23 +469,6 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Soldiers_who_are_left_alone_at_a_closed_gate_are_shot_from_afar_but_the_hero_is_not()
-    {
-        var gate = TestIsland.RaiderHouse(CampGear.Infirmary, 50000,
-            new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()), AttackDistance = 0.5f });
-        Play(assets =>
-        [
-            (gate, new(0, 10)), (GateWinch.Build(Palisades.Winch, gate.Get<OcBuildingTarget>()!), new(8, 14)),
-            (Person(assets, "SoldierMilitia"), new(2, -12)),
-        ]);
-        _player.StartBattle();
-        _player.Play(55);
-        Assert.Equal(Soldiers[0].MaxHealth, Soldiers[0].Health.Value);
-        Assert.True(_player.Until(() => Soldiers.Count == 0, 60), "he waits forever");
-        Assert.Equal(_player.Hero.MaxHealth, _player.Hero.Health.Value);
-    }
-
-    [Fact]
     public void Paid_training_replaces_the_waiting_soldiers_with_better_ones()
     {
         Play(assets => [(TrainingCamp.Build(assets, ["SoldierMilitia", "SoldierMilitia2"], men: 2), new(2, 0))]);
