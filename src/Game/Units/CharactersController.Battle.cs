@@ -14,12 +14,15 @@ public sealed partial class CharactersController
 
     public bool HasBattleBegun { get; private set; }
 
+    public bool HasFightBegun { get; private set; }
+
     public bool IsBattleDecided { get; private set; }
 
     public bool IsVictoryCheered => loop.Clock.Time >= _victoryTime + CheerDelay;
 
     public void ActivatePlayersBattleNonSquadFormation()
     {
+        HasFightBegun = true;
         foreach (var unit in _players)
         {
             unit.SetCanBattle(true);

@@ -130,13 +130,15 @@ public sealed class OutpostTests : IDisposable
     }
 
     [Fact]
-    public void Walking_up_to_an_enemy_leads_to_a_fight_even_before_the_battle()
+    public void Nobody_fights_before_the_battle()
     {
         Play(static assets => [(Person(assets, "EnemyRaider"), new(0, 8)), (Person(assets, "EnemyRaider"), new(0, 30))]);
+        _player.WalkTo(new Vector3(0, 0, 6));
+        _player.Play(5);
+        Assert.Equal((2, _player.Hero.MaxHealth), (Raiders.Count, _player.Hero.Health.Value));
+        _player.StartBattle();
         _player.WalkTo(new Vector3(0, 0, 4.5f));
         Assert.True(_player.Until(() => Raiders.Count == 1, 20), "nobody fights");
-        Assert.True(_player.Hero.Health.Value < _player.Hero.MaxHealth, "he let himself be struck");
-        Assert.False(_player.GetService<ICharactersController>().HasBattleBegun);
     }
 
     [Fact]
@@ -147,6 +149,7 @@ public sealed class OutpostTests : IDisposable
             (TestIsland.RaiderHouse(Palisades.Watchtower, 5000, new OcBuildingAttack { AttackSetting = new MeleeAttackSettings(new()) }), new(-3, 5)),
             (TestIsland.RaiderHouse(CampGear.Infirmary, 60), new(3, 2)),
         ]);
+        _player.StartBattle();
         _player.WalkTo(new Vector3(3, 0, -0.5f));
         Assert.True(_player.Until(() => _player.All<OcBuildingTarget>().Count == 1, 12), "he stands there");
     }
