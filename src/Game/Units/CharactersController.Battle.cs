@@ -66,7 +66,7 @@ public sealed partial class CharactersController
 
     public void ActivateAllEnemies()
     {
-        HasBattleBegun = true;
+        HasBattleBegun = HasFightBegun = true;
         foreach (var enemy in _enemies)
         {
             enemy.SetCanBattle(true);

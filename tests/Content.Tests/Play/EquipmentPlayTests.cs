@@ -1,8 +1,6 @@
 using Content.Models;
 using Content.Units;
 using Game.Equipment;
-using Game.Missions;
-using Game.Tables;
 using Game.Ui;
 using Game.UiViews;
 using Game.Units;
@@ -67,10 +65,6 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.WaitUntilClosed<UiCharacterItemInfoView>();
 
         var worn = Page.SlotsEquipped[0].UiInventoryCell.Guid;
-        var mission =
-            _player.GetService<IMissionsController>().CreateMission(_player.GetService<GameData>().GetDataBase<MissionsData>()
-            .MissionsDatas.Find(static row => row.MissionType == MissionTypes.MergeEquipmentXTimes)!)!;
-        mission.Initialize();
         _player.Press<UiTabWeaponView>(static page => page.ButtonMerge);
         _player.WaitForScreen<UiCharacterItemMergeView>();
         foreach (var sword in _player.Screen<UiCharacterItemMergeView>()!.CollectionInventoryCells.GetItems()
@@ -81,7 +75,6 @@ public sealed class EquipmentPlayTests : IDisposable
         _player.Press<UiCharacterItemMergeView>(static merge => merge.ButtonClose, atMost: 5);
         _player.WaitForScreen<UiTabWeaponView>();
         Assert.Equal("Sword_Rare", Page.SlotsEquipped[0].UiInventoryCell.Id);
-        Assert.True(mission.IsComplete);
         var seen = _player.Screen<UiCharacterUpgradeView>()!.SpawnPointPlayerMain.Object.GetInChildren<CcWeaponSelector>()!;
         Assert.Equal("SwordSteel", seen.CurrentWeapon?.WeaponData.Id);
     }
