@@ -1,3 +1,4 @@
+using Game.Guide;
 using Game.Tables;
 using Game.Ui;
 
@@ -89,7 +90,8 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
         + new Vector3(0, building.BuildingTarget.Data.HealthBarOffsetY ?? gameData.healsBarBuildingOffsetY, 0);
 
     /// <summary>
-    /// Moves a bar up so that it covers no other one. If it would be too far from its building, it is hidden instead.
+    /// Moves a bar up so that it covers no other one. If it would be too far from its building or cover the HUD, it is hidden
+    /// instead.
     /// </summary>
     private void MoveUp(UiHealthBarIndicatorView bar)
     {
@@ -101,14 +103,15 @@ internal sealed class BuildingHealthBars(UiCharactersIndicatorView view, WorldTo
                 rise = other.Max.Y - own.Min.Y;
         }
 
-        if (rise > MaxRise * own.Height)
+        var place = own with { Min = own.Min + new Vector2(0, rise) };
+        if (rise > MaxRise * own.Height || view.Loop.Module<HudAreas>().Covers(place))
         {
             bar.FadeGroup.Alpha = 0;
             return;
         }
 
         bar.Transform.Position += new Vector3(0, rise, 0);
-        occupied.Add(own with { Min = own.Min + new Vector2(0, rise) });
+        occupied.Add(place);
     }
 
     private sealed record Entry(UiHealthBarIndicatorView Bar, UiCollection<UiHealthBarIndicatorView> List);
