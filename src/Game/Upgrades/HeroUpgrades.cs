@@ -58,19 +58,23 @@ public sealed class HeroUpgrades(ICharactersController charactersController, IUp
     }
 
     /// <summary>The upgrade that was paid and is ready next, or is waiting to be claimed. Null if there is none.</summary>
-    public (UpgradeSequence Line, double Left)? Awaited
-    {
-        get
-        {
-            (UpgradeSequence Line, double Left)? next = null;
-            foreach (var line in Lines)
-            {
-                if (TimeOf(line.Type) is { } time && !(next?.Left <= time.Left))
-                    next = (line, time.Left);
-            }
+    public (UpgradeSequence Line, double Left)? Awaited => FindAwaited(Lines);
 
-            return next;
+    /// <summary>The same, but only for upgrades that help in a battle.</summary>
+    public (UpgradeSequence Line, double Left)? AwaitedForBattle => FindAwaited(Lines.Where(static line => line.Type is
+        EUpgradeSequenceType.Damage or EUpgradeSequenceType.Health or EUpgradeSequenceType.Speed
+        or EUpgradeSequenceType.SpeedWeapon or EUpgradeSequenceType.DamageDecrease));
+
+    private (UpgradeSequence Line, double Left)? FindAwaited(IEnumerable<UpgradeSequence> lines)
+    {
+        (UpgradeSequence Line, double Left)? next = null;
+        foreach (var line in lines)
+        {
+            if (TimeOf(line.Type) is { } time && !(next?.Left <= time.Left))
+                next = (line, time.Left);
         }
+
+        return next;
     }
 
     public bool CanBuy(UpgradeSequence line) => NextOf(line.Type) is { } next && !IsLocked(line) && !IsTooYoung(line.Type)

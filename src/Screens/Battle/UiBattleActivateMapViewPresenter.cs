@@ -150,7 +150,7 @@ public sealed class UiBattleActivateMapViewPresenter(ArmyTransfer armyTransfer, 
     /// </summary>
     private void UpdateTraining()
     {
-        var awaited = sceneController.IsTravelLevel ? null : training.Awaited;
+        var awaited = sceneController.IsTravelLevel ? null : training.AwaitedForBattle;
         _view.RootTraining.Active = awaited is not null;
         if (awaited is not { } next)
             return;

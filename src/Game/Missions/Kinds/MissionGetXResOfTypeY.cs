@@ -34,8 +34,8 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
     public override bool CanShowWay => ShowsWay ? base.CanShowWay : FindSource(out _) is not null;
 
     /// <summary>
-    /// Shows the nearest source for daily missions, which have no arrow. If an idle workshop needs material, shows where to
-    /// get it or, if the player has it, where to deliver it.
+    /// Shows the nearest source for daily missions, which have no arrow. If an idle workshop or kitchen needs material, shows
+    /// where to get it or, if the player has it, where to deliver it.
     /// </summary>
     public override Tween? FlyToTarget(Action? complete) =>
         FlyToTarget(FindMaterialTarget() ?? (ShowsWay ? Indicator : FindSource(out _)), complete);
@@ -96,12 +96,20 @@ public class MissionGetXResOfTypeY(SignalBus signalBus, ICharactersController ch
 
     private Transform? FindMaterialTarget()
     {
+        if (Producer is { HasResourceRecipes: true } kitchen)
+            return FindMissingIngredient(kitchen) is { } ingredient
+                ? resourceTargetProvider.GetResourceTransformForCurrency(ingredient.Id) : null;
         if (Workshop is not { } workshop || FindMissingMaterial(workshop) is not { } load)
             return null;
         return CurrencyController.HasCurrency(load)
             ? workshop.ResourceConverter.Data.DropTriggerZone?.Transform
             : resourceTargetProvider.GetResourceTransformForCurrency(load.Id);
     }
+
+    /// <summary>Returns an ingredient that the player has too little of, or null. A kitchen that is cooking needs none.</summary>
+    private CurrencyAmount? FindMissingIngredient(GameEntity kitchen) => _recipes.GetActiveCraft(kitchen) is null
+        && _recipes.FindRecipe(kitchen, MissionData.ParamY) is { } recipe
+            ? _recipes.GetRecipeResourceDataById(recipe)!.InResources.Find(need => !CurrencyController.HasCurrency(need)) : null;
 
     /// <summary>Returns the material that an idle workshop needs, or null.</summary>
     private CurrencyAmount? FindMissingMaterial(GameEntity workshop) => WorkshopInput.IsIdle(workshop)

@@ -33,14 +33,16 @@ public class MissionSpendXResOfTypeYInZ(IBuildingsProvider buildingsProvider) : 
 
     protected virtual void Spend(CurrencyAmount amount) => Take(amount);
 
-    /// <summary>Shows the currency on the card if the player has too little of it, so that he can look up its source.</summary>
+    /// <summary>
+    /// Shows the currency on the card if the player has too little of it for a delivery, so that he can look up its source.
+    /// </summary>
     private void ShowLack()
     {
-        var load = LoadOf(Currency!, Required - Count);
-        if (CurrencyController.HasCurrency(load))
+        var left = Required - Count;
+        if (CurrencyController.HasCurrency(LoadOf(Currency!, left)))
             HideResources();
         else
-            ShowLack([load]);
+            ShowLack([new CurrencyAmount(Currency, left)]);
     }
 
     /// <summary>Returns the place where a building accepts goods.</summary>
