@@ -86,6 +86,15 @@ internal static class Elements
     /// <summary>The same in a dark colour, for bright backgrounds.</summary>
     public static UiCurrencyView DarkAmount(float size = 32) => Amount(Labels.Amount("", size));
 
+    /// <summary>
+    /// A price, followed by the amount that the player has. That one is small and pale, as it could be mistaken for the price.
+    /// </summary>
+    public static UiCurrencyView PriceAndOwned(float size)
+    {
+        var view = DarkAmount(size);
+        return view.With(view.TextOwned = Labels.Plain("", size * 0.6f, Tone.Faint));
+    }
+
     private static UiCurrencyView Amount(Text amount)
     {
         var view = new UiCurrencyView { TextAmount = amount };

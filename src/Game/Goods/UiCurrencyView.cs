@@ -14,6 +14,12 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
 
     public Text? TextSlash { get; set; }
 
+    /// <summary>The amount that the player has, next to a price.</summary>
+    public Text? TextOwned { get; set; }
+
+    /// <summary>Name of the currency.</summary>
+    public Text? TextCaption { get; set; }
+
     public Image? ImageProgress { get; set; }
 
     public Button? Button { get; set; }
@@ -36,6 +42,13 @@ public sealed class UiCurrencyView : UiCurrencyViewBase
     {
         if (Wallet.SetCurrencyAmount(amount))
             Set(amount.Currency?.Icon, (addPlus ? "+" : "") + amount.Amount.ToFormatNumber());
+    }
+
+    /// <param name="owned">Amount that the player has. If it is null, only the price is shown.</param>
+    public void SetPrice(CurrencyAmount price, long? owned = null)
+    {
+        Set(price.Currency?.Icon, price.Amount.ToFormatNumber());
+        TextOwned?.Value = owned is { } amount ? $"/{amount.ToFormatNumber()}" : "";
     }
 
     /// <summary>Shows the part of a price that still has to be paid.</summary>

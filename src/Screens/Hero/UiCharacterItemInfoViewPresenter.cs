@@ -180,7 +180,7 @@ public sealed class UiCharacterItemInfoViewPresenter(IInventoryItemsProvider inv
         {
             var owned = currencies.GetAmount(price.Id);
             var line = list.AddItem();
-            line.Set(price.Currency?.Icon, $"{price.Amount.ToFormatNumber()}/{owned.ToFormatNumber()}");
+            line.SetPrice(price, owned);
             line.TextAmount.Color = owned < price.Amount ? _view.ColorNotEnough : _view.ColorEnough;
         }
     }

@@ -73,11 +73,10 @@ public sealed class ShopChests(UiShopView window, IShopChestController chests, C
         switch (way)
         {
             case EChestPayment.Key when chests.GetKeyCurrencyAmount(tile.Id) is { } key:
-                tile.ButtonBuyUiCurrencyView.Set(key.Currency?.Icon,
-                    $"{key.Amount.ToFormatNumber()}/{currencies.GetAmount(key.Id).ToFormatNumber()}");
+                tile.ButtonBuyUiCurrencyView.SetPrice(key, currencies.GetAmount(key.Id));
                 break;
             case EChestPayment.Price:
-                tile.ButtonBuyUiCurrencyView.Set(price!.Currency?.Icon, price.Amount.ToFormatNumber());
+                tile.ButtonBuyUiCurrencyView.SetPrice(price!);
                 break;
             case EChestPayment.Advertisement:
                 OfferOf(tile.Id).ShowAmongOthers();

@@ -44,8 +44,6 @@ public sealed class UiShopItemsChestView : UiView
     public void SetWay(EChestPayment way, bool canPay = true)
     {
         Way = way;
-        // Price tags are always visible. If they also had a name, neighbouring ones would overlap.
-        TextCaption.Object.Active = !HasPrice;
         ButtonBuy.Active = way is EChestPayment.Key or EChestPayment.Price;
         ButtonBuyFree.Active = way == EChestPayment.Free;
         ButtonTickets.Active = way == EChestPayment.Ticket;

@@ -2,6 +2,7 @@ using Content.Models;
 using Content.Theme;
 using Content.Units;
 using Game.Equipment;
+using Game.Goods;
 using Game.UiViews;
 
 namespace Showcase.Screens;
@@ -68,16 +69,18 @@ public sealed class ItemWindow : ScreenExhibit<UiCharacterItemInfoView>
         }
 
         View.CollectionCurrencyViewUpgrade.Clear();
-        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "1.4K/12.3K");
-        View.CollectionCurrencyViewUpgrade.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "3/8");
+        View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price("RegularCoins", 1400), owned: 12300);
+        View.CollectionCurrencyViewUpgrade.AddItem().SetPrice(Price("Token", 3), owned: 8);
         View.CollectionCurrencyViewUpgradeMax.Clear();
-        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("RegularCoins")?.Icon, "4.6K/12.3K");
-        View.CollectionCurrencyViewUpgradeMax.AddItem().Set(GameData.GetCurrencyData("Token")?.Icon, "8/8");
+        View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price("RegularCoins", 4600), owned: 12300);
+        View.CollectionCurrencyViewUpgradeMax.AddItem().SetPrice(Price("Token", 8), owned: 8);
         View.TextUpgradeMaxLvl.Value = Samples.Text("ui_item_improve_to", level + 3);
         View.RootUpgrade.Active = level is > 1 and < 20;
         View.RootUpgradeMax.Active = level > 3;
         View.ButtonDisassemble.Object.Active = View.ButtonUnEquip.Object.Active = level > 1;
         View.ButtonEquip.Object.Active = level == 1;
+
+        CurrencyAmount Price(string id, long amount) => new(GameData.GetCurrencyData(id), amount);
     }
 }
 

@@ -1,3 +1,4 @@
+using Game.Goods;
 using Game.Shop;
 using Game.UiViews;
 
@@ -73,8 +74,10 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:59:20");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
-        chest.ButtonBuyUiCurrencyView.Set(GameData.GetIcon(way == EChestPayment.Key ? row.KeyType : "Gem"),
-            way == EChestPayment.Key ? "1/3" : "60");
+        if (way == EChestPayment.Key)
+            chest.ButtonBuyUiCurrencyView.SetPrice(new CurrencyAmount(GameData.GetCurrencyData(row.KeyType), 1), owned: 3);
+        else
+            chest.ButtonBuyUiCurrencyView.SetPrice(new CurrencyAmount(GameData.GetCurrencyData("Gem"), 60));
         chest.SetWay(way);
     }
 

@@ -134,7 +134,7 @@ internal static class ShopScreens
             ButtonCommon = new Button { GreysWhenLocked = false, ScalesOnHover = false },
             TextCaption = Labels.Plain("", 26),
             Content = Elements.DarkAmount(26),
-            ButtonBuyUiCurrencyView = Elements.DarkAmount(26),
+            ButtonBuyUiCurrencyView = Elements.PriceAndOwned(26),
             TextTimerCountdown = Labels.Plain("", 26, Tone.Faint),
         };
         var free = Labels.Plain("", 26, Tone.Buy.Dark).Localized(view, "ui_shop_free");
@@ -147,8 +147,10 @@ internal static class ShopScreens
             RewardEffects.Light(400).And(light).At(Side.Center, 0, 70),
             view.Light = Elements.Backlight(),
             view.ButtonCommon.Stretched().And(new Image { Color = Color.Clear }).With(
-                Tag(view.ButtonCommon, () => view.HasPrice, view.TextCaption, view.Content, view.ButtonBuyUiCurrencyView, free,
-                    ticket, film, view.TextTimerCountdown)));
+                Tag(view.ButtonCommon, () => view.HasPrice, view.Content, view.ButtonBuyUiCurrencyView, free, ticket, film,
+                    view.TextTimerCountdown),
+                // Below the prices, since it would cover the one of the next chest.
+                Tag(view.ButtonCommon, null, view.TextCaption).At(Side.Bottom, 0, -120)));
     }
 
     /// <summary>A price tag at the counter, visible while its object is hovered or has the focus.</summary>
