@@ -156,7 +156,11 @@ public sealed class UiCharacterUpgradeViewPresenter(ISceneController sceneContro
         (view.RootFrameNoResources.Active, view.CollectionSlotCurrencyView.CollectionRoot.Active) =
             (goods.Length == 0, goods.Length > 0);
         view.CollectionSlotCurrencyView.Clear();
-        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) => cell.Set(kind, Owned(kind)));
+        view.CollectionSlotCurrencyView.AddItemsAsync(goods, (kind, cell) =>
+        {
+            cell.Set(kind, Owned(kind));
+            cell.TextCaption!.Value = currencies.GetCaptionLocalize(kind);
+        });
 
         // All other currencies have their own counters.
         static bool IsMaterial(CurrencyData kind) =>

@@ -68,7 +68,12 @@ public sealed class BagWindow() : HeroWindow(defaultCount: 16, maxCount: 21)
         view.CollectionSlotCurrencyView.Clear();
         var amount = 7;
         foreach (var kind in GameData.CurrencyData.Values.Where(static kind => !kind.IsImportant).Take(count))
-            view.CollectionSlotCurrencyView.AddItem().Set(kind, amount = amount * 13 % 97);
+        {
+            var cell = view.CollectionSlotCurrencyView.AddItem();
+            cell.Set(kind, amount = amount * 13 % 97);
+            cell.TextCaption!.Value = Samples.Text(kind.GetCaptionForLocalize());
+        }
+
         view.RootFrameNoResources.Active = count == 0;
     }
 }

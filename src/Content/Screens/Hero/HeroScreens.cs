@@ -1,6 +1,7 @@
 using Content.Models;
 using Content.Theme;
 using Content.Units;
+using Game.Goods;
 using Game.Ui;
 using Game.UiViews;
 
@@ -137,7 +138,7 @@ internal static class HeroScreens
         var cells = ShelfWindow.Line();
         view.CollectionSlotCurrencyView = new()
         {
-            CollectionTemplate = new("Good", static () => Cells.Good(BagCell).Object),
+            CollectionTemplate = new("Good", static () => Good().Object),
             CollectionRoot = cells.Object,
         };
         var empty = Elements.Centred(Labels.Plain("", 36).Localized(view, "ui_hero_no_goods")).Stretched();
@@ -145,6 +146,15 @@ internal static class HeroScreens
         return view.Stretched().And(view.CollectionSlotCurrencyView).With(
             Shelf.Beside(Pictures.Thing(ModelIcons.Of(Tools.Basket, new(90, 0, 0), 512), 380).At(Side.Center)),
             Shelf.Holding(ShelfWindow.Many(cells), empty));
+    }
+
+    /// <summary>A good with its name above it.</summary>
+    private static UiCurrencyView Good()
+    {
+        var view = Cells.Good(BagCell);
+        view.Icon.Sized(106, 106).At(Side.Center, 0, 4);
+        return view.With(
+            (view.TextCaption = Elements.Centred(Labels.Plain("", 22))).Along(Side.Top, 28, new Margins(10, 10, 8, 0)));
     }
 
     private static UiTabSkinsView Clothes()
