@@ -86,8 +86,6 @@ internal static class MapScreens
         var visual = view.CastleVisual = new UiCastleVisual { Animator = Movements() };
         view.BgVisual = new Image { CatchesPointer = false }.Stretched();
         visual.Picture = new Image { CatchesPointer = false }.Stretched();
-        visual.ButtonSelect = new Button { ScalesOnHover = false, GreysWhenLocked = false }.Stretched(40)
-            .And(new Image { Color = Color.Clear });
         var light = MapBackground.Ripples(CastleSize).At(Side.Center, 0, -92);
         var flag = Labels.Icon(MapPictures.Flag, 125).At(Side.Center, 92, -30);
         var glory = new Box().Stretched().With(
@@ -96,7 +94,7 @@ internal static class MapScreens
             PersonScenes.Bank(170).At(Side.Center, -150, -92), PersonScenes.Bank(130).At(Side.Center, 172, -70),
             PersonScenes.Bank(110).At(Side.Center, 60, -128));
         var hard = Labels.Bright("", 22).Localized(view, "ui_map_hard");
-        view.UiMapAttackView = AttackLabel(hard);
+        view.UiMapAttackView = AttackLabel(visual, hard);
         (visual.RootSelect, visual.RootDone, visual.RootFxDone) = (light.Object, flag.Object, glory.Object);
         (visual.RootLocked, visual.RootIsHard) = (mist.Object, hard.Object);
         return view.Stretched().With(
@@ -105,14 +103,18 @@ internal static class MapScreens
             mist,
             glory,
             view.UiStarsView.Fitting().At(Side.Bottom, Side.Center, 0, 60),
-            view.UiMapAttackView.At(Side.Bottom, Side.Center, 0, 88),
-            visual.ButtonSelect);
+            view.UiMapAttackView.At(Side.Bottom, Side.Center, 0, 88));
     }
 
-    /// <summary>A label on the beach that marks the castle to attack.</summary>
-    private static UiMapAttackView AttackLabel(Text hard) => new UiMapAttackView().High(44).Fitting(Axes.Horizontal).And(
-        new Image(Tone.Danger.Plate) { CatchesPointer = false }, Panels.Line(4, new Margins(10, 10, 0, 0)), Motions.Part()).With(
-        Labels.Sign(UiIcons.Swords, 30), hard);
+    /// <summary>
+    /// A button on the beach of the castle to attack. The castle itself isn't one: players click on it to take a closer look.
+    /// </summary>
+    private static UiMapAttackView AttackLabel(UiCastleVisual visual, Text hard)
+    {
+        visual.ButtonSelect = new Button { GreysWhenLocked = false };
+        return new UiMapAttackView().High(52).Fitting(Axes.Horizontal).And(visual.ButtonSelect, new Image(Tone.Danger.Plate),
+            Panels.Line(4, new Margins(12, 12, 0, 0)), Motions.Part()).With(Labels.Sign(UiIcons.Swords, 36), hard);
+    }
 
     private static ZindleAnimator Movements() => Motions.Of(new()
     {

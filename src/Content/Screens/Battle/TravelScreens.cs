@@ -48,10 +48,10 @@ internal static class TravelScreens
         (view.RootAlone, view.RootArmy) = (alone.Object, army.Object);
         return view.Stretched().And(view.FadeGroup, new FocusScope { Cancel = view.ButtonClose }).With(view.Body = new Box().Stretched().With(
             Panels.Ribbon(Tone.Neutral, 560, view.TextIsland = Labels.Bright("", 50)).At(Side.Top, 0, -24),
-            story.At(Side.Top, 0, -124),
+            // Above the castle, since the attack button on the map is below it.
+            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Top, 0, -124).With(story, alone, training),
             view.ButtonClose.At(Side.TopRight, -34, -28),
-            new Column { Spacing = 10, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 138).With(
-                alone, training, view.UiResourceItemEnergyView),
+            view.UiResourceItemEnergyView.At(Side.Bottom, 0, 138),
             new Row { Spacing = 16, Alignment = Side.Center }.Fitting().At(Side.Bottom, 0, 26).With(
                 view.HomeBtn = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Home, 54)).Sized(96, 84),
                 view.ButtonBattleActivateMap = Buttons.Of(Tone.Neutral, Labels.Sign(UiIcons.Swords, 48),
@@ -75,15 +75,12 @@ internal static class TravelScreens
     {
         var view = new UiResourceEnergyItemView();
         // Less prominent than the rest: the player shouldn't wait for it.
-        var (quiet, refill) = (Color.White.WithAlpha(0.7f), new FadeGroup());
-        (view.TextCaptionTimerReset = HudStyle.Words("", 22).And(new InPlaceOf(refill))).Color = quiet;
-        var promise = HudStyle.Words("", 22).Localized(journey, "ui_map_refill").And(refill);
-        promise.Color = quiet;
+        (view.TextCaptionTimerReset = HudStyle.Words("", 22)).Color = Color.White.WithAlpha(0.7f);
         return view.High(48).Fitting(Axes.Horizontal).And(Panels.Line(10, new Margins(14, 20, 0, 0)),
             new Image(HudStyle.Box) { CatchesPointer = false }).With(
             view.ImageIcon = Elements.Icon(42), HudStyle.Words("", 26).Localized(journey, "currency_caption_BattleEnergy"),
             view.TextAmount = HudStyle.Words("", 26),
-            journey.UiCurrencyViewBattleCost = Cost(journey), promise, view.TextCaptionTimerReset);
+            journey.UiCurrencyViewBattleCost = Cost(journey), view.TextCaptionTimerReset);
     }
 
     private static UiCurrencyView Cost(UiBattleActivateMapView journey)
