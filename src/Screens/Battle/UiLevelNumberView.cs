@@ -10,6 +10,9 @@ public sealed class UiLevelNumberView : UiView
     /// <summary>Number of soldiers left, without the hero.</summary>
     public Text TextSoldiers { get; set; } = null!;
 
+    /// <summary>The player's coins, with which he can hire help on some islands.</summary>
+    public Text TextCoins { get; set; } = null!;
+
     /// <summary>Message about an event or a warning.</summary>
     public Text TextNotice { get; set; } = null!;
 

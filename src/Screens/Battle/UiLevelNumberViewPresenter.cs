@@ -1,5 +1,7 @@
 using System.Globalization;
 using Game.Battle;
+using Game.Goods;
+using Game.Tables;
 using Game.Ui;
 using Game.Units;
 using Game.World;
@@ -9,12 +11,13 @@ namespace Game.UiViews;
 
 /// <inheritdoc cref="IUiLevelNumberViewPresenter"/>
 public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
-    ICharactersController charactersController, IProgressBattleController progressBattleController)
+    ICharactersController charactersController, IProgressBattleController progressBattleController,
+    ICurrencyController currencyController)
     : UiPresenter<UiLevelNumberView>, IUiLevelNumberViewPresenter
 {
     private const double NoticeSeconds = 4;
 
-    /// <summary>Seconds between two updates of the number of soldiers.</summary>
+    /// <summary>Seconds between two updates of the numbers of soldiers and coins.</summary>
     private const float UpdateInterval = 0.3f;
 
     private Tween? _pulse;
@@ -37,8 +40,8 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.DefeatTimerRoot.Active = false;
         UpdateLocalization();
         _view.StarsView.SetStarsCount(0, _signalBus, null, showAnimation: false);
-        CountSoldiers();
-        Every(UpdateInterval, CountSoldiers);
+        UpdateNumbers();
+        Every(UpdateInterval, UpdateNumbers);
         Every(UpdateInterval, EndAdvice);
         _signalBus.Subscribe<SignalCharacterDeath>(signal =>
         {
@@ -111,8 +114,12 @@ public sealed class UiLevelNumberViewPresenter(ISceneController sceneController,
         _view.TextDefeatTimer.Object.Active = DefeatTimerTween is not null;
     }
 
-    private void CountSoldiers() => _view.TextSoldiers.Value = charactersController.Players
-        .Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true }).ToString(CultureInfo.InvariantCulture);
+    private void UpdateNumbers()
+    {
+        _view.TextSoldiers.Value = charactersController.Players
+            .Count(static unit => unit is { IsMainPlayer: false, IsInRanks: true }).ToString(CultureInfo.InvariantCulture);
+        _view.TextCoins.Value = currencyController.GetAmount(GameData.REGULAR_COINS).ToFormatNumber();
+    }
 
     /// <summary>Shows the stars won since the last call, which can be more than one.</summary>
     private void ShowStars(int count)

@@ -12,7 +12,7 @@ public sealed class IslandHeading : ScreenExhibit<UiLevelNumberView>
     protected override void Fill(UiLevelNumberView view)
     {
         view.TextLevel.Value = $"{Samples.Text("general_level_enemy")} 3";
-        view.TextSoldiers.Value = "7";
+        (view.TextSoldiers.Value, view.TextCoins.Value) = ("7", "1.2K");
         view.TextNotice.Value = Samples.Text("ui_defeat_soon");
         view.TextDefeatTimer.Value = "5";
         view.DefeatTimerRoot.Active = false;

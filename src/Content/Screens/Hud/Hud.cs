@@ -100,7 +100,8 @@ internal static class Hud
             HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .And(new EdgeLinePlace(EdgeLine.Tasks, 0), Panels.Line(14, new Margins(18, 14, 0, 0)), new HudArea()).With(
                 view.TextLevel = HudStyle.Words(""), view.StarsView,
-                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words("")),
+                HudStyle.Sign(UiIcons.People, 36), view.TextSoldiers = HudStyle.Words(""),
+                Labels.Icon(ModelIcons.Of(Goods.Coin), 36), view.TextCoins = HudStyle.Words("")),
             view.DefeatTimerRoot = HudStyle.Plate().High(HudStyle.Line).Fitting(Axes.Horizontal)
                 .At(Side.Top, 0, -HudStyle.Edge).And(Panels.Line(10, new Margins(18, 18, 0, 0)), new HudArea()).With(
                 view.TextNotice = HudStyle.Words(""),
