@@ -134,8 +134,8 @@ public sealed class LevelImprovements(IBuildingsProvider buildingsProvider, Game
         if (entities.Select(static owner => owner.SetBotDamageFromBuildingLevel.Data)
                 .FirstOrDefault(data => data.TargetBuildingView == building) is not { } workers)
             return null;
-        int before = (int)workers.GetDamageValue(level - 1), after = (int)workers.GetDamageValue(level);
-        return before != after ? new LevelGain("ui_buildingaccent_farmer_upgraded_attack", $"{before}", $"{after}") : null;
+        return Compare("ui_buildingaccent_farmer_upgraded_attack", workers.GetDamageValue(1), workers.GetDamageValue(level - 1),
+            workers.GetDamageValue(level));
     }
 
     private static LevelGain? GetOrders(GameEntity entity, int level)

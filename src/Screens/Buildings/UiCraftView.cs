@@ -31,8 +31,10 @@ public sealed class ItemCraft : UiView
 
     public Button ButtonCraft { get; set; } = null!;
 
-    /// <summary>Text of the button, which names the missing ingredient if there is one.</summary>
-    public Text TextCraft { get; set; } = null!;
+    /// <summary>Covers that button while an ingredient is missing, and shows where to get it.</summary>
+    public Button ButtonMissing { get; set; } = null!;
+
+    public Text TextMissing { get; set; } = null!;
 
     public SceneObject RootStateDone { get; set; } = null!;
 
@@ -57,7 +59,7 @@ public sealed class ItemCraft : UiView
         foreach (var part in new[]
                  {
                      RootStateDone, ButtonClaim.Object, RootInputDone, ButtonUpgradeOverlay, ButtonLocked,
-                     UiTimerSpeedUp.Object,
+                     UiTimerSpeedUp.Object, ButtonMissing.Object,
                  })
             part.Active = false;
         ButtonCraft.Object.Active = true;

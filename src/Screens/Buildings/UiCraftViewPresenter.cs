@@ -99,6 +99,8 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
 
         item.ButtonCraft.Clicked.Subscribe(_ => _view.Loop.Timers.AfterUnscaled(StartDelay, () => StartCraft(item))
             .EndWith(item)).EndWith(item.Object);
+        item.ButtonMissing.Clicked.Subscribe(_ => visits.Show(FindMissing(item, isPaid: false)!.CurrencyId, Hide, Show))
+            .EndWith(item.Object);
         item.ButtonClaim.Clicked.Subscribe(_ => Claim(item)).EndWith(item.Object);
         item.UiTimerSpeedUp.ButtonSpeedup.Clicked.Subscribe(_ => SpeedUp(item)).EndWith(item.Object);
     }
@@ -110,11 +112,12 @@ public sealed class UiCraftViewPresenter(ISceneController sceneController, IReci
         {
             var missing = FindMissing(item, isPaid: running == item.RecipeId);
             item.ButtonCraft.Interactable = missing is null;
-            item.TextCraft.Value = missing is null ? Translate("ui_craft_start")
-                : Translate("ui_craft_missing", Translate($"currency_caption_{missing.CurrencyId}"));
             item.ButtonLocked.Active = running is not null && running != item.RecipeId;
             ShowState(item);
             item.ButtonUpgradeOverlay.Active = item.ButtonCraft.Object.Active;
+            item.ButtonMissing.Object.Active = item.ButtonCraft.Object.Active && missing is not null;
+            if (missing is not null)
+                item.TextMissing.Value = Translate("ui_craft_missing", Translate($"currency_caption_{missing.CurrencyId}"));
         }
     }
 

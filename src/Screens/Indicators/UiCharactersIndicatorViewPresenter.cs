@@ -50,7 +50,7 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
         Listen<SignalShowMultiplyDamageIndicator>(ShowMultiplyDamage);
         Listen<SignalShowRequiredPlayerLevel>(signal =>
             ShowRequiredLevel(_view.CollectionUiRequiredLevelIndicator, $"{Translate("general_level")} {signal.RequiredLevel}",
-                icon: null, signal.WorldPosition));
+                gameData.CurrencyData.Values.FirstOrDefault(static currency => currency.IsXp)?.Icon, signal.WorldPosition));
         Listen<SignalShowRequiredUpgradeLevel>(ShowRequiredUpgradeLevel);
         Listen<SignalShowRequiredTool>(ShowRequiredTool);
         Listen<SignalShowRepairIndicator>(ShowRepair);
@@ -179,6 +179,9 @@ public sealed class UiCharactersIndicatorViewPresenter(GameData gameData, IChara
     private void ShowRequiredLevel(UiCollection<UiRequiredLevelIndicatorView> list, string text, Picture? icon,
         Vector3 worldPosition)
     {
+        // The hero may try again while the last label is still visible.
+        if (list.GetItems().Any(label => label.TextRequiredLevel.Value == text))
+            return;
         var label = list.AddItem();
         label.TextRequiredLevel.Value = text;
         (label.Icon.Picture, label.Icon.Object.Active) = (icon, icon is not null);

@@ -54,7 +54,10 @@ public sealed class TechnologyCards(TechnologyPurchases lessons, ITechnologiesDa
         }
 
         item.ButtonUpgrade.Interactable = lessons.CanPay(item.Type);
-        item.ButtonLocked.Active = running is not null && running != item.Type && item.ButtonUpgrade.Interactable;
+        var mustWait = running is not null && running != item.Type && item.ButtonUpgrade.Interactable;
+        item.ShowWaiting(mustWait);
+        if (mustWait)
+            item.TextPriceSource.Value = localization.Get("ui_lesson_wait");
     }
 
     /// <summary>Animates the value to that of the next level, and then calls <paramref name="then"/>.</summary>

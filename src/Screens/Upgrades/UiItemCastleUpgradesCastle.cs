@@ -21,7 +21,9 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
 
     public UiCurrencyView CurrencyViewUpgradesPrice { get; set; } = null!;
 
-    /// <summary>Tells where the currency comes from, if its icon doesn't make that clear.</summary>
+    /// <summary>
+    /// Tells where the currency comes from, if its icon doesn't make that clear, or why the player has to wait.
+    /// </summary>
     public Text TextPriceSource { get; set; } = null!;
 
     /// <summary>Needs the clips "pop" and "collapse".</summary>
@@ -55,6 +57,13 @@ public sealed class UiItemCastleUpgradesCastle : UiUpgradeCard
         StateDone.Active = HasUpgradeProcess = IsDestroy = false;
         ButtonClaim.Interactable = true;
         ZindleAnimator.Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Greys out the price while another technology is being researched.</summary>
+    public void ShowWaiting(bool value)
+    {
+        ButtonLocked.Active = value;
+        ButtonUpgrade.Body!.Desaturation = value ? 0.75f : 0;
     }
 
     /// <inheritdoc cref="UiCharUpgradeItemView.ShowTime"/>

@@ -25,7 +25,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
     private void ShowWaiting(bool value)
     {
         var waiting = View.CollectionItemCraft.GetItems()[2];
-        waiting.ButtonCraft.Object.Active = !(waiting.ButtonLocked.Active = value);
+        waiting.ButtonCraft.Object.Active = waiting.ButtonMissing.Object.Active = !(waiting.ButtonLocked.Active = value);
     }
 
     private ItemCraft Add(string dish, params ReadOnlySpan<(string Good, int Owned, int Needed)> needs)
@@ -41,9 +41,7 @@ public sealed class CraftWindow : ScreenExhibit<UiCraftView>
             item.ButtonCraft.Interactable = item.ButtonCraft.Interactable && owned >= needed;
         }
 
-        item.TextCraft.Value = item.ButtonCraft.Interactable ? Samples.Text("ui_craft_start")
-            : Samples.Text("ui_craft_missing", Samples.Text("currency_caption_Cherry"));
-
+        item.TextMissing.Value = Samples.Text("ui_craft_missing", Samples.Text("currency_caption_Cherry"));
         return item;
     }
 

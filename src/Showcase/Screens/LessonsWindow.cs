@@ -81,7 +81,9 @@ public sealed class LessonsWindow : ScreenExhibit<UiUpgradesCastleView>
     {
         item.TextDescription.Value = item.Description.Replace("{0}", value, StringComparison.Ordinal);
         item.ButtonUpgrade.Interactable = canPay;
-        item.ButtonLocked.Active = isBlocked;
+        item.ShowWaiting(isBlocked);
+        if (isBlocked)
+            item.TextPriceSource.Value = Samples.Text("ui_lesson_wait");
         item.ShowTime(left is { } seconds ? (seconds, 120) : null);
     }
 }

@@ -1,7 +1,9 @@
+using Game.Guide;
 using Game.Missions;
 using Game.Tables;
 using Game.UiViews;
 using Game.Workshops;
+using Game.World;
 
 namespace Content.Tests.Play;
 
@@ -11,16 +13,8 @@ public sealed class KitchenTests
     public void The_kitchen_cooks_what_is_ordered_while_the_player_does_other_things()
     {
         using var player = new HomePlayer();
-        var kitchen = player.Building("BuildingKitchen");
-        player.Give("Pear", 30);
         player.Give("Wood", 30);
-        player.RiseTo(7);
-        player.MeetLessons();
-        player.Play(30);
-        kitchen.LevelUp();
-        player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>()
-            .MissionsDatas.FindIndex(static row => row.ParamY == "Bread"));
-        player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
+        GoToKitchenForBread(player);
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonCraft, atMost: 5);
         player.Play(1);
@@ -31,6 +25,29 @@ public sealed class KitchenTests
         player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
         player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonClaim, atMost: 5);
         player.WaitUntil(() => player["Bread"] == 4, atMost: 5);
+    }
+
+    [Fact]
+    public void The_task_and_the_recipe_lead_to_a_missing_ingredient()
+    {
+        using var player = new HomePlayer();
+        GoToKitchenForBread(player);
+        var camera = player.Shown<TargetCameraView>()!;
+
+        player.Press<UiMissionActiveView>(static card => card.ButtonFlyToTarget, atMost: 5);
+        ShowsWood();
+        // Until the camera has returned, a click only calls it back.
+        player.Play(8);
+        player.Press<UiCraftProgressView>(static sign => sign.ButtonCraft, atMost: 5);
+        player.Press<UiCraftView>(static window => window.CollectionItemCraft.GetItems()[0].ButtonMissing, atMost: 5);
+        ShowsWood();
+        player.WaitForScreen<UiCraftView>();
+
+        void ShowsWood()
+        {
+            var wood = player.GetService<IResourceTargetProvider>().GetResourceTransformForCurrency("Wood")!.Position;
+            player.WaitUntil(() => camera.VisibleGoal is { } goal && Vector3.Distance(goal, wood) < 1, atMost: 10);
+        }
     }
 
     [Fact]
@@ -75,5 +92,19 @@ public sealed class KitchenTests
         Assert.True(player.Until(() => player[good] >= room, 20), "the goods stay where they are");
         Assert.Empty(player.Hero.Stack);
         Assert.Equal(1, player["Tickets"]);
+    }
+
+    /// <summary>Builds the kitchen and walks there with enough pears for the bread that a mission asks for.</summary>
+    private static void GoToKitchenForBread(HomePlayer player)
+    {
+        var kitchen = player.Building("BuildingKitchen");
+        player.Give("Pear", 30);
+        player.RiseTo(7);
+        player.MeetLessons();
+        player.Play(30);
+        kitchen.LevelUp();
+        player.GetService<IMissionsController>().SetNewMissionIndexDebug(player.GetService<GameData>().GetDataBase<MissionsData>()
+            .MissionsDatas.FindIndex(static row => row.ParamY == "Bread"));
+        player.WalkTo(HomePlayer.Zone(kitchen, "Recipes"));
     }
 }

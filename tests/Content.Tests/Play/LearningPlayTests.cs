@@ -112,6 +112,12 @@ public sealed class LearningPlayTests
         player.RunInFrame(() => Assert.True(training.Claim(line.Type)));
         player.Play(1.5);
         Assert.Equal((false, ""), (map.RootTraining.Active, doors.ButtonTools.TextWaiting.Value));
+
+        player.Building("BuildingWeaponsmith").LevelUp(setLevel: 3);
+        while (training.Awaited is null)
+            Assert.Contains(training.Lines.Where(static line => line.Type == EUpgradeSequenceType.ObjectsDamageItemTypeAxe), training.Buy);
+        player.Play(1.5);
+        Assert.False(map.RootTraining.Active, "felling trees doesn't help on islands");
     }
 
     [Fact]

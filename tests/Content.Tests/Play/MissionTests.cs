@@ -174,6 +174,8 @@ public sealed class MissionTests : IDisposable
     {
         Begin(MissionTypes.SpendXResOfTypeYInZ, "20", "Stone");
         _player.WaitForScreen<UiMissionResourcesView>(5);
+        Assert.Equal("20", _player.Screen<UiMissionResourcesView>()!.CollectionItemMissionResource.GetItems()[0]
+            .UiCurrencyView.TextAmount.Value);
         _player.Give("Stone", 8);
         _player.WaitUntilClosed<UiMissionResourcesView>(2);
     }

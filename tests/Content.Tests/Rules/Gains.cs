@@ -12,7 +12,7 @@ namespace Content.Tests.Rules;
 
 /// <summary>
 /// No reward is worth more than its kind allows. Values are measured in minutes of trade: the time in which the player could
-/// earn the same by selling goods.
+/// earn the same by selling goods. Every island brings experience.
 /// </summary>
 public sealed class Gains : ContentRule
 {
@@ -71,6 +71,12 @@ public sealed class Gains : ContentRule
             .Sum(row => Bundle(tasks.DailyRewardDataStruct[row.ChestSequence])), MaxDailyChests);
 
         CheckMissions(gameData, currencies, Limit);
+        foreach (var island in gameData.GetDataBase<IslandsData>().TableData)
+        {
+            loot.GetRewardsFromLootCollection(island.RewardLootCollection, out _, out var found);
+            if (!island.Rewards.Select(static reward => reward.Currency).Concat(found.Select(static gain => gain.Id)).Contains("Xp"))
+                faults.Add("IslandsData", island.IslandId, "", "brings no experience, which would make the victory look worthless");
+        }
 
         double Bundle(List<DailyRewardDataStruct> gifts) => ads.RwDailyRewardsRewardMultiplier * gifts.Sum(gift =>
             gift.Type == nameof(ERewardsType.LootCollection) ? gift.Value * Chest(gift.Content) : gift.Value * Units(gift.Content));

@@ -71,11 +71,14 @@ internal static class CraftScreen
 
     private static Box Cook(ItemCraft view, BuyButtons offers)
     {
-        var word = view.TextCraft = Labels.Bright("", 40);
+        var word = Labels.Bright("", 40).Localized(view, "ui_craft_start");
         view.ButtonCraft = offers.Add(Buttons.Of(Tone.Buy, word)).Stretched();
         view.ButtonUpgradeOverlay = word.Object;
         return new Box().Along(Side.Bottom, 96).With(
             view.ButtonCraft,
+            view.ButtonMissing = Buttons.Of(Tone.Neutral).Stretched().Hidden().With(
+                Labels.Sign(UiIcons.Search, 44).At(Side.Left, 14, 3),
+                Elements.Centred(view.TextMissing = Labels.Bright("", 32), wraps: true).Stretched(new Margins(62, 12, 4, 10))),
             view.ButtonLocked = Labels.Sign(UiIcons.Clock, 54, Tone.Faint).At(Side.Center).Object);
     }
 

@@ -26,18 +26,18 @@ internal static class KitchenSigns
             Door(view));
     }
 
-    /// <summary>Opens the recipes. Its text says what the player can do.</summary>
+    /// <summary>Opens the recipes. Its text depends on what the kitchen is doing.</summary>
     private static Button Door(UiCraftProgressView view)
     {
-        var (cook, hurry, take) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("general_take"));
+        var (cook, hurry, ready) = (Word("ui_craft_start"), Word("ui_popupSpeedUp_caption"), Word("ui_craft_done"));
         var dish = Labels.Icon(ModelIcons.Of(Goods.Stew), 96);
-        return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, take)
+        return view.ButtonCraft = Buttons.Of(Tone.Buy, dish, cook, hurry, ready)
             .Sized(WorldBoards.Width, 140).At(Side.Top).And(Motions.Part(), new Choice(() =>
             {
-                take.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
-                hurry.Object.Active = !take.Object.Active && view.UiTimeUpdate.Object.Active;
+                ready.Object.Active = view.AttentionState.GetAttentionState() != EAttentionState.None;
+                hurry.Object.Active = !ready.Object.Active && view.UiTimeUpdate.Object.Active;
                 // The board below already shows the current dish.
-                dish.Object.Active = cook.Object.Active = !take.Object.Active && !hurry.Object.Active;
+                dish.Object.Active = cook.Object.Active = !ready.Object.Active && !hurry.Object.Active;
             }));
 
         Text Word(string key) => Labels.Bright("", 60).Localized(view, key);
