@@ -27,7 +27,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
     protected override void Fill(UiShopView view) =>
         Show(1, EChestPayment.Free, EChestPayment.Free, EChestPayment.Price);
 
-    private void Show(int offers, params EChestPayment[] ways)
+    private void Show(int offers, params EChestPayment[] payments)
     {
         View.TextTrader.Value = Samples.Text("ui_trader_greeting");
         View.OfferShopIconCollection.Clear();
@@ -39,7 +39,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         View.CollectionShopChest.Clear();
         View.CollectionShopGifts.Clear();
         View.CollectionShopCoins.Clear();
-        var way = 0;
+        var next = 0;
         foreach (var row in GameData.GetDataBase<IapData>().ConfigIAPTableData)
         {
             if (row.ShopItemProductId.Length > 0)
@@ -51,7 +51,7 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
             if (row.ChestItemId.Length > 0)
             {
                 Fill((row.ChestItemType == "gift" ? View.CollectionShopGifts : View.CollectionShopChest).AddItem(), row,
-                    ways[way++ % ways.Length]);
+                    payments[next++ % payments.Length]);
             }
 
             if (row.GoldItemId.Length > 0)
@@ -67,18 +67,18 @@ public sealed class ShopWindow : ScreenExhibit<UiShopView>
         pack.ButtonBuy.Interactable = hasPrice;
     }
 
-    private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestPayment way)
+    private void Fill(UiShopItemsChestView chest, ConfigIAPScheme row, EChestPayment payment)
     {
         chest.Id = row.ChestItemId;
         chest.Icon.Picture = GameData.GetIcon(row.ChestItemIcon);
         (chest.TextCaption.Value, chest.TextTimerCountdown.Value) = (Samples.Text(row.ChestItemTitle), "3:59:20");
         chest.Content.Object.Active = row.ChestItemType == "gift";
         chest.Content.Set(GameData.GetIcon("RegularCoins"), "1.2K");
-        if (way == EChestPayment.Key)
+        if (payment == EChestPayment.Key)
             chest.ButtonBuyUiCurrencyView.SetPrice(new CurrencyAmount(GameData.GetCurrencyData(row.KeyType), 1), owned: 3);
         else
             chest.ButtonBuyUiCurrencyView.SetPrice(new CurrencyAmount(GameData.GetCurrencyData("Gem"), 60));
-        chest.SetWay(way);
+        chest.SetPayment(payment);
     }
 
     private void Fill(UiShopItemCoinsView coins, ConfigIAPScheme row)
